@@ -1,0 +1,109 @@
+#!/usr/bin/env node
+// Plain JavaScript: it runs before anything is installed, on a Node that can't read TypeScript.
+import { execFileSync, spawn, spawnSync } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const root = dirname(fileURLToPath(import.meta.url))
+process.chdir(root)
+const bin = name => join(root, 'node_modules', '.bin', name)
+
+const commands = { start, test, bench }
+const [name = 'start', ...rest] = process.argv.slice(2)
+if (!Object.hasOwn(commands, name)) fail(`Unknown command "${name}": use start, test or bench.`)
+installPackages()
+await commands[name](rest)
+
+async function start() {
+  await build()
+  const { preview } = await import('vite')
+  const wanted = Number(process.env.PORT) || 4173
+  const server = await preview({ preview: { port: wanted, strictPort: Boolean(process.env.PORT) } })
+  console.log(`The module runs at ${server.resolvedUrls?.local[0]} (Ctrl+C ends it)`)
+}
+
+/** Everything that must hold before a change lands. */
+async function test() {
+  const chromium = findChromium()
+  await build()
+  const results = await Promise.all([
+    run('types', bin('tsc'), ['--noEmit']),
+    run('lint', bin('biome'), ['check', '--colors=off', '--error-on-warnings']),
+    run('unit tests', bin('vitest'), ['run']),
+    run('journeys', bin('playwright'), ['test'], { CHROMIUM: chromium }),
+  ])
+  const failed = results.filter(result => !result.passed).map(result => result.title)
+  if (failed.length > 0) fail(`Failed: ${failed.join(', ')}`)
+}
+
+async function bench(names) {
+  const chromium = findChromium()
+  await build()
+  const result = await run(
+    'bench',
+    bin('playwright'),
+    ['test', '-c', 'bench/playwright.config.ts', ...names],
+    {
+      CHROMIUM: chromium,
+    },
+  )
+  if (!result.passed) process.exit(1)
+}
+
+async function build() {
+  const { build: viteBuild } = await import('vite')
+  await viteBuild({ logLevel: 'warn' })
+  await viteBuild({ configFile: 'sandbox/host/vite.config.ts', logLevel: 'warn' })
+}
+
+function installPackages() {
+  const installed = join(root, 'node_modules', '.package-lock.json')
+  const lock = join(root, 'package-lock.json')
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
+  console.log('Installing packages …')
+  execFileSync('npm', ['ci', '--no-fund', '--no-audit'], { stdio: 'inherit' })
+}
+
+/** The browser for the journeys: from CHROMIUM, from PATH, or Debian's package where this user may install it. */
+function findChromium() {
+  const found = process.env.CHROMIUM || onPath()
+  if (found) return found
+  if (process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0) {
+    console.log('Installing Chromium …')
+    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'] })
+  }
+  return (
+    onPath() ?? fail('Install Chromium (on Debian: apt-get install chromium), or name its path in CHROMIUM.')
+  )
+}
+
+function onPath() {
+  for (const browser of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) {
+    const { status, stdout } = spawnSync('which', [browser], { encoding: 'utf8' })
+    if (status === 0) return stdout.trim()
+  }
+}
+
+/** Runs one check; its output is printed whole when it ends, so that checks side by side don't mix theirs. */
+function run(title, command, args, env = {}) {
+  return new Promise(resolve => {
+    const began = performance.now()
+    const child = spawn(command, args, { env: { ...process.env, ...env } })
+    const output = []
+    child.stdout.on('data', chunk => output.push(chunk))
+    child.stderr.on('data', chunk => output.push(chunk))
+    child.on('close', status => {
+      const seconds = ((performance.now() - began) / 1000).toFixed(1)
+      console.log(`\n── ${title}: ${status === 0 ? 'passed' : 'FAILED'} in ${seconds} s`)
+      process.stdout.write(Buffer.concat(output))
+      resolve({ title, passed: status === 0 })
+    })
+  })
+}
+
+function fail(message) {
+  console.error(message)
+  process.exit(1)
+}

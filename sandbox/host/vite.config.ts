@@ -1,0 +1,9 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vite'
+
+/** The page that plays the phone and its host app. */
+export default defineConfig({
+  root: fileURLToPath(new URL('.', import.meta.url)),
+  base: '/host/',
+  build: { outDir: '../../dist/host', emptyOutDir: true, target: 'chrome120' },
+})

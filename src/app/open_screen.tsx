@@ -1,0 +1,42 @@
+import { type ComponentType, createElement } from 'preact'
+import { useEffect, useState } from 'preact/hooks'
+import { type PageOptions, pageStack } from './page_stack'
+import { type OpenScreen, type ScreenName, screenLoaders } from './screens'
+import { StandInPage } from './stand_in_page'
+
+type AnyView = ComponentType<object>
+
+const loaded = new Map<ScreenName, AnyView>()
+
+/** Opens a screen on top of the stack. The page stands at once; its view follows when its code has come. */
+export const openScreen: OpenScreen = (name, given: object = {}, options?: PageOptions) =>
+  pageStack.push(() => <LoadedScreen name={name} given={given} />, options)
+
+/** Opens a screen in place of the page on top. */
+export const replaceScreen: OpenScreen = (name, given: object = {}, options?: PageOptions) =>
+  pageStack.replace(() => <LoadedScreen name={name} given={given} />, options)
+
+/** Fetches the code of all screens while nothing else is going on, so that going offline later loses nothing. */
+export async function loadScreensWhenIdle() {
+  for (const name of Object.keys(screenLoaders) as ScreenName[]) {
+    await new Promise(resolve => requestIdleCallback(resolve))
+    await load(name).catch(() => undefined)
+  }
+}
+
+function LoadedScreen({ name, given }: { name: ScreenName; given: object }) {
+  const [view, setView] = useState(() => loaded.get(name))
+  const [failure, setFailure] = useState<unknown>()
+  useEffect(() => {
+    if (!view) load(name).then(found => setView(() => found), setFailure)
+  }, [name, view])
+  if (failure) throw failure
+  return view ? createElement(view, given) : <div class="page-loading" aria-busy="true" />
+}
+
+async function load(name: ScreenName): Promise<AnyView> {
+  const loader = screenLoaders[name] as (() => Promise<AnyView>) | undefined
+  const view = loader ? await loader() : () => <StandInPage title={name} />
+  loaded.set(name, view)
+  return view
+}

@@ -1,0 +1,68 @@
+import { describe, expect, it, vi } from 'vitest'
+import { PageStack } from './page_stack'
+
+describe('PageStack', () => {
+  it('gives the result to the opener, once', async () => {
+    const stack = new PageStack()
+    const page = stack.push<string>(() => null)
+    page.close('chosen')
+    page.close('again')
+    expect(await page.result).toBe('chosen')
+    expect(page.isOpen).toBe(false)
+  })
+
+  it('closes by handle only, whatever lies on top', () => {
+    const stack = new PageStack()
+    const form = stack.push(() => null)
+    const progress = stack.openDialog(() => null)
+    const question = stack.openDialog(() => null)
+    progress.close()
+    progress.close()
+    expect([form.isOpen, question.isOpen]).toEqual([true, true])
+  })
+
+  it('asks the top entry alone when the user goes back', () => {
+    const stack = new PageStack()
+    const home = vi.fn()
+    stack.push(() => null, { name: 'home', onBack: home })
+    const page = stack.push(() => null)
+    const guarded = stack.openDialog(() => null, { back: 'ignored' })
+    stack.back()
+    expect([guarded.isOpen, page.isOpen]).toEqual([true, true])
+    guarded.close()
+    stack.back()
+    expect(page.isOpen).toBe(false)
+    expect(home).not.toHaveBeenCalled()
+    stack.back()
+    stack.back()
+    expect(home).toHaveBeenCalledTimes(2)
+  })
+
+  it('pops to a name, top first, and tells only the page that is uncovered at the end of each step', async () => {
+    const stack = new PageStack()
+    const landing = stack.push(() => null, { name: '/pos_landing' })
+    const uncovered = vi.fn()
+    landing.onUncovered(uncovered)
+    const order: string[] = []
+    const cart = stack.push(() => null)
+    const payment = stack.push(() => null)
+    cart.result.then(() => order.push('cart'))
+    payment.result.then(() => order.push('payment'))
+    expect(stack.popTo('/order_details')).toBe(false)
+    expect(stack.popTo('/pos_landing')).toBe(true)
+    await payment.result
+    await cart.result
+    expect(order).toEqual(['payment', 'cart'])
+    expect(uncovered).toHaveBeenCalledTimes(1)
+  })
+
+  it('replaces the page on top; leaving the new one uncovers the page below', async () => {
+    const stack = new PageStack()
+    const below = stack.push(() => null)
+    const first = stack.push<string>(() => null)
+    const second = stack.replace(() => null)
+    expect(await first.result).toBeUndefined()
+    second.close()
+    expect(stack.top.value).toBe(below)
+  })
+})

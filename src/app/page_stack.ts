@@ -1,0 +1,141 @@
+import { computed, signal } from '@preact/signals'
+import type { ComponentChildren } from 'preact'
+
+/** What the opener of a page or dialog holds, and what the page itself sees of its place in the stack. */
+export interface Handle<Result = void> {
+  /** Settles when the entry has gone; nothing when it was left without a result. */
+  readonly result: Promise<Result | undefined>
+  readonly isOpen: boolean
+  /** Removes this entry and no other. Does nothing when it has gone already. */
+  close(result?: Result): void
+  /** Takes the place of closing when the user goes back. */
+  onBack: (() => void) | undefined
+  /** Calls the listener each time the entry is on top again; gives back how to stop. */
+  onUncovered(listener: () => void): () => void
+}
+
+export interface PageOptions {
+  /** A name that `popTo` can find, such as "/pos_landing". */
+  name?: string
+  onBack?: () => void
+}
+
+export interface DialogOptions {
+  /** What the back key does: close the dialog, or nothing. */
+  back?: 'closes' | 'ignored'
+  /** What a tap beside the dialog does. */
+  tapOutside?: 'closes' | 'ignored'
+  /** Read out by screen readers when the dialog has no heading of its own. */
+  label?: string
+  /** A sheet rises from the bottom edge. */
+  shape?: 'dialog' | 'sheet'
+}
+
+type Content<Result> = (handle: Handle<Result>) => ComponentChildren
+
+export class Entry<Result = unknown> implements Handle<Result> {
+  readonly result: Promise<Result | undefined>
+  onBack: (() => void) | undefined
+  readonly children: ComponentChildren
+  readonly #uncovered = new Set<() => void>()
+  #settle!: (result: Result | undefined) => void
+
+  constructor(
+    private readonly stack: PageStack,
+    readonly id: number,
+    readonly kind: 'page' | 'dialog',
+    readonly name: string | undefined,
+    readonly dialog: DialogOptions,
+    content: Content<Result>,
+  ) {
+    this.result = new Promise(resolve => {
+      this.#settle = resolve
+    })
+    this.children = content(this)
+  }
+
+  get isOpen() {
+    return this.stack.entries.peek().includes(this as Entry)
+  }
+
+  close = (result?: Result) => {
+    if (!this.isOpen) return
+    this.stack.remove(this as Entry)
+    this.#settle(result)
+  }
+
+  onUncovered(listener: () => void) {
+    this.#uncovered.add(listener)
+    return () => this.#uncovered.delete(listener)
+  }
+
+  tellUncovered() {
+    for (const listener of [...this.#uncovered]) listener()
+  }
+}
+
+/**
+ * Pages, dialogs and sheets in one stack, in memory. Every step is synchronous, so that a push right after a
+ * pop, or two quick backs, can't overtake each other.
+ */
+export class PageStack {
+  readonly entries = signal<readonly Entry[]>([])
+  readonly top = computed(() => this.entries.value.at(-1))
+  #lastId = 0
+
+  push<Result = void>(content: Content<Result>, options: PageOptions = {}): Handle<Result> {
+    const entry = this.#add<Result>('page', content, options.name, {})
+    entry.onBack ??= options.onBack
+    return entry
+  }
+
+  /** Opens a page in place of the page on top, which ends without a result. */
+  replace<Result = void>(content: Content<Result>, options: PageOptions = {}): Handle<Result> {
+    const replaced = this.entries.peek().findLast(entry => entry.kind === 'page')
+    const entry = this.push(content, options)
+    replaced?.close()
+    return entry
+  }
+
+  openDialog<Result = void>(content: Content<Result>, options: DialogOptions = {}): Handle<Result> {
+    const entry = this.#add<Result>('dialog', content, undefined, options)
+    if (options.back === 'ignored') entry.onBack ??= () => {}
+    return entry
+  }
+
+  /** Closes all that lies above the named page, top first; does nothing when there is no such page. */
+  popTo(name: string): boolean {
+    const entries = this.entries.peek()
+    const target = entries.findLastIndex(entry => entry.name === name)
+    if (target < 0) return false
+    for (const entry of entries.slice(target + 1).reverse()) entry.close()
+    return true
+  }
+
+  /** The phone's back key: the top entry decides, nothing below it hears of it. */
+  back = () => {
+    const top = this.top.peek()
+    if (top) (top.onBack ?? top.close)()
+  }
+
+  remove(entry: Entry) {
+    const wasTop = this.top.peek() === entry
+    this.entries.value = this.entries.peek().filter(other => other !== entry)
+    if (wasTop) this.top.peek()?.tellUncovered()
+  }
+
+  #add<Result>(
+    kind: Entry['kind'],
+    content: Content<Result>,
+    name: string | undefined,
+    dialog: DialogOptions,
+  ) {
+    this.#lastId += 1
+    const entry = new Entry<Result>(this, this.#lastId, kind, name, dialog, content)
+    this.entries.value = [...this.entries.peek(), entry as unknown as Entry]
+    return entry
+  }
+}
+
+/** The module's one stack. */
+export const pageStack = new PageStack()

@@ -1,0 +1,45 @@
+import type { ComponentType } from 'preact'
+import type { Handle, PageOptions } from './page_stack'
+
+/** What a screen takes when it is opened, and what it gives back when it is left. */
+interface Screen<Arguments extends object = object, Result = void> {
+  arguments: Arguments
+  result: Result
+}
+
+/** Every screen that the host or another feature can open. */
+export interface Screens {
+  AccountingHomeLanding: Screen
+  IncomeEntry: Screen
+  ExpenseEntry: Screen
+  TransferEntry: Screen
+  PosLandingView: Screen<{ isOrderUpdate: boolean; isQuickSellFirst: boolean }>
+  StockView: Screen<{ isCategoryFirst: boolean; source: string }>
+  WebStoreDashboardView: Screen
+  WebStoreOnBoardView: Screen
+  PosOrderListLandingView: Screen
+  PosOrderDetails: Screen<{ orderId?: string; pageName: string }>
+  AddProductView: Screen<{ source: string }>
+  TransactionListView: Screen
+  TransactionDetailsView: Screen<{ transactionId?: string }>
+  MtbDetailsView: Screen
+  PaymentJourney: Screen<{ toBusinessProfile?: boolean }>
+  EkycJourney: Screen<object, EkycStatus>
+}
+
+export type EkycStatus = 'SUCCESS' | 'PENDING' | 'FAILED' | 'CANCELLED'
+export type ScreenName = keyof Screens
+export type ScreenArguments<Name extends ScreenName> = Screens[Name]['arguments']
+export type ScreenResult<Name extends ScreenName> = Screens[Name]['result']
+
+type Loaders = { [Name in ScreenName]?: () => Promise<ComponentType<ScreenArguments<Name>>> }
+
+/** Where a screen's code lies. A screen that isn't listed shows its name and a way back. */
+export const screenLoaders: Loaders = {}
+
+export type OpenScreen = <Name extends ScreenName>(
+  name: Name,
+  ...rest: object extends ScreenArguments<Name>
+    ? [given?: ScreenArguments<Name>, options?: PageOptions]
+    : [given: ScreenArguments<Name>, options?: PageOptions]
+) => Handle<ScreenResult<Name>>

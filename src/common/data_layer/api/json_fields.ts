@@ -1,0 +1,82 @@
+/** A value of the wrong kind in a reply. The key stands in the text, the value never does. */
+export class JsonKindError extends Error {
+  constructor(key: string, wanted: string) {
+    super(`"${key}" is not ${wanted}`)
+    this.name = 'JsonKindError'
+  }
+}
+
+export type JsonObject = Record<string, unknown>
+
+export function isJsonObject(value: unknown): value is JsonObject {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
+
+/**
+ * Reads one JSON object by kind. A key that is missing or null gives nothing; a value of another kind fails the
+ * reading, so that a reply is taken whole or not at all.
+ */
+export class JsonFields {
+  readonly json: JsonObject
+
+  constructor(json: unknown, name = 'reply') {
+    if (!isJsonObject(json)) throw new JsonKindError(name, 'an object')
+    this.json = json
+  }
+
+  has(key: string) {
+    return this.json[key] != null
+  }
+
+  int(key: string): number | undefined {
+    return this.#read(key, 'a whole number', value => Number.isInteger(value)) as number | undefined
+  }
+
+  real(key: string): number | undefined {
+    return this.#read(key, 'a number', value => typeof value === 'number') as number | undefined
+  }
+
+  text(key: string): string | undefined {
+    return this.#read(key, 'a text', value => typeof value === 'string') as string | undefined
+  }
+
+  bool(key: string): boolean | undefined {
+    return this.#read(key, 'a truth value', value => typeof value === 'boolean') as boolean | undefined
+  }
+
+  /** A number or a text, kept as text: 120.0 and 120 both give "120". */
+  amount(key: string): string | undefined {
+    const value = this.#read(key, 'a number or a text', isAmount)
+    return value === undefined ? undefined : String(value)
+  }
+
+  object<Value>(key: string, read: (fields: JsonFields) => Value): Value | undefined {
+    return this.has(key) ? read(new JsonFields(this.json[key], key)) : undefined
+  }
+
+  list<Value>(key: string, read: (fields: JsonFields) => Value): Value[] | undefined {
+    return this.#array(key)?.map(element => read(new JsonFields(element, key)))
+  }
+
+  texts(key: string): string[] | undefined {
+    return this.#array(key)?.map(element => {
+      if (typeof element !== 'string') throw new JsonKindError(key, 'a list of texts')
+      return element
+    })
+  }
+
+  #array(key: string) {
+    return this.#read(key, 'a list', Array.isArray) as unknown[] | undefined
+  }
+
+  #read(key: string, wanted: string, isRight: (value: unknown) => boolean) {
+    const value = this.json[key]
+    if (value == null) return undefined
+    if (!isRight(value)) throw new JsonKindError(key, wanted)
+    return value
+  }
+}
+
+function isAmount(value: unknown) {
+  return typeof value === 'number' || typeof value === 'string'
+}

@@ -1,0 +1,32 @@
+import { signal } from '@preact/signals'
+
+export type ToastKind = 'error' | 'warning' | 'info' | 'success'
+
+export interface Toast {
+  id: number
+  kind: ToastKind
+  message: string
+}
+
+const shownFor: Record<ToastKind, number> = { error: 3000, warning: 2000, info: 2000, success: 3000 }
+
+/** Short messages in the middle of the screen. A new one does not replace those on show. */
+export class ToastUtils {
+  static readonly instance = new ToastUtils()
+  readonly toasts = signal<readonly Toast[]>([])
+  #lastId = 0
+
+  showError = (message: string) => this.#show('error', message)
+  showWarning = (message: string) => this.#show('warning', message)
+  showInfo = (message: string) => this.#show('info', message)
+  showSuccess = (message: string) => this.#show('success', message)
+
+  #show(kind: ToastKind, message: string) {
+    this.#lastId += 1
+    const toast = { id: this.#lastId, kind, message }
+    this.toasts.value = [...this.toasts.peek(), toast]
+    setTimeout(() => {
+      this.toasts.value = this.toasts.peek().filter(other => other !== toast)
+    }, shownFor[kind])
+  }
+}

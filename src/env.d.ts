@@ -1,0 +1,13 @@
+/// <reference types="vite/client" />
+
+interface ImportMetaEnv {
+  readonly VITE_DEV_URL: string
+  readonly VITE_STAGE_URL: string
+  readonly VITE_PROD_URL: string
+  readonly VITE_SECURITY_URL: string
+  readonly VITE_DEV_ACCOUNT_URL: string
+  readonly VITE_STAGE_ACCOUNT_URL: string
+  readonly VITE_PROD_ACCOUNT_URL: string
+  readonly VITE_SECURITY_ACCOUNT_URL: string
+  readonly VITE_CLEAR_DATA_NAME: string
+}

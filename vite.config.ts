@@ -1,0 +1,16 @@
+import { defineConfig } from 'vitest/config'
+import { sandbox } from './sandbox/server'
+
+/** The module itself. The sandbox plugin only serves; nothing of it reaches the built files. */
+export default defineConfig({
+  base: './',
+  appType: 'mpa',
+  build: {
+    outDir: 'dist/module',
+    target: 'chrome120',
+    modulePreload: { polyfill: false },
+    assetsInlineLimit: 0,
+  },
+  plugins: [sandbox()],
+  test: { include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'], environment: 'node' },
+})
