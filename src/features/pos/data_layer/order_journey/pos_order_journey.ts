@@ -1,0 +1,96 @@
+import type { PosOrderProduct } from './pos_order_product'
+import { recordText } from './record_text'
+
+/**
+ * The cart: the sale in progress, or a placed order that is being edited. The fields stand in the order in which
+ * they are stored; one that the stored bytes lack is absent, whatever a new cart holds there.
+ */
+export class PosOrderJourney {
+  products?: PosOrderProduct[]
+  customer?: PosOrderCustomer
+  promo?: PosOrderPromo
+  discount?: PosOrderDiscount
+  deliveryCharge?: OrderDelivery
+  paymentMethod?: string
+  /** What the customer has to pay, rounded to paisa. The other totals are not rounded. */
+  totalAmount?: number = 0
+  totalVat?: number = 0
+  isVatEnable?: boolean = false
+  isWholeSaleEnable?: boolean = false
+  dueAmount?: number = 0
+  paidAmount?: number = 0
+  orderId?: string
+  /** Lines with VAT and delivery: what the order discount is taken from. */
+  totalAmountWithoutDiscount?: number = 0
+  totalAmountWithoutVat?: number = 0
+  /** The cart is the edit of a placed order. */
+  isOrderUpdate?: boolean = false
+  paymentStatus?: string
+  totalItemDiscount?: number = 0
+  isExchange?: boolean = false
+  exchangeSkuId?: string = '0'
+  reservedAmount?: number = 0
+  isCustomerUpdate?: boolean = false
+  /** The next three tell how a placed order stood when its editing began. */
+  initialQuantity?: number = 0
+  initialPriceWithoutVat?: number = 0
+  previousPaidAmount?: number = 0
+
+  toString() {
+    return recordText('PosOrderJourney', this, [
+      'products',
+      'customer',
+      'promo',
+      'discount',
+      'deliveryCharge',
+      'paymentMethod',
+      'totalAmount',
+    ])
+  }
+}
+
+export class PosOrderCustomer {
+  id?: string
+  name?: string
+  image?: string
+  phoneNumber?: string
+  address?: string
+  /** Not stored. The customer of an order with a due can't be changed. */
+  isEditable = true
+
+  toString() {
+    return recordText('PosOrderCustomer', this, ['id', 'name', 'image', 'phoneNumber', 'address'])
+  }
+}
+
+/** The promo of a placed order. It is shown; no total counts it. */
+export class PosOrderPromo {
+  id?: string
+  name?: string
+  amount?: number
+
+  toString() {
+    return recordText('PosOrderPromo', this, ['id', 'name', 'amount'])
+  }
+}
+
+export class PosOrderDiscount {
+  discountAmount?: number
+  /** 1: `discountAmount` is a percentage of `totalAmountWithoutDiscount`; anything else: it is taka. */
+  isPercentage?: number
+  discountDetails?: string
+
+  toString() {
+    return recordText('PosOrderDiscount', this, ['discountAmount', 'isPercentage', 'discountDetails'])
+  }
+}
+
+/** Exists only with a charge above 0. */
+export class OrderDelivery {
+  isDeliveryEnable?: boolean
+  deliveryAmount?: number
+
+  toString() {
+    return recordText('OrderDeliveryCharge', this, ['isDeliveryEnable', 'deliveryAmount'])
+  }
+}
