@@ -50,6 +50,12 @@ export class JsonFields {
     return value === undefined ? undefined : String(value)
   }
 
+  /** Whatever single value stands there, kept as text. */
+  scalar(key: string): string | undefined {
+    const value = this.#read(key, 'a single value', isScalar)
+    return value === undefined ? undefined : String(value)
+  }
+
   object<Value>(key: string, read: (fields: JsonFields) => Value): Value | undefined {
     return this.has(key) ? read(new JsonFields(this.json[key], key)) : undefined
   }
@@ -79,4 +85,8 @@ export class JsonFields {
 
 function isAmount(value: unknown) {
   return typeof value === 'number' || typeof value === 'string'
+}
+
+function isScalar(value: unknown) {
+  return isAmount(value) || typeof value === 'boolean'
 }

@@ -1,0 +1,39 @@
+import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { type Products, readProducts } from './products'
+
+export interface ProductListResponse {
+  message?: string
+  data?: ProductData
+}
+
+/** The whole catalogue, or what has changed in it since the time that was asked for. */
+export interface ProductData {
+  totalProducts?: number
+  totalProductsWithVariation?: number
+  /** The totals are texts, "null" when the back-end names none. */
+  totalBuyingPrice: string
+  totalStocks: string
+  itemsWithBuyingPrice: string
+  products?: Products[]
+  deletedProducts?: DeletedProducts[]
+}
+
+export interface DeletedProducts {
+  id?: number
+}
+
+export function readProductListResponse(fields: JsonFields): ProductListResponse {
+  return { message: fields.text('message'), data: fields.object('data', readProductData) }
+}
+
+function readProductData(fields: JsonFields): ProductData {
+  return {
+    totalProducts: fields.int('total_products'),
+    totalProductsWithVariation: fields.int('total_products_with_variation'),
+    totalBuyingPrice: fields.scalar('total_buying_price') ?? 'null',
+    totalStocks: fields.scalar('total_stocks') ?? 'null',
+    itemsWithBuyingPrice: fields.scalar('items_with_buying_price') ?? 'null',
+    products: fields.list('products', readProducts),
+    deletedProducts: fields.list('deleted_products', deleted => ({ id: deleted.int('id') })),
+  }
+}

@@ -1,0 +1,26 @@
+import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+
+/** One entry of the list of selling units. */
+export class Units {
+  id?: number
+  nameBn?: string
+  nameEn?: string
+}
+
+export interface UnitResponse {
+  code?: number
+  message?: string
+  units?: Units[]
+}
+
+export function readUnitResponse(fields: JsonFields): UnitResponse {
+  return { code: fields.int('code'), message: fields.text('message'), units: fields.list('units', readUnits) }
+}
+
+export function readUnits(fields: JsonFields): Units {
+  const units = new Units()
+  units.id = fields.int('id')
+  units.nameBn = fields.text('name_bn')
+  units.nameEn = fields.text('name_en')
+  return units
+}
