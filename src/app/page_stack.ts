@@ -29,9 +29,12 @@ export interface DialogOptions {
   label?: string
   /** A sheet rises from the bottom edge. */
   shape?: 'dialog' | 'sheet'
+  /** Named by the style sheet of the piece that opens the dialog. */
+  class?: string
 }
 
-type Content<Result> = (handle: Handle<Result>) => ComponentChildren
+/** What an entry shows, made once when it opens. */
+export type Content<Result = void> = (handle: Handle<Result>) => ComponentChildren
 
 export class Entry<Result = unknown> implements Handle<Result> {
   readonly result: Promise<Result | undefined>

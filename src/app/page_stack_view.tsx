@@ -61,7 +61,7 @@ function PageFrame({ entry, isCovered }: FrameProps) {
  */
 function DialogFrame({ entry, isCovered }: FrameProps) {
   const element = useRef<HTMLDialogElement>(null)
-  const { tapOutside = 'ignored', label, shape = 'dialog' } = entry.dialog
+  const { tapOutside = 'ignored', label, shape = 'dialog', class: look = '' } = entry.dialog
   useEffect(() => {
     const dialog = element.current
     if (!dialog) return
@@ -75,7 +75,7 @@ function DialogFrame({ entry, isCovered }: FrameProps) {
     // biome-ignore lint/a11y/useKeyWithClickEvents: Escape and the back key go through the page stack
     <dialog
       ref={element}
-      class={`dialog-frame ${shape}`}
+      class={`dialog-frame ${shape} ${look}`}
       aria-label={label}
       closedby="none"
       onCancel={event => event.preventDefault()}
