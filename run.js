@@ -54,7 +54,9 @@ async function bench(names) {
 async function build() {
   const { build: viteBuild } = await import('vite')
   await viteBuild({ logLevel: 'warn' })
-  await viteBuild({ configFile: 'sandbox/host/vite.config.ts', logLevel: 'warn' })
+  for (const page of ['host', 'gallery']) {
+    await viteBuild({ configFile: `sandbox/${page}/vite.config.ts`, logLevel: 'warn' })
+  }
 }
 
 function installPackages() {

@@ -1,0 +1,64 @@
+import type { ComponentChildren, ComponentType } from 'preact'
+import { useEffect, useState } from 'preact/hooks'
+import './gallery.css'
+
+/** Each file in `sections/` shows one family of pieces: its title, and the pieces in all their states. */
+interface GallerySection {
+  title: string
+  Section: ComponentType
+}
+
+const sections = Object.entries(import.meta.glob<GallerySection>('./sections/*.tsx', { eager: true }))
+
+export function Gallery() {
+  return (
+    <main class="gallery">
+      <header class="gallery-head">
+        <h1>Gallery</h1>
+        <LargeTextSwitch />
+      </header>
+      {sections.map(([file, { title, Section }]) => (
+        <details key={file} id={idOf(file)} class="gallery-section" open={location.hash === `#${idOf(file)}`}>
+          <summary>{title}</summary>
+          <Section />
+        </details>
+      ))}
+    </main>
+  )
+}
+
+/** One piece in one state, with a caption that says which. */
+export function Specimen({ name, children }: { name: string; children: ComponentChildren }) {
+  return (
+    <figure class="gallery-specimen" data-specimen={name}>
+      <figcaption>{name}</figcaption>
+      {children}
+    </figure>
+  )
+}
+
+/** A piece that only shows itself when something is done, such as a dialog. */
+export function Trigger({ name, onClick }: { name: string; onClick: () => unknown }) {
+  return (
+    <button type="button" class="gallery-trigger" onClick={onClick}>
+      {name}
+    </button>
+  )
+}
+
+/** Text twice as large, as the phone's largest setting makes it. Works on phones and where a browser plays one. */
+function LargeTextSwitch() {
+  const [isLarge, setLarge] = useState(location.search.includes('large'))
+  useEffect(() => {
+    document.documentElement.style.setProperty('text-size-adjust', isLarge ? '200%' : '')
+  }, [isLarge])
+  return (
+    <label>
+      <input type="checkbox" checked={isLarge} onChange={() => setLarge(!isLarge)} /> Large text
+    </label>
+  )
+}
+
+function idOf(file: string) {
+  return file.slice(file.lastIndexOf('/') + 1, -'.tsx'.length)
+}
