@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 
-export type ToastKind = 'error' | 'warning' | 'info' | 'success'
+export type ToastKind = 'error' | 'warning' | 'info' | 'success' | 'plain' | 'snack-bar'
 
 export interface Toast {
   id: number
@@ -8,9 +8,16 @@ export interface Toast {
   message: string
 }
 
-const shownFor: Record<ToastKind, number> = { error: 3000, warning: 2000, info: 2000, success: 3000 }
+const shownFor: Record<ToastKind, number> = {
+  error: 3000,
+  warning: 2000,
+  info: 2000,
+  success: 3000,
+  plain: 3500,
+  'snack-bar': 4000,
+}
 
-/** Short messages in the middle of the screen. A new one does not replace those on show. */
+/** Short messages, most of them in the middle of the screen. A new one does not replace those on show. */
 export class ToastUtils {
   static readonly instance = new ToastUtils()
   readonly toasts = signal<readonly Toast[]>([])
@@ -20,6 +27,10 @@ export class ToastUtils {
   showWarning = (message: string) => this.#show('warning', message)
   showInfo = (message: string) => this.#show('info', message)
   showSuccess = (message: string) => this.#show('success', message)
+  /** At the left edge, as the phone's own messages. */
+  showPlain = (message: string) => this.#show('plain', message)
+  /** Floats above the lower edge. */
+  showSnackBar = (message: string) => this.#show('snack-bar', message)
 
   #show(kind: ToastKind, message: string) {
     this.#lastId += 1

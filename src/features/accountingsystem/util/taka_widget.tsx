@@ -1,0 +1,32 @@
+import type { ComponentChildren, CSSProperties } from 'preact'
+import './taka_widget.css'
+
+export type Sign = 'plus' | 'minus'
+
+interface TakaWidgetProps {
+  /** The amount as text; a "-" in it is shown before the taka sign. */
+  value: string
+  /** Stands in place of the amount's text. */
+  valueChild?: ComponentChildren
+  signStyle?: CSSProperties
+  valueStyle?: CSSProperties
+  alignment?: 'start' | 'center' | 'end'
+  sign?: Sign
+}
+
+/** An amount of the accounting screens: "৳ ২৫০" or "-৳ ২৫০". */
+export function TakaWidget(props: TakaWidgetProps) {
+  const isNegative = props.sign === 'minus' || props.value.includes('-')
+  return (
+    <span class="taka-widget" style={{ justifyContent: props.alignment ?? 'start' }}>
+      <span class="taka-widget-sign" style={props.signStyle}>
+        {isNegative ? '-৳ ' : '৳ '}
+      </span>
+      {props.valueChild ?? (
+        <span class="taka-widget-value" style={props.valueStyle}>
+          {isNegative ? props.value.replace('-', '') : props.value}
+        </span>
+      )}
+    </span>
+  )
+}
