@@ -1,0 +1,56 @@
+import { useLayoutEffect, useRef } from 'preact/hooks'
+import './asset_image.css'
+import { type Picture, pictureAt } from './picture'
+
+interface AssetImageProps {
+  /** "assets/images/…", or "assets/icons/NAME.svg" for the general icons. */
+  path: string
+  width?: number
+  height?: number
+  /** For icons: in place of their own colour. */
+  color?: string
+  /** What screen readers say; without it the picture is decoration. */
+  label?: string
+  /** Fills the box and cuts off what juts out. */
+  cover?: boolean
+  class?: string
+}
+
+/** One of the module's own pictures, drawn into the page as vectors. */
+export function AssetImage({
+  path,
+  width = 24,
+  height = width,
+  color,
+  label,
+  cover,
+  ...rest
+}: AssetImageProps) {
+  const box = useRef<HTMLSpanElement>(null)
+  const picture = pictureAt(path)
+  useLayoutEffect(() => {
+    if (picture) box.current?.replaceChildren(drawn(picture, cover))
+  }, [picture, cover])
+  return (
+    <span
+      ref={box}
+      class={`asset-image ${rest.class ?? ''}`}
+      style={{ width: `${width}px`, height: `${height}px`, color: color ?? picture?.color }}
+      {...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true })}
+    />
+  )
+}
+
+const parsed = new Map<Picture, Element>()
+
+function drawn(picture: Picture, cover = false): Element {
+  let drawing = parsed.get(picture)
+  if (!drawing) {
+    drawing = new DOMParser().parseFromString(picture.drawing, 'image/svg+xml').documentElement
+    drawing.setAttribute('fill', 'currentColor')
+    parsed.set(picture, drawing)
+  }
+  const copy = document.importNode(drawing, true)
+  if (cover) copy.setAttribute('preserveAspectRatio', 'xMidYMid slice')
+  return copy
+}

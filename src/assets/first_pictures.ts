@@ -1,0 +1,67 @@
+import add from '@material-design-icons/svg/round/add.svg?raw'
+import arrowBack from '@material-design-icons/svg/round/arrow_back.svg?raw'
+import backspace from '@material-design-icons/svg/round/backspace.svg?raw'
+import calculate from '@material-design-icons/svg/round/calculate.svg?raw'
+import check from '@material-design-icons/svg/round/check.svg?raw'
+import chevronRight from '@material-design-icons/svg/round/chevron_right.svg?raw'
+import close from '@material-design-icons/svg/round/close.svg?raw'
+import trash from '@material-design-icons/svg/round/delete.svg?raw'
+import edit from '@material-design-icons/svg/round/edit.svg?raw'
+import expandMore from '@material-design-icons/svg/round/expand_more.svg?raw'
+import filterAlt from '@material-design-icons/svg/round/filter_alt.svg?raw'
+import formatListBulleted from '@material-design-icons/svg/round/format_list_bulleted.svg?raw'
+import howToReg from '@material-design-icons/svg/round/how_to_reg.svg?raw'
+import info from '@material-design-icons/svg/round/info.svg?raw'
+import moreVert from '@material-design-icons/svg/round/more_vert.svg?raw'
+import personAdd from '@material-design-icons/svg/round/person_add.svg?raw'
+import remove from '@material-design-icons/svg/round/remove.svg?raw'
+import search from '@material-design-icons/svg/round/search.svg?raw'
+import verifiedUser from '@material-design-icons/svg/round/verified_user.svg?raw'
+import { ColorUtils } from '../common/utils/values/colors'
+import crossButton from './images/cross_button.svg?raw'
+import defaultPlaceholder from './images/default_placeholder.svg?raw'
+import emptyBox from './images/empty_box.svg?raw'
+import noInternet from './images/no_internet.svg?raw'
+import quickSellIcon from './images/pos/quick_sell_icon.svg?raw'
+import success from './images/success.svg?raw'
+import variationDot from './images/variation_dot.svg?raw'
+import warningConfirmation from './images/warning_confirmation.svg?raw'
+import type { Picture } from './picture'
+
+/** What the sale counter and the common dialogs show at once: it comes with the first code. */
+export const firstPictures: Record<string, Picture> = {
+  'assets/icons/arrow_back.svg': { drawing: arrowBack },
+  'assets/icons/close.svg': { drawing: close },
+  'assets/icons/search.svg': { drawing: search },
+  'assets/icons/add.svg': { drawing: add },
+  'assets/icons/remove.svg': { drawing: remove },
+  'assets/icons/more_vert.svg': { drawing: moreVert },
+  'assets/icons/chevron_right.svg': { drawing: chevronRight },
+  'assets/icons/expand_more.svg': { drawing: expandMore },
+  'assets/icons/check.svg': { drawing: check },
+  'assets/icons/edit.svg': { drawing: edit },
+  'assets/icons/delete.svg': { drawing: trash },
+  'assets/icons/info.svg': { drawing: info },
+  'assets/icons/filter_alt.svg': { drawing: filterAlt },
+  'assets/images/backspace.svg': { drawing: backspace, color: ColorUtils.black_4D4F55 },
+  'assets/images/add_customer.svg': { drawing: personAdd, color: ColorUtils.primary },
+  'assets/images/customer_check.svg': { drawing: howToReg, color: ColorUtils.primary },
+  'assets/images/cross_black.svg': { drawing: close, color: ColorUtils.black },
+  'assets/images/cross_button.svg': { drawing: crossButton, color: ColorUtils.black_4D4F55 },
+  'assets/images/default_placeholder.jpg': { drawing: defaultPlaceholder },
+  'assets/images/empty_box.png': { drawing: emptyBox },
+  'assets/images/ic_arrow_grey.svg': { drawing: chevronRight, color: ColorUtils.grey3 },
+  'assets/images/no_internet.png': { drawing: noInternet },
+  'assets/images/pos/ic_security.png': { drawing: verifiedUser, color: ColorUtils.primary },
+  'assets/images/pos/pos_empty.svg': { drawing: defaultPlaceholder },
+  'assets/images/pos/quick_sell_icon.svg': { drawing: quickSellIcon },
+  'assets/images/pos_funnel.png': { drawing: filterAlt, color: ColorUtils.black_4D4F55 },
+  'assets/images/pos_landing_green.svg': { drawing: formatListBulleted, color: ColorUtils.primary },
+  'assets/images/pos_landing_grey.svg': { drawing: formatListBulleted, color: ColorUtils.grey3 },
+  'assets/images/pos_search.png': { drawing: search, color: ColorUtils.black_4D4F55 },
+  'assets/images/quick_sell_green.svg': { drawing: calculate, color: ColorUtils.primary },
+  'assets/images/quick_sell_grey.svg': { drawing: calculate, color: ColorUtils.grey3 },
+  'assets/images/success.svg': { drawing: success },
+  'assets/images/variation_dot.svg': { drawing: variationDot },
+  'assets/images/warning_confirmation.svg': { drawing: warningConfirmation },
+}
