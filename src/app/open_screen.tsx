@@ -1,5 +1,6 @@
 import { type ComponentType, createElement } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
+import { loadOtherPictures } from '../assets/picture'
 import { type PageOptions, pageStack } from './page_stack'
 import { type OpenScreen, type ScreenName, screenLoaders } from './screens'
 import { StandInPage } from './stand_in_page'
@@ -18,6 +19,7 @@ export const replaceScreen: OpenScreen = (name, given: object = {}, options?: Pa
 
 /** Fetches the code of all screens while nothing else is going on, so that going offline later loses nothing. */
 export async function loadScreensWhenIdle() {
+  await loadOtherPictures()
   for (const name of Object.keys(screenLoaders) as ScreenName[]) {
     await new Promise(resolve => requestIdleCallback(resolve))
     await load(name).catch(() => undefined)

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact'
+import { AssetImage } from '../assets/asset_image'
 import { pageStack } from './page_stack'
 
 interface PageProps {
@@ -16,9 +17,7 @@ export function Page({ title, actions, footer, children }: PageProps) {
     <>
       <header class="page-bar">
         <button type="button" class="page-back" aria-label="Back" onClick={pageStack.back}>
-          <svg viewBox="0 0 24 24" width="24" height="24" aria-hidden="true">
-            <path fill="currentColor" d="M20 11H7.83l5.59-5.59L12 4l-8 8 8 8 1.41-1.41L7.83 13H20v-2z" />
-          </svg>
+          <AssetImage path="assets/icons/arrow_back.svg" />
         </button>
         <h1 class="page-title">{title}</h1>
         {actions}
