@@ -3,6 +3,7 @@ import { type Picture, readPicture } from '../../platform/pictures'
 import { JsonFields } from '../data_layer/api/json_fields'
 import { real, toJsonText } from '../data_layer/api/json_text'
 import { type ContactModel, readContactModel } from '../data_layer/api/models/contact_model'
+import { allOrFirstFailure } from '../data_layer/app_preference/all_or_first_failure'
 import { AppPreference } from '../data_layer/app_preference/app_preference'
 import { CrashlyticsTestUtil } from './crashlytics_test_util'
 import type { HostDelivery, HostMessage, HostQuestion, HostSignal } from './host_messages'
@@ -111,8 +112,13 @@ export class PlatformConnection {
 
   /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
   async clearData(): Promise<void> {
-    await AppPreference.clearAllPrefData()
+    await allOrFirstFailure([forgetOwnerData(), AppPreference.clearAllPrefData()])
   }
+}
+
+async function forgetOwnerData() {
+  const store = await import('../../features/pos/data_layer/local_database/clear_owner_data')
+  await store.clearOwnerData()
 }
 
 /** One request and the reading of its answer. What fails gives nothing, and is recorded where a name is given. */

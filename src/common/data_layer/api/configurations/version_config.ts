@@ -1,0 +1,10 @@
+import type { PlatformConnection } from '../../../utils/platform_connection'
+import { PreferenceRepository } from '../../app_preference/preference_repository'
+
+export class VersionConfig {
+  /** Leaves the version code where the host can read it. Nobody waits for the write. */
+  static async configVersion(connection: PlatformConnection) {
+    const version = await connection.getData('get_version_code')
+    PreferenceRepository.setVersionCode(String(version ?? '300600'))
+  }
+}

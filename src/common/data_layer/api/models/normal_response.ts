@@ -1,0 +1,19 @@
+import { JsonFields, JsonKindError } from '../json_fields'
+
+/** The envelope of most replies. Its code is the back-end's own status, which can differ from that of HTTP. */
+export interface NormalResponse {
+  message?: string
+  code?: number
+}
+
+export function readNormalResponse(json: unknown): NormalResponse {
+  const fields = new JsonFields(json)
+  return { message: fields.text('message'), code: fields.int('code') }
+}
+
+/** The code of a reply that is judged by it, and therefore has to carry one. */
+export function codeOf(json: unknown): number {
+  const { code } = readNormalResponse(json)
+  if (code === undefined) throw new JsonKindError('code', 'a whole number')
+  return code
+}

@@ -1,0 +1,29 @@
+import { Patience } from '../../utils/patience'
+import { hostPatience } from '../../utils/platform_connection'
+import { Constants } from '../../utils/values/constants'
+import { ApiFailure } from './api_failure'
+import { ApiHeader } from './api_header'
+import { JwtRepositoryNew } from './jwt_repository_new'
+import { NetworkChecker } from './network_checker'
+import { type Reply, type Request, send } from './send'
+
+/** Sends a request with the host's token. Without a network nobody is asked anything. */
+export async function sendSigned(request: Request, isAuthorised = true): Promise<Reply> {
+  const reply = await send(request, await headersOf(isAuthorised), 'manual')
+  if (reply.status > 500) throw new ApiFailure(Constants.genericError)
+  return reply
+}
+
+async function headersOf(isAuthorised: boolean) {
+  const patience = new Patience(hostPatience)
+  try {
+    if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+    const token = isAuthorised ? await JwtRepositoryNew.getValidJWT(patience) : ''
+    return await new ApiHeader().generateCustomHeader(token, isAuthorised, patience)
+  } catch (error) {
+    console.log(error)
+    throw error
+  } finally {
+    patience.end()
+  }
+}

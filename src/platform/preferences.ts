@@ -1,0 +1,27 @@
+import { Preferences } from '@capacitor/preferences'
+
+/** The host reads and writes the same group: it leaves "user_id" there and finds "version". */
+const group = 'ledgrin_business'
+
+let configured: Promise<void> | undefined
+
+function inOurGroup() {
+  configured ??= Preferences.configure({ group })
+  return configured
+}
+
+/** Small texts by key that outlive the module. */
+export const preferences = {
+  async get(key: string): Promise<string | undefined> {
+    await inOurGroup()
+    return (await Preferences.get({ key })).value ?? undefined
+  },
+  async set(key: string, value: string) {
+    await inOurGroup()
+    await Preferences.set({ key, value })
+  },
+  async clear() {
+    await inOurGroup()
+    await Preferences.clear()
+  },
+}
