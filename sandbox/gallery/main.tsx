@@ -1,5 +1,6 @@
 import { render } from 'preact'
 import '../../src/app/app.css'
+import '../../src/app/fonts.css'
 import { pageStack } from '../../src/app/page_stack'
 import { PageStackView } from '../../src/app/page_stack_view'
 import { ToastHost } from '../../src/common/utils/toast_host'

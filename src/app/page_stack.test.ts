@@ -65,4 +65,16 @@ describe('PageStack', () => {
     second.close()
     expect(stack.top.value).toBe(below)
   })
+
+  it('leaves a number of entries by count, but never the first page of all', () => {
+    const stack = new PageStack()
+    const home = stack.push(() => null)
+    const list = stack.push(() => null)
+    const form = stack.push(() => null)
+    const above = stack.openDialog(() => null)
+    stack.leave(form, 1)
+    expect(stack.entries.value).toEqual([home, list, above])
+    stack.leave(list, 2)
+    expect(stack.entries.value).toEqual([home, above])
+  })
 })

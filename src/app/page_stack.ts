@@ -115,6 +115,17 @@ export class PageStack {
     return true
   }
 
+  /**
+   * Leaves this many entries: the given one, then what lies under it. The first page of all always stays, and
+   * so does whatever lies above.
+   */
+  leave(from: Handle<unknown>, count: number, result?: unknown) {
+    const entries = this.entries.peek()
+    const last = entries.indexOf(from as Entry)
+    const left = entries.slice(Math.max(1, last + 1 - count), last + 1)
+    for (const entry of left.reverse()) entry.close(result)
+  }
+
   /** The phone's back key: the top entry decides, nothing below it hears of it. */
   back = () => {
     const top = this.top.peek()

@@ -1,5 +1,5 @@
-import { createContext } from 'preact'
-import { useContext, useEffect, useLayoutEffect, useRef } from 'preact/hooks'
+import { createContext, type RefObject } from 'preact'
+import { useContext, useLayoutEffect, useRef } from 'preact/hooks'
 import { type Entry, type Handle, pageStack } from './page_stack'
 
 const EntryContext = createContext<Entry | undefined>(undefined)
@@ -33,20 +33,13 @@ interface FrameProps {
 
 function PageFrame({ entry, isCovered }: FrameProps) {
   const frame = useRef<HTMLElement>(null)
-  const focused = useRef<Element | null>(null)
-  useLayoutEffect(() => {
-    if (isCovered || !focused.current) return
-    if (focused.current instanceof HTMLElement) focused.current.focus({ preventScroll: true })
-    focused.current = null
-  }, [isCovered])
-  const keepFocus = (event: FocusEvent) => {
-    if (!isCovered) focused.current = event.target as Element
-  }
+  const keepFocus = useKeptFocus(frame, isCovered)
   return (
     <section
       ref={frame}
       class={isCovered ? 'page-frame covered' : 'page-frame'}
       data-page={entry.name}
+      tabIndex={-1}
       inert={isCovered}
       onFocusIn={keepFocus}
     >
@@ -57,31 +50,48 @@ function PageFrame({ entry, isCovered }: FrameProps) {
 
 /**
  * A modal `<dialog>` blocks every page, also one above it: while a page covers it the element is closed, and
- * shown again afterwards. Its entry in the stack stays.
+ * shown again afterwards. Its entry in the stack stays. Closing the element gives the focus back to the page.
  */
 function DialogFrame({ entry, isCovered }: FrameProps) {
-  const element = useRef<HTMLDialogElement>(null)
+  const frame = useRef<HTMLDialogElement>(null)
   const { tapOutside = 'ignored', label, shape = 'dialog', class: look = '' } = entry.dialog
-  useEffect(() => {
-    const dialog = element.current
-    if (!dialog) return
-    if (isCovered) dialog.close()
-    else if (!dialog.open) dialog.showModal()
+  useLayoutEffect(() => {
+    const dialog = frame.current
+    if (!dialog || isCovered) return
+    // The dialog itself takes the focus: a long one then shows its beginning, not its first button.
+    dialog.autofocus = !dialog.querySelector('[autofocus]')
+    dialog.showModal()
+    return () => dialog.close()
   }, [isCovered])
+  const keepFocus = useKeptFocus(frame, isCovered)
   const tapped = (event: MouseEvent) => {
-    if (event.target === element.current && tapOutside === 'closes') entry.close()
+    if (event.target === frame.current && tapOutside === 'closes') entry.close()
   }
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: Escape and the back key go through the page stack
     <dialog
-      ref={element}
+      ref={frame}
       class={`dialog-frame ${shape} ${look}`}
       aria-label={label}
       closedby="none"
       onCancel={event => event.preventDefault()}
       onClick={tapped}
+      onFocusIn={keepFocus}
     >
       <div class="dialog-content">{entry.children}</div>
     </dialog>
   )
+}
+
+/** The focus comes to an entry when it opens, and back to the same control when it is uncovered. */
+function useKeptFocus(frame: RefObject<HTMLElement | null>, isCovered: boolean) {
+  const focused = useRef<HTMLElement>(undefined)
+  useLayoutEffect(() => {
+    if (isCovered || frame.current?.contains(document.activeElement)) return
+    const target = focused.current?.isConnected ? focused.current : frame.current
+    target?.focus({ preventScroll: true })
+  }, [isCovered])
+  return (event: FocusEvent) => {
+    if (!isCovered && event.target instanceof HTMLElement) focused.current = event.target
+  }
 }

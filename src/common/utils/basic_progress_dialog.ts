@@ -1,5 +1,5 @@
 import type { Handle } from '../../app/page_stack'
-import { openProgressDialog } from './common_util/progress_dialog'
+import { openProgressDialog } from './dialogs/progress_dialog'
 
 /** Long enough that a quick answer doesn't make the dialog flash. */
 const closingDelay = 100

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { pageStack } from '../../app/page_stack'
-import { ToastUtils } from './toast_utils'
+import { type Toast, ToastUtils } from './toast_utils'
+
+const fading = 250
 
 /**
  * Shows the toasts above everything, modal dialogs included: the browser's top layer orders by the time of
@@ -8,21 +10,30 @@ import { ToastUtils } from './toast_utils'
  */
 export function ToastHost() {
   const element = useRef<HTMLDivElement>(null)
-  const toasts = ToastUtils.instance.toasts.value
   const top = pageStack.top.value
   useEffect(() => {
-    const popover = element.current
-    if (!popover) return
-    if (popover.matches(':popover-open')) popover.hidePopover()
-    if (toasts.length > 0) popover.showPopover()
-  }, [toasts, top])
+    element.current?.showPopover()
+    return () => element.current?.hidePopover()
+  }, [top])
   return (
     <div ref={element} popover="manual" class="toasts" role="status">
-      {toasts.map(toast => (
-        <p key={toast.id} class={`toast ${toast.kind}`}>
-          {toast.message}
-        </p>
+      {ToastUtils.instance.toasts.value.map(toast => (
+        <ToastView key={toast.id} toast={toast} />
       ))}
     </div>
+  )
+}
+
+function ToastView({ toast }: { toast: Toast }) {
+  const element = useRef<HTMLParagraphElement>(null)
+  // Not in the style sheet: there it would begin again each time the popover is shown anew.
+  useEffect(() => {
+    const edge = fading / toast.duration
+    element.current?.animate({ opacity: [0, 1, 1, 0], offset: [0, edge, 1 - edge, 1] }, toast.duration)
+  }, [toast])
+  return (
+    <p ref={element} class={`toast ${toast.kind}`}>
+      {toast.message}
+    </p>
   )
 }

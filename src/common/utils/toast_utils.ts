@@ -6,6 +6,8 @@ export interface Toast {
   id: number
   kind: ToastKind
   message: string
+  /** Milliseconds on show. */
+  duration: number
 }
 
 const shownFor: Record<ToastKind, number> = {
@@ -34,10 +36,10 @@ export class ToastUtils {
 
   #show(kind: ToastKind, message: string) {
     this.#lastId += 1
-    const toast = { id: this.#lastId, kind, message }
+    const toast = { id: this.#lastId, kind, message, duration: shownFor[kind] }
     this.toasts.value = [...this.toasts.peek(), toast]
     setTimeout(() => {
       this.toasts.value = this.toasts.peek().filter(other => other !== toast)
-    }, shownFor[kind])
+    }, toast.duration)
   }
 }

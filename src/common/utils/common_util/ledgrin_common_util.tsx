@@ -1,4 +1,4 @@
-import { ProgressView } from './progress_dialog'
+import { ProgressView } from '../dialogs/progress_dialog'
 
 /** The utility dialogs of the payment screens. */
 export class LedgrinCommonUtil {

@@ -1,4 +1,4 @@
-import { openProgressDialog } from '../../../../common/utils/common_util/progress_dialog'
+import { openProgressDialog } from '../../../../common/utils/dialogs/progress_dialog'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import {
   convertNumber,

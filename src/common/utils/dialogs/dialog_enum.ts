@@ -1,0 +1,216 @@
+/** What a standard dialog shows. A part that is absent takes no room; an empty message does. */
+export interface DialogEnum {
+  readonly title?: string
+  readonly message?: string
+  readonly icon: string
+  /** The filled button. In many questions it declines. */
+  readonly firstButton?: string
+  readonly secondButton?: string
+}
+
+const icons = {
+  success: 'assets/images/success.svg',
+  warning: 'assets/images/warning_confirmation.svg',
+  triangle: 'assets/images/pos/ic_warning_triangle.svg',
+  info: 'assets/images/pos/info.svg',
+  bank: 'assets/images/mtb_alart_icon.svg',
+}
+
+/** The standard dialogs. A listener tells them apart by identity, since two of them read the same. */
+export const DialogEnum = {
+  productAdded: {
+    message: 'পণ্য সফল ভাবে যোগ হয়েছে',
+    icon: icons.success,
+    firstButton: 'ঠিক আছে',
+  },
+  productUpdated: {
+    message: 'পণ্য সফলভাবে আপডেট হয়েছে',
+    icon: icons.success,
+    firstButton: 'ঠিক আছে',
+  },
+  subCategoryAdded: {
+    title: 'সাব ক্যাটাগরি সফল ভাবে যোগ হয়েছে',
+    icon: icons.success,
+    firstButton: 'ঠিক আছে',
+  },
+  subCategoryUpdated: {
+    title: 'সাব ক্যাটাগরি সফল ভাবে আপডেট হয়েছে',
+    icon: icons.success,
+    firstButton: 'ঠিক আছে',
+  },
+  collectionAdded: {
+    message: 'কালেকশন সফল ভাবে যোগ হয়েছে',
+    icon: icons.success,
+    firstButton: 'ঠিক আছে',
+  },
+  collectionUpdated: {
+    message: 'কালেকশন সফল ভাবে আপডেট হয়েছে',
+    icon: icons.success,
+    firstButton: 'ঠিক আছে',
+  },
+  categoryAdded: {
+    message: 'ক্যাটেগরি সফল ভাবে যোগ হয়েছে',
+    icon: icons.success,
+    firstButton: 'ঠিক আছে',
+  },
+  leaveSelectionConfirm: {
+    title: 'আপনি কি নিশ্চিত?',
+    message: 'এই পৃষ্ঠাটি ত্যাগ করার সাথে সাথে  আপনার নির্বাচিত তালিকা মুছে যাবে',
+    icon: icons.warning,
+    firstButton: 'মুছতে চাইনা',
+    secondButton: 'ঠিক আছে',
+  },
+  productDeleteConfirm: {
+    title: 'আপনি কি নিশ্চিত?',
+    message: 'আপনার পণ্যটি ডিলিট হয়ে যাবে',
+    icon: icons.warning,
+    firstButton: 'না, আমি নিশ্চিত নই',
+    secondButton: 'জি, আমি নিশ্চিত',
+  },
+  leaveFormConfirm: {
+    title: 'আপনি কি নিশ্চিত?',
+    message: 'আপনি এখান থেকে বের হয়ে গেলে সকল তথ্য মুছে যাবে।',
+    icon: icons.warning,
+    firstButton: 'না, আমি নিশ্চিত নই',
+    secondButton: 'জি, আমি নিশ্চিত',
+  },
+  variationEnableConfirm: {
+    title: 'আপনি কি নিশ্চিত?',
+    message: 'ভেরিয়েসন পরিবর্তন করলে আপনাকে তথ্যগুলো পুনরায় দিতে হবে।',
+    icon: icons.warning,
+    firstButton: 'জি, আমি নিশ্চিত',
+    secondButton: 'না, আমি নিশ্চিত নই',
+  },
+  variationAddConfirm: {
+    title: 'আপনি কি নিশ্চিত?',
+    message: 'ভেরিয়েসন পরিবর্তন করলে আপনাকে তথ্যগুলো পুনরায় দিতে হবে।',
+    icon: icons.warning,
+    firstButton: 'জি, আমি নিশ্চিত',
+    secondButton: 'না, আমি নিশ্চিত নই',
+  },
+  variationDeleteConfirm: {
+    title: 'আপনি কি নিশ্চিত?',
+    message: 'ভেরিয়েসন মুছে ফেললে করলে আপনাকে তথ্যগুলো পুনরায় দিতে হবে।',
+    icon: icons.warning,
+    firstButton: 'না, আমি নিশ্চিত নই',
+    secondButton: 'জি, আমি নিশ্চিত',
+  },
+  priceChangedConfirm: {
+    title: 'দাম আপডেট করা হয়েছে',
+    message: 'পণ্যের দাম প্রতি ইউনিট পরিবর্তিত হয়েছে। আপনি কি নতুন দামের সাথে পরিমাণ বাড়াতে চান?',
+    icon: icons.warning,
+    firstButton: 'জি, আমি নিশ্চিত',
+    secondButton: 'না, আমি নিশ্চিত নই',
+  },
+  stockRequiredForPublish: {
+    title: 'স্টক ম্যানেজ করা নেই।',
+    message: 'অনলাইন ষ্টোরে পণ্যটি পাবলিশ করতে স্টক প্রয়োজনীয়।',
+    icon: icons.warning,
+    firstButton: 'স্টক ম্যানেজ করুন',
+    secondButton: 'না, আমি নিশ্চিত নই',
+  },
+  stockNotManaged: {
+    title: 'স্টক ম্যানেজ করা নেই।',
+    message: 'স্টক ম্যানেজ না করলে আপনি পণ্যটি অনলাইন ষ্টোরে পাবলিশ করতে পারবেন না।',
+    icon: icons.warning,
+    firstButton: 'ঠিক আছে',
+  },
+  offlineSaleBlocked: {
+    title: 'ইন্টারনেট সংযোগ নেই',
+    message: 'অনলাইন স্টোর পাবলিশ থাকা অবস্থায় অফলাইনে সেল করা যাবে না ।',
+    icon: icons.warning,
+    secondButton: 'বুঝতে পেরেছি ',
+  },
+  deliveryRegistrationSuccess: {
+    title: 'রেজিস্ট্রেশন সফল হয়েছে ',
+    message: 'আপনার রেজিস্ট্রেশন সফল হয়েছে ',
+    icon: icons.success,
+    firstButton: 'বুঝতে পেরেছি',
+  },
+  deliveryRegistrationFailed: {
+    title: 'রেজিস্ট্রেশন',
+    message: 'আপনার রেজিস্ট্রেশন সফল হয় নি',
+    icon: icons.warning,
+    firstButton: 'ঠিক আছে',
+  },
+  deliveryPhoneInUse: {
+    title: 'রেজিস্ট্রেশন',
+    message: 'ফোন নাম্বারটি ইতোমধ্যে ডেলিভারি সার্ভিসের সাথে যুক্ত আছে।নতুন নম্বর ব্যবহার করুন।',
+    icon: icons.triangle,
+    firstButton: 'ঠিক আছে',
+  },
+  orderAcceptConfirm: {
+    title: 'আপনি কি অর্ডার টি গ্রহণ করতে চান?',
+    message: '',
+    icon: icons.warning,
+    firstButton: 'হ্যাঁ, গ্রহণ করতে চাই',
+    secondButton: 'না, আমি নিশ্চিত নই',
+  },
+  orderDeliverConfirm: {
+    title: ' অর্ডার টি ডেলিভার করতে চান?',
+    message: '',
+    icon: icons.warning,
+    firstButton: 'হ্যাঁ, ডেলিভার করতে চাই',
+    secondButton: 'না, আমি নিশ্চিত নই',
+  },
+  deliveryCompleteConfirm: {
+    title: 'ডেলিভারি কি সম্পন্ন হয়েছে?',
+    message: '',
+    icon: icons.warning,
+    firstButton: 'হ্যাঁ, ডেলিভারি সম্পন্ন হয়েছে',
+    secondButton: 'না, ডেলিভারি সম্পন্ন হয় নি ',
+  },
+  orderCancelConfirm: {
+    title: 'আপনি অর্ডারটি বাতিল করতে চান? ',
+    message: 'এই অর্ডারটি  বাতিল করলে তা কাস্টোমারকে জানান এবং কোন টাকা গ্রহন করলে তা ফেরত দিন।',
+    icon: icons.warning,
+    firstButton: 'না, আমি বাতিল করতে চাই না',
+    secondButton: 'জি, আমি বাতিল করতে চাই',
+  },
+  orderDeleteConfirm: {
+    title: 'আপনি কি নিশ্চিত?',
+    message: 'অর্ডার ডিলিট করলে সকল তথ্য মুছে যাবে।',
+    icon: icons.warning,
+    firstButton: 'না, আমি নিশ্চিত নই',
+    secondButton: 'জি, আমি নিশ্চিত',
+  },
+  deliveryRegistrationRequired: {
+    title: 'ডেলিভারি রেজিস্ট্রেশন করুন',
+    message: 'ডেলিভারি রেজিস্ট্রেশন না করা থাকলে, পেপারফ্লাই সার্ভিস অ্যাক্টিভ করা যাবে না।',
+    icon: icons.info,
+    firstButton: 'রেজিস্ট্রেশন করুন',
+    secondButton: 'এখন নয়',
+  },
+  problemOccurred: {
+    title: 'সমস্যা সংঘটিত হয়েছে',
+    message: 'অনুগ্রহও করে একটু পরে আবার চেষ্টা করুন, অথবা Ledgrin হেল্প লাইন এ যোগাযোগ করুন',
+    icon: icons.warning,
+    firstButton: 'বুঝতে পেরেছি',
+  },
+  stockCancelConfirm: {
+    title: 'স্টক বাতিল করতে চান?',
+    message: 'স্টক বাতিল করলে স্টক এর সকল তথ্য মুছে যাবে',
+    icon: icons.warning,
+    firstButton: 'হ্যাঁ, বাতিল করতে চাই',
+    secondButton: 'না, এখন না',
+  },
+  paymentServiceStopConfirm: {
+    title: 'আপনি কি পেমেন্ট সার্ভিস বন্ধ করতে চান?',
+    message: 'আপনি পেমেন্ট সার্ভিস বন্ধ করলে অনলাইন স্টোর সহ সব ধরনের ডিজিটাল কালেকশন বন্ধ থাকবে',
+    icon: icons.warning,
+    firstButton: 'না, করতে চাই না',
+    secondButton: 'হ্যাঁ, বন্ধ করতে চাই',
+  },
+  mtbAccountUnavailable: {
+    title: 'MTB অ্যাকাউন্ট খোলা যাবে না',
+    message: 'ট্রেড লাইসেন্স থাকলে আপনি নিকটস্থ MTB ব্রাঞ্চ এ যোগাযোগ করুন।',
+    icon: icons.bank,
+    secondButton: 'বুঝতে পেরেছি',
+  },
+  otpAttemptsExceeded: {
+    title: 'আপনি কি নিশ্চিত?',
+    message: 'আপনি ৩ বার ভুল ওটিপি দিয়েছেন। অনুগ্রহ করে আবার সঠিক ওটিপি দিন',
+    icon: icons.bank,
+    secondButton: 'ফেরত যান',
+  },
+} as const satisfies Record<string, DialogEnum>
