@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config'
-import { sandbox } from './sandbox/server'
+import { sandbox } from './sandbox/server.ts'
 
 /** The module itself. The sandbox plugin only serves; nothing of it reaches the built files. */
 export default defineConfig({

@@ -1,5 +1,84 @@
-import type { Plugin } from 'vite'
+import { readFile } from 'node:fs/promises'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { join } from 'node:path'
+import { Readable } from 'node:stream'
+import type { Connect, Plugin } from 'vite'
+import { Backend } from './backend/backend.ts'
 
+/**
+ * Serves the sandbox: the host page at `/`, the module at `/module/`, any other page built into `dist/` under
+ * its folder's name, and the back-end. The built module itself knows nothing of it.
+ */
 export function sandbox(): Plugin {
-  return { name: 'sandbox' }
+  return {
+    name: 'sandbox',
+    config: (_, { isPreview }) => (isPreview ? { build: { outDir: 'dist' } } : undefined),
+    configurePreviewServer({ config, middlewares }) {
+      middlewares.use(backendMiddleware())
+      middlewares.use(async (request, response, next) => {
+        const page = pageOf(request)
+        if (page === '/') request.url = `/host/${request.url!.slice(1)}`
+        if (!page || page === '/') return next()
+        const html = await readFile(join(config.root, 'dist', page, 'index.html'), 'utf8').catch(
+          () => undefined,
+        )
+        if (html === undefined) return next()
+        response.setHeader('content-type', 'text/html; charset=utf-8')
+        response.end(withPhone(html))
+      })
+    },
+    configureServer({ config, middlewares, transformIndexHtml }) {
+      const sources: Record<string, string> = { '/': 'sandbox/host/index.html', '/module/': 'index.html' }
+      middlewares.use(backendMiddleware())
+      middlewares.use(async (request, response, next) => {
+        const source = sources[pageOf(request) ?? '']
+        if (!source) return next()
+        const html = await readFile(join(config.root, source), 'utf8')
+        response.setHeader('content-type', 'text/html; charset=utf-8')
+        response.end(withPhone(await transformIndexHtml(`/${source}`, html, request.originalUrl)))
+      })
+    },
+  }
+}
+
+/** `/` or `/module/`: an address that ends in a slash asks for a page. */
+function pageOf(request: IncomingMessage) {
+  return /^(\/(?:\w+\/)?)(?:\?|$)/.exec(request.url ?? '')?.[1]
+}
+
+/** The phone's web view makes its native side known before the page's own scripts run; so does the host page. */
+function withPhone(html: string) {
+  return html.replace('<head>', '<head><script>parent.host?.start(window)</script>')
+}
+
+function backendMiddleware(): Connect.NextHandleFunction {
+  const backend = new Backend()
+  return async (request, response, next) => {
+    if (!/^\/(api|accounts|pictures|control)\//.test(request.url ?? '')) return next()
+    try {
+      await send(response, await backend.answer(toRequest(request), request.url!))
+    } catch (error) {
+      next(error)
+    }
+  }
+}
+
+function toRequest(request: IncomingMessage): Request {
+  const { method = 'GET', url = '/', headers } = request
+  const hasBody = method !== 'GET' && method !== 'HEAD'
+  return new Request(new URL(url.replace(/^\/+/, '/'), 'http://localhost'), {
+    method,
+    headers: Object.entries(headers).map(([name, value]) => [name, String(value)]),
+    ...(hasBody && { body: Readable.toWeb(request) as ReadableStream, duplex: 'half' }),
+  })
+}
+
+/** Status 0 is a line that breaks. */
+async function send(response: ServerResponse, answer: Response) {
+  if (answer.status === 0) {
+    response.destroy()
+    return
+  }
+  response.writeHead(answer.status, Object.fromEntries(answer.headers))
+  response.end(Buffer.from(await answer.arrayBuffer()))
 }

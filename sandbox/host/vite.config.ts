@@ -4,6 +4,7 @@ import { defineConfig } from 'vite'
 /** The page that plays the phone and its host app. */
 export default defineConfig({
   root: fileURLToPath(new URL('.', import.meta.url)),
+  envDir: fileURLToPath(new URL('../..', import.meta.url)),
   base: '/host/',
   build: { outDir: '../../dist/host', emptyOutDir: true, target: 'chrome120' },
 })

@@ -1,0 +1,137 @@
+import { setTimeout as sleep } from 'node:timers/promises'
+import { type Call, readBody } from './call.ts'
+import { answerPicture } from './pictures.ts'
+import { type PreparedAnswer, PreparedAnswers } from './prepared_answers.ts'
+import { findRoute, Refusal, type Routes } from './routes.ts'
+import { settings } from './settings.ts'
+import { freshShop, type ResetOptions } from './shop.ts'
+import { checkToken, tokens } from './tokens.ts'
+import { trainingVideos } from './training_videos.ts'
+
+/** What each service offers. A subsystem adds its file of routes here. */
+const services: Record<string, Routes> = {
+  api: { ...trainingVideos, ...settings },
+  accounts: { ...tokens },
+}
+
+/** A request as `GET /control/requests` tells of it. */
+export interface LoggedRequest {
+  time: number
+  method: string
+  path: string
+  query: Record<string, string>
+  headers: Record<string, string>
+  fields: [name: string, text: string][]
+  files: { name: string; filename: string; size: number }[]
+  json: unknown
+  /** Absent while the answer is on its way. */
+  status?: number
+}
+
+/** The two services of one shop, its pictures, and the control over them. All in memory. */
+export class Backend {
+  #shop = freshShop()
+  #prepared = new PreparedAnswers()
+  #log: LoggedRequest[] = []
+
+  /** `rawPath` is the path as it arrived: a `Request` loses its double slashes and dots. */
+  answer = async (request: Request, rawPath: string): Promise<Response> => {
+    const [address = '', search = ''] = splitOnce(rawPath, '?')
+    const query = new URLSearchParams(search)
+    if (address.startsWith('/control/')) return this.#control(request, address, query)
+    if (address.startsWith('/pictures/')) return answerPicture(address, query, this.#shop.pictures)
+    const [, service = '', , ...rest] = address.split('/')
+    const path = rest.filter(part => part !== '').join('/')
+    const call: Call = {
+      method: request.method,
+      path,
+      params: {},
+      query,
+      headers: request.headers,
+      ...(await readBody(request)),
+    }
+    const logged = describe(call, address)
+    this.#log.push(logged)
+    const response = await this.#answerAsPrepared(service, call)
+    logged.status = response.status
+    return response
+  }
+
+  async #answerAsPrepared(service: string, call: Call): Promise<Response> {
+    const prepared = this.#prepared.take(call.method, call.path)
+    const response =
+      prepared?.status === undefined && prepared?.body === undefined
+        ? await this.#serve(service, call)
+        : preparedResponse(prepared)
+    if (prepared?.delay) await sleep(prepared.delay)
+    return response
+  }
+
+  async #serve(service: string, call: Call): Promise<Response> {
+    try {
+      const found = findRoute(services[service] ?? {}, call.method, call.path)
+      if (!found) throw new Refusal(404, `Nothing answers ${call.method} ${call.path}`)
+      if (!found.handler.needsNoToken) checkToken(call)
+      const reply = await found.handler({ ...call, params: found.params }, this.#shop)
+      return reply instanceof Response ? reply : Response.json(reply)
+    } catch (error) {
+      if (error instanceof Refusal) return Response.json(error.body, { status: error.status })
+      console.error(error)
+      return Response.json({ code: 500, message: String(error) }, { status: 500 })
+    }
+  }
+
+  async #control(request: Request, address: string, query: URLSearchParams): Promise<Response> {
+    switch (`${request.method} ${address}`) {
+      case 'GET /control/requests':
+        return Response.json(this.#log.slice(Number(query.get('from') ?? 0)))
+      case 'DELETE /control/requests':
+        this.#log = []
+        break
+      case 'POST /control/answers': {
+        const answer = (await request.json()) as PreparedAnswer
+        if (typeof answer.path !== 'string') return new Response('The path is missing', { status: 400 })
+        this.#prepared.add(answer)
+        break
+      }
+      case 'POST /control/reset': {
+        const text = await request.text()
+        this.#shop = freshShop(text ? (JSON.parse(text) as ResetOptions) : {})
+        this.#prepared = new PreparedAnswers()
+        this.#log = []
+        break
+      }
+      default:
+        return new Response(`No control ${request.method} ${address}`, { status: 404 })
+    }
+    return new Response(null, { status: 204 })
+  }
+}
+
+function describe(call: Call, path: string): LoggedRequest {
+  return {
+    time: Date.now(),
+    method: call.method,
+    path,
+    query: Object.fromEntries(call.query),
+    headers: Object.fromEntries(call.headers),
+    fields: call.fields,
+    files: call.files.map(([name, file]) => ({ name, filename: file.name, size: file.size })),
+    json: call.json,
+  }
+}
+
+function preparedResponse({ status = 200, body = { code: status } }: PreparedAnswer): Response {
+  if (status === 0) return Response.error()
+  const headers = { 'content-type': 'application/json' }
+  const hasBody = ![204, 205, 304].includes(status)
+  return new Response(hasBody ? (typeof body === 'string' ? body : JSON.stringify(body)) : null, {
+    status,
+    headers,
+  })
+}
+
+function splitOnce(text: string, mark: string): [string, string?] {
+  const at = text.indexOf(mark)
+  return at < 0 ? [text] : [text.slice(0, at), text.slice(at + 1)]
+}

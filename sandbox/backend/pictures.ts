@@ -1,0 +1,89 @@
+import { crc32, deflateSync } from 'node:zlib'
+
+/** Pictures that the module uploaded, by their address. */
+export type KeptPictures = Map<string, File>
+
+/** Keeps an uploaded picture and gives its address, as it stands in later replies. */
+export function keepPicture(pictures: KeptPictures, file: File): string {
+  const address = `/pictures/uploads/${pictures.size + 1}/${encodeURIComponent(file.name)}`
+  pictures.set(address, file)
+  return address
+}
+
+/** What the phone's camera roll holds. Any other name is a file that isn't there. */
+const photos: Record<string, [width: number, height: number, hue: number]> = {
+  'shop.png': [1200, 900, 205],
+  'product.png': [900, 900, 28],
+  'receipt.png': [900, 1300, 50],
+  'id_front.png': [1280, 800, 150],
+  'id_back.png': [1280, 800, 265],
+  'selfie.png': [900, 1200, 340],
+}
+
+/** `/pictures/shop.png` is a photo, `/pictures/tile/<text>.svg` a coloured tile with that text. */
+export function answerPicture(address: string, query: URLSearchParams, kept: KeptPictures): Response {
+  const upload = kept.get(address)
+  if (upload) return picture(upload, upload.type)
+  const tile = /^\/pictures\/tile\/(.+)\.svg$/.exec(address)
+  if (tile) return picture(drawTile(decodeURIComponent(tile[1]!), query), 'image/svg+xml')
+  const photo = photos[address.slice('/pictures/'.length)]
+  if (photo) return picture(drawPhoto(...photo), 'image/png')
+  return new Response('No such picture', { status: 404 })
+}
+
+function picture(content: BodyInit, type: string) {
+  return new Response(content, { headers: { 'content-type': type, 'cache-control': 'max-age=3600' } })
+}
+
+function drawTile(text: string, query: URLSearchParams) {
+  const [width, height] = [Number(query.get('width') ?? 200), Number(query.get('height') ?? 200)]
+  const hue = [...text].reduce((sum, letter) => sum + letter.codePointAt(0)! * 37, 0) % 360
+  const shown = new Intl.Segmenter('bn').segment(text)[Symbol.iterator]().next().value?.segment ?? ''
+  const escaped = shown.replace(/[&<>]/g, letter => `&#${letter.codePointAt(0)};`)
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
+<rect width="100%" height="100%" fill="hsl(${hue} 55% 82%)"/>
+<text x="50%" y="52%" fill="hsl(${hue} 55% 30%)" font-family="sans-serif" font-size="${height * 0.45}"
+ text-anchor="middle" dominant-baseline="middle">${escaped}</text></svg>`
+}
+
+/** A bright disc over a hill: enough to see where a picture is cropped or turned. */
+function drawPhoto(width: number, height: number, hue: number) {
+  const rows = Buffer.alloc(height * (1 + width * 3))
+  const [sky, hill, disc] = [colour(hue, 0.75), colour(hue + 120, 0.45), colour(hue + 45, 0.9)]
+  for (let y = 0, at = 0; y < height; y++) {
+    at += 1
+    for (let x = 0; x < width; x++, at += 3) {
+      const inDisc = (x - width * 0.7) ** 2 + (y - height * 0.3) ** 2 < (width * 0.12) ** 2
+      const onHill = y > height * (0.72 - 0.12 * Math.sin((x / width) * 5))
+      const [red, green, blue] = inDisc ? disc : onHill ? hill : sky
+      rows[at] = red
+      rows[at + 1] = green
+      rows[at + 2] = blue
+    }
+  }
+  const header = Buffer.alloc(13)
+  header.writeUInt32BE(width, 0)
+  header.writeUInt32BE(height, 4)
+  header.set([8, 2], 8)
+  const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a])
+  return Buffer.concat([
+    signature,
+    chunk('IHDR', header),
+    chunk('IDAT', deflateSync(rows)),
+    chunk('IEND', Buffer.alloc(0)),
+  ])
+}
+
+function chunk(type: string, data: Buffer) {
+  const body = Buffer.concat([Buffer.from(type, 'latin1'), data])
+  const [length, check] = [Buffer.alloc(4), Buffer.alloc(4)]
+  length.writeUInt32BE(data.length)
+  check.writeUInt32BE(crc32(body))
+  return Buffer.concat([length, body, check])
+}
+
+function colour(hue: number, light: number): [number, number, number] {
+  const part = (shift: number) =>
+    Math.round(255 * light * (0.75 + 0.25 * Math.cos(((hue - shift) * Math.PI) / 180)))
+  return [part(0), part(120), part(240)]
+}

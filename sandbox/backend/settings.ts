@@ -1,0 +1,64 @@
+import { textOf } from './call.ts'
+import { Refusal, type Routes } from './routes.ts'
+
+/** How the shop sells and prints. */
+export interface SettingsRecord {
+  vat_percentage: number
+  auto_printing: 0 | 1
+  sms_invoice: 0 | 1
+  vat_registration_number: string | null
+  show_vat_registration_number: 0 | 1
+  has_qr_code: 0 | 1
+  printer_name: string | null
+  printer_model: string | null
+}
+
+export function freshSettings(): SettingsRecord {
+  return {
+    vat_percentage: 5,
+    auto_printing: 0,
+    sms_invoice: 0,
+    vat_registration_number: '003714285-0101',
+    show_vat_registration_number: 1,
+    has_qr_code: 0,
+    printer_name: null,
+    printer_model: null,
+  }
+}
+
+const texts = ['vat_registration_number', 'printer_name', 'printer_model'] as const
+const switches = ['auto_printing', 'sms_invoice', 'show_vat_registration_number'] as const
+
+export const settings: Routes = {
+  'GET pos/v1/settings': (_, { partnerId, settings: { printer_name, printer_model, ...sale } }) => ({
+    code: 200,
+    message: 'Successful',
+    settings: { id: 1, partner_id: partnerId, ...sale },
+  }),
+
+  'GET pos/v1/settings/printer': (
+    _,
+    { partnerId, settings: { printer_name, printer_model, auto_printing } },
+  ) => ({
+    code: 200,
+    message: 'Successful',
+    data: { partner_id: partnerId, printer_name, printer_model, auto_printing, training_video: [] },
+  }),
+
+  /** Changes what is sent and leaves the rest. */
+  'POST pos/v1/settings': (call, shop) => {
+    const changed = { ...shop.settings }
+    for (const name of texts) changed[name] = textOf(call, name) ?? changed[name]
+    for (const name of switches) {
+      const sent = textOf(call, name) ?? String(changed[name])
+      if (sent !== '0' && sent !== '1') throw new Refusal(400, `The ${name} must be 0 or 1.`)
+      changed[name] = sent === '1' ? 1 : 0
+    }
+    const vat = Number(textOf(call, 'vat_percentage') ?? changed.vat_percentage)
+    if (!(vat >= 0 && vat <= 100)) throw new Refusal(400, 'The vat_percentage must be between 0 and 100.')
+    changed.vat_percentage = vat
+    shop.settings = changed
+    const { printer_name, printer_model, ...sale } = changed
+    return { code: 200, message: 'Successful', settings: { id: 1, partner_id: shop.partnerId, ...sale } }
+  },
+}

@@ -1,0 +1,22 @@
+import { endOfToken, makeToken } from '../token.ts'
+import type { Call } from './call.ts'
+import { Refusal, type Routes, withoutToken } from './routes.ts'
+
+const hour = 3600
+
+/** Renews also a token that has ended, as long as it was one of ours. */
+export const tokens: Routes = {
+  'GET v3/token/refresh': withoutToken(call => {
+    if (endOfToken(bearerOf(call)) === undefined) throw new Refusal(401, 'Unauthorized')
+    return { code: 200, message: 'Successful', token: makeToken(hour) }
+  }),
+}
+
+export function checkToken(call: Call) {
+  const end = endOfToken(bearerOf(call))
+  if (end === undefined || end * 1000 <= Date.now()) throw new Refusal(401, 'Unauthorized')
+}
+
+function bearerOf(call: Call) {
+  return call.headers.get('authorization')?.replace(/^Bearer /, '') ?? ''
+}

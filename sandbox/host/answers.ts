@@ -1,0 +1,74 @@
+import type { HostMessage } from '../../src/common/utils/host_messages'
+import { type Camera, takeSelfie } from '../devices/camera'
+import { makeToken } from '../token'
+
+/** What the identity check asks of the phone's own camera half. */
+type EkycMessage = 'storeJwt' | 'baseUrl' | 'livelinessEndpoint' | 'startFaceVerification'
+
+/** A value, or a function of the argument; null answers with nothing. */
+export type Answer = unknown
+export type Answers = Record<HostMessage | EkycMessage, Answer> & Record<string, Answer>
+
+/** What a host app with one signed-in shop owner would answer. */
+export function workingAnswers(camera: Camera): Answers {
+  let token = makeToken(3600)
+  const contact = JSON.stringify({
+    customer_id: '501',
+    customer_name: 'রহিমা বেগম',
+    customer_mobile: '01711000501',
+    customer_image: '',
+  })
+  const paymentStatus = JSON.stringify({ status: 'active', pgw_status: 1, info_link: '', banner: '' })
+  return {
+    get_flavor: 'dev',
+    get_version_code: 300710,
+    get_jwt: () => token,
+    get_user_id: '1971',
+    to_user_agent: navigator.userAgent,
+    update_jwt: (renewed: string) => {
+      token = renewed
+    },
+    logout_from_app: null,
+    home: null,
+
+    get_wallet_balance: '250.50',
+    check_pos_migration: 'new',
+    get_payment_setting_status: paymentStatus,
+    update_payment_setting_status: 'updated',
+    get_webstore_payment_setting_status: paymentStatus,
+    get_partner_info: JSON.stringify({ name: 'রহিমা স্টোর', mobile: '01711000501' }),
+    get_pos_order_id: '1',
+    get_account_transaction_id: '1',
+
+    customer_select: contact,
+    customer_add: contact,
+    image_select: camera.take,
+    get_accounting_video: JSON.stringify({ video_url: '', video_thumb: '' }),
+    digital_payment_check: '1',
+    digital_access: 'Active',
+    emi_access: 'Active',
+    payment_link: 'sent',
+    emi: 'Success-payment-link:ok:1',
+
+    go_to_customer_list: null,
+    go_to_report: null,
+    play_video: null,
+    inventory_list: null,
+    add_inventory: null,
+    to_profit_loss_report: null,
+    to_due_tracker_receivable: null,
+    to_due_tracker_payable: null,
+    to_due_tracker_home: null,
+
+    set_clevertap_event: null,
+    go_to_clevertap_event: null,
+    set_fb_event: null,
+    set_ekyc_event: null,
+
+    from_ekyc: null,
+    storeJwt: null,
+    baseUrl: null,
+    livelinessEndpoint: null,
+    startFaceVerification: () => JSON.stringify({ status: 'success', message: '', data: takeSelfie() }),
+  }
+}

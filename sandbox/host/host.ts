@@ -1,0 +1,147 @@
+import { signal } from '@preact/signals'
+import { Camera } from '../devices/camera'
+import { Dialler } from '../devices/dialler'
+import { Files } from '../devices/files'
+import { ShareSheet } from '../devices/share_sheet'
+import { workingAnswers } from './answers'
+import { Phone, type WebView } from './phone'
+import { devicePlugins, networkStatus } from './plugins'
+
+export interface LoggedMessage {
+  method: string
+  argument?: unknown
+}
+
+interface WaitingCall {
+  settle(value: unknown): void
+  fail(error: Error): void
+}
+
+/** The host app, as `window.host` offers it to people at the console and to tests. */
+export class Host {
+  readonly #files = new Files()
+  readonly #camera = new Camera()
+  readonly #shareSheet = new ShareSheet(this.#files)
+  readonly #dialler = new Dialler()
+
+  /** By message name: a value or a function of the argument. Null: answered with nothing. */
+  readonly answers = workingAnswers(this.#camera)
+  /** Every message from the module, oldest first. */
+  readonly log: LoggedMessage[] = []
+  /** How often the module closed itself. */
+  closed = 0
+  /** What they received. */
+  readonly devices = {
+    camera: this.#camera.taken,
+    shareSheet: this.#shareSheet.shared,
+    dialler: this.#dialler.opened,
+    downloads: this.#files.downloads,
+  }
+
+  /** Grows with each thing that a person beside the phone may want to see. */
+  readonly news = signal(0)
+  readonly #isOnline = signal(true)
+  readonly phone = new Phone(
+    {
+      ...devicePlugins(this.#files, () => this.online),
+      Share: this.#shareSheet.plugin,
+      AppLauncher: this.#dialler.plugin,
+      MethodChannel: {
+        invokeMethod: (message: LoggedMessage) => this.#answer(message),
+        answer: (reply: { id: number; value?: unknown; error?: string }) => this.#settle(reply),
+        closeModule: () => {
+          this.closed += 1
+          this.leave()
+        },
+      },
+    },
+    path => this.#files.contentOf(path) ?? `/pictures/${path.slice(path.lastIndexOf('/') + 1)}`,
+  )
+  readonly #calls = new Map<number, WaitingCall>()
+  #frame: HTMLIFrameElement | undefined
+  #lastCall = 0
+
+  /** `screen` is the element that shows the module's frame. */
+  constructor(private readonly screen: HTMLElement) {}
+
+  get isOpen() {
+    return this.#frame !== undefined
+  }
+
+  /** Calls a method of the module, which is started when it doesn't run. Gives its answer. */
+  call(method: string, argument?: unknown): Promise<unknown> {
+    this.open('/module/')
+    this.#lastCall += 1
+    const id = this.#lastCall
+    const answer = new Promise((settle, fail) => this.#calls.set(id, { settle, fail }))
+    this.phone.emit('MethodChannel.methodCall', { channel: 'main_channel', id, method, argument }, true)
+    return answer
+  }
+
+  /** The phone's back key. */
+  back = () => this.phone.emit('App.backButton', { canGoBack: false })
+
+  get online() {
+    return this.#isOnline.value
+  }
+
+  set online(isOnline: boolean) {
+    this.#isOnline.value = isOnline
+    this.phone.emit('Network.networkStatusChange', networkStatus(isOnline))
+  }
+
+  /** Shows a page in the phone; does nothing when one is on show. */
+  open(address: string) {
+    if (this.#frame) return
+    // A frame of its own each time: a change of address would add to the browser's history.
+    this.#frame = document.createElement('iframe')
+    this.#frame.title = 'Ledgrin'
+    this.#frame.src = address
+    this.screen.append(this.#frame)
+    this.news.value += 1
+  }
+
+  /** Back to the host's own screen. */
+  leave() {
+    this.#frame?.remove()
+    this.#frame = undefined
+    this.phone.stop()
+    for (const call of this.#calls.values()) call.settle(undefined)
+    this.#calls.clear()
+    this.news.value += 1
+  }
+
+  /** Called by the page in the phone before its own scripts run. */
+  start = (view: WebView) => {
+    this.phone.start(view)
+    const send = view.fetch.bind(view)
+    view.fetch = async (...request) => {
+      if (!this.online && isForBackend(request[0])) throw new view.TypeError('Failed to fetch')
+      try {
+        return await send(...request)
+      } finally {
+        this.news.value += 1
+      }
+    }
+  }
+
+  async #answer({ method, argument }: LoggedMessage) {
+    this.log.push(argument === undefined ? { method } : { method, argument })
+    this.news.value += 1
+    if (!Object.hasOwn(this.answers, method)) throw new Error(`The host knows no message "${method}"`)
+    const answer = this.answers[method]
+    return { value: await (typeof answer === 'function' ? answer(argument) : answer) }
+  }
+
+  #settle({ id, value, error }: { id: number; value?: unknown; error?: string }) {
+    const call = this.#calls.get(id)
+    this.#calls.delete(id)
+    if (error === undefined) call?.settle(value)
+    else call?.fail(new Error(error))
+  }
+}
+
+function isForBackend(request: RequestInfo | URL) {
+  const address = request instanceof Object && 'url' in request ? request.url : String(request)
+  return /^\/+(api|accounts)\//.test(new URL(address, location.href).pathname)
+}

@@ -1,0 +1,107 @@
+import type { Files } from '../devices/files'
+import type { Plugin } from './phone'
+
+/** The small device services, each with the methods that its native half has. */
+export function devicePlugins(files: Files, isOnline: () => boolean): Record<string, Plugin> {
+  const clipboard = { value: '', type: 'text/plain' }
+  return {
+    Preferences: preferences(),
+    SecureStoragePlugin: secureStorage(),
+    Filesystem: files.plugin,
+    Network: { getStatus: () => networkStatus(isOnline()) },
+    Device: {
+      getId: () => ({ identifier: 'sandbox' }),
+      getInfo: () => ({
+        model: 'Desk',
+        manufacturer: 'Sandbox',
+        name: 'A phone on your desk',
+        platform: 'android',
+        operatingSystem: 'android',
+        osVersion: '13',
+        androidSDKVersion: 33,
+        isVirtual: true,
+        webViewVersion: '120.0',
+      }),
+      getLanguageCode: () => ({ value: navigator.language.split('-')[0] }),
+      getLanguageTag: () => ({ value: navigator.language }),
+    },
+    App: {
+      getInfo: () => ({ name: 'Ledgrin', id: 'sandbox', build: '1', version: '1.0' }),
+      getState: () => ({ isActive: true }),
+    },
+    Clipboard: {
+      write: ({ string, url }: { string?: string; url?: string }) => {
+        clipboard.value = string ?? url ?? ''
+      },
+      read: () => clipboard,
+    },
+    FirebaseCrashlytics: {
+      recordException: (report: object) => console.warn('Crash report', report),
+      log: ({ message }: { message: string }) => console.warn('Crash log', message),
+      setCustomKey: () => undefined,
+    },
+  }
+}
+
+export function networkStatus(isOnline: boolean) {
+  return { connected: isOnline, connectionType: isOnline ? 'cellular' : 'none' }
+}
+
+/** Kept with the browser's other data for this address, so that it lasts as long as the module's own store. */
+function preferences(): Plugin {
+  let group = 'CapacitorStorage'
+  const stored = () => new Stored(`preferences/${group}/`)
+  return {
+    configure: (options: { group?: string }) => {
+      group = options.group ?? group
+    },
+    get: ({ key }: { key: string }) => ({ value: stored().get(key) }),
+    set: ({ key, value }: { key: string; value: string }) => stored().set(key, value),
+    remove: ({ key }: { key: string }) => stored().remove(key),
+    clear: () => stored().clear(),
+    keys: () => ({ keys: stored().keys() }),
+  }
+}
+
+function secureStorage(): Plugin {
+  const stored = new Stored('secure/')
+  const read = (key: string) => {
+    const value = stored.get(key)
+    if (value === null) throw new Error('Item with given key does not exist')
+    return value
+  }
+  return {
+    get: ({ key }: { key: string }) => ({ value: read(key) }),
+    set: ({ key, value }: { key: string; value: string }) => {
+      stored.set(key, value)
+      return { value: true }
+    },
+    remove: ({ key }: { key: string }) => {
+      read(key)
+      stored.remove(key)
+      return { value: true }
+    },
+    clear: () => {
+      stored.clear()
+      return { value: true }
+    },
+    keys: () => ({ value: stored.keys() }),
+  }
+}
+
+class Stored {
+  constructor(private readonly prefix: string) {}
+
+  get = (key: string) => localStorage.getItem(this.prefix + key)
+  set = (key: string, value: string) => localStorage.setItem(this.prefix + key, value)
+  remove = (key: string) => localStorage.removeItem(this.prefix + key)
+
+  keys() {
+    const all = Object.keys(localStorage).filter(name => name.startsWith(this.prefix))
+    return all.map(name => name.slice(this.prefix.length))
+  }
+
+  clear() {
+    for (const key of this.keys()) this.remove(key)
+  }
+}
