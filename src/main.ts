@@ -3,8 +3,17 @@ import './app/app.css'
 import './app/fonts.css'
 import { MyApp, openHomePage } from './app/my_app'
 import { pageStack } from './app/page_stack'
+import { FlavorConfiguration } from './common/data_layer/api/configurations/flavor_configuration'
+import { VersionConfig } from './common/data_layer/api/configurations/version_config'
+import { initFirebase } from './common/utils/init_firebase'
+import { PlatformConnection } from './common/utils/platform_connection'
 import { onBackKey } from './platform/back_key'
 
+const connection = new PlatformConnection()
+await FlavorConfiguration.configFlavor(connection)
+initFirebase()
+// Nothing here needs the version code: the screens don't wait for it.
+VersionConfig.configVersion(connection)
 onBackKey(pageStack.back)
 openHomePage()
 render(h(MyApp, null), document.getElementById('app')!)

@@ -17,20 +17,12 @@ export const openScreen: OpenScreen = (name, given: object = {}, options?: PageO
 export const replaceScreen: OpenScreen = (name, given: object = {}, options?: PageOptions) =>
   pageStack.replace(() => <LoadedScreen name={name} given={given} />, options)
 
-/** Fetches the code of all screens while nothing else is going on, so that going offline later loses nothing. */
-export async function loadScreensWhenIdle() {
-  await loadOtherPictures()
-  for (const name of Object.keys(screenLoaders) as ScreenName[]) {
-    await new Promise(resolve => requestIdleCallback(resolve))
-    await load(name).catch(() => undefined)
-  }
-}
-
 function LoadedScreen({ name, given }: { name: ScreenName; given: object }) {
   const [view, setView] = useState(() => loaded.get(name))
   const [failure, setFailure] = useState<unknown>()
   useEffect(() => {
-    if (!view) load(name).then(found => setView(() => found), setFailure)
+    if (view) loadOthersWhenIdle()
+    else load(name).then(found => setView(() => found), setFailure)
   }, [name, view])
   if (failure) throw failure
   return view ? createElement(view, given) : <div class="page-loading" aria-busy="true" />
@@ -41,4 +33,17 @@ async function load(name: ScreenName): Promise<AnyView> {
   const view = loader ? await loader() : () => <StandInPage title={name} />
   loaded.set(name, view)
   return view
+}
+
+let areOthersAsked = false
+
+/** Once a first screen stands, the code of all others follows, so that going offline later loses nothing. */
+async function loadOthersWhenIdle() {
+  if (areOthersAsked) return
+  areOthersAsked = true
+  await loadOtherPictures()
+  for (const name of Object.keys(screenLoaders) as ScreenName[]) {
+    await new Promise(resolve => requestIdleCallback(resolve))
+    await load(name).catch(() => undefined)
+  }
 }

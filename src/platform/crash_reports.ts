@@ -7,3 +7,9 @@ export async function reportNonFatal(message: string, reason: string) {
     keysAndValues: [{ key: 'reason', value: reason, type: 'string' }],
   })
 }
+
+/** Hears of every error that nobody caught. */
+export function onUncaughtError(listener: (error: unknown) => void) {
+  window.addEventListener('error', event => listener(event.error ?? event.message))
+  window.addEventListener('unhandledrejection', event => listener(event.reason))
+}

@@ -2,9 +2,9 @@ import type { PlatformConnection } from '../../../utils/platform_connection'
 import { PreferenceRepository } from '../../app_preference/preference_repository'
 
 export class VersionConfig {
-  /** Leaves the version code where the host can read it. Nobody waits for the write. */
+  /** Leaves the version code where the host can read it. */
   static async configVersion(connection: PlatformConnection) {
     const version = await connection.getData('get_version_code')
-    PreferenceRepository.setVersionCode(String(version ?? '300600'))
+    await PreferenceRepository.setVersionCode(String(version ?? '300600'))
   }
 }
