@@ -1,0 +1,47 @@
+import { type JsonFields, JsonKindError } from '../../../../common/data_layer/api/json_fields'
+
+export interface AccountListResponse {
+  code?: number
+  message?: string
+  data?: Account[]
+}
+
+/** A cash account of the shop, from which a purchase can be paid. */
+export interface Account {
+  name?: string
+  nameBn?: string
+  userId?: number
+  key?: string
+  icon?: string
+  editable?: boolean
+  deletable?: boolean
+  visible?: boolean
+  rootAccount?: string
+  accountType?: string
+  type?: string
+  id?: number
+}
+
+export function readAccountListResponse(fields: JsonFields): AccountListResponse {
+  return { code: fields.int('code'), message: fields.text('message'), data: fields.list('data', readAccount) }
+}
+
+function readAccount(fields: JsonFields): Account {
+  for (const key of ['details', 'layer', 'parent_id']) {
+    if (fields.has(key)) throw new JsonKindError(key, 'empty')
+  }
+  return {
+    name: fields.text('name'),
+    nameBn: fields.text('name_bn'),
+    userId: fields.int('user_id'),
+    key: fields.text('key'),
+    icon: fields.text('icon'),
+    editable: fields.bool('editable'),
+    deletable: fields.bool('deletable'),
+    visible: fields.bool('visible'),
+    rootAccount: fields.text('root_account'),
+    accountType: fields.text('account_type'),
+    type: fields.text('type'),
+    id: fields.int('id'),
+  }
+}

@@ -1,0 +1,13 @@
+/** A discount as a discount page gives it. */
+export interface DiscountData {
+  amount?: number
+  /** 1 when `amount` is a percentage, 0 when it is taka. */
+  isPercentage?: number
+  details?: string
+  /** Its last day; empty for the cart's discount. */
+  endDate?: string
+  /** "10%" or "৳30", as it was typed; only the product form shows it. */
+  displayText?: string
+  /** The price after it, with at least one decimal; only the product form shows it. */
+  discountedPrice?: string
+}

@@ -1,0 +1,50 @@
+import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest'
+import { ApiClient } from '../../../../../common/data_layer/api/api_client'
+import { ApiClientPos } from '../../../../../common/data_layer/api/api_client_pos'
+import { ApiFailure } from '../../../../../common/data_layer/api/api_failure'
+import { AppConfig } from '../../../../../common/data_layer/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../../common/data_layer/api/configurations/flavor_configuration'
+import { JwtRepository } from '../../../../../common/data_layer/api/jwt_repository'
+import { Constants } from '../../../../../common/utils/values/constants'
+import { ProductRepository } from './product_repository'
+
+const repository = new ProductRepository()
+const done = 'done'
+
+beforeAll(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+})
+afterEach(() => vi.restoreAllMocks())
+
+/** What the caller hears: the failure's text, or that all went well. */
+const outcome = (ask: (onFailure: (text: string) => void, onSuccess: () => void) => void) =>
+  new Promise(resolve => ask(resolve, () => resolve(done)))
+
+describe('the caller always hears how it ended', () => {
+  const refusal = { code: 409, message: 'It is part of an order.' }
+
+  test.each([
+    ['any answer', async () => ({}), done],
+    ['a refusal in the body', async () => refusal, refusal.message],
+    ['a failed request', () => Promise.reject(new ApiFailure('Server Error!')), Constants.genericError],
+    ['no body after a logout', async () => undefined, Constants.genericError],
+  ])('deleting: %s', async (_, answer, heard) => {
+    vi.spyOn(ApiClientPos, 'delete').mockImplementation(answer)
+    expect(await outcome((...heardBy) => repository.deleteProduct('42', ...heardBy))).toBe(heard)
+  })
+
+  test.each([
+    ['a message', true, { message: 'ok' }, done],
+    ['no message', true, { message: null, data: 1 }, Constants.genericError],
+    ['a refusal in the body', true, refusal, refusal.message],
+    ['no token', false, { message: 'ok' }, Constants.genericError],
+  ])('adding stock: %s', async (_, hasToken, answer, heard) => {
+    vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockImplementation(async function (this: JwtRepository) {
+      if (hasToken) this.onTokenValid()
+      else this.onTokenFailure()
+    })
+    const post = vi.spyOn(ApiClient, 'post').mockResolvedValue(answer)
+    expect(await outcome((...heardBy) => repository.updateProductStock('42', {}, ...heardBy))).toBe(heard)
+    expect(post).toHaveBeenCalledTimes(hasToken ? 1 : 0)
+  })
+})
