@@ -17,6 +17,7 @@ import group from '@material-design-icons/svg/round/group.svg?raw'
 import help from '@material-design-icons/svg/round/help.svg?raw'
 import history from '@material-design-icons/svg/round/history.svg?raw'
 import home from '@material-design-icons/svg/round/home.svg?raw'
+import hourglassTop from '@material-design-icons/svg/round/hourglass_top.svg?raw'
 import info from '@material-design-icons/svg/round/info.svg?raw'
 import inventory2 from '@material-design-icons/svg/round/inventory_2.svg?raw'
 import link from '@material-design-icons/svg/round/link.svg?raw'
@@ -74,6 +75,7 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/help.svg': { drawing: help },
   'assets/icons/history.svg': { drawing: history },
   'assets/icons/home.svg': { drawing: home },
+  'assets/icons/hourglass_top.svg': { drawing: hourglassTop, color: ColorUtils.primary },
   'assets/icons/photo_camera.svg': { drawing: photoCamera },
   'assets/icons/play_circle.svg': { drawing: playCircle },
   'assets/icons/print.svg': { drawing: print },
