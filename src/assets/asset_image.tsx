@@ -3,7 +3,7 @@ import './asset_image.css'
 import { type Picture, pictureAt } from './picture'
 
 interface AssetImageProps {
-  /** "assets/images/…", or "assets/icons/NAME.svg" for the general icons. */
+  /** "assets/images/…", or "assets/icons/…" for the general icons. */
   path: string
   width?: number
   height?: number
