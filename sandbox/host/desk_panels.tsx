@@ -1,3 +1,4 @@
+import { PrinterPanel } from '../devices/printer_panel'
 import type { Host } from './host'
 
 /** What stands beside the phone on a wide screen. */
@@ -14,6 +15,7 @@ export function DeskPanels({ host }: { host: Host }) {
         />
         Online
       </label>
+      <PrinterPanel printer={host.devices.printer} />
     </aside>
   )
 }

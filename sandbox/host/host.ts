@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import { Camera } from '../devices/camera'
 import { Dialler } from '../devices/dialler'
 import { Files } from '../devices/files'
+import { Printer } from '../devices/printer'
 import { ShareSheet } from '../devices/share_sheet'
 import { workingAnswers } from './answers'
 import { Phone, type WebView } from './phone'
@@ -23,6 +24,7 @@ export class Host {
   readonly #camera = new Camera()
   readonly #shareSheet = new ShareSheet(this.#files)
   readonly #dialler = new Dialler()
+  readonly #printer = new Printer()
 
   /** By message name: a value or a function of the argument. Null: answered with nothing. */
   readonly answers = workingAnswers(this.#camera)
@@ -36,6 +38,7 @@ export class Host {
     shareSheet: this.#shareSheet.shared,
     dialler: this.#dialler.opened,
     downloads: this.#files.downloads,
+    printer: this.#printer,
   }
 
   /** Grows with each thing that a person beside the phone may want to see. */
@@ -43,7 +46,8 @@ export class Host {
   readonly #isOnline = signal(true)
   readonly phone = new Phone(
     {
-      ...devicePlugins(this.#files, () => this.online),
+      ...devicePlugins(this.#files, this.#printer, () => this.online),
+      Printer: this.#printer.plugin,
       Share: this.#shareSheet.plugin,
       AppLauncher: this.#dialler.plugin,
       MethodChannel: {

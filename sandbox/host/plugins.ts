@@ -1,8 +1,13 @@
 import type { Files } from '../devices/files'
+import type { Printer } from '../devices/printer'
 import type { Plugin } from './phone'
 
 /** The small device services, each with the methods that its native half has. */
-export function devicePlugins(files: Files, isOnline: () => boolean): Record<string, Plugin> {
+export function devicePlugins(
+  files: Files,
+  printer: Printer,
+  isOnline: () => boolean,
+): Record<string, Plugin> {
   const clipboard = { value: '', type: 'text/plain' }
   return {
     Preferences: preferences(),
@@ -13,7 +18,7 @@ export function devicePlugins(files: Files, isOnline: () => boolean): Record<str
       getId: () => ({ identifier: 'sandbox' }),
       getInfo: () => ({
         model: 'Desk',
-        manufacturer: 'Sandbox',
+        manufacturer: printer.isTerminal ? 'SUNMI' : 'Sandbox',
         name: 'A phone on your desk',
         platform: 'android',
         operatingSystem: 'android',

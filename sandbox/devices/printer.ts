@@ -1,0 +1,83 @@
+import { signal } from '@preact/signals'
+import type { TerminalCommand } from '../../src/platform/printer'
+import { type Printout, readTicket } from './esc_pos_reader'
+
+/** What the printer does wrong until told otherwise. */
+export type PrinterTrouble = 'none' | 'bluetooth refused' | 'out of reach' | 'lost halfway'
+
+export const printerTroubles: PrinterTrouble[] = ['none', 'bluetooth refused', 'out of reach', 'lost halfway']
+
+/** One piece of paper: from the Bluetooth printer with its bytes, from a terminal with its commands. */
+export type PrintedPaper = { bytes: Uint8Array; printout: Printout } | { commands: TerminalCommand[] }
+
+/** Paper of 58 mm. */
+export const paperWidth = 384
+
+/** A thermal printer in the phone's neighbourhood, and the one inside it when the phone is a sales terminal. */
+export class Printer {
+  readonly #printed = signal<readonly PrintedPaper[]>([])
+  readonly #trouble = signal<PrinterTrouble>('none')
+  readonly #isTerminal = signal(false)
+  #connectedTo: string | undefined
+
+  /** Each as its name, "#" and its address. */
+  paired = [
+    'Thermal Printer 58#66:22:B1:0C:4E:10',
+    'Counter #2#66:22:B1:0C:4E:11',
+    'Earphones#40:EF:4C:7A:00:2D',
+  ]
+
+  /** Oldest first. */
+  get printed() {
+    return this.#printed.value
+  }
+
+  get trouble() {
+    return this.#trouble.value
+  }
+
+  set trouble(trouble: PrinterTrouble) {
+    this.#trouble.value = trouble
+    if (trouble === 'out of reach' || trouble === 'bluetooth refused') this.#connectedTo = undefined
+  }
+
+  get isTerminal() {
+    return this.#isTerminal.value
+  }
+
+  set isTerminal(isTerminal: boolean) {
+    this.#isTerminal.value = isTerminal
+  }
+
+  readonly plugin = {
+    switchBluetoothOn: () => ({ value: this.trouble !== 'bluetooth refused' }),
+    pairedDevices: () => ({ value: this.trouble === 'bluetooth refused' ? [] : this.paired }),
+    isConnected: () => ({ value: this.#connectedTo !== undefined }),
+
+    connect: ({ address }: { address: string }) => {
+      const isThere = this.paired.some(device => device.endsWith(`#${address}`))
+      this.#connectedTo = isThere && this.trouble !== 'out of reach' ? address : undefined
+      return { value: this.#connectedTo !== undefined }
+    },
+
+    write: ({ base64 }: { base64: string }) => {
+      if (this.#connectedTo === undefined) return { value: false }
+      const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0))
+      const isLost = this.trouble === 'lost halfway'
+      if (isLost) this.#connectedTo = undefined
+      const arrived = isLost ? bytes.subarray(0, bytes.length / 2) : bytes
+      this.#print({ bytes: arrived, printout: readTicket(arrived, paperWidth) })
+      return { value: !isLost }
+    },
+
+    bindTerminal: () => ({ value: this.isTerminal }),
+    printOnTerminal: ({ commands }: { commands: TerminalCommand[] }) => {
+      if (this.trouble === 'lost halfway') throw new Error('Out of paper')
+      this.#print({ commands })
+    },
+  }
+
+  #print(paper: PrintedPaper) {
+    this.#printed.value = [...this.printed, paper]
+  }
+}

@@ -1,0 +1,35 @@
+import { PrintedPaperView } from './printed_paper'
+import { type Printer, type PrinterTrouble, printerTroubles } from './printer'
+
+/** The receipt printer on the desk: what it does wrong, and its paper, newest on top. */
+export function PrinterPanel({ printer }: { printer: Printer }) {
+  return (
+    <section aria-label="Receipt printer">
+      <h2>Receipt printer</h2>
+      <label>
+        Trouble{' '}
+        <select
+          value={printer.trouble}
+          onChange={event => {
+            printer.trouble = event.currentTarget.value as PrinterTrouble
+          }}
+        >
+          {printerTroubles.map(trouble => (
+            <option key={trouble}>{trouble}</option>
+          ))}
+        </select>
+      </label>
+      <label class="switch">
+        <input
+          type="checkbox"
+          checked={printer.isTerminal}
+          onChange={event => {
+            printer.isTerminal = event.currentTarget.checked
+          }}
+        />
+        The phone is a sales terminal with a printer of its own
+      </label>
+      {printer.printed.map((paper, index) => <PrintedPaperView key={index} paper={paper} />).reverse()}
+    </section>
+  )
+}

@@ -1,0 +1,120 @@
+import type { Bitmap } from './bitmap'
+import type { ReceiptDrawing } from './receipt_ticket'
+
+const fullWidth = 380
+const half = fullWidth / 2
+const family = '"Noto Sans Variable", "Noto Sans Bengali Variable", sans-serif'
+const rowFont = `20px ${family}`
+const rowHeight = 24
+const itemHeight = 50
+/** From the top of a row to the line that its letters stand on. */
+const baseline = 19
+
+/** How much of a dot a stroke must cover; half would tear the thin strokes of Bengali letters. */
+const inkFrom = 85
+
+const graphemes = new Intl.Segmenter()
+
+/** Draws the lines of a receipt, black on nothing. Its fonts must have come before. */
+export const receiptDrawing: ReceiptDrawing = {
+  textBlock(text, size, isBold) {
+    const font = `${isBold ? 700 : 400} ${size}px ${family}`
+    const pen = measuringPen(font)
+    const lines = wrapped(pen, text, fullWidth)
+    const box = pen.measureText(text)
+    const ascent = Math.ceil(Math.max(box.fontBoundingBoxAscent, box.actualBoundingBoxAscent))
+    const descent = Math.ceil(Math.max(box.fontBoundingBoxDescent, box.actualBoundingBoxDescent))
+    const lineHeight = ascent + descent
+    const width = Math.min(Math.ceil(Math.max(...lines.map(line => widthOf(pen, line)), 1)), fullWidth)
+    return drawn(width, lines.length * lineHeight, font, canvas => {
+      canvas.textAlign = 'center'
+      for (const [index, line] of lines.entries()) {
+        canvas.fillText(line, width / 2, index * lineHeight + ascent)
+      }
+    })
+  },
+
+  row(left, right) {
+    const pen = measuringPen(rowFont)
+    const [leftLines, rightLines] = [atMost(2, pen, left, half), atMost(2, pen, right, half)]
+    const height = Math.max(leftLines.length, rightLines.length) * rowHeight
+    return drawn(fullWidth, height, rowFont, canvas => {
+      for (const [index, line] of leftLines.entries()) canvas.fillText(line, 0, index * rowHeight + baseline)
+      canvas.textAlign = 'right'
+      for (const [index, line] of rightLines.entries()) {
+        canvas.fillText(line, fullWidth, index * rowHeight + baseline)
+      }
+    })
+  },
+
+  item(name, quantity, amount) {
+    const pen = measuringPen(rowFont)
+    return drawn(fullWidth, itemHeight, rowFont, canvas => {
+      const second = itemHeight / 2 + baseline
+      canvas.fillText(cut(pen, name, fullWidth), 0, baseline)
+      canvas.fillText(cut(pen, quantity, half), 0, second)
+      canvas.textAlign = 'right'
+      canvas.fillText(cut(pen, amount, half), fullWidth, second)
+    })
+  },
+}
+
+/** Waits for the fonts of these texts. A canvas doesn't, it draws with whatever is there. */
+export async function loadReceiptFonts(text: string) {
+  await Promise.all([
+    document.fonts.load(`400 ${rowFont}`, text),
+    document.fonts.load(`700 ${rowFont}`, text),
+  ])
+}
+
+type Pen = OffscreenCanvasRenderingContext2D
+
+function measuringPen(font: string): Pen {
+  const pen = new OffscreenCanvas(1, 1).getContext('2d')!
+  pen.font = font
+  return pen
+}
+
+function drawn(width: number, height: number, font: string, draw: (canvas: Pen) => void): Bitmap {
+  const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
+  canvas.font = font
+  draw(canvas)
+  const { data } = canvas.getImageData(0, 0, width, height)
+  const dots = Uint8Array.from({ length: width * height }, (_, dot) => (data[dot * 4 + 3]! > inkFrom ? 1 : 0))
+  return { width, height, dots }
+}
+
+function widthOf(pen: Pen, text: string) {
+  return pen.measureText(text.trimEnd()).width
+}
+
+/** Breaks after blanks, and within a word only when it is wider than the paper. */
+function wrapped(pen: Pen, text: string, width: number): string[] {
+  const lines = ['']
+  for (const word of text.split(/(?<=\s)/)) {
+    for (const piece of widthOf(pen, word) > width ? charactersOf(word) : [word]) {
+      const line = lines.at(-1)!
+      if (line !== '' && widthOf(pen, line + piece) > width) lines.push(piece)
+      else lines[lines.length - 1] = line + piece
+    }
+  }
+  return lines.map(line => line.trimEnd())
+}
+
+function atMost(count: number, pen: Pen, text: string, width: number): string[] {
+  const lines = wrapped(pen, text, width)
+  if (lines.length <= count) return lines
+  return [...lines.slice(0, count - 1), cut(pen, lines.slice(count - 1).join(' '), width)]
+}
+
+/** One line that ends in an ellipsis when the text is longer. */
+function cut(pen: Pen, text: string, width: number): string {
+  if (widthOf(pen, text) <= width) return text
+  const characters = charactersOf(text)
+  while (characters.length > 0 && widthOf(pen, `${characters.join('')}…`) > width) characters.pop()
+  return `${characters.join('')}…`
+}
+
+function charactersOf(text: string) {
+  return Array.from(graphemes.segment(text), ({ segment }) => segment)
+}

@@ -1,0 +1,112 @@
+import { describe, expect, it } from 'vitest'
+import type { PrinterDataModel } from './printer_data_model'
+import { receiptContent } from './receipt_content'
+import { receiptTicket } from './receipt_ticket'
+import { terminalReceipt } from './terminal_receipt'
+
+const sale: PrinterDataModel = {
+  partner: { name: 'Rahim Store', mobile: '01711', address: 'null' },
+  products: [{ productName: 'চা', quantity: 2, discountedPrice: 150, wholeSalePrice: 130 }],
+  orderId: '77',
+  totalAmount: 300,
+  isVatApplied: false,
+  vatAmount: 12,
+  discount: { discountAmount: 0 },
+  paidAmount: 300,
+  isWholesale: false,
+}
+
+const linesOf = (changes: Partial<PrinterDataModel>) => print({ ...sale, ...changes }).drawn
+
+describe('the receipt of a thermal printer', () => {
+  it('has exactly these bytes', () => {
+    const { drawn, hex } = print(sale)
+    expect(drawn).toEqual([
+      '35 Rahim Store',
+      '25 Phone: 01711',
+      '25 2024-05-01, 03:07 PM',
+      '25 bold Order Id #77',
+      'চা / 2.00 x 150.00 | 300.00',
+      'Sub Total | 300.0',
+      'Discount | 0.00',
+      'Total | 300.00',
+      'Paid | 300.00',
+      '25 Powered By Ledgrin',
+      '25 ডিজিটাল ব্যবসার সহজ সমাধান',
+    ])
+    // Each drawing is one column of 25 black dots here: two bands.
+    const image = '1c2e 1b3310 1b2a210100 ffffff 0a 1b2a210100 800000 0a 1b32'
+    const separator = `${'2d'.repeat(32)} 0a`
+    const [left, center] = ['1b6130', '1b6131']
+    expect(hex).toBe(
+      [
+        ...[center, image, image, '0a0a'],
+        ...[left, image, image, separator, image, separator],
+        ...[center, image, image, left, separator],
+        ...[center, image, left, separator],
+        ...[center, image, left, separator, '0a0a'],
+        ...[center, image, image, '0a0a0a0a0a', '1d5630'],
+      ]
+        .join('')
+        .replaceAll(' ', ''),
+    )
+  })
+
+  it('shows what belongs to the sale, and leaves out what is missing', () => {
+    expect(linesOf({ customer: { name: 'Karim' }, orderId: undefined }).slice(2, 5)).toEqual([
+      '25 2024-05-01, 03:07 PM',
+      '25 Customer: Karim',
+      'চা / 2.00 x 150.00 | 300.00',
+    ])
+    expect(linesOf({ isWholesale: true })).toContain('চা / 2.00 x 150.00 | 260.00')
+    const delivered = {
+      ...{ totalAmount: 1150, discount: { discountAmount: 50 }, isVatApplied: true, vatAmount: 100 },
+      ...{ deliveryCharge: 60, paidAmount: 1000 },
+    }
+    expect(linesOf(delivered).slice(5, -2)).toEqual([
+      'Sub Total | 1040.0',
+      'Delivery Charge | 60.00',
+      'Vat | 100.00',
+      'Discount | 50.00',
+      'Total | 1150.00',
+      'Paid | 1000.00',
+      'Due | 150.00',
+    ])
+  })
+
+  it('compares what was paid to the paisa', () => {
+    expect(linesOf({ totalAmount: 500.3, paidAmount: 300.1 + 200.2 }).at(-3)).toBe('Paid | 500.30')
+    expect(linesOf({ totalAmount: 500.3, paidAmount: 501 }).at(-3)).toBe('Change | 0.70')
+  })
+})
+
+it('fits the same receipt to the 30 characters of a terminal', () => {
+  const printed = terminalReceipt(receiptContent(sale, '2024-05-01, 03:07 PM'))
+  const bold = { size: 24, alignment: 'center', isBold: true }
+  expect(printed[0]).toEqual({ kind: 'text', text: 'Rahim Store', style: bold })
+  const columns = printed.flatMap(command => (command.kind === 'row' ? [command.columns] : []))
+  expect(columns[0]?.map(column => [column.text, column.width, column.alignment])).toEqual([
+    ['2.0', 4, 'left'],
+    ['x', 1, 'left'],
+    ['150.00', 10, 'left'],
+    ['300.00', 15, 'right'],
+  ])
+  expect(columns.map(row => row.reduce((width, column) => width + column.width, 0))).toEqual([
+    30, 30, 30, 30, 30,
+  ])
+  expect(printed.filter(command => command.kind === 'feed').map(feed => feed.lines)).toEqual([1, 2, 4])
+})
+
+function print(data: PrinterDataModel) {
+  const drawn: string[] = []
+  const draw = (text: string) => {
+    drawn.push(text)
+    return { width: 1, height: 25, dots: new Uint8Array(25).fill(1) }
+  }
+  const bytes = receiptTicket(receiptContent(data, '2024-05-01, 03:07 PM'), {
+    textBlock: (text, size, isBold) => draw(`${size} ${isBold ? 'bold ' : ''}${text}`),
+    row: (left, right) => draw(`${left} | ${right}`),
+    item: (name, quantity, amount) => draw(`${name} / ${quantity} | ${amount}`),
+  })
+  return { drawn, hex: Buffer.from(bytes).toString('hex') }
+}

@@ -1,0 +1,44 @@
+import type { Bitmap } from './bitmap'
+import { EscPosBuilder } from './esc_pos_builder'
+import type { ReceiptContent, ReceiptLine } from './receipt_content'
+
+/** Turns texts into dots: a thermal printer's own fonts have no Bengali. */
+export interface ReceiptDrawing {
+  /** As wide as the text; a longer one goes on below, centred. */
+  textBlock(text: string, size: number, isBold: boolean): Bitmap
+  row(left: string, right: string): Bitmap
+  /** The name above, quantity and amount below. */
+  item(name: string, quantity: string, amount: string): Bitmap
+}
+
+/** The receipt in the command language of thermal printers. */
+export function receiptTicket(
+  { heading, body, closing }: ReceiptContent,
+  drawing: ReceiptDrawing,
+): Uint8Array {
+  const ticket = new EscPosBuilder()
+  for (const line of heading) print(ticket, drawing, line)
+  ticket.feed(2)
+  for (const line of body) print(ticket, drawing, line)
+  ticket.feed(2)
+  for (const line of closing) print(ticket, drawing, line)
+  ticket.cut()
+  return ticket.bytes
+}
+
+function print(ticket: EscPosBuilder, drawing: ReceiptDrawing, line: ReceiptLine) {
+  switch (line.kind) {
+    case 'text': {
+      const bitmap = drawing.textBlock(line.text, line.look === 'shop' ? 35 : 25, line.look === 'order')
+      return ticket.image(bitmap, line.isCentered ? 'center' : 'left')
+    }
+    case 'separator':
+      return ticket.text('-'.repeat(32))
+    case 'item': {
+      const quantity = `${line.quantity.toFixed(2)} x ${line.price}`
+      return ticket.image(drawing.item(line.name, quantity, line.amount), 'left')
+    }
+    case 'amount':
+      return ticket.image(drawing.row(line.label, line.value), 'center')
+  }
+}
