@@ -1,0 +1,50 @@
+import { pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import './video_dialog_helper.css'
+
+export class VideoDialogHelper {
+  /** Plays a hosted training video; ends when the dialog has closed. Fails when the link names no video. */
+  static async showVideoDialog(link: string): Promise<void> {
+    const address = playerAddress(videoIdOf(link))
+    await pageStack.openDialog(
+      dialog => (
+        <div class="video">
+          <iframe
+            class="video-player"
+            title="Video"
+            src={address}
+            allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
+            referrerpolicy="strict-origin-when-cross-origin"
+          />
+          <button type="button" class="video-close" aria-label="Close" onClick={() => dialog.close()}>
+            <AssetImage path="assets/icons/close.svg" color="#fff" />
+          </button>
+        </div>
+      ),
+      { class: 'video-dialog', tapOutside: 'closes', label: 'Video' },
+    ).result
+  }
+}
+
+/** A bare id, or the address of a video's page, of its embedded player, or its short form. */
+export function videoIdOf(link: string): string {
+  const marker =
+    /^https:\/\/(?:(?:www\.|m\.)?youtube\.com\/watch\?(?:.*&)?v=|(?:www\.)?youtube(?:-nocookie)?\.com\/embed\/|youtu\.be\/)([\w-]{11})/
+  const id = /^[\w-]{11}$/.exec(link)?.[0] ?? marker.exec(link.trim())?.[1]
+  if (!id) throw new Error(`No video at ${link}`)
+  return id
+}
+
+/** Plays at once and over again, with English captions. The player repeats only what it takes for a list. */
+function playerAddress(id: string) {
+  const settings = new URLSearchParams({
+    autoplay: '1',
+    loop: '1',
+    playlist: id,
+    cc_load_policy: '1',
+    cc_lang_pref: 'en',
+    playsinline: '1',
+    rel: '0',
+  })
+  return `https://www.youtube-nocookie.com/embed/${id}?${settings}`
+}

@@ -1,0 +1,12 @@
+import { AppLauncher } from '@capacitor/app-launcher'
+
+/**
+ * The one way out of the module: a web page in the phone's browser, or a number in its dialler. Addresses come
+ * from replies, so every other kind is refused.
+ */
+export async function openLink(url: string): Promise<void> {
+  const { completed } = /^(https?|tel):/i.test(url)
+    ? await AppLauncher.openUrl({ url })
+    : { completed: false }
+  if (!completed) throw new Error(`Could not launch ${url}`)
+}
