@@ -1,5 +1,24 @@
 import type { KeyValueStore } from '../../../../common/data_layer/app_preference/key_value_store'
-import { preferences } from '../../../../platform/preferences'
+import { boxes } from './boxes'
 
-/** Times and totals that belong to the cached catalogue: the preference keys that begin with "stock_". */
-export const stockValues: KeyValueStore = preferences
+/** The preferences that begin with "stock_": times and totals of the cached catalogue, kept with its records. */
+export const stockValues: KeyValueStore = {
+  async get(key: string): Promise<string | undefined> {
+    return (await boxOf(key).open()).values[key]
+  },
+  async set(key: string, value: string): Promise<void> {
+    await boxOf(key).setValues({ [key]: value })
+  },
+  /** A cache without its time is fetched anew, so its records go too. */
+  async clear(): Promise<void> {
+    await Promise.all(
+      [boxes.inventoryListBox, boxes.categoryListBox, boxes.unitListBox].map(box => box.delete()),
+    )
+  },
+}
+
+function boxOf(key: string) {
+  if (key === 'stock_category_time') return boxes.categoryListBox
+  if (key === 'stock_unit_time') return boxes.unitListBox
+  return boxes.inventoryListBox
+}

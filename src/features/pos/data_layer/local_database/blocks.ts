@@ -1,0 +1,53 @@
+/** Records that are stored in one entry. Other records make another block, never a changed one. */
+export interface Block<Kept> {
+  /** Its place among the others; not always whole. */
+  readonly number: number
+  readonly records: readonly Kept[]
+}
+
+/**
+ * Lays a list out in blocks and keeps each earlier block whose records still follow one another in it. What stands
+ * between kept blocks makes new ones. So a few changes in a long list cost a few blocks, wherever they are.
+ */
+export function layOut<Kept>(
+  earlier: readonly Block<Kept>[],
+  list: readonly Kept[],
+  size: number,
+): Block<Kept>[] {
+  const byFirst = new Map(earlier.map(block => [block.records[0], block]))
+  const blocks: Block<Kept>[] = []
+  let loose: Kept[] = []
+  let position = 0
+  while (position < list.length) {
+    const block = byFirst.get(list[position])
+    if (block && isKept(block)) {
+      settle(block.number)
+      blocks.push(block)
+      position += block.records.length
+    } else {
+      loose.push(list[position]!)
+      position++
+    }
+  }
+  settle()
+  return blocks
+
+  function isKept({ number, records }: Block<Kept>) {
+    const rest = loose.length % size
+    const fitsIntoRest = rest > 0 && rest + records.length <= size
+    const isInOrder = number > (blocks.at(-1)?.number ?? Number.NEGATIVE_INFINITY)
+    return !fitsIntoRest && isInOrder && records.every((record, at) => record === list[position + at])
+  }
+
+  /** Puts the loose records into blocks between the last one and the next. */
+  function settle(next?: number) {
+    const count = Math.ceil(loose.length / size)
+    const last = blocks.at(-1)?.number
+    const from = last ?? (next === undefined ? -1 : next - count - 1)
+    const step = next === undefined ? 1 : (next - from) / (count + 1)
+    for (let at = 0; at < count; at++) {
+      blocks.push({ number: from + step * (at + 1), records: loose.slice(at * size, (at + 1) * size) })
+    }
+    loose = []
+  }
+}

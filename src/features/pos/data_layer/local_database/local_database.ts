@@ -1,0 +1,56 @@
+import type { Category } from '../catalogue/category'
+import type { Products } from '../catalogue/products'
+import type { Units } from '../catalogue/units'
+import type { PosOrderJourney } from '../order_journey/pos_order_journey'
+import type { Box } from './box'
+import { boxes } from './boxes'
+
+interface Records {
+  posOrderJourneyBox: PosOrderJourney
+  inventoryListBox: Products
+  categoryListBox: Category
+  unitListBox: Units
+}
+
+/** The cart and the cached catalogue as they lie on the device. A failure of the store reaches the caller. */
+export class LocalDatabase {
+  /** Opens the cart's box ahead of its use. */
+  static async posOrderJourneyAdapters(): Promise<void> {
+    await boxes.posOrderJourneyBox.open()
+  }
+
+  /** Opens the catalogue's boxes ahead of their use. */
+  static async registerInventoryAdapters(): Promise<void> {
+    await boxes.inventoryListBox.open()
+    await boxes.categoryListBox.open()
+    await boxes.unitListBox.open()
+  }
+
+  /** All records of a box, in a new list. */
+  static async getBoxes<Name extends keyof Records>(name: Name): Promise<Records[Name][]> {
+    const { blocks } = await boxOf(name).open()
+    return blocks.flatMap(block => block.records)
+  }
+
+  /**
+   * Puts a list in place of all records of a box, together with the "stock_" preferences that belong to it: both or
+   * neither. Reads see it at once; the promise ends when it is stored. Of a long list only what was replaced by
+   * another record is written, so give a changed product as a new record.
+   */
+  static replaceBox<Name extends keyof Records>(
+    name: Name,
+    records: readonly Records[Name][],
+    preferences?: Readonly<Record<`stock_${string}`, string>>,
+  ): Promise<void> {
+    return boxOf(name).replace(records, preferences)
+  }
+
+  /** Deletes the cart. */
+  static deleteFullTableAsync(): Promise<void> {
+    return boxes.posOrderJourneyBox.delete()
+  }
+}
+
+function boxOf<Name extends keyof Records>(name: Name) {
+  return boxes[name] as unknown as Box<Records[Name]>
+}

@@ -1,0 +1,90 @@
+import { OfflineDataSet } from '../order_journey/offline_data_set'
+import type { PosOrderJourney } from '../order_journey/pos_order_journey'
+import { objectStore } from './object_store'
+import { OfflineDataSetAdapter } from './record_adapters'
+import { readRecords } from './record_reader'
+import { type StoredRecords, writeRecords } from './record_writer'
+
+export interface WaitingSale {
+  /** Belongs to this sale for ever; a later one never gets it. */
+  key: number
+  sale: PosOrderJourney
+}
+
+const boxOfNobody = 'posOfflineOrderBox'
+/** A sale is safe only once it has reached the disk. */
+const safely = { durability: 'strict' } as const
+
+/**
+ * The paid sales that wait for a network: those of one owner, and those taken while the host named nobody. Several
+ * windows may use it at once, so nothing is held in memory and each change is one transaction on one sale.
+ */
+export class OfflineQueueBox {
+  readonly #box: string
+  readonly #boxes: readonly string[]
+
+  constructor(userId?: string) {
+    this.#box = userId ? `${boxOfNobody}_${userId}` : boxOfNobody
+    this.#boxes = userId ? [boxOfNobody, this.#box] : [boxOfNobody]
+  }
+
+  /** Keeps a copy of the cart as it is now. Only when this has ended is the sale stored. */
+  async add(cart: PosOrderJourney): Promise<number> {
+    const value = { box: this.#box, sale: write(cart) }
+    const transaction = (await objectStore()).transaction('sales', 'readwrite', safely)
+    const key = await transaction.store.add(value)
+    await transaction.done
+    return key
+  }
+
+  /** False when the sale has left the queue meanwhile; it doesn't come back. */
+  async replace(key: number, cart: PosOrderJourney): Promise<boolean> {
+    const sale = write(cart)
+    const transaction = (await objectStore()).transaction('sales', 'readwrite', safely)
+    const waiting = await transaction.store.get(key)
+    if (waiting) await transaction.store.put({ ...waiting, sale }, key)
+    await transaction.done
+    return waiting !== undefined
+  }
+
+  async remove(key: number): Promise<void> {
+    const transaction = (await objectStore()).transaction('sales', 'readwrite', safely)
+    await transaction.store.delete(key)
+    await transaction.done
+  }
+
+  async count(): Promise<number> {
+    const store = await objectStore()
+    const counts = await Promise.all(this.#boxes.map(box => store.countFromIndex('sales', 'box', box)))
+    return counts.reduce((sum, count) => sum + count, 0)
+  }
+
+  /** The sales that wait, newest first, at most as many as asked for. */
+  async newest(limit = Number.POSITIVE_INFINITY): Promise<WaitingSale[]> {
+    const sales: WaitingSale[] = []
+    const { store } = (await objectStore()).transaction('sales')
+    let cursor = await store.openCursor(null, 'prev')
+    while (cursor && sales.length < limit) {
+      const sale = this.#boxes.includes(cursor.value.box) && read(cursor.value.sale)
+      if (sale) sales.push({ key: cursor.key, sale })
+      cursor = await cursor.continue()
+    }
+    return sales
+  }
+}
+
+function write(cart: PosOrderJourney): StoredRecords {
+  const set = new OfflineDataSet()
+  set.products = [cart]
+  return writeRecords(OfflineDataSetAdapter, [set])
+}
+
+/** A sale that can't be read stays where it is: a later version may know how. */
+function read(stored: StoredRecords): PosOrderJourney | undefined {
+  try {
+    return readRecords<OfflineDataSet>(stored)[0]?.products?.[0]
+  } catch (error) {
+    console.error('a waiting sale cannot be read', error)
+    return undefined
+  }
+}
