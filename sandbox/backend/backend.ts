@@ -1,5 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import { type Call, readBody } from './call.ts'
+import { cashAccounts } from './cash_accounts.ts'
+import { categoryRoutes } from './catalogue/category_routes.ts'
+import { productRoutes } from './catalogue/product_routes.ts'
 import { answerPicture } from './pictures.ts'
 import { type PreparedAnswer, PreparedAnswers } from './prepared_answers.ts'
 import { findRoute, Refusal, type Routes } from './routes.ts'
@@ -10,7 +13,7 @@ import { trainingVideos } from './training_videos.ts'
 
 /** What each service offers. A subsystem adds its file of routes here. */
 const services: Record<string, Routes> = {
-  api: { ...trainingVideos, ...settings },
+  api: { ...trainingVideos, ...settings, ...productRoutes, ...categoryRoutes, ...cashAccounts },
   accounts: { ...tokens },
 }
 

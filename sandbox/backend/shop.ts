@@ -1,4 +1,6 @@
-import type { KeptPictures } from './pictures.ts'
+import { Catalogue } from './catalogue/catalogue.ts'
+import { fillShelves } from './catalogue/fill_shelves.ts'
+import { type KeptPictures, keepPicture } from './pictures.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
 
 /** All that the back-end knows. Each subsystem's file offers its share and the routes that change it. */
@@ -6,6 +8,7 @@ export interface Shop {
   partnerId: number
   pictures: KeptPictures
   settings: SettingsRecord
+  catalogue: Catalogue
 }
 
 export interface ResetOptions {
@@ -13,6 +16,9 @@ export interface ResetOptions {
   products?: number
 }
 
-export function freshShop(_options: ResetOptions = {}): Shop {
-  return { partnerId: 2718, pictures: new Map(), settings: freshSettings() }
+export function freshShop({ products }: ResetOptions = {}): Shop {
+  const pictures: KeptPictures = new Map()
+  const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
+  fillShelves(catalogue, products)
+  return { partnerId: 2718, pictures, settings: freshSettings(), catalogue }
 }

@@ -1,0 +1,153 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { ApiClient } from '../../../src/common/data_layer/api/api_client.ts'
+import { ApiClientPos } from '../../../src/common/data_layer/api/api_client_pos.ts'
+import { ApiFailure } from '../../../src/common/data_layer/api/api_failure.ts'
+import { AppConfig } from '../../../src/common/data_layer/api/configurations/app_config.ts'
+import { FlavorConfiguration } from '../../../src/common/data_layer/api/configurations/flavor_configuration.ts'
+import { toJsonText } from '../../../src/common/data_layer/api/json_text.ts'
+import { JwtRepository } from '../../../src/common/data_layer/api/jwt_repository.ts'
+import { formOf } from '../../../src/common/data_layer/api/request_fields.ts'
+import type { Body } from '../../../src/common/data_layer/api/send.ts'
+import { InventoryApiRepository } from '../../../src/features/pos/data_layer/catalogue/inventory_api_repository.ts'
+import { ProductRepository } from '../../../src/features/pos/data_layer/catalogue/product/product_repository.ts'
+import { makeToken } from '../../token.ts'
+import { Backend } from '../backend.ts'
+
+/** The module's own repositories ask, so that their strict readers judge every reply. */
+const repository = new InventoryApiRepository()
+const oneProduct = new ProductRepository()
+let backend: Backend
+
+beforeAll(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  vi.useFakeTimers({ toFake: ['Date'] })
+  vi.spyOn(ApiClientPos, 'get').mockImplementation(url => ask('GET', url))
+  vi.spyOn(ApiClientPos, 'post').mockImplementation((url, _, body) => ask('POST', url, body))
+  vi.spyOn(ApiClientPos, 'put').mockImplementation((url, body) => ask('PUT', url, body))
+  vi.spyOn(ApiClientPos, 'delete').mockImplementation(url => ask('DELETE', url))
+  vi.spyOn(ApiClient, 'get').mockImplementation(url => ask('GET', url))
+  vi.spyOn(ApiClient, 'post').mockImplementation((url, body) => ask('POST', url, body))
+  vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockImplementation(async function (this: JwtRepository) {
+    this.onTokenValid()
+  })
+})
+beforeEach(() => {
+  vi.setSystemTime(new Date(2024, 4, 1, 9, 30, 0))
+  backend = new Backend()
+})
+afterAll(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+async function ask(method: string, url: string, body?: Body): Promise<unknown> {
+  const request = new Request(`http://sandbox${url}`, {
+    method,
+    headers: { authorization: `Bearer ${makeToken(60)}` },
+    body: body instanceof FormData || !body ? body : toJsonText(body),
+  })
+  const response = await backend.answer(request, url)
+  const reply = (await response.json()) as { message: string }
+  if (!response.ok) throw new ApiFailure(reply.message)
+  return reply
+}
+
+const noon = '2024-05-01 12:00:00'
+const shirt = (details: object = {}, categoryId = 0) => ({
+  name: 'শার্ট',
+  category_id: categoryId,
+  vat_percentage: 5,
+  product_details: JSON.stringify([
+    {
+      combination: [{ option_name: 'রং', option_value_name: 'লাল' }],
+      channel_data: [{ channel_id: '1', sku_channel_id: null, price: 500, discount: 10, is_percentage: 1 }],
+      batches: [{ id: null, stock: 4, cost: 300, accounting_info: {} }],
+      ...details,
+    },
+  ]),
+})
+
+test('what the owner changes is in the next delta, and only there', async () => {
+  const [category] = (await repository.getAllCategoryListNew()).categories!
+  vi.setSystemTime(new Date(2024, 4, 1, 12, 0, 0, 800))
+  const { product } = await repository.addProductNew(formOf(shirt({}, category!.id)))
+
+  const [added, ...others] = (await repository.getStockListNew(noon)).data!.products!
+  expect(others).toEqual([])
+  expect(added).toMatchObject({
+    id: product!.id,
+    stock: '4',
+    variations: [{ channelData: [{ discountedPrice: '450' }] }],
+  })
+  expect((await repository.getStockListNew('2024-05-01T12:00:01')).data!.products).toEqual([])
+  expect((await repository.getAllCategoryListNew(noon)).categories).toMatchObject([
+    { id: category!.id, products: category!.products! + 1 },
+  ])
+
+  const id = String(product!.id)
+  const batch = { sku_id: String(added!.variations![0]!.skuId), stock: 2.5, cost: 310, accounting_info: '{}' }
+  await new Promise<void>((resolve, reject) => oneProduct.updateProductStock(id, batch, reject, resolve))
+  await oneProduct.publishProduct(id)
+  expect((await oneProduct.getProductDetails(id)).product).toMatchObject({
+    stock: '6.5',
+    isPublished: true,
+    variations: [{ purchasePrice: '310', lastBatchStock: 2.5, batches: [{ serialNo: 1 }, { serialNo: 2 }] }],
+  })
+  expect((await oneProduct.getProductLogApiRequest(id)).logs).toHaveLength(3)
+
+  await new Promise<void>((resolve, reject) => oneProduct.deleteProduct(id, reject, resolve))
+  const { products, deletedProducts } = (await repository.getStockListNew(noon)).data!
+  expect([products, deletedProducts]).toEqual([[], [{ id: product!.id }]])
+})
+
+test('an edit keeps what it names by id and drops the rest', async () => {
+  const listed = (await repository.getStockListNew()).data!.products!.find(
+    ({ variations }) => variations!.length > 2,
+  )!
+  const [first] = listed.variations!
+  const channel = { channel_id: '1', sku_channel_id: first!.channelData![0]!.skuChannelId, price: 99 }
+  await repository.updateProductNew(formOf(shirt({ channel_data: [channel] }, listed.categoryId)), listed.id!)
+  const { product } = await oneProduct.getProductDetails(String(listed.id))
+  expect(product).toMatchObject({ name: 'শার্ট', isPublished: false, variations: [{ skuId: first!.skuId }] })
+  expect(product!.variations).toHaveLength(1)
+})
+
+test.each<[string, () => Promise<unknown>]>([
+  ['a name of blanks', () => repository.addProductNew(formOf({ ...shirt(), name: ' ' }))],
+  ['an unknown category', () => repository.addProductNew(formOf(shirt()))],
+  [
+    'a discount above the price',
+    () =>
+      repository.addProductNew(formOf(shirt({ channel_data: [{ channel_id: '1', price: 5, discount: 6 }] }))),
+  ],
+  ['details that are no JSON', () => repository.addProductNew(formOf({ ...shirt(), product_details: '[{' }))],
+  ['a time that is none', () => repository.getStockListNew('yesterday')],
+  ['a product that is gone', () => oneProduct.getProductDetails('1')],
+])('%s is refused', async (_, write) => {
+  await expect(write()).rejects.toThrow(/required|invalid|greater|JSON|format|not found/)
+})
+
+test('categories are added with their sub-categories and renamed', async () => {
+  await repository.addCategoryApiRequest(formOf({ category_name: 'জুতা', sub_category: [{ name: 'স্যান্ডেল' }] }))
+  const added = (await repository.getAllCategoryListNew('2024-05-01 09:30:00')).categories!
+  expect(added).toMatchObject([{ name: 'জুতা', products: 0, subCategories: [{ name: 'স্যান্ডেল' }] }])
+  const [{ id, subCategories }] = added as [(typeof added)[0]]
+  const parent = formOf({ name: 'বুট', parent_id: id })
+  expect((await repository.addSubCategoryApiRequest(parent)).data).toMatchObject({ parentId: id, name: 'বুট' })
+  const renamed = await repository.updateCategoryApiRequest(
+    String(subCategories![0]!.id),
+    formOf({ name: 'চপ্পল' }),
+  )
+  expect(renamed.data).toMatchObject({ parentId: id, name: 'চপ্পল' })
+})
+
+test('the product form finds something to pick from in every list', async () => {
+  const lists = await Promise.all([
+    new Promise<unknown[]>((resolve, reject) => repository.getUnitListData(reject, resolve)),
+    new Promise<unknown[]>((resolve, reject) => repository.getAccountsData(reject, resolve)),
+    repository.getWeightUnits().then(({ data }) => data!.weightUnits),
+    repository.getSuggestions().then(({ options }) => options),
+    repository.getAllCategoryListForTheme().then(({ categories }) => categories),
+  ])
+  expect(lists.filter(list => !list?.length)).toEqual([])
+})

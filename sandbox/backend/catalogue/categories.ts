@@ -1,0 +1,78 @@
+import { refuse } from '../refuse.ts'
+import { Refusal } from '../routes.ts'
+
+/** A category, or with a parent one of its sub-categories. */
+export interface Category {
+  id: number
+  parentId: number | null
+  name: string
+  thumb: string | null
+  isDefault: boolean
+  isPublished: boolean
+  createdAt: number
+  /** Of a category: also when its sub-categories or its products change. */
+  changedAt: number
+}
+
+export class Categories {
+  readonly #all = new Map<number, Category>()
+  readonly #newId: () => number
+
+  constructor(newId: () => number) {
+    this.#newId = newId
+  }
+
+  /** Those of a category, or the categories themselves. */
+  under(parentId: number | null): Category[] {
+    return [...this.#all.values()].filter(category => category.parentId === parentId)
+  }
+
+  add(name: string | undefined, thumb: string | null, parentId: number | null = null): Category {
+    if (parentId !== null && this.#all.get(parentId)?.parentId !== null)
+      refuse('The selected parent id is invalid.')
+    const now = Date.now()
+    const category: Category = {
+      id: this.#newId(),
+      parentId,
+      name: given(name),
+      thumb,
+      isDefault: false,
+      isPublished: true,
+      createdAt: now,
+      changedAt: now,
+    }
+    this.#all.set(category.id, category)
+    if (parentId !== null) this.touch(parentId)
+    return category
+  }
+
+  update(id: number, name: string | undefined, thumb: string | null): Category {
+    const category = this.#all.get(id)
+    if (!category) throw new Refusal(404, 'Category not found.')
+    category.name = given(name)
+    category.thumb = thumb ?? category.thumb
+    this.touch(category.parentId ?? id)
+    return category
+  }
+
+  find(id: number | null): Category | undefined {
+    return id === null ? undefined : this.#all.get(id)
+  }
+
+  touch(id: number) {
+    const category = this.#all.get(id)
+    if (category) category.changedAt = Date.now()
+  }
+
+  /** A product lies in a category, and in one of its sub-categories when it names any. */
+  check(id: number, subCategoryId: number | null) {
+    if (this.#all.get(id)?.parentId !== null) refuse('The selected category id is invalid.')
+    if (subCategoryId !== null && this.#all.get(subCategoryId)?.parentId !== id) {
+      refuse('The selected sub category id is invalid.')
+    }
+  }
+}
+
+function given(name: string | undefined): string {
+  return name?.trim() || refuse('The name field is required.')
+}
