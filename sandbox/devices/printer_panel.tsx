@@ -4,10 +4,10 @@ import { type Printer, type PrinterTrouble, printerTroubles } from './printer'
 /** The receipt printer on the desk: what it does wrong, and its paper, newest on top. */
 export function PrinterPanel({ printer }: { printer: Printer }) {
   return (
-    <section aria-label="Receipt printer">
+    <section class="panel settings" aria-label="Receipt printer">
       <h2>Receipt printer</h2>
       <label>
-        Trouble{' '}
+        <span>Trouble</span>
         <select
           value={printer.trouble}
           onChange={event => {

@@ -1,6 +1,5 @@
 import type { HostMessage } from '../../src/common/utils/host_messages'
 import { type Camera, takeSelfie } from '../devices/camera'
-import { makeToken } from '../token'
 
 /** What the identity check asks of the phone's own camera half. */
 type EkycMessage = 'storeJwt' | 'baseUrl' | 'livelinessEndpoint' | 'startFaceVerification'
@@ -10,8 +9,7 @@ export type Answer = unknown
 export type Answers = Record<HostMessage | EkycMessage, Answer> & Record<string, Answer>
 
 /** What a host app with one signed-in shop owner would answer. */
-export function workingAnswers(camera: Camera): Answers {
-  let token = makeToken(3600)
+export function workingAnswers(owner: { token: string }, camera: Camera): Answers {
   const contact = JSON.stringify({
     customer_id: '501',
     customer_name: 'রহিমা বেগম',
@@ -22,11 +20,11 @@ export function workingAnswers(camera: Camera): Answers {
   return {
     get_flavor: 'dev',
     get_version_code: 300710,
-    get_jwt: () => token,
+    get_jwt: () => owner.token,
     get_user_id: '1971',
     to_user_agent: navigator.userAgent,
     update_jwt: (renewed: string) => {
-      token = renewed
+      owner.token = renewed
     },
     logout_from_app: null,
     home: null,

@@ -1,21 +1,70 @@
+import { useState } from 'preact/hooks'
 import { PrinterPanel } from '../devices/printer_panel'
+import { AnswerSettings } from './answer_settings'
 import type { Host } from './host'
+import { MessageLog, RequestLog } from './logs'
+import { Received } from './received'
 
-/** What stands beside the phone on a wide screen. */
+/** What stands beside the phone where there is room. */
 export function DeskPanels({ host }: { host: Host }) {
   return (
     <aside class="panels">
-      <label class="switch">
-        <input
-          type="checkbox"
-          checked={host.online}
-          onChange={event => {
-            host.online = event.currentTarget.checked
-          }}
-        />
-        Online
-      </label>
-      <PrinterPanel printer={host.devices.printer} />
+      <header class="panels-head">
+        <h1>Ledgrin business module</h1>
+        <label class="switch">
+          <input
+            type="checkbox"
+            checked={host.online}
+            onChange={event => {
+              host.online = event.currentTarget.checked
+            }}
+          />
+          Online
+        </label>
+        <FreshStart host={host} />
+      </header>
+      <div class="column">
+        <AnswerSettings host={host} />
+        <PrinterPanel printer={host.devices.printer} />
+        <Received host={host} />
+      </div>
+      <MessageLog host={host} />
+      <RequestLog host={host} />
     </aside>
   )
+}
+
+const shopSizes = {
+  'Small shop': {},
+  '1,000 products': { products: 1000 },
+  '10,000 products': { products: 10000 },
+}
+
+/** A new shop at the back-end, and a phone that has never seen the module. */
+function FreshStart({ host }: { host: Host }) {
+  const [size, setSize] = useState<keyof typeof shopSizes>('Small shop')
+  return (
+    <span class="fresh-start">
+      <select
+        aria-label="Size of the shop"
+        value={size}
+        onChange={event => setSize(event.currentTarget.value as typeof size)}
+      >
+        {Object.keys(shopSizes).map(name => (
+          <option key={name}>{name}</option>
+        ))}
+      </select>
+      <button type="button" onClick={() => startAfresh(host, shopSizes[size])}>
+        Start afresh
+      </button>
+    </span>
+  )
+}
+
+async function startAfresh(host: Host, shop: object) {
+  host.leave()
+  await fetch('/control/reset', { method: 'POST', body: JSON.stringify(shop) })
+  localStorage.clear()
+  for (const { name } of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name)
+  location.reload()
 }

@@ -4,6 +4,7 @@ import { Dialler } from '../devices/dialler'
 import { Files } from '../devices/files'
 import { Printer } from '../devices/printer'
 import { ShareSheet } from '../devices/share_sheet'
+import { makeToken } from '../token'
 import { workingAnswers } from './answers'
 import { Phone, type WebView } from './phone'
 import { devicePlugins, networkStatus } from './plugins'
@@ -26,8 +27,10 @@ export class Host {
   readonly #dialler = new Dialler()
   readonly #printer = new Printer()
 
+  /** The owner's access token; the module brings a new one after a renewal. */
+  token = makeToken(3600)
   /** By message name: a value or a function of the argument. Null: answered with nothing. */
-  readonly answers = workingAnswers(this.#camera)
+  readonly answers = workingAnswers(this, this.#camera)
   /** Every message from the module, oldest first. */
   readonly log: LoggedMessage[] = []
   /** How often the module closed itself. */

@@ -1,6 +1,9 @@
-import { useLayoutEffect, useRef } from 'preact/hooks'
+import homeIcon from '@material-design-icons/svg/round/circle.svg'
+import galleryIcon from '@material-design-icons/svg/round/palette.svg'
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { DeskPanels } from './desk_panels'
 import type { Host } from './host'
+import { Icon } from './icon'
 import { tileGroups } from './tiles'
 
 interface HostPageProps {
@@ -19,15 +22,15 @@ export function HostPage({ host, screen }: HostPageProps) {
           <Slot element={screen} />
         </div>
         <nav class="keys">
-          <button type="button" onClick={host.back}>
-            Back
+          <button type="button" aria-label="Back key" onClick={host.back}>
+            <span class="back-key" />
           </button>
-          <button type="button" onClick={() => host.leave()}>
-            Home
+          <button type="button" aria-label="Home key" onClick={() => host.leave()}>
+            <Icon address={homeIcon} />
           </button>
         </nav>
       </section>
-      <DeskPanels host={host} />
+      {useRoomBeside() && <DeskPanels host={host} />}
     </main>
   )
 }
@@ -36,34 +39,43 @@ function HomeScreen({ host }: { host: Host }) {
   const call = (method: string) => host.call(method).catch(error => console.error(error))
   return (
     <div class="home">
-      <h1>Host app</h1>
-      {tileGroups.map(group => (
-        <section key={group.title}>
-          <h2>{group.title}</h2>
+      <header>
+        <h1>Host app</h1>
+        <p>Each tile calls one method of the module.</p>
+      </header>
+      {tileGroups.map(({ title, tiles }) => (
+        <section key={title}>
+          <h2>{title}</h2>
           <div class="tiles">
-            {group.tiles.map(({ title, method }) => (
-              <button
-                type="button"
-                key={method}
-                class="tile"
-                data-method={method}
-                onClick={() => call(method)}
-              >
-                {title}
-              </button>
+            {tiles.map(tile => (
+              <HomeTile key={tile.method} {...tile} onClick={() => call(tile.method)} />
             ))}
           </div>
         </section>
       ))}
       <section>
-        <h2>For developers</h2>
+        <h2>For those who build it</h2>
         <div class="tiles">
-          <button type="button" class="tile" onClick={() => host.open('/gallery/')}>
-            Gallery of pieces
-          </button>
+          <HomeTile title="Gallery of pieces" icon={galleryIcon} onClick={() => host.open('/gallery/')} />
         </div>
       </section>
     </div>
+  )
+}
+
+interface HomeTileProps {
+  title: string
+  icon: string
+  method?: string
+  onClick: () => void
+}
+
+function HomeTile({ title, icon, method, onClick }: HomeTileProps) {
+  return (
+    <button type="button" class="tile" title={method} onClick={onClick}>
+      <Icon address={icon} />
+      {title}
+    </button>
   )
 }
 
@@ -71,4 +83,16 @@ function Slot({ element }: { element: HTMLElement }) {
   const slot = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => slot.current?.append(element), [element])
   return <div ref={slot} class="screen" />
+}
+
+/** Whether anything fits beside the phone. On a small window the phone is all there is, and nothing else runs. */
+function useRoomBeside() {
+  const [query] = useState(() => matchMedia('(min-width: 800px)'))
+  const [hasRoom, setHasRoom] = useState(query.matches)
+  useEffect(() => {
+    const update = () => setHasRoom(query.matches)
+    query.addEventListener('change', update)
+    return () => query.removeEventListener('change', update)
+  }, [query])
+  return hasRoom
 }

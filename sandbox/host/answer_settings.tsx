@@ -1,0 +1,94 @@
+import { useState } from 'preact/hooks'
+import { makeToken } from '../token'
+import type { Answer } from './answers'
+import type { Host } from './host'
+
+type Choices = Record<string, () => Answer>
+
+/** What a host may do with any message, in place of its usual answer. */
+const misbehaviour: Choices = {
+  nothing: () => null,
+  'never answers': () => () => new Promise(() => {}),
+  'an error': () => () => {
+    throw new Error('The host reports an error')
+  },
+}
+
+const flavors = ['dev', 'stage', 'prod', 'security', 'unheard-of']
+const ownSettings = ['get_flavor', 'get_jwt', 'get_user_id']
+
+export function AnswerSettings({ host }: { host: Host }) {
+  const [usual] = useState(() => ({ ...host.answers }))
+  const token = (secondsToLive: number) => () => {
+    host.token = makeToken(secondsToLive)
+    return usual.get_jwt
+  }
+  const others = Object.keys(usual).filter(name => !ownSettings.includes(name))
+  return (
+    <section class="panel settings">
+      <h2>What the host answers</h2>
+      <AnswerSetting
+        host={host}
+        name="get_flavor"
+        title="Flavor"
+        choices={Object.fromEntries(flavors.map(flavor => [flavor, () => flavor]))}
+      />
+      <AnswerSetting
+        host={host}
+        name="get_jwt"
+        title="Token"
+        choices={{
+          'good for an hour': token(3600),
+          'ends in 4 seconds': token(4),
+          'has ended': token(-60),
+          'no token of ours': () => 'no.token.ofours',
+          'empty text': () => '',
+        }}
+      />
+      <AnswerSetting
+        host={host}
+        name="get_user_id"
+        title="User id"
+        choices={{ '1971': () => '1971', '1972, another owner': () => '1972' }}
+      />
+      <details>
+        <summary>All other messages</summary>
+        {others.map(name => (
+          <AnswerSetting
+            key={name}
+            host={host}
+            name={name}
+            title={name}
+            choices={{ 'as usual': () => usual[name] }}
+          />
+        ))}
+      </details>
+    </section>
+  )
+}
+
+interface AnswerSettingProps {
+  host: Host
+  name: string
+  title: string
+  /** The first one is what the host does from the start. */
+  choices: Choices
+}
+
+function AnswerSetting({ host, name, title, choices }: AnswerSettingProps) {
+  const all = { ...choices, ...misbehaviour }
+  return (
+    <label>
+      <span>{title}</span>
+      <select
+        onChange={event => {
+          host.answers[name] = all[event.currentTarget.value]!()
+        }}
+      >
+        {Object.keys(all).map(choice => (
+          <option key={choice}>{choice}</option>
+        ))}
+      </select>
+    </label>
+  )
+}

@@ -1,0 +1,3 @@
+export function Icon({ address }: { address: string }) {
+  return <span class="icon" style={{ maskImage: `url("${address}")` }} />
+}
