@@ -2,28 +2,40 @@ import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../assets/asset_image'
 import { pageStack } from './page_stack'
 
-interface PageProps {
+interface PageBarProps {
   title?: ComponentChildren
   /** Controls at the right end of the bar. */
   actions?: ComponentChildren
+  onBack?: () => void
+}
+
+interface PageProps extends PageBarProps {
+  /** Takes the place of the standard bar. */
+  bar?: ComponentChildren
   /** Stays below the content while that scrolls. */
   footer?: ComponentChildren
   children?: ComponentChildren
 }
 
 /** A full-screen page: a bar with the way back, the content that scrolls, and a foot. */
-export function Page({ title, actions, footer, children }: PageProps) {
+export function Page({ bar, footer, children, ...barProps }: PageProps) {
   return (
     <>
-      <header class="page-bar">
-        <button type="button" class="page-back" aria-label="Back" onClick={pageStack.back}>
-          <AssetImage path="assets/icons/arrow_back.svg" />
-        </button>
-        <h1 class="page-title">{title}</h1>
-        {actions}
-      </header>
+      {bar ?? <PageBar {...barProps} />}
       <main class="page-content">{children}</main>
       {footer && <footer class="page-footer">{footer}</footer>}
     </>
+  )
+}
+
+export function PageBar({ title, actions, onBack = pageStack.back }: PageBarProps) {
+  return (
+    <header class="page-bar">
+      <button type="button" class="page-back" aria-label="Back" onClick={onBack}>
+        <AssetImage path="assets/icons/arrow_back.svg" />
+      </button>
+      <h1 class="page-title">{title}</h1>
+      {actions}
+    </header>
   )
 }

@@ -1,12 +1,13 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
+import { cssSize } from '../common/utils/css_size'
 import './asset_image.css'
 import { type Picture, pictureAt } from './picture'
 
 interface AssetImageProps {
   /** "assets/images/…", or "assets/icons/…" for the general icons. */
   path: string
-  width?: number
-  height?: number
+  width?: number | string
+  height?: number | string
   /** For icons: in place of their own colour. */
   color?: string
   /** What screen readers say; without it the picture is decoration. */
@@ -35,7 +36,7 @@ export function AssetImage({
     <span
       ref={box}
       class={`asset-image ${rest.class ?? ''}`}
-      style={{ width: `${width}px`, height: `${height}px`, color: color ?? picture?.color }}
+      style={{ width: cssSize(width), height: cssSize(height), color: color ?? picture?.color }}
       {...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true })}
     />
   )

@@ -1,0 +1,52 @@
+import { BottomSaveButton } from '../../../src/common/utils/buttons/bottom_save_button'
+import { CustomButtonWithImage } from '../../../src/common/utils/buttons/custom_button_with_image'
+import { CustomAppBar } from '../../../src/common/utils/custom_app_bar'
+import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { ColorUtils } from '../../../src/common/utils/values/colors'
+import { Specimen } from '../gallery'
+
+export const title = 'Buttons and bars'
+
+const tapped = () => ToastUtils.instance.showInfo('Tapped')
+
+export function Section() {
+  return (
+    <>
+      <Specimen name="BottomSaveButton">
+        <BottomSaveButton label="বিল ৳১,২০০.৫০" onClick={tapped} />
+      </Specimen>
+      <Specimen name="BottomSaveButton, grey">
+        <BottomSaveButton label="আপডেট করুন" enabled={false} onClick={tapped} />
+      </Specimen>
+      <Specimen name="BottomSaveButton, long">
+        <BottomSaveButton label="আপনার ব্যাবসার নাম ও ঠিকানা সহ সকল তথ্য সেভ করুন" onClick={tapped} />
+      </Specimen>
+      <Specimen name="CustomButtonWithImage, two in a row">
+        <div style={{ display: 'flex', gap: '12px', padding: '0 16px' }}>
+          <CustomButtonWithImage
+            text="বাদ দিন"
+            image="assets/images/ic_cross_circle.svg"
+            cornerRadius={24}
+            onClick={tapped}
+          />
+          <CustomButtonWithImage
+            text="ডিসকাউন্ট যোগ করুন"
+            textColor={ColorUtils.white}
+            backgroundColor={ColorUtils.primary}
+            cornerRadius={24}
+            onClick={tapped}
+          />
+        </div>
+      </Specimen>
+      <Specimen name="CustomButtonWithImage, square corners, empty">
+        <CustomButtonWithImage width={120} height={40} marginLeft={16} onClick={tapped} />
+      </Specimen>
+      <Specimen name="CustomAppBar">
+        <CustomAppBar title="পেমেন্ট সার্ভিস" onBack={tapped} />
+      </Specimen>
+      <Specimen name="CustomAppBar, long">
+        <CustomAppBar title="প্রয়োজনীয় ডকুমেন্ট আপলোড ও ব্যাংক তথ্য সেট-আপ" onBack={tapped} />
+      </Specimen>
+    </>
+  )
+}

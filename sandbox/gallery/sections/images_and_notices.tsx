@@ -1,0 +1,51 @@
+import { CommonHorizontalLine } from '../../../src/common/utils/common_horizontal_line'
+import { CommonImageView } from '../../../src/common/utils/images/common_image_view'
+import { ImageLoading } from '../../../src/common/utils/images/image_loading'
+import { UpperBadgeSection } from '../../../src/common/utils/notices/upper_badge_section'
+import { WarningView } from '../../../src/common/utils/notices/warning_view'
+import { ColorUtils } from '../../../src/common/utils/values/colors'
+import { Specimen } from '../gallery'
+
+export const title = 'Images and notices'
+
+const picture = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="90" height="60"><rect width="90" height="60" fill="#fc9"/><circle cx="45" cy="30" r="25" fill="#c63"/></svg>',
+)}`
+
+export function Section() {
+  return (
+    <>
+      <Specimen name="ImageLoading: rectangle, circle, none, failed">
+        <div style={{ display: 'flex', gap: '12px', padding: '0 16px' }}>
+          <ImageLoading url={picture} width={64} height={64} />
+          <ImageLoading url={picture} width={64} height={64} radius={5} />
+          <ImageLoading width={64} height={64} radius={32} />
+          <ImageLoading url="/missing.png" width={80} height={48} />
+        </div>
+      </Specimen>
+      <Specimen name="CommonImageView">
+        <CommonImageView url={picture} />
+      </Specimen>
+      <Specimen name="CommonImageView, failed">
+        <CommonImageView url="/missing.png" height={100} />
+      </Specimen>
+      <Specimen name="CommonHorizontalLine">
+        <CommonHorizontalLine />
+      </Specimen>
+      <Specimen name="UpperBadgeSection">
+        <UpperBadgeSection />
+      </Specimen>
+      <Specimen name="WarningView">
+        <div style={{ padding: '0 16px' }}>
+          <WarningView
+            icon="assets/images/stock_warning.svg"
+            message="নিষ্ক্রিয় থাকা অবস্থায় ডিজিটাল উপায়ে টাকা গ্রহণ করা যাবে না।"
+            textColor={ColorUtils.yellow_B1840E}
+            backgroundColor={ColorUtils.yellow_FFFAEB}
+            borderColor={ColorUtils.yellow_EEB50B}
+          />
+        </div>
+      </Specimen>
+    </>
+  )
+}

@@ -1,0 +1,5 @@
+import './common_horizontal_line.css'
+
+export function CommonHorizontalLine() {
+  return <hr class="common-horizontal-line" />
+}

@@ -1,0 +1,58 @@
+import type { ComponentChildren } from 'preact'
+import { useLayoutEffect, useRef, useState } from 'preact/hooks'
+import { cssSize } from '../css_size'
+import './network_image.css'
+
+interface NetworkImageProps {
+  url?: string
+  width: number | string
+  height: number | string
+  isRound?: boolean
+  label?: string
+  /** Stands in the box until the picture has come. */
+  loading: ComponentChildren
+  /** Stands there when it doesn't come. */
+  failed: ComponentChildren
+}
+
+type Stage = 'loading' | 'shown' | 'failed'
+
+/** A picture from the network that fills its box. The box has its size from the start, so nothing jumps. */
+export function NetworkImage({ url, width, height, isRound, label, loading, failed }: NetworkImageProps) {
+  return (
+    <span
+      class={isRound ? 'network-image round' : 'network-image'}
+      style={{ width: cssSize(width), height: cssSize(height) }}
+    >
+      {url ? <Loader key={url} url={url} label={label} loading={loading} failed={failed} /> : failed}
+    </span>
+  )
+}
+
+function Loader({ url, label = '', loading, failed }: Omit<NetworkImageProps, 'width' | 'height'>) {
+  const image = useRef<HTMLImageElement>(null)
+  const [stage, setStage] = useState<Stage>('loading')
+  // One that the browser still holds is there at once: no placeholder may flash up before it.
+  useLayoutEffect(() => {
+    if (image.current?.complete && image.current.naturalWidth > 0) setStage('shown')
+  }, [])
+  return (
+    <>
+      {stage === 'loading' && loading}
+      {stage === 'failed' && failed}
+      {stage !== 'failed' && (
+        <img
+          ref={image}
+          src={url}
+          alt={label}
+          loading="lazy"
+          decoding="async"
+          draggable={false}
+          class={stage}
+          onLoad={() => setStage('shown')}
+          onError={() => setStage('failed')}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,34 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { DashedBorder } from './dashed_border'
+import './warning_view.css'
+
+export interface WarningViewModel {
+  /** Path of the icon before the message. */
+  icon: string
+  message: string
+  textColor: string
+  fontSize?: number
+  backgroundColor: string
+  borderColor: string
+}
+
+/** A notice in a dashed box. */
+export function WarningView({
+  icon,
+  message,
+  textColor,
+  fontSize = 14,
+  backgroundColor,
+  borderColor,
+}: WarningViewModel) {
+  return (
+    <div
+      class="warning-view"
+      style={{ color: textColor, fontSize: `${fontSize}px`, background: backgroundColor }}
+    >
+      <DashedBorder color={borderColor} radius={5} dash={4} gap={2} />
+      <AssetImage path={icon} width={18} />
+      <p>{message}</p>
+    </div>
+  )
+}
