@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest'
+import { real } from './json_text'
+import { formOf, withQuery } from './request_fields'
+
+it('names the fields of a form as the back-end reads them', async () => {
+  const picture = { path: '/tmp/চা.jpg', name: 'চা.jpg', bytes: new Blob(['tea']) }
+  const form = formOf({
+    name: 'চা',
+    price: real(150),
+    stock: 3,
+    note: undefined,
+    tags: ['hot', null, 'sweet'],
+    images: [picture, picture],
+    details: [{ id: 1, sizes: ['S', 'M'] }, [7]],
+    unit: { id: 2, label: { bn: 'কাপ' } },
+  })
+  const entries = [...form].map(([name, value]) => [name, typeof value === 'string' ? value : value.name])
+  expect(entries).toEqual([
+    ['name', 'চা'],
+    ['price', '150.0'],
+    ['stock', '3'],
+    ['tags', 'hot'],
+    ['tags', 'sweet'],
+    ['images', '__.jpg'],
+    ['images', '__.jpg'],
+    ['details[0][id]', '1'],
+    ['details[0][sizes]', 'S'],
+    ['details[0][sizes]', 'M'],
+    ['details[1]', '7'],
+    ['unit[id]', '2'],
+    ['unit[label][bn]', 'কাপ'],
+  ])
+})
+
+it('puts a query behind the one that a URL already carries', () => {
+  expect(withQuery('/p', { time: '2026-01-05 10:00:00', q: 'a+b&c', gone: undefined })).toBe(
+    '/p?time=2026-01-05%2010%3A00%3A00&q=a%2Bb%26c',
+  )
+  expect(withQuery('/p?a=1', { b: 2 })).toBe('/p?a=1&b=2')
+  expect(withQuery('/p', { gone: undefined })).toBe('/p')
+})
