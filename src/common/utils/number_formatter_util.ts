@@ -1,4 +1,5 @@
 import Big from 'big.js'
+import { LoggerUtil } from './logger_util'
 import { bengaliDigits, groupedText, southAsianGroups } from './number_text'
 
 const upToTwo = { atMost: 2 }
@@ -72,7 +73,7 @@ function format(value: number, decimals: Shape, digits = (text: string) => text)
   try {
     return digits(groupedText(value, southAsianGroups, decimals))
   } catch (error) {
-    console.error(error)
+    LoggerUtil.instance.showPrint(String(error))
     return String(value)
   }
 }

@@ -1,0 +1,64 @@
+import { expect, it } from 'vitest'
+import { DbPriceCalculation } from './db_price_calculation'
+import { OrderDelivery, PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
+import { PosOrderProduct } from './pos_order_product'
+
+const line = (fields: Partial<PosOrderProduct>) =>
+  Object.assign(new PosOrderProduct(), { quantity: 1 }, fields)
+
+const rice = { discountedPrice: 100, vatPercentage: 5, quantity: 2, discountAmount: 10 }
+const salt = { discountedPrice: 50 }
+const delivery = Object.assign(new OrderDelivery(), { isDeliveryEnable: true, deliveryAmount: 60 })
+const off = (discountAmount: number, isPercentage?: number) =>
+  Object.assign(new PosOrderDiscount(), { discountAmount, isPercentage })
+
+it.each<[string, Partial<PosOrderProduct>[], Partial<PosOrderJourney>, Partial<PosOrderJourney>]>([
+  ['an empty cart', [], { totalAmount: 9 }, { totalAmount: 0, totalAmountWithoutDiscount: 0, totalVat: 0 }],
+  [
+    'VAT, delivery and 10 %, which cuts both',
+    [rice, salt],
+    { isVatEnable: true, deliveryCharge: delivery, discount: off(10, 1) },
+    {
+      totalVat: 10,
+      totalAmountWithoutDiscount: 320,
+      totalAmountWithoutVat: 250,
+      totalItemDiscount: 20,
+      totalAmount: 288,
+    },
+  ],
+  ['a discount in taka', [rice, salt], { discount: off(20) }, { totalVat: 0, totalAmount: 230 }],
+  ['a discount above the total', [salt], { discount: off(60, 0) }, { totalAmount: -10 }],
+  [
+    'wholesale, where a line without such a price keeps its own',
+    [{ ...rice, wholeSalePrice: 90 }, salt],
+    { isWholeSaleEnable: true },
+    { totalAmount: 230, totalItemDiscount: 20 },
+  ],
+  [
+    'only the grand total is rounded',
+    [{ discountedPrice: 33.333333 }],
+    {},
+    { totalAmount: 33.33, totalAmountWithoutDiscount: 33.333333 },
+  ],
+  [
+    'binary sums lose no paisa',
+    [{ discountedPrice: 0.1 }, { discountedPrice: 0.2 }, { discountedPrice: 0.705 }],
+    {},
+    { totalAmountWithoutDiscount: 1.005, totalAmount: 1.01 },
+  ],
+  ['no VAT rate', [{ ...salt, vatPercentage: undefined }], { isVatEnable: true }, { totalAmount: 50 }],
+])('%s', (_name, lines, cart, totals) => {
+  const priced = Object.assign(new PosOrderJourney(), cart, { products: lines.map(line) })
+  expect(DbPriceCalculation.getTotalPrice(priced)).toMatchObject(totals)
+})
+
+it('changes nothing when a line has no price', () => {
+  const cart = Object.assign(new PosOrderJourney(), {
+    totalAmount: 7,
+    isVatEnable: true,
+    products: [line(rice), line({ productName: 'চা' })],
+  })
+  const before = structuredClone(cart)
+  expect(() => DbPriceCalculation.getTotalPrice(cart)).toThrow('চা')
+  expect(structuredClone(cart)).toEqual(before)
+})

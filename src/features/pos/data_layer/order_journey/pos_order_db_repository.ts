@@ -1,0 +1,222 @@
+import Big from 'big.js'
+import type { Products } from '../catalogue/products'
+import { LocalDatabase } from '../local_database/local_database'
+import type { OrderDetail } from '../order_management/order_detail'
+import { DbPriceCalculation, getOrderDiscount, sum } from './db_price_calculation'
+import { DbProductOperation } from './db_product_operation'
+import { setOrderDataIntoDatabase } from './placed_order_cart'
+import { type PosOrderCustomer, type PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
+import type { PosOrderProduct } from './pos_order_product'
+import type { QuickSellModel } from './quick_sell_line'
+
+/**
+ * The one door to the cart. All instances share the current cart. Each operation changes it before its first wait,
+ * so that whoever calls can count right after the call; storing it follows behind, and only ever the current cart is
+ * stored, so that one that was cleared can't come back.
+ */
+export class PosOrderDbRepository {
+  static posOrderJourney = new PosOrderJourney()
+  /** The record that lies in the box; none after a new sale has begun. */
+  static #stored: PosOrderJourney | undefined
+
+  get #cart() {
+    return PosOrderDbRepository.posOrderJourney
+  }
+
+  /** Opens the box ahead of its use. */
+  async initDatabase(): Promise<void> {
+    await LocalDatabase.posOrderJourneyAdapters()
+  }
+
+  /** Takes up the stored cart, or begins an empty one. What this start has stored itself is in memory already. */
+  async getPosOrderDatabaseData(): Promise<void> {
+    if (PosOrderDbRepository.#stored === this.#cart) return
+    const [stored] = await LocalDatabase.getBoxes('posOrderJourneyBox')
+    PosOrderDbRepository.#stored = stored
+    PosOrderDbRepository.posOrderJourney = stored ?? new PosOrderJourney()
+  }
+
+  async clearOrderJourneyDatabase(): Promise<void> {
+    PosOrderDbRepository.posOrderJourney = new PosOrderJourney()
+    PosOrderDbRepository.#stored = undefined
+    await LocalDatabase.deleteFullTableAsync()
+  }
+
+  async setInventoryInfo(product: Products): Promise<PosOrderJourney> {
+    DbProductOperation.setInventoryDataIntoDB(product, this.#cart)
+    return this.#put()
+  }
+
+  async addDbItem(line: PosOrderProduct): Promise<void> {
+    DbProductOperation.addSingleDBItem(line, this.#cart)
+    this.#put()
+  }
+
+  async updateDbItem(line: PosOrderProduct): Promise<void> {
+    DbProductOperation.updateSingleDBItem(line, this.#cart)
+    this.#put()
+  }
+
+  async removeDbItem(line: PosOrderProduct): Promise<void> {
+    DbProductOperation.removeSingleDBItem(line, this.#cart)
+    this.#put()
+  }
+
+  /** Writes the pad's entry into the cart and gives back its line, whose `skuId` the next call needs. */
+  async setQuickSellInfo(
+    entry: QuickSellModel,
+    isNewLine: boolean,
+    skuId?: string,
+  ): Promise<PosOrderProduct> {
+    const line = isNewLine
+      ? DbProductOperation.setQsUniqueIntoDb(entry, this.#cart)
+      : DbProductOperation.setQsSameIntoDb(entry, this.#cart, skuId)
+    this.#put()
+    return line
+  }
+
+  async removeQuickSellLastItem(skuId: string | undefined): Promise<PosOrderJourney> {
+    DbProductOperation.removeQSLastItemIntoDatabase(this.#cart, skuId)
+    return this.#put()
+  }
+
+  async setWholeSaleInfo(isEnabled: boolean): Promise<void> {
+    this.#cart.isWholeSaleEnable = isEnabled
+    await this.setUpdatedPrice()
+  }
+
+  async setVatEnableInfo(isEnabled: boolean): Promise<void> {
+    this.#cart.isVatEnable = isEnabled
+    await this.setUpdatedPrice()
+  }
+
+  async setUpdatedPrice(): Promise<void> {
+    DbPriceCalculation.getTotalPrice(this.#cart)
+    this.#put()
+  }
+
+  async getDataAfterDiscountAdded(): Promise<void> {
+    DbPriceCalculation.getTotalPriceWithDiscount(this.#cart)
+    this.#put()
+  }
+
+  async updateOrderDiscount(discount: PosOrderDiscount | undefined): Promise<void> {
+    this.#cart.discount = discount
+    this.#put()
+  }
+
+  /** What is paid now; of an edited order, on top of what was paid before. */
+  async updateDueAmount(amount: number): Promise<void> {
+    const { totalAmount, isOrderUpdate, previousPaidAmount } = this.#cart
+    const paidBefore = isOrderUpdate ? previousPaidAmount : 0
+    this.#cart.paidAmount = amount
+    this.#cart.dueAmount = new Big(totalAmount ?? 0)
+      .minus(paidBefore ?? 0)
+      .minus(amount)
+      .toNumber()
+    this.#put()
+  }
+
+  async updatePaymentMethod(method: string): Promise<void> {
+    this.#cart.paymentMethod = method
+    this.#put()
+  }
+
+  /** Refuses a cart that is in no box: the order's reply has then come after the next sale began. */
+  async updateOrderId(orderId: string): Promise<void> {
+    if (PosOrderDbRepository.#stored !== this.#cart) throw new Error('The cart is not stored')
+    this.#cart.orderId = orderId
+    this.#put()
+  }
+
+  /** On a cart that never had a line, a customer begins a new cart. */
+  async setCustomerInfo(customer: PosOrderCustomer | undefined): Promise<PosOrderJourney> {
+    if (!this.#cart.products) PosOrderDbRepository.posOrderJourney = new PosOrderJourney()
+    this.#cart.customer = customer
+    return this.#put()
+  }
+
+  async updateCustomerUpdate(isChanged: boolean): Promise<void> {
+    this.#cart.isCustomerUpdate = isChanged
+    this.#put()
+  }
+
+  async setOrderDataIntoDatabase(order: OrderDetail): Promise<void> {
+    await this.setWholeOrderJourney(setOrderDataIntoDatabase(order))
+  }
+
+  async setWholeOrderJourney(cart: PosOrderJourney): Promise<PosOrderJourney> {
+    PosOrderDbRepository.posOrderJourney = cart
+    return this.#put()
+  }
+
+  getUpdatedInfo(): PosOrderJourney {
+    return this.#cart
+  }
+
+  getProductsCount(): number {
+    return this.#lines.length
+  }
+
+  /** Without VAT, order discount and wholesale prices. */
+  getProductsAmount(): number {
+    return this.#productsAmount.toNumber()
+  }
+
+  /** Whole units: 1.5 kg and 2.7 kg are 3. */
+  getTotalProductWithQuantity(): number {
+    return this.#lines.reduce((units, { quantity }) => units + Math.trunc(quantity ?? 0), 0)
+  }
+
+  /** The units that were added to a placed order. */
+  getOrderUpdateProductsQuantity(): number {
+    const before = Math.trunc(this.#cart.initialQuantity ?? 0)
+    return Math.max(0, this.getTotalProductWithQuantity() - before)
+  }
+
+  /** What an edited order still costs. */
+  getOrderUpdateProductsAmount(): number {
+    const { previousPaidAmount, deliveryCharge, totalVat } = this.#cart
+    return sum([this.#productsAmount, deliveryCharge?.deliveryAmount, totalVat])
+      .minus(previousPaidAmount ?? 0)
+      .minus(getOrderDiscount(this.#cart))
+      .toNumber()
+  }
+
+  isVatAdded(): boolean {
+    return this.#lines.some(({ vatPercentage }) => (vatPercentage ?? 0) > 0)
+  }
+
+  getCustomerInfo(): boolean {
+    return this.#cart.customer !== undefined
+  }
+
+  /** Red ● XL */
+  getVariationData(names: readonly string[] | undefined): string {
+    return names?.join(' ● ') ?? ''
+  }
+
+  get #lines(): readonly PosOrderProduct[] {
+    return this.#cart.products ?? []
+  }
+
+  get #productsAmount(): Big {
+    return sum(
+      this.#lines.map(({ discountedPrice, quantity }) => new Big(discountedPrice ?? 0).times(quantity ?? 0)),
+    )
+  }
+
+  /**
+   * Stores the current cart in the place of any other. One that never held anything has no place yet. Nobody waits
+   * for the write: should it fail, that is reported with all that nobody caught, and the sale goes on.
+   */
+  #put(): PosOrderJourney {
+    const cart = this.#cart
+    const isStored = cart === PosOrderDbRepository.#stored
+    if (isStored || cart.products || cart.customer) {
+      PosOrderDbRepository.#stored = cart
+      void LocalDatabase.replaceBox('posOrderJourneyBox', [cart])
+    }
+    return cart
+  }
+}
