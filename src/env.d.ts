@@ -10,4 +10,5 @@ interface ImportMetaEnv {
   readonly VITE_PROD_ACCOUNT_URL: string
   readonly VITE_SECURITY_ACCOUNT_URL: string
   readonly VITE_CLEAR_DATA_NAME: string
+  readonly VITE_WEB_DOMAIN: string
 }

@@ -3,6 +3,8 @@ import { type Call, readBody } from './call.ts'
 import { cashAccounts } from './cash_accounts.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
+import { ownQr } from './own_qr.ts'
+import { partner } from './partner.ts'
 import { answerPicture } from './pictures.ts'
 import { type PreparedAnswer, PreparedAnswers } from './prepared_answers.ts'
 import { findRoute, Refusal, type Routes } from './routes.ts'
@@ -13,8 +15,8 @@ import { trainingVideos } from './training_videos.ts'
 
 /** What each service offers. A subsystem adds its file of routes here. */
 const services: Record<string, Routes> = {
-  api: { ...trainingVideos, ...settings, ...productRoutes, ...categoryRoutes, ...cashAccounts },
-  accounts: { ...tokens },
+  api: { ...trainingVideos, ...settings, ...productRoutes, ...categoryRoutes, ...cashAccounts, ...ownQr },
+  accounts: { ...tokens, ...partner },
 }
 
 /** A request as `GET /control/requests` tells of it. */

@@ -1,5 +1,6 @@
 import { textOf } from './call.ts'
 import { Refusal, type Routes } from './routes.ts'
+import { videoOf } from './training_videos.ts'
 
 /** How the shop sells and prints. */
 export interface SettingsRecord {
@@ -42,7 +43,13 @@ export const settings: Routes = {
   ) => ({
     code: 200,
     message: 'Successful',
-    data: { partner_id: partnerId, printer_name, printer_model, auto_printing, training_video: [] },
+    data: {
+      partner_id: partnerId,
+      printer_name,
+      printer_model,
+      auto_printing,
+      training_video: [videoOf('প্রিন্টার কানেক্ট করবেন যেভাবে', 0)],
+    },
   }),
 
   /** Changes what is sent and leaves the rest. */

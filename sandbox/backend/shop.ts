@@ -1,5 +1,6 @@
 import { Catalogue } from './catalogue/catalogue.ts'
 import { fillShelves } from './catalogue/fill_shelves.ts'
+import type { OwnQr } from './own_qr.ts'
 import { type KeptPictures, keepPicture } from './pictures.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
 
@@ -8,6 +9,7 @@ export interface Shop {
   partnerId: number
   pictures: KeptPictures
   settings: SettingsRecord
+  ownQr?: OwnQr
   catalogue: Catalogue
 }
 

@@ -14,7 +14,7 @@ export const trainingVideos: Routes = {
   },
 }
 
-function videoOf(title: string, index: number) {
+export function videoOf(title: string, index: number) {
   const size = (width: number, height: number) => ({
     url: `/pictures/tile/${encodeURIComponent(title)}.svg?width=${width}&height=${height}`,
     width,

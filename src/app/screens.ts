@@ -1,4 +1,5 @@
 import type { ComponentType } from 'preact'
+import type { PrinterData } from '../common/data_layer/api/models/printer_data'
 import type { Handle, PageOptions } from './page_stack'
 
 /** What a screen takes when it is opened, and what it gives back when it is left. */
@@ -25,6 +26,15 @@ export interface Screens {
   MtbDetailsView: Screen
   PaymentJourney: Screen<{ toBusinessProfile?: boolean }>
   EkycJourney: Screen<object, EkycStatus>
+  PrinterSettingsView: Screen
+  /** True when a printer has been saved. */
+  PrinterConnectView: Screen<{ printerData: PrinterData }, boolean>
+  /** True when a printer has been saved. */
+  PrinterSearchView: Screen<object, boolean>
+  /** True when the customer has paid by the shop's own QR code. */
+  QRCodeView: Screen<{ amount: number }, boolean>
+  /** True for the payment, false for the page that shows the code; nothing when no new code was saved. */
+  QRCodeSliderView: Screen<{ isFromPayment: boolean }, boolean>
 }
 
 export type EkycStatus = 'SUCCESS' | 'PENDING' | 'FAILED' | 'CANCELLED'

@@ -1,0 +1,41 @@
+import { pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import './icon_menu.css'
+
+/** An entry of a page's menu. Menus tell their entries apart by identity. */
+export interface IconMenu {
+  title: string
+  icon: string
+}
+
+interface IconMenuButtonProps<Entry extends IconMenu> {
+  entries: readonly Entry[]
+  onSelect: (entry: Entry) => void
+}
+
+/** The three dots at the end of a page's bar, and the menu that they open. */
+export function IconMenuButton<Entry extends IconMenu>({ entries, onSelect }: IconMenuButtonProps<Entry>) {
+  const open = async () => {
+    const menu = pageStack.openDialog<Entry>(
+      handle =>
+        entries.map(entry => <MenuRow key={entry.title} {...entry} onClick={() => handle.close(entry)} />),
+      { class: 'icon-menu', tapOutside: 'closes', label: 'Menu' },
+    )
+    const chosen = await menu.result
+    if (chosen) onSelect(chosen)
+  }
+  return (
+    <button type="button" class="icon-menu-button" aria-label="Menu" aria-haspopup="dialog" onClick={open}>
+      <AssetImage path="assets/icons/more_vert.svg" />
+    </button>
+  )
+}
+
+function MenuRow({ title, icon, onClick }: IconMenu & { onClick: () => void }) {
+  return (
+    <button type="button" class="icon-menu-row" onClick={onClick}>
+      <AssetImage path={icon} />
+      {title}
+    </button>
+  )
+}

@@ -1,0 +1,30 @@
+import { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { AppPreference } from '../../../../common/data_layer/app_preference/app_preference'
+import { StringExtension } from '../../../../common/utils/all_extension'
+import { readSettings, type Settings } from './settings'
+
+const key = 'pos_settings'
+
+/** The counter's copy of the sell settings. */
+export class SettingsPreferenceRepository {
+  async getPosSetting(): Promise<Settings | undefined> {
+    const json = await AppPreference.getResponseJson(key)
+    return json === undefined ? undefined : readSettings(new JsonFields(json, key))
+  }
+
+  /** Without settings, the copy is forgotten. */
+  async setPosSetting(settings: Settings | undefined): Promise<void> {
+    await AppPreference.setValue(key, JSON.stringify(settings ?? null))
+  }
+
+  /** The percentage that quick sales add; 0 when none is set. */
+  async getQuickSellVat(): Promise<number> {
+    const vat = StringExtension.toDouble((await this.getPosSetting())?.vat_percentage)
+    return vat !== undefined && vat > 0 ? vat : 0
+  }
+
+  async setHasQrCode(): Promise<void> {
+    const settings = await this.getPosSetting()
+    await this.setPosSetting(settings && { ...settings, has_qr_code: 1 })
+  }
+}

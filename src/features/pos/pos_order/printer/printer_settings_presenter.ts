@@ -1,0 +1,61 @@
+import { openScreen } from '../../../../app/open_screen'
+import type { PrinterData } from '../../../../common/data_layer/api/models/printer_data'
+import { PrinterSettingsRepository } from '../../../../common/data_layer/api/repository/printer_settings_repository'
+import { bluetoothPrinter } from '../../../../platform/printer'
+import { connectPrinter } from './connect_printer'
+import { getTestTicket } from './test_ticket'
+
+export interface PrinterSettingsInterface {
+  onStartLoading(): void
+  onStopLoading(): void
+  onSetPrinterSettings(settings: PrinterData): void
+  reloadPrinterSettings(): void
+  printerConnected(): void
+  printerDisconnected(): void
+}
+
+export class PrinterSettingsPresenter {
+  readonly #repository = new PrinterSettingsRepository()
+  #isConnecting = false
+
+  constructor(private readonly view: PrinterSettingsInterface) {}
+
+  async getPrinterSettings(): Promise<void> {
+    this.view.onStartLoading()
+    try {
+      const settings = await this.#repository.getPrinterSettings()
+      this.view.onStopLoading()
+      this.view.onSetPrinterSettings(settings)
+    } catch (error) {
+      console.error(error)
+      this.view.onStopLoading()
+    }
+  }
+
+  savePrinter(name: string, model: string, autoPrinting: '0' | '1'): Promise<void> {
+    return this.#repository.savePrinterSettings(name, model, autoPrinting)
+  }
+
+  async setConnect(address: string): Promise<void> {
+    if (this.#isConnecting) return
+    this.#isConnecting = true
+    const link = await connectPrinter(address)
+    this.#isConnecting = false
+    if (link === 'connected') this.view.printerConnected()
+    if (link === 'unreachable') this.view.printerDisconnected()
+  }
+
+  async printTest(): Promise<void> {
+    if (!(await bluetoothPrinter.write(getTestTicket()))) this.view.printerDisconnected()
+  }
+
+  async navigateToPrinterSearch(): Promise<void> {
+    await openScreen('PrinterSearchView').result
+    this.view.reloadPrinterSettings()
+  }
+
+  /** True when the user has chosen a printer there. */
+  async navigateToPrinterConnect(printerData: PrinterData): Promise<boolean> {
+    return (await openScreen('PrinterConnectView', { printerData }).result) ?? false
+  }
+}

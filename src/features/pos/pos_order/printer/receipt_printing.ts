@@ -1,0 +1,126 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import type { PrinterData } from '../../../../common/data_layer/api/models/printer_data'
+import { PrinterSettingsRepository } from '../../../../common/data_layer/api/repository/printer_settings_repository'
+import { BluetoothPrinterUtils } from '../../../../common/utils/printer/bluetooth_printer_utils'
+import type { PrinterDataModel } from '../../../../common/utils/printer/printer_data_model'
+import { ToastUtils } from '../../../../common/utils/toast_utils'
+import type { Partner } from '../../data_layer/order_journey/partner'
+import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
+import { connectPrinter } from './connect_printer'
+import { isUsable, type UsablePrinter } from './usable_printer'
+
+interface ReceiptSource {
+  /** The receipt of what the page shows; nothing while it shows nothing. */
+  receipt(partner: Partner): PrinterDataModel | undefined
+  /** Asks the back-end who the shop is. */
+  getPartnerProfile(): Promise<Partner>
+  /** Prints without a tap where the shop has chosen so. */
+  printsByItself: boolean
+}
+
+/**
+ * Printing from a page that shows a sale. A printer that can't be reached ends in a message and the printer
+ * settings; after that the receipt waits for a tap, unless something has been changed there.
+ */
+export class ReceiptPrinting {
+  /** The shop's printer; nothing while none is saved. */
+  readonly printerData = signal<UsablePrinter | undefined>(undefined)
+  readonly #settings = new PrinterSettingsRepository()
+  readonly #preferences = new PosPreferenceRepository()
+  #partnerRequest: Promise<Partner | undefined> | undefined
+  #unreachable: UsablePrinter | undefined
+  #isConnecting = false
+  #isGone = false
+
+  constructor(private readonly source: ReceiptSource) {}
+
+  /** To be called when the page has been drawn. */
+  start() {
+    this.getPrinterSettings()
+    this.getPartnerProfile()
+  }
+
+  /** The page has been left: nothing opens any more, a receipt on its way is still printed. */
+  dispose() {
+    this.#isGone = true
+  }
+
+  /** The user asks for the receipt. */
+  print = () => {
+    const printer = this.printerData.value
+    return printer ? this.setConnect(printer.printer_model) : this.navigateToPrinterSettings()
+  }
+
+  async getPrinterSettings(): Promise<void> {
+    try {
+      await this.#onSetPrinterSettings(await this.#settings.getPrinterSettings())
+    } catch (error) {
+      console.error(error)
+    }
+  }
+
+  async navigateToPrinterSettings(): Promise<void> {
+    if (this.#isGone) return
+    await openScreen('PrinterSettingsView').result
+    await this.getPrinterSettings()
+  }
+
+  async setConnect(address: string): Promise<void> {
+    if (this.#isConnecting || this.#isGone) return
+    this.#isConnecting = true
+    const link = await connectPrinter(address)
+    this.#isConnecting = false
+    if (link === 'connected') await this.#printerConnected()
+    if (link === 'unreachable') await this.#printerDisconnected()
+  }
+
+  async printTicket(): Promise<void> {
+    const partner = await this.getPartnerProfile()
+    const receipt = partner && this.source.receipt(partner)
+    if (receipt) await BluetoothPrinterUtils.printTicket(receipt)
+  }
+
+  /** From the phone, else from the back-end. Whoever asks while a request is under way waits for that one. */
+  getPartnerProfile(): Promise<Partner | undefined> {
+    this.#partnerRequest ??= this.#loadPartner().finally(() => {
+      this.#partnerRequest = undefined
+    })
+    return this.#partnerRequest
+  }
+
+  async #loadPartner(): Promise<Partner | undefined> {
+    try {
+      const cached = await this.#preferences.getPartnerData()
+      if (cached) return cached
+      const partner = await this.source.getPartnerProfile()
+      await this.#preferences.setPartnerData(partner)
+      return partner
+    } catch (error) {
+      console.error(error)
+      return undefined
+    }
+  }
+
+  async #onSetPrinterSettings(settings: PrinterData) {
+    if (!isUsable(settings)) return
+    this.printerData.value = settings
+    const isWanted = this.source.printsByItself && settings.auto_printing === 1
+    if (isWanted && !isSame(settings, this.#unreachable)) await this.setConnect(settings.printer_model)
+  }
+
+  async #printerConnected() {
+    this.#unreachable = undefined
+    await this.printTicket()
+  }
+
+  async #printerDisconnected() {
+    ToastUtils.instance.showError('Printer Disconnected')
+    this.#unreachable = this.printerData.value
+    await this.navigateToPrinterSettings()
+  }
+}
+
+function isSame(settings: PrinterData, other: PrinterData | undefined) {
+  return settings.printer_model === other?.printer_model && settings.auto_printing === other?.auto_printing
+}
