@@ -22,7 +22,7 @@ export function workingAnswers(owner: { token: string }, camera: Camera): Answer
     get_version_code: 300710,
     get_jwt: () => owner.token,
     get_user_id: '1971',
-    to_user_agent: navigator.userAgent,
+    to_user_agent: 'Ledgrin (Android 13; sandbox)',
     update_jwt: (renewed: string) => {
       owner.token = renewed
     },

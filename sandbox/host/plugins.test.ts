@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest'
+import { Host } from './host'
+import type { WebView } from './phone'
+
+interface PluginHeader {
+  name: string
+  methods: { name: string }[]
+}
+
+const sources = import.meta.glob<string>(['../../src/**/*.{ts,tsx}', '!**/*.test.*'], {
+  query: '?raw',
+  import: 'default',
+  eager: true,
+})
+
+it('plays every plugin method that the module calls', () => {
+  const view = { fetch } as unknown as WebView & { Capacitor: { PluginHeaders: PluginHeader[] } }
+  new Host({} as HTMLElement).start(view)
+  const played = view.Capacitor.PluginHeaders.flatMap(({ name, methods }) =>
+    methods.map(method => `${name}.${method.name}`),
+  )
+  const called = Object.values(sources).flatMap(pluginCalls)
+  expect(called).toContain('MethodChannel.invokeMethod')
+  expect(called).toContain('App.addListener')
+  expect(called.filter(method => !played.includes(method))).toEqual([])
+})
+
+/** `Share.share` for a plugin imported by its name, `Printer.write` for `plugin.write` of one registered here. */
+function pluginCalls(source: string): string[] {
+  const plugins = new Map<string, string>()
+  for (const [, names = ''] of source.matchAll(/import \{([^}]*)\} from '@?capacitor[^']*'/g)) {
+    for (const name of names.split(',').map(part => part.trim())) {
+      if (/^[A-Z]/.test(name) && name !== 'Capacitor') plugins.set(name, name)
+    }
+  }
+  for (const [, local, name] of source.matchAll(/const (\w+) = registerPlugin<\w+>\('(\w+)'/g)) {
+    plugins.set(local!, name!)
+  }
+  return [...plugins].flatMap(([local, name]) =>
+    [...source.matchAll(new RegExp(`\\b${local}\\s*\\.(\\w+)\\(`, 'g'))].map(
+      ([, method]) => `${name}.${method}`,
+    ),
+  )
+}
