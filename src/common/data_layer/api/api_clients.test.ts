@@ -25,6 +25,7 @@ beforeEach(() => {
     },
     get_version_code: 300700,
     get_user_id: '42',
+    to_user_agent: 'Primo™ (Android)',
   }
 })
 

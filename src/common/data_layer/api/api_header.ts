@@ -1,6 +1,9 @@
 import type { Patience } from '../../utils/patience'
 import { PlatformConnection } from '../../utils/platform_connection'
 
+/** Phones put their maker's "™" into the name of their browser, and no request with it would go out. */
+const notInHeaders = /[^\x20-\x7e]/g
+
 /** The headers that tell the back-end who is calling, made anew from the host's answers for every request. */
 export class ApiHeader {
   /** An authorised request without any token fails here; an empty token goes out as it is. */
@@ -11,7 +14,7 @@ export class ApiHeader {
     const userAgent = textOrNothing(await host.getData('to_user_agent', patience))
     const headers: Record<string, string> = { 'portal-name': 'ledgrin-app' }
     if (userId !== undefined) headers['user-id'] = userId
-    if (userAgent !== undefined) headers['User-Agent'] = userAgent
+    if (userAgent !== undefined) headers['User-Agent'] = userAgent.replace(notInHeaders, '')
     headers['version-code'] = String(version ?? '300602')
     if (isAuthorised) {
       if (token === undefined) throw new Error('neither the host nor this phone has a token')

@@ -13,7 +13,7 @@ export function readNormalResponse(json: unknown): NormalResponse {
 
 /** The code of a reply that is judged by it, and therefore has to carry one. */
 export function codeOf(json: unknown): number {
-  const { code } = readNormalResponse(json)
+  const code = new JsonFields(json).int('code')
   if (code === undefined) throw new JsonKindError('code', 'a whole number')
   return code
 }
