@@ -12,7 +12,7 @@ const check: Animation = {
 const animations: Record<string, Animation> = {
   'assets/lottie_files/ledgrin.json': {
     load: () => import('./lottie_files/ledgrin.json'),
-    still: 'assets/icons/hourglass_top.svg',
+    still: 'assets/images/ledgrin.svg',
   },
   'assets/lottie_files/green_checkmark.json': check,
   'assets/lottie/green_check.json': check,

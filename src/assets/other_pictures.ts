@@ -17,7 +17,6 @@ import group from '@material-design-icons/svg/round/group.svg?raw'
 import help from '@material-design-icons/svg/round/help.svg?raw'
 import history from '@material-design-icons/svg/round/history.svg?raw'
 import home from '@material-design-icons/svg/round/home.svg?raw'
-import hourglassTop from '@material-design-icons/svg/round/hourglass_top.svg?raw'
 import info from '@material-design-icons/svg/round/info.svg?raw'
 import inventory2 from '@material-design-icons/svg/round/inventory_2.svg?raw'
 import link from '@material-design-icons/svg/round/link.svg?raw'
@@ -47,6 +46,7 @@ import dueTrackerPayment from './images/due_tracker_payment.svg?raw'
 import editImage from './images/edit_image.svg?raw'
 import emiPayment from './images/emi_payment.svg?raw'
 import icInfoPolygon from './images/ic_info_polygon.svg?raw'
+import ledgrin from './images/ledgrin.svg?raw'
 import mtbAlartIcon from './images/mtb_alart_icon.svg?raw'
 import nagadPayment from './images/nagad_payment.svg?raw'
 import normalRadioBtn from './images/normal_radio_btn.svg?raw'
@@ -75,7 +75,6 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/help.svg': { drawing: help },
   'assets/icons/history.svg': { drawing: history },
   'assets/icons/home.svg': { drawing: home },
-  'assets/icons/hourglass_top.svg': { drawing: hourglassTop, color: ColorUtils.primary },
   'assets/icons/photo_camera.svg': { drawing: photoCamera },
   'assets/icons/play_circle.svg': { drawing: playCircle },
   'assets/icons/print.svg': { drawing: print },
@@ -113,6 +112,7 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/ic_discount.svg': { drawing: localOffer, color: ColorUtils.primary },
   'assets/images/ic_info_polygon.svg': { drawing: icInfoPolygon },
   'assets/images/ic_info_round.svg': { drawing: info, color: ColorUtils.primary },
+  'assets/images/ledgrin.svg': { drawing: ledgrin },
   'assets/images/mtb_alart_icon.svg': { drawing: mtbAlartIcon },
   'assets/images/nagad_payment.svg': { drawing: nagadPayment },
   'assets/images/normal_radio_btn.svg': { drawing: normalRadioBtn },

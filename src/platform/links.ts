@@ -10,3 +10,8 @@ export async function openLink(url: string): Promise<void> {
     : { completed: false }
   if (!completed) throw new Error(`Could not launch ${url}`)
 }
+
+/** Whether a web page may be shown in a frame. One of our own origin could reach out of it into the module. */
+export function isForeignPage(url: string) {
+  return /^https?:/i.test(url) && URL.canParse(url) && new URL(url).origin !== location.origin
+}

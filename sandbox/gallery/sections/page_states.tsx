@@ -1,0 +1,54 @@
+import type { ComponentChildren } from 'preact'
+import { pageStack } from '../../../src/app/page_stack'
+import { CommonStatusView } from '../../../src/common/utils/page_states/common_status_view'
+import { CommonWebView } from '../../../src/common/utils/page_states/common_web_view'
+import { EmptyView } from '../../../src/common/utils/page_states/empty_view'
+import { LoadingView } from '../../../src/common/utils/page_states/loading_view'
+import { NoInternetView } from '../../../src/common/utils/page_states/no_internet_view'
+import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { Specimen, Trigger } from '../gallery'
+
+export const title = 'Empty, loading and offline'
+
+const statuses = ['Pending', 'Processing', 'Declined', 'Shipped', 'Completed', 'Cancelled', 'Returned', '']
+
+export function Section() {
+  return (
+    <>
+      <Screen name="EmptyView">
+        <EmptyView
+          image="assets/images/empty_box.png"
+          message="স্টকে কোন পণ্য নেই!"
+          subMessage="প্রয়োজনীয় তথ্য দিয়ে নতুন পণ্য যোগ করুন"
+        />
+      </Screen>
+      <Screen name="NoInternetView">
+        <NoInternetView onRetry={() => ToastUtils.instance.showInfo('Retry')} />
+      </Screen>
+      <Screen name="LoadingView">
+        <LoadingView />
+      </Screen>
+      <Specimen name="CommonStatusView">
+        {statuses.map(status => (
+          <CommonStatusView key={status} status={status} marginLeft={8} />
+        ))}
+      </Specimen>
+      <Trigger
+        name="CommonWebView"
+        onClick={() => pageStack.push(() => <CommonWebView url="https://example.com/" />)}
+      />
+      <Trigger
+        name="CommonWebView, refused"
+        onClick={() => pageStack.push(() => <CommonWebView url="javascript:alert(1)" />)}
+      />
+    </>
+  )
+}
+
+function Screen({ name, children }: { name: string; children: ComponentChildren }) {
+  return (
+    <Specimen name={name}>
+      <div style={{ height: '400px', overflow: 'auto' }}>{children}</div>
+    </Specimen>
+  )
+}

@@ -1,0 +1,28 @@
+import { useState } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { isForeignPage } from '../../../platform/links'
+import { LedgrinCommonUtil } from '../common_util/ledgrin_common_util'
+import './common_web_view.css'
+
+/** The terms of a payment service, as its own web page. It is a stranger's page and is kept in a frame of its own. */
+export function CommonWebView({ url }: { url: string }) {
+  const [isLoading, setLoading] = useState(true)
+  return (
+    <Page title="টার্মস এন্ড কন্ডিশন">
+      <div class="common-web-view">
+        {isForeignPage(url) ? (
+          <iframe
+            class="common-web-view-frame"
+            title="টার্মস এন্ড কন্ডিশন"
+            src={url}
+            sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
+            onLoad={() => setLoading(false)}
+          />
+        ) : (
+          <p role="alert">Could not launch {url}</p>
+        )}
+        {isForeignPage(url) && isLoading && LedgrinCommonUtil.showProgressDialog()}
+      </div>
+    </Page>
+  )
+}

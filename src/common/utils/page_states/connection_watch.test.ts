@@ -1,0 +1,32 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ConnectionWatch } from './connection_watch'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+it('reports a missing connection after a moment, and tries again as often as asked', async () => {
+  let isOnline = false
+  const reload = vi.fn()
+  const watch = new ConnectionWatch(async () => isOnline)
+  void watch.check()
+  await vi.advanceTimersByTimeAsync(1499)
+  expect(watch.isConnected.value).toBe(true)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(watch.isConnected.value).toBe(false)
+
+  void watch.retry(reload)
+  void watch.retry(reload)
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(reload).toHaveBeenCalledTimes(2)
+  expect(watch.isConnected.value).toBe(false)
+
+  isOnline = true
+  void watch.retry(reload)
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(watch.isConnected.value).toBe(true)
+
+  void watch.retry(reload)
+  watch.dispose()
+  await vi.advanceTimersByTimeAsync(1500)
+  expect(reload).toHaveBeenCalledTimes(3)
+})
