@@ -1,5 +1,7 @@
 import type { ComponentType } from 'preact'
 import type { PrinterData } from '../common/data_layer/api/models/printer_data'
+import type { FilterItem } from '../features/pos/data_layer/catalogue/filter_item'
+import type { Products } from '../features/pos/data_layer/catalogue/products'
 import type { Handle, PageOptions } from './page_stack'
 
 /** What a screen takes when it is opened, and what it gives back when it is left. */
@@ -14,6 +16,17 @@ export interface Screens {
   IncomeEntry: Screen
   ExpenseEntry: Screen
   TransferEntry: Screen
+  InventoryFilterView: Screen<object, FilterItem[]>
+  ProductDetailsView: Screen<{ productId: string }>
+  /** The chosen products; nothing when the page is left without saving. */
+  InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Products[]>
+  CategoryAddView: Screen
+  CollectionCreateView: Screen
+  PosItemVariationListView: Screen<{ product: Products }, Products[]>
+  PosOrderCartView: Screen
+  PosOrderPaymentView: Screen
+  PosSettingsView: Screen
+  PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
   PosLandingView: Screen<{ isOrderUpdate: boolean; isQuickSellFirst: boolean }>
   StockView: Screen<{ isCategoryFirst: boolean; source: string }>
   WebStoreDashboardView: Screen

@@ -1,0 +1,57 @@
+import { Constants } from '../../../../common/utils/values/constants'
+import type { FilterItem } from '../../data_layer/catalogue/filter_item'
+import type { Products } from '../../data_layer/catalogue/products'
+
+/** Names are lower-cased once, so that the search keeps up with typing. */
+const searchNames = new WeakMap<Products, string>()
+
+export function searchProducts(query: string, products: readonly Products[]): Products[] {
+  const wanted = query.toLowerCase()
+  return products.filter(product => searchNameOf(product).includes(wanted))
+}
+
+function searchNameOf(product: Products): string {
+  let name = searchNames.get(product)
+  if (name === undefined) {
+    name = product.name?.toLowerCase() ?? ''
+    searchNames.set(product, name)
+  }
+  return name
+}
+
+/**
+ * Categories and sub-categories widen the result, and a chosen sub-category takes the place of its category.
+ * Publication states narrow what these have found.
+ */
+export function filterProducts(selected: readonly FilterItem[], products: readonly Products[]): Products[] {
+  const states = selected.filter(({ type }) => type === 'publications')
+  const places = selected.filter(({ type }) => type !== 'publications')
+  const placed =
+    places.length === 0 ? products : places.flatMap(place => productsIn(place, selected, products))
+  const found = states.length === 0 ? placed : states.flatMap(({ id }) => productsInState(id, placed))
+  return withoutRepeats(found)
+}
+
+function productsIn(place: FilterItem, selected: readonly FilterItem[], products: readonly Products[]) {
+  if (place.type === 'sub_cat') return products.filter(({ subCategoryId }) => subCategoryId === place.id)
+  if (place.id === Constants.allMasterCategoryId) return products
+  if (hasSelectionInSubCategories(selected, place.id)) return []
+  return products.filter(({ categoryId }) => categoryId === place.id)
+}
+
+export function hasSelectionInSubCategories(selected: readonly FilterItem[], categoryId: number): boolean {
+  return selected.some(({ type, parentId }) => type === 'sub_cat' && parentId === categoryId)
+}
+
+function productsInState(state: number, products: readonly Products[]) {
+  if (state === Constants.allItemsPublishedId)
+    return products.filter(({ isPublished }) => isPublished === true)
+  if (state === Constants.allItemsUnpublishedId)
+    return products.filter(({ isPublished }) => isPublished !== true)
+  return []
+}
+
+function withoutRepeats(products: readonly Products[]): Products[] {
+  const seen = new Set<number | undefined>()
+  return products.filter(({ id }) => !seen.has(id) && seen.add(id))
+}

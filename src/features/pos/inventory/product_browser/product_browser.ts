@@ -1,0 +1,74 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import type { FilterItem } from '../../data_layer/catalogue/filter_item'
+import type { Products } from '../../data_layer/catalogue/products'
+import { filterProducts, searchProducts } from './find_products'
+
+/** What every product list has in common: all products, the search, the filter, and what they have found. */
+export class ProductBrowser {
+  readonly products = signal<readonly Products[]>([])
+  readonly selection = signal<readonly FilterItem[]>([])
+  readonly query = signal('')
+  readonly isSearchOpen = signal(false)
+  /** What was found last; nothing while all products are on show. */
+  readonly #found = signal<readonly Products[] | undefined>(undefined)
+  #findAgain: (() => readonly Products[]) | undefined
+
+  /** An empty result shows all products, unless a search or a filter stands on the screen. */
+  readonly shown = computed(() => {
+    const found = this.#found.value
+    if (found && found.length > 0) return found
+    return this.query.value === '' && this.selection.value.length === 0 ? this.products.value : []
+  })
+
+  /** Takes a new list; the search or filter that was used last looks through it again. */
+  setProducts(products: readonly Products[]) {
+    this.products.value = products
+    this.#found.value = this.#findAgain?.()
+  }
+
+  search(text: string) {
+    this.query.value = text
+    this.#find(text === '' ? undefined : () => searchProducts(text, this.products.peek()))
+  }
+
+  openSearch = () => {
+    this.isSearchOpen.value = true
+  }
+
+  closeSearch = () => {
+    this.search('')
+    this.isSearchOpen.value = false
+  }
+
+  /** Asks for a filter on a page of its own. Leaving it without a choice keeps the one in force. */
+  openFilter = async () => {
+    const selected = await openScreen('InventoryFilterView').result
+    if (selected && selected.length > 0) this.filter(selected)
+  }
+
+  filter(selected: readonly FilterItem[]) {
+    this.selection.value = selected
+    this.#find(selected.length === 0 ? undefined : () => filterProducts(selected, this.products.peek()))
+  }
+
+  /** Takes away the first item with this id, whatever its type. */
+  removeFromFilter(item: FilterItem) {
+    const selected = this.selection.peek()
+    const index = selected.findIndex(({ id }) => id === item.id)
+    this.filter(selected.filter((_, other) => other !== index))
+  }
+
+  clearFilter = () => this.filter([])
+
+  /** Shows the whole list again, or what a search finds. The chips of a filter stay, without effect. */
+  showAll() {
+    const query = this.query.peek()
+    this.#find(query === '' ? () => this.products.peek() : () => searchProducts(query, this.products.peek()))
+  }
+
+  #find(find: (() => readonly Products[]) | undefined) {
+    this.#findAgain = find
+    this.#found.value = find?.()
+  }
+}
