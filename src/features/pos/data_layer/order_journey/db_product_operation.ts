@@ -92,7 +92,8 @@ function quickSellIndex({ products }: PosOrderJourney, skuId: string | undefined
 /** A line that was exchanged leaves the cart with the next one that comes in. */
 function checkExchangedProduct(cart: PosOrderJourney) {
   if (!cart.isExchange) return
-  const index = cart.products?.findIndex(({ skuId }) => skuId === cart.exchangeSkuId) ?? -1
+  const isExchanged = (line: PosOrderProduct) => !line.isFromQuickSell && line.skuId === cart.exchangeSkuId
+  const index = cart.products?.findIndex(isExchanged) ?? -1
   if (index >= 0) cart.products?.splice(index, 1)
   cart.isExchange = false
   cart.exchangeSkuId = '0'
