@@ -27,17 +27,23 @@ export function sandbox(): Plugin {
         response.end(withPhone(html))
       })
     },
-    configureServer({ config, middlewares, transformIndexHtml }) {
-      const sources: Record<string, string> = { '/': 'sandbox/host/index.html', '/module/': 'index.html' }
+    // The development server (`npx vite`) keeps the pages where their sources lie.
+    configureServer({ middlewares }) {
+      const sources: Record<string, string> = {
+        '/': '/sandbox/host/index.html',
+        '/module/': '/index.html',
+        '/gallery/': '/sandbox/gallery/index.html',
+      }
       middlewares.use(backendMiddleware())
-      middlewares.use(async (request, response, next) => {
-        const source = sources[pageOf(request) ?? '']
+      middlewares.use((request, response, next) => {
+        const page = pageOf(request) ?? ''
+        const source = sources[page]
         if (!source) return next()
-        const html = await readFile(join(config.root, source), 'utf8')
-        response.setHeader('content-type', 'text/html; charset=utf-8')
-        response.end(withPhone(await transformIndexHtml(`/${source}`, html, request.originalUrl)))
+        response.writeHead(302, { location: source + request.url!.slice(page.length) })
+        response.end()
       })
     },
+    transformIndexHtml: (html, { server }) => (server ? withPhone(html) : html),
   }
 }
 

@@ -38,11 +38,11 @@ export function AnswerSettings({ host }: { host: Host }) {
         name="get_jwt"
         title="Token"
         choices={{
-          'good for an hour': token(3600),
-          'ends in 4 seconds': token(4),
-          'has ended': token(-60),
-          'no token of ours': () => 'no.token.ofours',
-          'empty text': () => '',
+          valid: token(3600),
+          'ends in 4 s': token(4),
+          ended: token(-60),
+          'not ours': () => 'no.token.ofours',
+          empty: () => '',
         }}
       />
       <AnswerSetting

@@ -64,7 +64,7 @@ function Log({ title, count, children }: { title: string; count: number; childre
       <h2>
         {title} <small>{count}</small>
       </h2>
-      <div class="log-entries">{children}</div>
+      <div class="log-entries">{count > 0 ? children : <p class="quiet">None so far.</p>}</div>
     </section>
   )
 }
