@@ -1,0 +1,14 @@
+import { ListShimmer, type ShimmerType } from '../../../src/common/utils/list_shimmer'
+import { Specimen } from '../gallery'
+
+export const title = 'Shimmers'
+
+const types: ShimmerType[] = ['transaction', 'category', 'summary', 'bannerCard', 'list', 'listWithOutIcon']
+
+export function Section() {
+  return types.map(type => (
+    <Specimen key={type} name={`ListShimmer ${type}`}>
+      <ListShimmer type={type} count={2} />
+    </Specimen>
+  ))
+}

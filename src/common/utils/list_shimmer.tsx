@@ -1,0 +1,80 @@
+import type { JSX } from 'preact'
+import './list_shimmer.css'
+
+export type ShimmerType = 'transaction' | 'category' | 'summary' | 'bannerCard' | 'list' | 'listWithOutIcon'
+
+/** Rows in the shape of those that will come, while a list waits for its first answer. */
+export function ListShimmer({ type, count = 7 }: { type: ShimmerType; count?: number }) {
+  const Row = rows[type]
+  return (
+    <div class="list-shimmer" aria-busy="true">
+      {Array.from({ length: count }, (_, index) => (
+        <div key={index} class={`list-shimmer-row ${type}`}>
+          <Row />
+        </div>
+      ))}
+    </div>
+  )
+}
+
+const rows: Record<ShimmerType, () => JSX.Element> = {
+  transaction: () => (
+    <>
+      <Circle size={24} />
+      <div class="list-shimmer-lines">
+        <Bar width="120px" height={12} />
+        <Bar width="288px" height={8} />
+        <Bar width="48px" height={12} />
+      </div>
+    </>
+  ),
+  category: () => (
+    <>
+      <Circle size={32} />
+      <Bar width="160px" height={16} />
+    </>
+  ),
+  summary: () => (
+    <>
+      <Circle size={32} />
+      <Bar width="232px" height={16} />
+      <Bar width="40px" height={16} />
+    </>
+  ),
+  bannerCard: () => (
+    <>
+      <i class="list-shimmer-banner" />
+      <div class="list-shimmer-cards">
+        <i />
+        <i />
+        <i />
+        <i />
+      </div>
+      <i class="list-shimmer-strip" />
+    </>
+  ),
+  list: () => (
+    <>
+      <i class="list-shimmer-square" />
+      <TwoLines />
+    </>
+  ),
+  listWithOutIcon: () => <TwoLines />,
+}
+
+function TwoLines() {
+  return (
+    <div class="list-shimmer-lines">
+      <Bar width="75vw" height={12} />
+      <Bar width="30vw" height={8} />
+    </div>
+  )
+}
+
+function Circle({ size }: { size: number }) {
+  return <i style={{ flex: 'none', width: `${size}px`, height: `${size}px`, borderRadius: '50%' }} />
+}
+
+function Bar({ width, height }: { width: string; height: number }) {
+  return <i style={{ width, height: `${height}px` }} />
+}
