@@ -1,0 +1,52 @@
+import { signal } from '@preact/signals'
+import { BottomSaveButton } from '../../../src/common/utils/buttons/bottom_save_button'
+import { CustomFormWidget } from '../../../src/common/utils/form/custom_form_widget'
+import { FieldForm } from '../../../src/common/utils/form/field_form'
+import { ToastUtils } from '../../../src/common/utils/toast_utils'
+
+export const title = 'Form fields'
+
+const form = new FieldForm()
+const district = signal('')
+
+export function Section() {
+  const { showInfo } = ToastUtils.instance
+  const save = () => {
+    if (form.validate()) form.save()
+  }
+  return (
+    <div style={{ padding: '16px', display: 'grid', gap: '12px', background: '#fff' }}>
+      <CustomFormWidget
+        form={form}
+        label="নতুন স্টকের পরিমাণ *"
+        hint="নতুন স্টকের পরিমাণ লিখুন"
+        inputType="decimal"
+        isMandatory
+        errorText="নতুন স্টকের পরিমাণ আবশ্যক"
+        variableValue={text => showInfo(`Saved ${text}`)}
+      />
+      <CustomFormWidget form={form} label="বয়স" hint="০" inputType="number" initialValue="12" />
+      <CustomFormWidget form={form} label="ফোন" hint="০১" inputType="phone" validationType="phoneNumber" />
+      <CustomFormWidget
+        form={form}
+        label="জেলা *"
+        hint="জেলা নির্বাচন করুন"
+        controller={district}
+        isDropDown
+        isMandatory
+        errorText="জেলা আবশ্যক"
+        navigationMethod={() => {
+          district.value = 'ঢাকা'
+        }}
+      />
+      <CustomFormWidget
+        label="ঠিকানা"
+        hint=""
+        initialValue="বাড়ি ১২, রোড ৭, সেক্টর ৪, উত্তরা মডেল টাউন, ঢাকা"
+        initialErrorText="ঠিকানাটি খুঁজে পাওয়া যায়নি"
+      />
+      <CustomFormWidget label="দোকানের নাম" hint="" initialValue="মায়ের দোয়া স্টোর" enabled={false} />
+      <BottomSaveButton label="Validate and save" onClick={save} />
+    </div>
+  )
+}

@@ -1,0 +1,108 @@
+import type { Signal } from '@preact/signals'
+import { useEffect, useId, useLayoutEffect, useRef, useState } from 'preact/hooks'
+import { AssetImage } from '../../../assets/asset_image'
+import { inputFilter } from '../input_filter'
+import { AllowListInputFormatter, DecimalTextInputFormatter } from '../input_formatters'
+import './custom_form_widget.css'
+import { type FieldRules, fieldError } from './field_error'
+import type { FieldForm } from './field_form'
+
+interface CustomFormWidgetProps extends FieldRules {
+  /** Stands in the empty field. */
+  hint: string
+  label: string
+  /** The form that checks and saves this field. */
+  form?: FieldForm
+  /** The field's text, when its owner holds it. */
+  controller?: Signal<string>
+  /** The first text when there is no controller. */
+  initialValue?: string
+  enabled?: boolean
+  inputType?: InputType
+  /** Shows a value that is picked on another page: a tap calls `navigationMethod`. */
+  isDropDown?: boolean
+  navigationMethod?: () => void
+  /** Stands under the field for as long as it is given. */
+  initialErrorText?: string
+  onChanged?: (text: string) => void
+  /** Takes the text when the form is saved. */
+  variableValue?: (text: string) => void
+}
+
+/** `number` takes whole numbers, `decimal` at most two decimals. */
+type InputType = 'text' | 'number' | 'decimal' | 'phone' | 'email'
+
+const keyboards = {
+  text: 'text',
+  number: 'numeric',
+  decimal: 'decimal',
+  phone: 'tel',
+  email: 'email',
+} as const
+
+const twoDecimals = new DecimalTextInputFormatter(2)
+const filters: { [type in InputType]?: ReturnType<typeof inputFilter> } = {
+  number: inputFilter(twoDecimals, new AllowListInputFormatter('[0-9]')),
+  decimal: inputFilter(twoDecimals, new AllowListInputFormatter('^\\d+\\.?\\d{0,2}')),
+}
+
+/** A labelled line of a form. */
+export function CustomFormWidget(props: CustomFormWidgetProps) {
+  const { hint, label, form, controller, enabled = true, inputType = 'text', isDropDown = false } = props
+  const field = useRef<HTMLInputElement>(null)
+  const errorId = useId()
+  const [failure, setFailure] = useState<string>()
+  const [ownText, setOwnText] = useState(props.initialValue ?? '')
+  const text = controller?.value ?? ownText
+
+  const latest = useRef({ props, text })
+  latest.current = { props, text }
+
+  useLayoutEffect(() => filters[inputType]?.(field.current), [inputType])
+  useEffect(
+    () =>
+      form?.add({
+        element: field.current!,
+        validate() {
+          const error = fieldError(latest.current.text, latest.current.props)
+          setFailure(error)
+          return error === undefined
+        },
+        save: () => latest.current.props.variableValue?.(latest.current.text),
+      }),
+    [form],
+  )
+
+  const changed = (value: string) => {
+    latest.current.text = value
+    if (controller) controller.value = value
+    else setOwnText(value)
+    props.onChanged?.(value)
+  }
+  const error = failure ?? props.initialErrorText
+  return (
+    <label class={error === undefined ? 'custom-form' : 'custom-form failed'}>
+      <span class="custom-form-label">{label}</span>
+      <span class="custom-form-line">
+        <input
+          ref={field}
+          class="custom-form-input"
+          value={text}
+          placeholder={hint}
+          disabled={!enabled}
+          inputMode={isDropDown ? 'none' : keyboards[inputType]}
+          readOnly={isDropDown}
+          autocomplete="off"
+          aria-invalid={error !== undefined}
+          aria-describedby={errorId}
+          onInput={event => changed(event.currentTarget.value)}
+          onClick={isDropDown ? props.navigationMethod : undefined}
+        />
+        {isDropDown && <AssetImage path="assets/icons/arrow_drop_down.svg" />}
+      </span>
+      <span id={errorId} class="custom-form-error" aria-live="polite">
+        {error}
+      </span>
+    </label>
+  )
+}

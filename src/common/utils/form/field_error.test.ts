@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest'
+import { fieldError } from './field_error'
+
+const phone = { validationType: 'phoneNumber' } as const
+const mandatory = { isMandatory: true, errorText: 'required' }
+
+it.each([
+  ['', {}, undefined],
+  ['', mandatory, 'required'],
+  [' ', mandatory, undefined],
+  ['', phone, 'ফোন নাম্বারটি সঠিক নয়'],
+  ['', { ...phone, ...mandatory }, 'required'],
+  ['0171234567', phone, 'ফোন নাম্বারটি সঠিক নয়'],
+  ['01712345678', phone, undefined],
+  ['017123456789', phone, 'ফোন নাম্বারটি সঠিক নয়'],
+])('%j under %j: %s', (text, rules, error) => {
+  expect(fieldError(text, rules)).toBe(error)
+})

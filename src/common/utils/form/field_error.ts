@@ -1,0 +1,15 @@
+import type { ValidationType } from '../input_formatters'
+
+export interface FieldRules {
+  isMandatory?: boolean
+  /** What a mandatory field says when it is empty. */
+  errorText?: string
+  validationType?: ValidationType
+}
+
+/** What is wrong with the text; nothing when it will do. */
+export function fieldError(text: string, rules: FieldRules): string | undefined {
+  if (!text && rules.isMandatory) return rules.errorText ?? ''
+  if (rules.validationType === 'phoneNumber' && text.length !== 11) return 'ফোন নাম্বারটি সঠিক নয়'
+  return undefined
+}
