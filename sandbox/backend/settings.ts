@@ -68,4 +68,16 @@ export const settings: Routes = {
     const { printer_name, printer_model, ...sale } = changed
     return { code: 200, message: 'Successful', settings: { id: 1, partner_id: shop.partnerId, ...sale } }
   },
+
+  'POST pos/v1/vat-registration-number': (call, shop) => {
+    const number = textOf(call, 'vat_registration_number')
+    const isShown = textOf(call, 'show_vat_registration_number')
+    if (!number) throw new Refusal(400, 'The vat_registration_number is missing.')
+    if (isShown !== '0' && isShown !== '1') {
+      throw new Refusal(400, 'The show_vat_registration_number must be 0 or 1.')
+    }
+    shop.settings.vat_registration_number = number
+    shop.settings.show_vat_registration_number = isShown === '1' ? 1 : 0
+    return { code: 200, message: 'Successful' }
+  },
 }

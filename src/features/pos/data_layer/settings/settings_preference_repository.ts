@@ -1,4 +1,5 @@
 import { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { toJsonText } from '../../../../common/data_layer/api/json_text'
 import { AppPreference } from '../../../../common/data_layer/app_preference/app_preference'
 import { StringExtension } from '../../../../common/utils/all_extension'
 import { readSettings, type Settings } from './settings'
@@ -7,14 +8,25 @@ const key = 'pos_settings'
 
 /** The counter's copy of the sell settings. */
 export class SettingsPreferenceRepository {
+  /** Nothing also when the copy is spoilt: it is fetched anew then. */
   async getPosSetting(): Promise<Settings | undefined> {
     const json = await AppPreference.getResponseJson(key)
-    return json === undefined ? undefined : readSettings(new JsonFields(json, key))
+    try {
+      return json === undefined ? undefined : readSettings(new JsonFields(json, key))
+    } catch {
+      return undefined
+    }
   }
 
   /** Without settings, the copy is forgotten. */
   async setPosSetting(settings: Settings | undefined): Promise<void> {
-    await AppPreference.setValue(key, JSON.stringify(settings ?? null))
+    await AppPreference.setValue(key, toJsonText(settings && { ...settings }))
+  }
+
+  /** Changes these fields of the copy and leaves the others as they stand there now. */
+  async change(fields: Settings): Promise<void> {
+    const settings = await this.getPosSetting()
+    await this.setPosSetting(settings && { ...settings, ...fields })
   }
 
   /** The percentage that quick sales add; 0 when none is set. */
@@ -23,8 +35,7 @@ export class SettingsPreferenceRepository {
     return vat !== undefined && vat > 0 ? vat : 0
   }
 
-  async setHasQrCode(): Promise<void> {
-    const settings = await this.getPosSetting()
-    await this.setPosSetting(settings && { ...settings, has_qr_code: 1 })
+  setHasQrCode(): Promise<void> {
+    return this.change({ has_qr_code: 1 })
   }
 }

@@ -1,0 +1,37 @@
+import { ApiClientPos } from '../../../../common/data_layer/api/api_client_pos'
+import { CommonAPIUrls } from '../../../../common/data_layer/api/common_api_urls'
+import { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { formOf } from '../../../../common/data_layer/api/request_fields'
+import { readSettings, type Settings } from './settings'
+
+/** One change at a time: the back-end takes no two of them together. */
+export type SettingsChange = { vat_percentage: string } | { sms_invoice: '0' | '1' }
+
+/** The sell settings at the back-end. A change was accepted when any object comes back. */
+export class SettingsApiRepository {
+  async getPosSettings(): Promise<Settings | undefined> {
+    return new JsonFields(await ApiClientPos.get(SettingsApiUrls.posSettingsUrl)).object(
+      'settings',
+      readSettings,
+    )
+  }
+
+  async postPosSettings(change: SettingsChange): Promise<void> {
+    new JsonFields(await ApiClientPos.post(SettingsApiUrls.posSettingsUrl, undefined, formOf(change)))
+  }
+
+  async postVatRegNumber(number: string, isShown: boolean): Promise<void> {
+    const form = formOf({ vat_registration_number: number, show_vat_registration_number: Number(isShown) })
+    new JsonFields(await ApiClientPos.post(SettingsApiUrls.posVatRegistrationUrl, undefined, form))
+  }
+}
+
+class SettingsApiUrls {
+  static get posSettingsUrl() {
+    return `${CommonAPIUrls.baseUrl}pos/v1/settings`
+  }
+
+  static get posVatRegistrationUrl() {
+    return `${CommonAPIUrls.baseUrl}pos/v1/vat-registration-number`
+  }
+}

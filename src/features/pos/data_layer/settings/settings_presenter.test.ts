@@ -1,0 +1,38 @@
+import { expect, it, vi } from 'vitest'
+import { phone } from '../../../../../tests/played_phone'
+import { AppConfig } from '../../../../common/data_layer/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/data_layer/api/configurations/flavor_configuration'
+import { SettingsPreferenceRepository } from './settings_preference_repository'
+import { SettingsPresenter } from './settings_presenter'
+
+const cache = new SettingsPreferenceRepository()
+
+it('has written the counter’s copy when it answers, whatever kind of number the back-end writes', async () => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: 'token' }
+  const cases: [sent: unknown, quickSellVat: number][] = [
+    [7.5, 7.5],
+    ['5', 5],
+    [-2, 0],
+    ['five', 0],
+    [null, 0],
+  ]
+  for (const [vat, quickSellVat] of cases) {
+    vi.stubGlobal('fetch', async () => Response.json({ settings: { id: 1, vat_percentage: vat } }))
+    await new SettingsPresenter().getPosSettings()
+    expect(await cache.getQuickSellVat()).toBe(quickSellVat)
+  }
+  await cache.setHasQrCode()
+  expect(phone.preferences.get('pos_settings')).toBe(
+    '{"id":1,"partner_id":null,"vat_percentage":null,"auto_printing":null,"sms_invoice":null,' +
+      '"vat_registration_number":null,"show_vat_registration_number":null,"has_qr_code":1}',
+  )
+})
+
+it('takes a spoilt copy for none, and makes none out of nothing', async () => {
+  for (const spoilt of ['{', '5', '{"id":"1"}', 'null']) {
+    phone.preferences.set('pos_settings', spoilt)
+    await cache.setHasQrCode()
+    expect([await cache.getPosSetting(), await cache.getQuickSellVat()]).toEqual([undefined, 0])
+  }
+})
