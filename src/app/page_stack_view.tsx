@@ -33,7 +33,12 @@ interface FrameProps {
 
 function PageFrame({ entry, isCovered }: FrameProps) {
   const frame = useRef<HTMLElement>(null)
-  const keepFocus = useKeptFocus(frame, isCovered)
+  const focused = useRef<HTMLElement>(null)
+  useLayoutEffect(() => {
+    if (isCovered || frame.current?.contains(document.activeElement)) return
+    const target = focused.current ?? frame.current
+    target?.focus({ preventScroll: true })
+  }, [isCovered])
   return (
     <section
       ref={frame}
@@ -41,7 +46,7 @@ function PageFrame({ entry, isCovered }: FrameProps) {
       data-page={entry.name}
       tabIndex={-1}
       inert={isCovered}
-      onFocusIn={keepFocus}
+      onFocusIn={event => keepFocused(focused, event)}
     >
       {entry.children}
     </section>
@@ -54,16 +59,18 @@ function PageFrame({ entry, isCovered }: FrameProps) {
  */
 function DialogFrame({ entry, isCovered }: FrameProps) {
   const frame = useRef<HTMLDialogElement>(null)
+  const focused = useRef<HTMLElement>(null)
   const { tapOutside = 'ignored', label, shape = 'dialog', class: look = '' } = entry.dialog
   useLayoutEffect(() => {
     const dialog = frame.current
     if (!dialog || isCovered) return
-    // The dialog itself takes the focus: a long one then shows its beginning, not its first button.
-    dialog.autofocus = !dialog.querySelector('[autofocus]')
+    // At first the dialog itself takes the focus: a long one then shows its beginning, not its first button.
+    const target = focused.current ?? dialog.querySelector<HTMLElement>('[autofocus]') ?? dialog
     dialog.showModal()
+    dialog.scrollTop = 0
+    target.focus()
     return () => dialog.close()
   }, [isCovered])
-  const keepFocus = useKeptFocus(frame, isCovered)
   const tapped = (event: MouseEvent) => {
     if (event.target === frame.current && tapOutside === 'closes') entry.close()
   }
@@ -74,24 +81,16 @@ function DialogFrame({ entry, isCovered }: FrameProps) {
       class={`dialog-frame ${shape} ${look}`}
       aria-label={label}
       closedby="none"
+      tabIndex={-1}
       onCancel={event => event.preventDefault()}
       onClick={tapped}
-      onFocusIn={keepFocus}
+      onFocusIn={event => keepFocused(focused, event)}
     >
       <div class="dialog-content">{entry.children}</div>
     </dialog>
   )
 }
 
-/** The focus comes to an entry when it opens, and back to the same control when it is uncovered. */
-function useKeptFocus(frame: RefObject<HTMLElement | null>, isCovered: boolean) {
-  const focused = useRef<HTMLElement>(undefined)
-  useLayoutEffect(() => {
-    if (isCovered || frame.current?.contains(document.activeElement)) return
-    const target = focused.current?.isConnected ? focused.current : frame.current
-    target?.focus({ preventScroll: true })
-  }, [isCovered])
-  return (event: FocusEvent) => {
-    if (!isCovered && event.target instanceof HTMLElement) focused.current = event.target
-  }
+function keepFocused(focused: RefObject<HTMLElement | null>, event: FocusEvent) {
+  if (event.target instanceof HTMLElement) focused.current = event.target
 }

@@ -1,4 +1,5 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
+import { LottieView } from '../lottie_view'
 import './progress_dialog.css'
 
 /** Tells that something runs. It has no control of its own: the caller closes it, or the back key does. */
@@ -12,7 +13,7 @@ export function openProgressDialog(message: string): Handle {
 export function ProgressView({ message, isLarge = false }: { message: string; isLarge?: boolean }) {
   return (
     <div class={isLarge ? 'progress-view large' : 'progress-view'} role="status">
-      <span class="progress-view-animation" />
+      <LottieView path="assets/lottie_files/ledgrin.json" width={60} height={60} repeat />
       <p class="progress-view-text">{message}</p>
     </div>
   )

@@ -1,4 +1,10 @@
+import type { Handle } from '../../../../app/page_stack'
+import { openFailureDialog } from '../../../../common/utils/dialogs/failure_dialog'
+import { openLeaveEntryDialog } from '../../../../common/utils/dialogs/leave_entry_dialog'
+import { openNoInternetDialog } from '../../../../common/utils/dialogs/no_internet_dialog'
 import { openProgressDialog } from '../../../../common/utils/dialogs/progress_dialog'
+import { openSuccessDialog } from '../../../../common/utils/dialogs/success_dialog'
+import { EventHandler } from '../../../../common/utils/event_utils/event_handler'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import {
   convertNumber,
@@ -8,9 +14,57 @@ import {
   getDateInEditFormatForAPI,
 } from './bengali_texts'
 
+const entryTypes = ['income', 'expense', 'transfer']
+
 /** The utility dialogs, texts and short messages of the accounting screens. */
 export class LedgrinCommonUtil {
+  /** Shown until the caller closes it by its handle, or the user goes back. */
   static showProgressDialog = openProgressDialog
+
+  /** Its button leaves the given page; without one it only closes the dialog, and what was typed stays. */
+  static showNoInternetDialog(page?: Handle<unknown>) {
+    openNoInternetDialog(page, 'large')
+  }
+
+  /** Both controls leave the given page too, if there is one. */
+  static somethingWentWrongDialog(message: string, page?: Handle<unknown>) {
+    const leave = () => page?.close(true)
+    openFailureDialog({ message, closeIconSize: 16, onCross: leave, onBack: leave })
+  }
+
+  static somethingWentWrongDialogWithNumber(message: string) {
+    LedgrinCommonUtil.somethingWentWrongDialog(message)
+  }
+
+  /** Ends with false when the dialog has closed. */
+  static async showSingleButtonDialog(message: string): Promise<false> {
+    await openSuccessDialog(message, 'large').result
+    return false
+  }
+
+  /** Leaving closes the page with `isReload` and, for the three kinds of entry, tells the host. */
+  static showAreYouSureToLeaveEntryDialog(
+    page: Handle<unknown>,
+    message: string,
+    stayButton: string,
+    { isReload = false, source = '', type = '' } = {},
+  ) {
+    openLeaveEntryDialog(message, stayButton, () => {
+      LedgrinCommonUtil.commonEvent(source, type)
+      page.close(isReload)
+    })
+  }
+
+  static commonEvent(source: string, type: string) {
+    if (!entryTypes.includes(type)) return
+    EventHandler.entryListEventData({
+      eventName: 'leave_form',
+      medium: EventHandler.lastClassName,
+      source,
+      type,
+    })
+  }
+
   static convertNumber = convertNumber
   static convertNumberDigits = convertNumberDigits
   static getDateInBangla = getDateInBangla

@@ -1,0 +1,86 @@
+import { pageStack } from '../../../src/app/page_stack'
+import { BasicProgressDialog } from '../../../src/common/utils/basic_progress_dialog'
+import { LedgrinCommonUtil as CommonUtil } from '../../../src/common/utils/common_util/ledgrin_common_util'
+import { CustomButton } from '../../../src/common/utils/custom_button'
+import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { LedgrinCommonUtil as AccountingUtil } from '../../../src/features/accountingsystem/util/common_util/ledgrin_common_util'
+import { Specimen, Trigger } from '../gallery'
+
+export const title = 'Utility dialogs'
+
+const failure = 'কিছু একটা সমস্যা হয়েছে!'
+const longText = Array(12).fill(failure).join(' ')
+const leaving = 'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান? '
+
+export function Section() {
+  const openPage = () => pageStack.push(() => <h1 class="gallery-page">A page to leave</h1>)
+  const progress = new BasicProgressDialog()
+  const request = async () => {
+    progress.onStartShowing()
+    await new Promise(resolve => setTimeout(resolve, 2000))
+    await progress.onStopLoading()
+    ToastUtils.instance.showSuccess('2 s')
+  }
+  return (
+    <>
+      <Specimen name="Common">
+        <Trigger name="showNoInternetDialog" onClick={() => CommonUtil.showNoInternetDialog(openPage())} />
+        <Trigger
+          name="somethingWentWrongDialog"
+          onClick={() => CommonUtil.somethingWentWrongDialog(failure, openPage(), false, false)}
+        />
+        <Trigger
+          name="somethingWentWrongDialog, long"
+          onClick={() => CommonUtil.somethingWentWrongDialog(longText, openPage(), true, true)}
+        />
+        <Trigger
+          name="showDoubleButtonDialog"
+          onClick={() => CommonUtil.showDoubleButtonDialog(dialog => setTimeout(dialog.close, 1000))}
+        />
+        <Trigger
+          name="showSingleButtonDialogWithOutValue"
+          onClick={() =>
+            CommonUtil.showSingleButtonDialogWithOutValue(() => <h1 class="gallery-page">Next page</h1>)
+          }
+        />
+        <Trigger name="showSingleButtonDialog" onClick={() => CommonUtil.showSingleButtonDialog()} />
+      </Specimen>
+      <Specimen name="Common showProgressDialog">{CommonUtil.showProgressDialog()}</Specimen>
+      <Specimen name="Accounting">
+        <Trigger
+          name="Accounting showNoInternetDialog"
+          onClick={() => AccountingUtil.showNoInternetDialog()}
+        />
+        <Trigger
+          name="Accounting somethingWentWrongDialog"
+          onClick={() => AccountingUtil.somethingWentWrongDialog(failure, openPage())}
+        />
+        <Trigger
+          name="Accounting showSingleButtonDialog"
+          onClick={() => AccountingUtil.showSingleButtonDialog('এন্ট্রি যোগ হয়েছে')}
+        />
+        <Trigger
+          name="Accounting showSingleButtonDialog, long"
+          onClick={() => AccountingUtil.showSingleButtonDialog(longText)}
+        />
+        <Trigger
+          name="showAreYouSureToLeaveEntryDialog"
+          onClick={() =>
+            AccountingUtil.showAreYouSureToLeaveEntryDialog(openPage(), leaving, 'এন্ট্রি যোগ করুন')
+          }
+        />
+        <Trigger
+          name="Accounting showProgressDialog"
+          onClick={() => AccountingUtil.showProgressDialog('অপেক্ষা করুন...')}
+        />
+        <Trigger name="BasicProgressDialog, 2 s" onClick={request} />
+      </Specimen>
+      <Specimen name="CustomButton">
+        <CustomButton text="এগিয়ে যান" hasArrow />
+      </Specimen>
+      <Specimen name="CustomButton, outlined">
+        <CustomButton text="এখন নয়" textColor="#39B54A" fillColor="#FFFFFF" />
+      </Specimen>
+    </>
+  )
+}

@@ -1,0 +1,39 @@
+import { pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import './failure_dialog.css'
+import './utility_dialog.css'
+
+interface FailureDialog {
+  message: string
+  closeIconSize: number
+  /** What else happens once the cross has closed the dialog. */
+  onCross?: () => void
+  /** What else happens once "back" has closed the dialog. */
+  onBack?: () => void
+}
+
+export function openFailureDialog({ message, closeIconSize, onCross, onBack }: FailureDialog) {
+  const title = 'সফল হয় নি।'
+  return pageStack.openDialog(
+    dialog => {
+      const closeThen = (action?: () => void) => () => {
+        dialog.close()
+        action?.()
+      }
+      return (
+        <div class="utility-dialog-column">
+          <button type="button" class="utility-dialog-close" aria-label="Close" onClick={closeThen(onCross)}>
+            <AssetImage path="assets/images/cross_button.svg" width={closeIconSize} />
+          </button>
+          <AssetImage class="failure-picture" path="assets/images/circle_question.svg" width={100} />
+          <h2 class="failure-title">{title}</h2>
+          <p class="failure-message">{message}</p>
+          <button type="button" class="utility-dialog-link failure-back" onClick={closeThen(onBack)}>
+            ফেরত যান
+          </button>
+        </div>
+      )
+    },
+    { class: 'utility-dialog', label: title },
+  )
+}

@@ -1,0 +1,34 @@
+import { pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import './leave_entry_dialog.css'
+import { PillButton } from './pill_button'
+import './utility_dialog.css'
+
+/** Asks before an unfinished entry is left. */
+export function openLeaveEntryDialog(message: string, stayButton: string, onLeave: () => void) {
+  const title = 'আপনি কি নিশ্চিত?'
+  return pageStack.openDialog(
+    dialog => (
+      <div class="utility-dialog-column">
+        <button type="button" class="leave-entry-close" aria-label="Close" onClick={() => dialog.close()}>
+          <AssetImage path="assets/images/cross_button.svg" width={13} />
+        </button>
+        <AssetImage path="assets/images/circle_question.svg" width={85} />
+        <h2 class="leave-entry-title">{title}</h2>
+        <p class="leave-entry-message">{message}</p>
+        <PillButton text={stayButton} size="small" onClick={() => dialog.close()} />
+        <button
+          type="button"
+          class="utility-dialog-link leave-entry-leave"
+          onClick={() => {
+            dialog.close()
+            onLeave()
+          }}
+        >
+          না, এখন নয়
+        </button>
+      </div>
+    ),
+    { class: 'utility-dialog', label: title },
+  )
+}

@@ -1,0 +1,26 @@
+import { pageStack } from '../../../app/page_stack'
+import { LottieView } from '../lottie_view'
+import { PillButton } from './pill_button'
+import './success_dialog.css'
+import './utility_dialog.css'
+
+/** `onConfirm` runs when the button has closed the dialog, not when the back key has. */
+export function openSuccessDialog(message: string, buttonSize: 'medium' | 'large', onConfirm?: () => void) {
+  return pageStack.openDialog(
+    dialog => (
+      <div class="utility-dialog-column">
+        <LottieView path="assets/lottie/green_check.json" width={190} height={190} repeat={false} />
+        <h2 class="success-message">{message}</h2>
+        <PillButton
+          text="ঠিক আছে"
+          size={buttonSize}
+          onClick={() => {
+            dialog.close()
+            onConfirm?.()
+          }}
+        />
+      </div>
+    ),
+    { class: 'utility-dialog', label: message },
+  )
+}
