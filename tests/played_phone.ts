@@ -1,3 +1,5 @@
+import { Printer } from '../sandbox/devices/printer'
+
 type Message = [method: string, argument?: unknown]
 
 /**
@@ -12,6 +14,8 @@ export const phone = {
   answers: {} as Record<string, unknown>,
   /** Every message of the module, in order. */
   messages: [] as Message[],
+  /** The thermal printer that it reaches. */
+  printer: new Printer(),
 }
 
 const plugins: Record<string, Record<string, (options: Record<string, string>) => unknown>> = {
@@ -30,6 +34,13 @@ const plugins: Record<string, Record<string, (options: Record<string, string>) =
     get: ({ key }) => ({ value: phone.preferences.get(key!) ?? null }),
     set: ({ key, value }) => phone.preferences.set(key!, value!),
     clear: () => phone.preferences.clear(),
+  },
+  Device: { getInfo: () => ({ manufacturer: 'Sandbox' }) },
+  Printer: {
+    switchBluetoothOn: () => phone.printer.plugin.switchBluetoothOn(),
+    isConnected: () => phone.printer.plugin.isConnected(),
+    connect: options => phone.printer.plugin.connect(options as { address: string }),
+    write: options => phone.printer.plugin.write(options as { base64: string }),
   },
   SecureStoragePlugin: {
     get: ({ key }) => ({ value: secret(key!) }),

@@ -35,7 +35,7 @@ export const ownQr: Routes = {
     message: 'Successful',
     data: {
       description: 'আপনার ওয়ালেট অ্যাপ থেকে QR কোডের ছবি ডাউনলোড করে এখানে আপলোড করুন।',
-      slider_image: ['১', '২', '৩'].map(step => `/pictures/tile/${step}.svg?width=640&height=360`),
+      slider_image: ['1', '2', '3'].map(step => `/pictures/tile/${step}.svg?width=640&height=360`),
       account_types: accountTypes,
     },
   }),

@@ -58,7 +58,17 @@ export type ScreenResult<Name extends ScreenName> = Screens[Name]['result']
 type Loaders = { [Name in ScreenName]?: () => Promise<ComponentType<ScreenArguments<Name>>> }
 
 /** Where a screen's code lies. A screen that isn't listed shows its name and a way back. */
-export const screenLoaders: Loaders = {}
+export const screenLoaders: Loaders = {
+  PrinterSettingsView: async () =>
+    (await import('../features/pos/pos_order/printer/printer_settings_view')).PrinterSettingsView,
+  PrinterConnectView: async () =>
+    (await import('../features/pos/pos_order/printer/printer_connect_view')).PrinterConnectView,
+  PrinterSearchView: async () =>
+    (await import('../features/pos/pos_order/printer/printer_search_view')).PrinterSearchView,
+  QRCodeView: async () => (await import('../features/pos/pos_order/qr_code/qr_code_view')).QRCodeView,
+  QRCodeSliderView: async () =>
+    (await import('../features/pos/pos_order/qr_code/qr_code_slider_view')).QRCodeSliderView,
+}
 
 export type OpenScreen = <Name extends ScreenName>(
   name: Name,

@@ -9,11 +9,11 @@ export interface PageState {
 }
 
 /** Makes the screen's state once, with the handle of its page, and ends it with the page. */
-export function usePageState<State extends PageState, Result = void>(
+export function usePageState<State extends object, Result = void>(
   make: (page: Handle<Result>) => State,
 ): State {
   const page = usePage<Result>()
   const [state] = useState(() => make(page))
-  useEffect(() => () => state.dispose?.(), [state])
+  useEffect(() => () => (state as PageState).dispose?.(), [state])
   return state
 }

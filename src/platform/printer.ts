@@ -28,7 +28,10 @@ interface PrinterPlugin {
   /** The devices that the phone is paired with, each as its name, "#" and its address. */
   pairedDevices(): Promise<{ value: string[] }>
   isConnected(): Promise<Answer>
-  /** Opens a serial-port connection to the address, whose failure doesn't count, and then the printer's own link. */
+  /**
+   * Opens a serial-port connection to the address, whose failure doesn't count, and then the printer's own link. A
+   * link that stands already is kept, one to another printer is closed first.
+   */
   connect(options: { address: string }): Promise<Answer>
   /** Sends all bytes at once; true only when all of them went out. */
   write(options: { base64: string }): Promise<Answer>

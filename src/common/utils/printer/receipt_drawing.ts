@@ -59,12 +59,9 @@ export const receiptDrawing: ReceiptDrawing = {
   },
 }
 
-/** Waits for the fonts of these texts. A canvas doesn't, it draws with whatever is there. */
+/** Waits for the fonts of these texts: a canvas draws with whatever is there. Without them the phone's own must do. */
 export async function loadReceiptFonts(text: string) {
-  await Promise.all([
-    document.fonts.load(`400 ${rowFont}`, text),
-    document.fonts.load(`700 ${rowFont}`, text),
-  ])
+  await Promise.allSettled([400, 700].map(weight => document.fonts.load(`${weight} ${rowFont}`, text)))
 }
 
 type Pen = OffscreenCanvasRenderingContext2D

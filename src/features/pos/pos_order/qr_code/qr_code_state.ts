@@ -29,6 +29,7 @@ export class QRCodeState {
 
   load = async () => {
     this.isLoading.value = true
+    this.qrData.value = {}
     try {
       const cached = await PosPreferenceRepository.getQRCodeData()
       this.qrData.value = (cached?.account_type ? cached : await this.#presenter.getQrCode()) ?? {}

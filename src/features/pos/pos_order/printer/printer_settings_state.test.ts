@@ -1,0 +1,33 @@
+import { expect, it, vi } from 'vitest'
+import '../../../../../tests/played_phone'
+import { pageStack } from '../../../../app/page_stack'
+import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
+import { PrinterSettingsRepository } from '../../../../common/data_layer/api/repository/printer_settings_repository'
+import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { PrinterSettingsState } from './printer_settings_state'
+
+const { prototype: repository } = PrinterSettingsRepository
+
+it('takes the switch back when it could not be saved', async () => {
+  const state = new PrinterSettingsState(pageStack.push(() => null))
+  await state.onSetPrinterSettings({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 0 })
+  vi.spyOn(repository, 'savePrinterSettings').mockRejectedValueOnce(new ApiFailure('No Internet Found!'))
+  const saved = state.toggleSwitch()
+  expect(state.isAutomatic.value).toBe(true)
+  await saved
+  expect(state.isAutomatic.value).toBe(false)
+  expect(ToastUtils.instance.toasts.value.map(toast => toast.message)).toEqual(['No Internet Found!'])
+})
+
+it('closes when the user turns back from the search, and loads again when he found a printer', async () => {
+  const load = vi.spyOn(repository, 'getPrinterSettings').mockResolvedValue({ printer_name: '' })
+  const page = pageStack.push(() => null)
+  const state = new PrinterSettingsState(page)
+  state.start()
+  await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
+  pageStack.top.value?.close(true)
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2))
+  await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
+  pageStack.back()
+  await vi.waitFor(() => expect(page.isOpen).toBe(false))
+})

@@ -1,0 +1,107 @@
+import { useEffect, useState } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { CustomButton } from '../../../../common/utils/custom_button'
+import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
+import type { Picture } from '../../../../platform/pictures'
+import { HelpSlides } from './help_slides'
+import './qr_code.css'
+import { QRCodeSliderState } from './qr_code_slider_state'
+
+export function QRCodeSliderView({ isFromPayment }: { isFromPayment: boolean }) {
+  const state = usePageState<QRCodeSliderState, boolean>(page => new QRCodeSliderState(page, isFromPayment))
+  useEffect(() => {
+    state.load()
+  }, [state])
+  const isLoading = state.isLoading.value
+  const canSave = !isLoading && state.picture.value
+  const save = (
+    <div class="qr-upload-save">
+      <CustomButton text="সেভ করুন" onClick={state.save} />
+    </div>
+  )
+  return (
+    <Page title="QR কোড আপলোড করুন" footer={canSave && save}>
+      {isLoading ? <LoadingWithInternetCheckView onRetry={state.load} /> : <UploadForm state={state} />}
+    </Page>
+  )
+}
+
+function UploadForm({ state }: { state: QRCodeSliderState }) {
+  const { slider_image: slides = [], description } = state.data.value
+  const names = state.accountTypes.value.map(type => type.bn ?? '')
+  return (
+    <div class="qr-upload">
+      {slides.length > 0 && <HelpSlides pictures={slides} />}
+      {description && <p>{description}</p>}
+      <div class="qr-upload-type">
+        <label for="qr-account-type">অ্যাকাউন্টের ধরণ</label>
+        <AccountTypeList names={names} state={state} />
+      </div>
+      <h2>QR কোডের ছবি</h2>
+      {state.picture.value ? (
+        <ChosenPicture picture={state.picture.value} state={state} />
+      ) : (
+        <UploadTile state={state} />
+      )}
+    </div>
+  )
+}
+
+/** A name that isn't offered is not shown as chosen. */
+function AccountTypeList({ names, state }: { names: string[]; state: QRCodeSliderState }) {
+  const selected = state.selectedType.value
+  return (
+    <select
+      id="qr-account-type"
+      value={selected}
+      onChange={event => {
+        state.selectedType.value = event.currentTarget.value
+      }}
+    >
+      {!names.includes(selected) && <option value={selected} hidden />}
+      {names.map(name => (
+        <option key={name}>{name}</option>
+      ))}
+    </select>
+  )
+}
+
+function UploadTile({ state }: { state: QRCodeSliderState }) {
+  return (
+    <button type="button" class="qr-upload-tile" onClick={state.pickImage}>
+      <AssetImage path="assets/images/camera_icon.svg" />
+      QR কোডের ছবি আপলোড করুন
+    </button>
+  )
+}
+
+function ChosenPicture({ picture, state }: { picture: Picture; state: QRCodeSliderState }) {
+  return (
+    <div class="qr-upload-chosen">
+      <span class="qr-upload-thumbnail">
+        <Thumbnail picture={picture} />
+        <button type="button" aria-label="Remove" onClick={state.removeImage}>
+          <AssetImage path="assets/images/cross_icon.svg" />
+        </button>
+      </span>
+      <span class="qr-upload-file">
+        {picture.name}
+        <button type="button" class="qr-code-link" onClick={state.pickImage}>
+          ছবি পরিবর্তন করুন
+        </button>
+      </span>
+    </div>
+  )
+}
+
+function Thumbnail({ picture }: { picture: Picture }) {
+  const [address, setAddress] = useState<string>()
+  useEffect(() => {
+    const made = URL.createObjectURL(picture.bytes)
+    setAddress(made)
+    return () => URL.revokeObjectURL(made)
+  }, [picture])
+  return <img src={address} alt="" width={64} height={64} />
+}

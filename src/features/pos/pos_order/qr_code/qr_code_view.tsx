@@ -1,0 +1,53 @@
+import { useEffect, useMemo } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { CustomButton } from '../../../../common/utils/custom_button'
+import { type IconMenu, IconMenuButton } from '../../../../common/utils/icon_menu/icon_menu'
+import { ImageLoading } from '../../../../common/utils/images/image_loading'
+import { LoadingView } from '../../../../common/utils/page_states/loading_view'
+import './qr_code.css'
+import { freshPicture, QRCodeState } from './qr_code_state'
+
+const change: IconMenu = { title: 'QR কোড পরিবর্তন করুন', icon: 'assets/images/edit_pen.svg' }
+const share: IconMenu = { title: 'QR কোড শেয়ার করুন', icon: 'assets/images/sell_register_menu_icon.svg' }
+
+export function QRCodeView({ amount }: { amount: number }) {
+  const state = usePageState<QRCodeState, boolean>(page => new QRCodeState(page, amount))
+  useEffect(() => {
+    state.load()
+  }, [state])
+  const menu = (
+    <IconMenuButton
+      entries={[change, share]}
+      onSelect={entry => (entry === change ? state.goToQrCodeChangePage() : state.shareQrCode())}
+    />
+  )
+  return <Page actions={menu}>{state.isLoading.value ? <LoadingView /> : <Collection state={state} />}</Page>
+}
+
+function Collection({ state }: { state: QRCodeState }) {
+  const { account_type: type, image } = state.qrData.value
+  const picture = useMemo(() => freshPicture(image), [image])
+  return (
+    <div class="qr-code">
+      <p class="qr-code-request">আপনার QR কোডটি স্ক্যান করে কাস্টমারকে টাকা পরিশোধ করতে অনুরোধ করুন</p>
+      <dl class="qr-code-band">
+        <div>
+          <dt>অ্যাকাউন্টের ধরণ</dt>
+          <dd>{type?.bn}</dd>
+        </div>
+        <div>
+          <dt>টাকার পরিমাণ</dt>
+          <dd>{state.amount}</dd>
+        </div>
+      </dl>
+      <div class="qr-code-picture">
+        <ImageLoading url={picture} width="calc(100% - 2px)" height={300} label="QR" />
+      </div>
+      <CustomButton text="সম্পন্ন হয়েছে" width="calc(100% - 32px)" onClick={state.confirmPayment} />
+      <button type="button" class="qr-code-link" onClick={state.cancel}>
+        বাতিল করুন
+      </button>
+    </div>
+  )
+}
