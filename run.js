@@ -37,9 +37,10 @@ async function test() {
   if (failed.length > 0) fail(`Failed: ${failed.join(', ')}`)
 }
 
+/** `npm run bench catalogue` runs only that subject. */
 async function bench(names) {
   const chromium = findChromium()
-  await build()
+  await build('bench/page')
   const result = await run(
     'bench',
     bin('playwright'),
@@ -51,11 +52,11 @@ async function bench(names) {
   if (!result.passed) process.exit(1)
 }
 
-async function build() {
+async function build(...morePages) {
   const { build: viteBuild } = await import('vite')
   await viteBuild({ logLevel: 'warn' })
-  for (const page of ['host', 'gallery']) {
-    await viteBuild({ configFile: `sandbox/${page}/vite.config.ts`, logLevel: 'warn' })
+  for (const page of ['sandbox/host', 'sandbox/gallery', ...morePages]) {
+    await viteBuild({ configFile: `${page}/vite.config.ts`, logLevel: 'warn' })
   }
 }
 

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test'
+import { test as journey } from '../tests/journeys/sandbox'
+
+export { expect } from '@playwright/test'
+
+/** Milliseconds by the name of what took them. */
+type Times<Figure extends string> = Record<Figure, number>
+
+/** Prepares an empty phone; what it gives back runs slowed down and is timed. */
+type Work<Figure extends string> = (page: Page) => Promise<() => Promise<Times<Figure>>>
+
+interface Fixtures {
+  /**
+   * Times the module and a floor, which does the same work by hand, and prints the first as a multiple of the second.
+   * `aims` holds the multiple that each figure should stay below.
+   */
+  compare<Figure extends string>(aims: Times<Figure>, ours: Work<Figure>, floor: Work<Figure>): Promise<void>
+}
+
+const rounds = 5
+/** A cheap phone against a desk. */
+const slowdown = 4
+
+export const test = journey.extend<Fixtures>({
+  compare: ({ browser, baseURL }, use) =>
+    use(async (aims, ours, floor) => {
+      async function time<Figure extends string>(prepare: Work<Figure>): Promise<Times<Figure>> {
+        const context = await browser.newContext({ baseURL })
+        const page = await context.newPage()
+        const work = await prepare(page)
+        const devtools = await context.newCDPSession(page)
+        await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+        const times = await work()
+        await context.close()
+        return times
+      }
+
+      const measured: { ours: Times<string>; floor: Times<string> }[] = []
+      for (let round = 0; round < rounds; round++) {
+        measured.push({ ours: await time(ours), floor: await time(floor) })
+      }
+      for (const [figure, aim] of Object.entries<number>(aims)) {
+        const our = median(measured.map(times => times.ours[figure]!))
+        const bare = median(measured.map(times => times.floor[figure]!))
+        const against = `${Math.round(our)} ms against ${Math.round(bare)} ms`
+        console.log(`${figure}: ${(our / bare).toFixed(2)} x the floor (${against}), aim ${aim}`)
+      }
+    }),
+})
+
+function median(times: number[]): number {
+  return times.toSorted((one, other) => one - other)[Math.floor(times.length / 2)]!
+}
