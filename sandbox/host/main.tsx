@@ -1,4 +1,5 @@
 import { render } from 'preact'
+import '../../src/app/fonts.css'
 import { onBrowserBack } from './back_button'
 import { Host } from './host'
 import './host.css'

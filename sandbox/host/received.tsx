@@ -31,7 +31,7 @@ export function Received({ host }: { host: Host }) {
       ))}
       {camera.length > 0 && (
         <div class="device-entry">
-          <b>Photographed</b> {camera.length} times
+          <b>Pictures taken</b> {camera.length}
         </div>
       )}
     </section>
