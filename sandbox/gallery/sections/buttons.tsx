@@ -1,4 +1,8 @@
 import { BottomSaveButton } from '../../../src/common/utils/buttons/bottom_save_button'
+import {
+  CustomDualButtonBottomSheet,
+  CustomSingleButtonBottomSheet,
+} from '../../../src/common/utils/buttons/bottom_sheet_buttons'
 import { CustomButtonWithImage } from '../../../src/common/utils/buttons/custom_button_with_image'
 import { CustomAppBar } from '../../../src/common/utils/custom_app_bar'
 import { ToastUtils } from '../../../src/common/utils/toast_utils'
@@ -40,6 +44,17 @@ export function Section() {
       </Specimen>
       <Specimen name="CustomButtonWithImage, square corners, empty">
         <CustomButtonWithImage width={120} height={40} marginLeft={16} onClick={tapped} />
+      </Specimen>
+      <Specimen name="CustomSingleButtonBottomSheet">
+        <CustomSingleButtonBottomSheet
+          text="এগিয়ে যান"
+          onClick={tapped}
+          fillColor={ColorUtils.primary}
+          borderColor={ColorUtils.primary}
+        />
+      </Specimen>
+      <Specimen name="CustomDualButtonBottomSheet">
+        <CustomDualButtonBottomSheet leftText="রাজি না" rightText="রাজি" onLeft={tapped} onRight={tapped} />
       </Specimen>
       <Specimen name="CustomAppBar">
         <CustomAppBar title="পেমেন্ট সার্ভিস" onBack={tapped} />

@@ -1,4 +1,5 @@
 import { AssetImage } from '../../assets/asset_image'
+import { cssSize } from './css_size'
 import './custom_button.css'
 import { ColorUtils } from './values/colors'
 
@@ -27,7 +28,7 @@ export function CustomButton({
     <button
       type="button"
       class="custom-button"
-      style={{ width, color: textColor, background: fillColor, borderColor }}
+      style={{ width: cssSize(width), color: textColor, background: fillColor, borderColor }}
       onClick={onClick}
     >
       {text}

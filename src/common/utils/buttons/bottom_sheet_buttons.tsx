@@ -1,0 +1,41 @@
+import { CustomButton } from '../custom_button'
+import { ColorUtils } from '../values/colors'
+import './bottom_sheet_buttons.css'
+
+interface SingleProps {
+  text: string
+  onClick: () => void
+  fillColor: string
+  borderColor: string
+}
+
+/** The bar under a page of the payment onboarding. */
+export function CustomSingleButtonBottomSheet(props: SingleProps) {
+  return (
+    <div class="bottom-sheet-buttons">
+      <CustomButton {...props} textColor={ColorUtils.white} />
+    </div>
+  )
+}
+
+interface DualProps {
+  leftText: string
+  rightText: string
+  onLeft: () => void
+  onRight: () => void
+}
+
+export function CustomDualButtonBottomSheet({ leftText, rightText, onLeft, onRight }: DualProps) {
+  return (
+    <div class="bottom-sheet-buttons">
+      <CustomButton
+        text={leftText}
+        onClick={onLeft}
+        textColor={ColorUtils.primary}
+        fillColor={ColorUtils.white}
+        width="43vw"
+      />
+      <CustomButton text={rightText} onClick={onRight} width="43vw" />
+    </div>
+  )
+}

@@ -1,0 +1,42 @@
+import { expect, moduleIn, test } from './sandbox'
+
+test('a copy of the tapped thumbnail rises and lands in the cart, one for each tap', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
+  const gallery = moduleIn(page)
+  await gallery.getByText('Flights into the cart').click()
+  const copies = gallery.locator('.add-to-cart-copy')
+  const { row, start, raised, landed, cart } = await gallery.locator('body').evaluate(async () => {
+    const place = (name: string) => {
+      const { left, top, width, height } = document.querySelector(name)!.getBoundingClientRect()
+      return [left, top, width, height].map(Math.round)
+    }
+    const flight = () => document.querySelector('.add-to-cart-copy')!.getAnimations().at(-1)!
+    const fly = [...document.querySelectorAll('button')].find(b => b.textContent === 'AddToCartAnimation')!
+    fly.click()
+    const start = place('.add-to-cart-copy')
+    const rising = flight()
+    rising.pause()
+    rising.currentTime = 574.999
+    const raised = place('.add-to-cart-copy')
+    rising.finish()
+    while (flight() === rising) await new Promise(requestAnimationFrame)
+    const landing = flight()
+    landing.pause()
+    landing.currentTime = 199.999
+    const landed = place('.add-to-cart-copy')
+    landing.finish()
+    return { row: place('[data-thumbnail]'), start, raised, landed, cart: place('[data-cart]') }
+  })
+  const [left, top, width, height] = row as [number, number, number, number]
+  expect(start).toEqual(row)
+  expect(raised).toEqual([left, top - height - 30, width + 30, height + 30])
+  expect(landed).toEqual(cart)
+  await expect(copies).toHaveCount(0)
+
+  const fly = gallery.getByRole('button', { name: 'AddToCartAnimation' })
+  await fly.click()
+  await fly.click()
+  await expect(copies).toHaveCount(2)
+  await expect(copies).toHaveCount(0)
+})
