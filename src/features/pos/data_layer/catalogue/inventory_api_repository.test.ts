@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { ApiClient } from '../../../../common/data_layer/api/api_client'
 import { ApiClientPos } from '../../../../common/data_layer/api/api_client_pos'
 import { failureText } from '../../../../common/data_layer/api/api_failure'
@@ -12,6 +12,9 @@ const repository = new InventoryApiRepository()
 
 beforeAll(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
+})
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
 })
 afterEach(() => vi.restoreAllMocks())
 

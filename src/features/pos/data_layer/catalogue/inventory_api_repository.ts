@@ -63,11 +63,11 @@ export class InventoryApiRepository {
 
   async getAllCategoryListNew(updatedAfter?: string): Promise<CategoryList> {
     const since = updatedAfter === undefined ? '' : urlPath`?updated_after=${updatedAfter}`
-    return readCategoryList(await get(CommonAPIUrls.baseUrl + InventoryApiUrls.categoryList + since))
+    return get(CommonAPIUrls.baseUrl + InventoryApiUrls.categoryList + since, readCategoryList)
   }
 
   async getAllCategoryListForTheme(): Promise<CategoryForTheme> {
-    return readCategoryForTheme(await get(InventoryApiUrls.categoryListForTheme()))
+    return get(InventoryApiUrls.categoryListForTheme(), readCategoryForTheme)
   }
 
   getUnitListData(onFailure: OnFailure, onSuccess: (units: Units[]) => void): Promise<void> {
@@ -80,13 +80,13 @@ export class InventoryApiRepository {
   }
 
   async getWeightUnits(): Promise<WeightUnitsResponse> {
-    const response = readWeightUnitsResponse(await get(InventoryUrlBuilder.weightUnitsUrl(), false))
+    const response = await get(InventoryUrlBuilder.weightUnitsUrl(), readWeightUnitsResponse, false)
     if (!response.data) throw new ApiFailure(Constants.dataError)
     return response
   }
 
   async getSuggestions(): Promise<VariationSuggestionResponse> {
-    const response = readVariationSuggestionResponse(await get(InventoryUrlBuilder.suggestionsUrl()))
+    const response = await get(InventoryUrlBuilder.suggestionsUrl(), readVariationSuggestionResponse)
     if (!response.options) throw new ApiFailure(Constants.dataError)
     return response
   }
@@ -135,13 +135,24 @@ async function getProducts(offset: number, updatedAfter: string | undefined) {
   const page = `?offset=${offset}&limit=${pageSize}`
   const since = updatedAfter === undefined ? '' : urlPath`&updated_after=${updatedAfter}`
   const url = CommonAPIUrls.baseUrl + InventoryApiUrls.productList + page + since
-  const { message, data } = readProductListResponse(await get(url))
+  const { message, data } = await get(url, readProductListResponse)
   if (!data) throw new ApiFailure(Constants.dataError)
   return { message, data }
 }
 
-async function get(url: string, isAuthorised = true) {
-  return new JsonFields(await ApiClientPos.get(url, undefined, isAuthorised))
+/** The owner is told only that it failed; the console says what couldn't be read. */
+async function get<Reply>(
+  url: string,
+  read: (fields: JsonFields) => Reply,
+  isAuthorised = true,
+): Promise<Reply> {
+  const json = await ApiClientPos.get(url, undefined, isAuthorised)
+  try {
+    return read(new JsonFields(json))
+  } catch (error) {
+    console.error(url, error)
+    throw error
+  }
 }
 
 /** An empty list is a failure like any other. */
@@ -152,6 +163,9 @@ function reportList<Item>(
 ): Promise<void> {
   return list.then(
     items => (items?.length ? onSuccess(items) : onFailure(Constants.genericError)),
-    () => onFailure(Constants.genericError),
+    error => {
+      console.error(error)
+      onFailure(Constants.genericError)
+    },
   )
 }
