@@ -12,10 +12,26 @@ export interface AccountType {
   bn?: string
 }
 
+/** What the page for a new QR code shows and offers. */
+export interface QRCodeSliderData {
+  description?: string
+  /** Addresses of the pictures that explain where the code is found. */
+  slider_image?: string[]
+  account_types?: AccountType[]
+}
+
 export function readQRData(data: JsonFields): QRData {
   return { account_type: data.object('account_type', readAccountType), image: data.text('image') }
 }
 
-export function readAccountType(type: JsonFields): AccountType {
+export function readQRCodeSliderData(data: JsonFields): QRCodeSliderData {
+  return {
+    description: data.text('description'),
+    slider_image: data.texts('slider_image'),
+    account_types: data.list('account_types', readAccountType),
+  }
+}
+
+function readAccountType(type: JsonFields): AccountType {
   return { key: type.text('key'), en: type.text('en'), bn: type.text('bn') }
 }

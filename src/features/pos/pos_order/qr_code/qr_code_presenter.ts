@@ -1,16 +1,13 @@
 import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
 import { Constants } from '../../../../common/utils/values/constants'
 import type { Picture } from '../../../../platform/pictures'
+import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
-import {
-  QRCodeApiRepository,
-  type QRCodeSliderData,
-} from '../../data_layer/order_journey/qr_code_api_repository'
-import type { QRData } from '../../data_layer/order_journey/qr_data'
+import type { QRCodeSliderData, QRData } from '../../data_layer/order_journey/qr_data'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
 
 export class QRCodePresenter {
-  readonly #repository = new QRCodeApiRepository()
+  readonly #repository = new PosOrderApiRepository()
 
   /** Asks the back-end, and keeps the answer on the phone. */
   async getQrCode(): Promise<QRData | undefined> {

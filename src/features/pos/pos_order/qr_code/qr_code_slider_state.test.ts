@@ -2,12 +2,12 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
 import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
+import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
-import { QRCodeApiRepository } from '../../data_layer/order_journey/qr_code_api_repository'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
 import { QRCodeSliderState } from './qr_code_slider_state'
 
-const backEnd = QRCodeApiRepository.prototype
+const backEnd = PosOrderApiRepository.prototype
 const oldCode = { account_type: { en: 'Nagad' }, image: '/old.png' }
 const newCode = { account_type: { en: 'Bkash' }, image: '/new.png' }
 const picture = { path: '/storage/x/qr.png', name: 'qr.png', bytes: new Blob() }

@@ -5,7 +5,7 @@ import { ImagePickerDialog } from '../../../../common/utils/image_picker/image_p
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { Constants } from '../../../../common/utils/values/constants'
 import type { Picture } from '../../../../platform/pictures'
-import type { QRCodeSliderData } from '../../data_layer/order_journey/qr_code_api_repository'
+import type { QRCodeSliderData } from '../../data_layer/order_journey/qr_data'
 import { QRCodePresenter } from './qr_code_presenter'
 
 /** A new QR code for the shop's own wallet: its kind of account and its picture. */

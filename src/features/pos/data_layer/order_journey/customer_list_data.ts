@@ -1,0 +1,17 @@
+import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+
+/** One contact of the shop: a customer, a supplier or both. */
+export type CustomerListData = ReturnType<typeof readCustomerListData>
+
+export const readCustomerListData = (customer: JsonFields) => ({
+  id: customer.text('id'),
+  partner_id: customer.int('partner_id'),
+  name: customer.text('name') ?? '',
+  /** "1" marks a supplier. */
+  is_supplier: customer.scalar('is_supplier') ?? '',
+  note: customer.text('note') ?? '',
+  email: customer.text('email'),
+  dob: customer.text('dob'),
+  image: customer.text('image'),
+  phone: customer.text('phone') ?? '',
+})

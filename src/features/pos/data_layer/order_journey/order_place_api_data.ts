@@ -1,0 +1,85 @@
+import Big from 'big.js'
+import { real, toJsonText } from '../../../../common/data_layer/api/json_text'
+import { formOf } from '../../../../common/data_layer/api/request_fields'
+import type { PosOrderJourney } from './pos_order_journey'
+import type { PosOrderProduct } from './pos_order_product'
+
+/** One order, as the back-end takes it and as the host does. */
+export interface OrderDataInfo {
+  form: FormData
+  /** The same fields as JSON text; what the form leaves out is null here. */
+  json: string
+}
+
+export class OrderPlaceApiData {
+  static prepareOrderPlacePostData(
+    paidAmount: number,
+    paymentMethod: string | undefined,
+    cart: PosOrderJourney,
+  ): OrderDataInfo {
+    // Until the customer follows the link, nothing is paid.
+    return orderData(paymentMethod === 'payment_link' ? 0 : real(paidAmount), paymentMethod, cart)
+  }
+
+  static prepareOrderUpdatePostData(
+    paidAmount: number,
+    paymentMethod: string | undefined,
+    cart: PosOrderJourney,
+  ): OrderDataInfo {
+    return orderData(real(paidAmount), paymentMethod, cart)
+  }
+}
+
+function orderData(
+  paidAmount: ReturnType<typeof real> | 0,
+  paymentMethod: string | undefined,
+  cart: PosOrderJourney,
+): OrderDataInfo {
+  const fields = {
+    customer_id: cart.customer?.id,
+    paid_amount: paidAmount,
+    payment_method: paymentMethod,
+    discount: prepareDiscount(cart),
+    skus: toJsonText((cart.products ?? []).map(line => prepareItem(line, cart))),
+  }
+  return { form: formOf(fields), json: toJsonText(fields) }
+}
+
+function prepareDiscount({ discount }: PosOrderJourney) {
+  return (
+    discount &&
+    toJsonText({
+      original_amount: optionalReal(discount.discountAmount),
+      is_percentage: discount.isPercentage,
+      discount_details: discount.discountDetails,
+    })
+  )
+}
+
+function prepareItem(line: PosOrderProduct, { isWholeSaleEnable, isVatEnable }: PosOrderJourney) {
+  return {
+    id: line.isFromQuickSell ? null : line.skuId,
+    order_sku_id: orderSkuId(line),
+    price: optionalReal(isWholeSaleEnable ? line.wholeSalePrice : line.originalPrice),
+    product_name: line.productName,
+    quantity: optionalReal(line.quantity),
+    vat_percentage: isVatEnable ? optionalReal(line.vatPercentage) : real(0),
+    discount: real(itemDiscount(line)),
+    is_discount_percentage: line.discountPercentage,
+  }
+}
+
+/** A line that was added while editing has none yet, whatever the cart calls it. */
+function orderSkuId({ orderSkuId = '' }: PosOrderProduct): number | null {
+  return /^\d+$/.test(orderSkuId) ? Number(orderSkuId) : null
+}
+
+/** The cart knows every discount in taka; the back-end wants a percentage back as it was given. */
+function itemDiscount({ discountPercentage, discountAmount = 0, originalPrice }: PosOrderProduct): number {
+  if (discountPercentage !== 1) return discountAmount
+  return originalPrice ? new Big(discountAmount).times(100).div(originalPrice).toNumber() : 0
+}
+
+function optionalReal(value: number | undefined) {
+  return value === undefined ? null : real(value)
+}
