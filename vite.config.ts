@@ -12,5 +12,11 @@ export default defineConfig({
     assetsInlineLimit: 0,
   },
   plugins: [sandbox()],
-  test: { include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'], environment: 'node' },
+  test: {
+    include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
+    environment: 'node',
+    silent: 'passed-only',
+    // Generous, like the journeys' limits: types, lint and both kinds of tests share the machine.
+    testTimeout: 20_000,
+  },
 })
