@@ -17,13 +17,26 @@ export function Gallery() {
         <h1>Gallery</h1>
         <LargeTextSwitch />
       </header>
-      {sections.map(([file, { title, Section }]) => (
-        <details key={file} id={idOf(file)} class="gallery-section" open={location.hash === `#${idOf(file)}`}>
-          <summary>{title}</summary>
-          <Section />
-        </details>
+      {sections.map(([file, section]) => (
+        <Drawer key={file} id={idOf(file)} {...section} />
       ))}
     </main>
+  )
+}
+
+/** Its pieces come when it is opened: all of them at once would keep a phone busy. */
+function Drawer({ id, title, Section }: GallerySection & { id: string }) {
+  const [isOpen, setOpen] = useState(location.hash === `#${id}`)
+  return (
+    <details
+      id={id}
+      class="gallery-section"
+      open={isOpen}
+      onToggle={event => setOpen(event.currentTarget.open)}
+    >
+      <summary>{title}</summary>
+      {isOpen && <Section />}
+    </details>
   )
 }
 

@@ -25,14 +25,18 @@ export function Section() {
     <>
       <Specimen name="Common">
         <Trigger name="showNoInternetDialog" onClick={() => CommonUtil.showNoInternetDialog(openPage())} />
-        <Trigger
-          name="somethingWentWrongDialog"
-          onClick={() => CommonUtil.somethingWentWrongDialog(failure, openPage(), false, false)}
-        />
-        <Trigger
-          name="somethingWentWrongDialog, long"
-          onClick={() => CommonUtil.somethingWentWrongDialog(longText, openPage(), true, true)}
-        />
+        {[true, false].map(popPage =>
+          [true, false].map(popOnClose => (
+            <Trigger
+              key={`${popPage} ${popOnClose}`}
+              name={`somethingWentWrongDialog, ${popPage}, ${popOnClose}`}
+              onClick={() => {
+                openPage()
+                CommonUtil.somethingWentWrongDialog(failure, openPage(), popPage, popOnClose)
+              }}
+            />
+          )),
+        )}
         <Trigger
           name="showDoubleButtonDialog"
           onClick={() => CommonUtil.showDoubleButtonDialog(dialog => setTimeout(dialog.close, 1000))}
@@ -54,6 +58,10 @@ export function Section() {
         <Trigger
           name="Accounting somethingWentWrongDialog"
           onClick={() => AccountingUtil.somethingWentWrongDialog(failure, openPage())}
+        />
+        <Trigger
+          name="Accounting somethingWentWrongDialog, long"
+          onClick={() => AccountingUtil.somethingWentWrongDialog(longText)}
         />
         <Trigger
           name="Accounting showSingleButtonDialog"

@@ -1,0 +1,72 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, moduleIn, pressBack, test } from './sandbox'
+
+/** The gallery with one section open. */
+async function openGallery(page: Page, section: string) {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
+  const gallery = moduleIn(page)
+  await gallery.getByText(section, { exact: true }).click()
+  return gallery
+}
+
+const tapBeside = (dialog: Locator) => dialog.click({ position: { x: 100, y: -10 }, force: true })
+
+test('only its own controls close a standard dialog, and its action runs after that', async ({ page }) => {
+  const gallery = await openGallery(page, 'Standard dialogs')
+  const dialog = gallery.getByRole('dialog')
+  const opener = gallery.getByRole('button', { name: 'Open productDeleteConfirm', exact: true })
+  await opener.click()
+  await pressBack(page)
+  await page.keyboard.press('Escape')
+  await tapBeside(dialog)
+  await expect(dialog).toHaveAccessibleName('আপনি কি নিশ্চিত?')
+  await dialog.getByRole('button', { name: 'জি, আমি নিশ্চিত' }).click()
+  await expect(gallery.getByText('onDismissClick productDeleteConfirm')).toBeVisible()
+  await expect(dialog).toBeHidden()
+  await expect(opener).toBeFocused()
+
+  await opener.click()
+  await dialog.getByRole('button', { name: 'Close' }).click()
+  await expect(dialog).toBeHidden()
+  await expect(gallery.getByText(/^on\w+Click productDeleteConfirm/)).toHaveCount(1)
+})
+
+test('the back key closes a utility dialog, and a tap beside it only the video', async ({ page }) => {
+  const gallery = await openGallery(page, 'Utility dialogs')
+  const dialog = gallery.getByRole('dialog')
+  await gallery.getByRole('button', { name: 'showAreYouSureToLeaveEntryDialog' }).click()
+  await tapBeside(dialog)
+  await expect(dialog).toBeVisible()
+  await pressBack(page)
+  await expect(dialog).toBeHidden()
+  await expect(gallery.getByText('A page to leave')).toBeVisible()
+  await pressBack(page)
+
+  await gallery.getByText('Video, pictures and links').click()
+  await gallery.getByRole('button', { name: 'showVideoDialog' }).click()
+  await tapBeside(dialog)
+  await expect(dialog).toBeHidden()
+})
+
+test('a failure leaves as many pages as its control says', async ({ page }) => {
+  const gallery = await openGallery(page, 'Utility dialogs')
+  const pages = gallery.locator('.gallery-page')
+  const left = [
+    { flags: 'true, true', back: 2, cross: 1 },
+    { flags: 'true, false', back: 2, cross: 1 },
+    { flags: 'false, true', back: 1, cross: 2 },
+    { flags: 'false, false', back: 1, cross: 1 },
+  ]
+  for (const { flags, back, cross } of left) {
+    for (const [control, count] of [
+      ['ফেরত যান', back],
+      ['Close', cross],
+    ] as const) {
+      await gallery.getByRole('button', { name: `somethingWentWrongDialog, ${flags}` }).click()
+      await gallery.getByRole('dialog').getByRole('button', { name: control }).click()
+      await expect(pages, `${control} with ${flags}`).toHaveCount(2 - count)
+      if (count === 1) await pressBack(page)
+    }
+  }
+})
