@@ -18,7 +18,7 @@ export function PageStackView() {
   return entries.map((entry, index) => (
     <EntryContext.Provider key={entry.id} value={entry}>
       {entry.kind === 'page' ? (
-        <PageFrame entry={entry} isCovered={index < topPage} />
+        <PageFrame entry={entry} isCovered={index < topPage} isUnderDialog={topPage < entries.length - 1} />
       ) : (
         <DialogFrame entry={entry} isCovered={index < topPage} />
       )}
@@ -31,7 +31,7 @@ interface FrameProps {
   isCovered: boolean
 }
 
-function PageFrame({ entry, isCovered }: FrameProps) {
+function PageFrame({ entry, isCovered, isUnderDialog }: FrameProps & { isUnderDialog: boolean }) {
   const frame = useRef<HTMLElement>(null)
   const focused = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
@@ -42,7 +42,7 @@ function PageFrame({ entry, isCovered }: FrameProps) {
   return (
     <section
       ref={frame}
-      class={isCovered ? 'page-frame covered' : 'page-frame'}
+      class={`page-frame ${isCovered ? 'covered' : ''} ${isUnderDialog ? 'under-dialog' : ''}`}
       data-page={entry.name}
       tabIndex={-1}
       inert={isCovered}

@@ -43,6 +43,11 @@ test('the back key closes a utility dialog, and a tap beside it only the video',
   await expect(gallery.getByText('A page to leave')).toBeVisible()
   await pressBack(page)
 
+  // The second tap of a double tap finds neither the dialog nor what lies under it.
+  await gallery.getByRole('button', { name: 'showSingleButtonDialog', exact: true }).click()
+  await dialog.getByRole('button', { name: 'ঠিক আছে' }).dblclick()
+  await expect(dialog).toHaveCount(0)
+
   await gallery.getByText('Video, pictures and links').click()
   await gallery.getByRole('button', { name: 'showVideoDialog' }).click()
   await tapBeside(dialog)
