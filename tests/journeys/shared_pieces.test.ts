@@ -40,3 +40,31 @@ test('a copy of the tapped thumbnail rises and lands in the cart, one for each t
   await expect(copies).toHaveCount(2)
   await expect(copies).toHaveCount(0)
 })
+
+test('the speed dial unfolds its actions and folds them away after one is chosen', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
+  const gallery = moduleIn(page)
+  await gallery.getByText('Speed dial', { exact: true }).click()
+  const [dial, empty] = [gallery.locator('.speed-dial').first(), gallery.locator('.speed-dial').last()]
+  const main = dial.getByRole('button', { name: 'হিসাবের এন্ট্রি দিন' })
+  const transfer = dial.getByRole('button', { name: 'ট্রান্সফার এন্ট্রি' })
+  const label = dial.getByText('ট্রান্সফার এন্ট্রি', { exact: true })
+
+  await expect(label).toBeHidden()
+  await main.click()
+  await expect(label).toBeVisible()
+  await label.click()
+  await expect(label).toBeVisible()
+  await transfer.click()
+  await expect(gallery.locator('.toast')).toHaveText(['ট্রান্সফার এন্ট্রি'])
+  await expect(label).toBeHidden()
+
+  await main.click()
+  await expect(label).toBeVisible()
+  await dial.locator('.speed-dial-overlay').click({ position: { x: 20, y: 20 } })
+  await expect(label).toBeHidden()
+
+  await empty.getByRole('button').click()
+  await expect(empty.getByRole('button')).toHaveAttribute('aria-expanded', 'false')
+})

@@ -1,0 +1,34 @@
+import { ZavikSpeedDial } from '../../../src/common/utils/speed_dial/zavik_speed_dial'
+import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { Specimen } from '../gallery'
+
+export const title = 'Speed dial'
+
+const entries = [
+  ['ব্যয়ের এন্ট্রি', 'arrow_forward'],
+  ['আয়ের এন্ট্রি', 'arrow_back'],
+  ['ট্রান্সফার এন্ট্রি', 'compare_arrows'],
+  ['স্টক ক্রয় এন্ট্রি', 'shopping_cart'],
+] as const
+
+export function Section() {
+  const items = entries.map(([label, icon]) => ({
+    label,
+    icon: `assets/icons/${icon}.svg`,
+    onClick: () => ToastUtils.instance.showInfo(label),
+  }))
+  return (
+    <>
+      <Specimen name="ZavikSpeedDial">
+        <div style={{ position: 'relative', height: '360px' }}>
+          <ZavikSpeedDial items={items} size={56} animationSpeed={100} label="হিসাবের এন্ট্রি দিন    " />
+        </div>
+      </Specimen>
+      <Specimen name="ZavikSpeedDial without actions">
+        <div style={{ position: 'relative', height: '80px' }}>
+          <ZavikSpeedDial items={[]} size={48} label="হিসাবের এন্ট্রি দিন    " />
+        </div>
+      </Specimen>
+    </>
+  )
+}
