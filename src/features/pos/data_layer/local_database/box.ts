@@ -1,4 +1,5 @@
 import type { IDBPDatabase } from 'idb'
+import { mapInSlices } from '../../../../common/utils/map_in_slices'
 import { type Block, layOut } from './blocks'
 import { type BoxHead, type BoxName, type ObjectStore, objectStore } from './object_store'
 import type { RecordAdapter } from './record_adapter'
@@ -75,15 +76,15 @@ export class Box<Kept extends object> {
   }
 
   async #read(database: IDBPDatabase<ObjectStore>, known?: Contents<Kept>): Promise<Contents<Kept>> {
-    const store = database.transaction(this.name).store
+    const { store } = database.transaction(this.name)
     const head = (await store.get('head')) as BoxHead | undefined
     if (known && known.revision === head?.revision) return known
-    const blocks: Block<Kept>[] = []
-    const numbers = IDBKeyRange.bound(Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY)
-    for (let cursor = await store.openCursor(numbers); cursor; cursor = await cursor.continue()) {
-      blocks.push({ number: cursor.key as number, records: readRecords(cursor.value as StoredRecords) })
-    }
-    return { ...nothing, ...head, blocks }
+    const numbers = (await store.getAllKeys(allNumbers())) as number[]
+    const blocks = await Promise.all(
+      numbers.map(async number => ({ number, stored: await store.get(number) })),
+    )
+    const lists = await mapInSlices(blocks, ({ stored }) => readRecords<Kept>(stored as StoredRecords))
+    return { ...nothing, ...head, blocks: lists.map((records, at) => ({ number: numbers[at]!, records })) }
   }
 
   #write(work: (database: IDBPDatabase<ObjectStore>) => Promise<void>): Promise<void> {
@@ -97,26 +98,44 @@ export class Box<Kept extends object> {
     return write
   }
 
-  /** Each block is written and waited for in turn, so that the page stays quick meanwhile. */
   async #store(database: IDBPDatabase<ObjectStore>, contents: Contents<Kept>, before?: Contents<Kept>) {
+    const isStored = before && (await this.#storeChanges(database, contents, before))
+    if (!isStored) await this.#storeChanges(database, contents)
+  }
+
+  /** Without contents to start from, writes all. False when these are no longer the ones that lie on the device. */
+  async #storeChanges(
+    database: IDBPDatabase<ObjectStore>,
+    { blocks, revision, values }: Contents<Kept>,
+    before?: Contents<Kept>,
+  ): Promise<boolean> {
+    const stored = new Set(before?.blocks)
+    const changed = blocks.filter(block => !stored.has(block))
+    const entries = await mapInSlices(changed, ({ number, records }) => ({
+      number,
+      entry: writeRecords(this.adapter, records),
+    }))
+    const numbers = new Set(blocks.map(block => block.number))
+    const gone = [...stored].filter(block => !numbers.has(block.number))
+
     const transaction = database.transaction(this.name, 'readwrite')
     const { store } = transaction
-    try {
-      const head = (await store.get('head')) as BoxHead | undefined
-      const isAsBefore = before !== undefined && before.revision === head?.revision
-      const stored = new Set(isAsBefore ? before.blocks : [])
-      if (!isAsBefore) await store.clear()
-      const numbers = new Set(contents.blocks.map(block => block.number))
-      for (const { number } of stored) if (!numbers.has(number)) await store.delete(number)
-      for (const block of contents.blocks) {
-        if (!stored.has(block)) await store.put(writeRecords(this.adapter, block.records), block.number)
+    const write = async () => {
+      if (before && before.revision !== ((await store.get('head')) as BoxHead | undefined)?.revision)
+        return false
+      await (before ? Promise.all(gone.map(({ number }) => store.delete(number))) : store.clear())
+      // A few at a time: each wait lets the page breathe, but costs a way to the database and back.
+      for (let at = 0; at < entries.length; at += 10) {
+        await Promise.all(entries.slice(at, at + 10).map(({ number, entry }) => store.put(entry, number)))
       }
-      await store.put({ revision: contents.revision, values: contents.values }, 'head')
-      await transaction.done
-    } catch (error) {
-      transaction.done.catch(() => undefined)
-      if (!transaction.error) transaction.abort()
-      throw error
+      await store.put({ revision, values }, 'head')
+      return true
     }
+    const [isStored] = await Promise.all([write(), transaction.done])
+    return isStored
   }
+}
+
+function allNumbers() {
+  return IDBKeyRange.bound(Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY)
 }

@@ -94,7 +94,7 @@ describe('the cached catalogue', () => {
   test('is fetched anew when it can no longer be read', async () => {
     const { LocalDatabase, objectStore } = await openWindow()
     await LocalDatabase.replaceBox('inventoryListBox', [product(1)], { stock_product_time: 'old' })
-    await (await objectStore()).put('inventoryListBox', { bytes: Uint8Array.of(5, 0, 0, 0, 9), texts: [] }, 0)
+    await (await objectStore()).put('inventoryListBox', { bytes: Uint8Array.of(12), texts: [] }, 0)
 
     vi.spyOn(console, 'error').mockImplementationOnce(() => undefined)
     const next = await openWindow()

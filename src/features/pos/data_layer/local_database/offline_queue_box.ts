@@ -1,6 +1,7 @@
+import type { IDBPObjectStore } from 'idb'
 import { OfflineDataSet } from '../order_journey/offline_data_set'
 import type { PosOrderJourney } from '../order_journey/pos_order_journey'
-import { objectStore } from './object_store'
+import { type ObjectStore, objectStore } from './object_store'
 import { OfflineDataSetAdapter } from './record_adapters'
 import { readRecords } from './record_reader'
 import { type StoredRecords, writeRecords } from './record_writer'
@@ -12,8 +13,6 @@ export interface WaitingSale {
 }
 
 const boxOfNobody = 'posOfflineOrderBox'
-/** A sale is safe only once it has reached the disk. */
-const safely = { durability: 'strict' } as const
 
 /**
  * The paid sales that wait for a network: those of one owner, and those taken while the host named nobody. Several
@@ -31,26 +30,21 @@ export class OfflineQueueBox {
   /** Keeps a copy of the cart as it is now. Only when this has ended is the sale stored. */
   async add(cart: PosOrderJourney): Promise<number> {
     const value = { box: this.#box, sale: write(cart) }
-    const transaction = (await objectStore()).transaction('sales', 'readwrite', safely)
-    const key = await transaction.store.add(value)
-    await transaction.done
-    return key
+    return change(store => store.add(value))
   }
 
   /** False when the sale has left the queue meanwhile; it doesn't come back. */
   async replace(key: number, cart: PosOrderJourney): Promise<boolean> {
     const sale = write(cart)
-    const transaction = (await objectStore()).transaction('sales', 'readwrite', safely)
-    const waiting = await transaction.store.get(key)
-    if (waiting) await transaction.store.put({ ...waiting, sale }, key)
-    await transaction.done
-    return waiting !== undefined
+    return change(async store => {
+      const waiting = await store.get(key)
+      if (waiting) await store.put({ ...waiting, sale }, key)
+      return waiting !== undefined
+    })
   }
 
-  async remove(key: number): Promise<void> {
-    const transaction = (await objectStore()).transaction('sales', 'readwrite', safely)
-    await transaction.store.delete(key)
-    await transaction.done
+  remove(key: number): Promise<void> {
+    return change(store => store.delete(key))
   }
 
   async count(): Promise<number> {
@@ -71,6 +65,15 @@ export class OfflineQueueBox {
     }
     return sales
   }
+}
+
+type Sales = IDBPObjectStore<ObjectStore, ['sales'], 'sales', 'readwrite'>
+
+/** A sale is safe only once it has reached the disk. */
+async function change<Result>(work: (sales: Sales) => Promise<Result>): Promise<Result> {
+  const transaction = (await objectStore()).transaction('sales', 'readwrite', { durability: 'strict' })
+  const [result] = await Promise.all([work(transaction.store), transaction.done])
+  return result
 }
 
 function write(cart: PosOrderJourney): StoredRecords {

@@ -31,6 +31,9 @@ const adapters = new Map<number, RecordAdapter>()
 // biome-ignore lint/suspicious/noExplicitAny: an adapter whose record doesn't matter
 export class RecordAdapter<Kept extends object = any> {
   readonly #fields: readonly (readonly [number, string, Kind])[]
+  readonly #byNumber: (readonly [number, string, Kind])[] = []
+  /** What a new record holds and a read one doesn't, unless it was stored. */
+  readonly #defaults: readonly string[]
 
   constructor(
     readonly typeId: number,
@@ -38,19 +41,20 @@ export class RecordAdapter<Kept extends object = any> {
     fields: readonly Field<Kept>[],
   ) {
     this.#fields = fields as unknown as readonly (readonly [number, string, Kind])[]
+    for (const field of this.#fields) this.#byNumber[field[0]] = field
+    const fresh = new type() as Record<string, unknown>
+    this.#defaults = this.#fields.map(([, name]) => name).filter(name => fresh[name] !== undefined)
     adapters.set(typeId, this)
   }
 
   /** A field that the bytes lack is absent, whatever a new record holds there. Unknown numbers are dropped. */
   read(reader: RecordReader): Kept {
-    const values: unknown[] = []
-    for (let left = reader.byte(); left > 0; left--) {
-      const number = reader.byte()
-      values[number] = reader.value()
-    }
     const record = new this.type() as Record<string, unknown>
-    for (const [number, name, kind] of this.#fields) {
-      record[name] = this.#checked(values[number], name, kind)
+    for (const name of this.#defaults) record[name] = undefined
+    for (let left = reader.byte(); left > 0; left--) {
+      const field = this.#byNumber[reader.byte()]
+      const value = reader.value()
+      if (field) record[field[1]] = this.#checked(value, field[1], field[2])
     }
     return record as Kept
   }
@@ -64,9 +68,8 @@ export class RecordAdapter<Kept extends object = any> {
   }
 
   #checked(value: unknown, name: string, kind: Kind) {
-    if (value !== undefined && !fits(value, kind)) {
-      throw new TypeError(`"${name}" of ${this.type.name} holds another kind of value`)
-    }
+    if (value == null) return undefined
+    if (!fits(value, kind)) throw new TypeError(`"${name}" of ${this.type.name} holds another kind of value`)
     return value
   }
 }

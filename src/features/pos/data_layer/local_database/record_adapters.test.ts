@@ -14,7 +14,7 @@ import { PosOrderProduct } from '../order_journey/pos_order_product'
 import type { RecordAdapter } from './record_adapter'
 import * as adapters from './record_adapters'
 import { readRecords } from './record_reader'
-import { RecordWriter, writeRecords } from './record_writer'
+import { RecordWriter, Tag, writeRecords } from './record_writer'
 
 const of = <Kept extends object>(type: new () => Kept, fields: Partial<Kept>) =>
   Object.assign(new type(), fields)
@@ -37,6 +37,8 @@ describe('records in bytes', () => {
     discount: of(PosOrderDiscount, { discountAmount: 2.5, isPercentage: 1, discountDetails: '' }),
     deliveryCharge: of(OrderDelivery, { isDeliveryEnable: true, deliveryAmount: 60 }),
     totalAmount: -0.01,
+    dueAmount: -5,
+    paidAmount: 2 ** 28,
     orderId: 'null',
   })
   const product = of(Products, {
@@ -87,21 +89,17 @@ describe('records in bytes', () => {
 })
 
 describe('bytes of another version', () => {
-  /** A cart of the given fields, each written as this kind of value. */
-  function stored(count: number, fields: [number, unknown][]) {
+  /** A stored cart that announces this many fields and has these. */
+  function readCart(count: number, fields: [number, unknown][]) {
     const writer = new RecordWriter()
-    writer.byte(6)
-    writer.byte(adapters.PosOrderJourneyAdapter.typeId)
+    writer.head(Tag.list, 1)
+    writer.head(Tag.record, adapters.PosOrderJourneyAdapter.typeId)
     writer.byte(count)
     for (const [number, value] of fields) {
       writer.byte(number)
-      writer.value(value, 'text')
+      writer.value(value, 'texts')
     }
-    return writer.finish()
-  }
-  const readCart = (count: number, fields: [number, unknown][]) => {
-    const { bytes, texts } = stored(count, fields)
-    return readRecords({ bytes: Uint8Array.of(5, 0, 0, 0, 1, ...bytes), texts })[0]
+    return readRecords(writer.finish())[0]
   }
 
   test('leave absent what they lack, take the later of two values and drop what is unknown', () => {

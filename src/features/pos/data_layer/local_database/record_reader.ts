@@ -1,5 +1,5 @@
 import { adapterOf } from './record_adapter'
-import { type StoredRecords, Tag } from './record_writer'
+import { constants, type StoredRecords, Tag } from './record_writer'
 
 export function readRecords<Kept extends object>(stored: StoredRecords): Kept[] {
   return new RecordReader(stored).value() as Kept[]
@@ -19,32 +19,39 @@ export class RecordReader {
     return this.#view.getUint8(this.#advance(1))
   }
 
-  count(): number {
-    return this.#view.getUint32(this.#advance(4))
-  }
-
   value(): unknown {
-    const tag = this.byte()
-    switch (tag) {
-      case Tag.absent:
-        return undefined
-      case Tag.false:
-        return false
-      case Tag.true:
-        return true
-      case Tag.number:
+    const head = this.#head()
+    const rest = head >>> 3
+    switch (head & 7) {
+      case Tag.constant:
+        return constants[rest]
+      case Tag.integer:
+        return rest
+      case Tag.double:
         return this.#view.getFloat64(this.#advance(8))
       case Tag.text:
-        return this.#texts[this.count()]
-      case Tag.list: {
-        const list: unknown[] = []
-        for (let left = this.count(); left > 0; left--) list.push(this.value())
-        return list
-      }
+        return this.#texts[rest]
+      case Tag.list:
+        return this.#list(rest)
       case Tag.record:
-        return adapterOf(this.byte()).read(this)
+        return adapterOf(rest).read(this)
       default:
-        throw new TypeError(`No value begins with ${tag}`)
+        throw new TypeError('No value begins like this')
+    }
+  }
+
+  #list(length: number): unknown[] {
+    const list: unknown[] = []
+    for (let left = length; left > 0; left--) list.push(this.value())
+    return list
+  }
+
+  #head(): number {
+    let head = 0
+    for (let shift = 0; ; shift += 7) {
+      const byte = this.byte()
+      head |= (byte & 127) << shift
+      if (byte < 128) return head >>> 0
     }
   }
 

@@ -6,8 +6,9 @@ export interface StoredRecords {
   texts: string[]
 }
 
-/** The first byte of each value. */
-export const Tag = { absent: 0, false: 1, true: 2, number: 3, text: 4, list: 5, record: 6 } as const
+/** A value begins with a number whose lowest three bits say what follows; the rest belongs to the value. */
+export const Tag = { constant: 0, integer: 1, double: 2, text: 3, list: 4, record: 5 } as const
+export const constants = [undefined, false, true] as const
 
 export function writeRecords<Kept extends object>(
   adapter: RecordAdapter<Kept>,
@@ -30,36 +31,42 @@ export class RecordWriter {
   }
 
   value(value: unknown, kind: Kind) {
-    if (value === undefined) this.byte(Tag.absent)
-    else if (typeof value === 'boolean') this.byte(value ? Tag.true : Tag.false)
-    else if (typeof value === 'number') {
-      this.byte(Tag.number)
-      this.#reserve(8)
-      this.#view.setFloat64(this.#length, value)
-      this.#length += 8
-    } else if (typeof value === 'string') {
-      this.byte(Tag.text)
-      this.count(this.#placeOf(value))
-    } else if (Array.isArray(value)) {
+    if (typeof value === 'string') this.head(Tag.text, this.#placeOf(value))
+    else if (typeof value === 'number') this.#number(value)
+    else if (Array.isArray(value)) {
       const element = Array.isArray(kind) ? kind[0] : 'text'
-      this.byte(Tag.list)
-      this.count(value.length)
+      this.head(Tag.list, value.length)
       for (const each of value) this.value(each, element)
-    } else if (kind instanceof RecordAdapter) {
-      this.byte(Tag.record)
-      this.byte(kind.typeId)
-      kind.write(this, value as object)
-    }
+    } else if (kind instanceof RecordAdapter && value) {
+      this.head(Tag.record, kind.typeId)
+      kind.write(this, value)
+    } else this.head(Tag.constant, constants.indexOf(value as boolean | undefined))
   }
 
-  count(value: number) {
-    this.#reserve(4)
-    this.#view.setUint32(this.#length, value)
-    this.#length += 4
+  /** Takes a byte for each seven bits: most values need one or two. */
+  head(tag: number, rest: number) {
+    this.#reserve(5)
+    let left = (rest << 3) | tag
+    while (left > 127) {
+      this.#bytes[this.#length++] = left | 128
+      left >>>= 7
+    }
+    this.#bytes[this.#length++] = left
   }
 
   finish(): StoredRecords {
     return { bytes: this.#bytes.slice(0, this.#length), texts: [...this.#texts.keys()] }
+  }
+
+  #number(value: number) {
+    if (Number.isInteger(value) && value >= 0 && value < 2 ** 28) {
+      this.head(Tag.integer, value)
+      return
+    }
+    this.head(Tag.double, 0)
+    this.#reserve(8)
+    this.#view.setFloat64(this.#length, value)
+    this.#length += 8
   }
 
   #placeOf(text: string) {

@@ -1,0 +1,5 @@
+/** Lets the page answer taps and paint before a long work goes on. */
+export async function breathe() {
+  if ('scheduler' in globalThis) await scheduler.postTask(() => undefined)
+  else await new Promise(resolve => setTimeout(resolve))
+}
