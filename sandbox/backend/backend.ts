@@ -43,7 +43,7 @@ export class Backend {
   answer = async (request: Request, rawPath: string): Promise<Response> => {
     const [address = '', search = ''] = splitOnce(rawPath, '?')
     const query = new URLSearchParams(search)
-    if (address.startsWith('/control/')) return this.#control(request, address, query)
+    if (address.startsWith('/control/')) return this.#control(request, address)
     if (address.startsWith('/pictures/')) return answerPicture(address, query, this.#shop.pictures)
     const [, service = '', , ...rest] = address.split('/')
     const path = rest.filter(part => part !== '').join('/')
@@ -86,10 +86,10 @@ export class Backend {
     }
   }
 
-  async #control(request: Request, address: string, query: URLSearchParams): Promise<Response> {
+  async #control(request: Request, address: string): Promise<Response> {
     switch (`${request.method} ${address}`) {
       case 'GET /control/requests':
-        return Response.json(this.#log.slice(Number(query.get('from') ?? 0)))
+        return Response.json(this.#log)
       case 'DELETE /control/requests':
         this.#log = []
         break
