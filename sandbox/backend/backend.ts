@@ -3,6 +3,9 @@ import { type Call, readBody } from './call.ts'
 import { cashAccounts } from './cash_accounts.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
+import { customerRoutes } from './orders/customers.ts'
+import { orderRoutes } from './orders/order_routes.ts'
+import { qrPayments } from './orders/qr_payments.ts'
 import { ownQr } from './own_qr.ts'
 import { partner } from './partner.ts'
 import { answerPicture } from './pictures.ts'
@@ -15,7 +18,17 @@ import { trainingVideos } from './training_videos.ts'
 
 /** What each service offers. A subsystem adds its file of routes here. */
 const services: Record<string, Routes> = {
-  api: { ...trainingVideos, ...settings, ...productRoutes, ...categoryRoutes, ...cashAccounts, ...ownQr },
+  api: {
+    ...trainingVideos,
+    ...settings,
+    ...productRoutes,
+    ...categoryRoutes,
+    ...cashAccounts,
+    ...ownQr,
+    ...orderRoutes,
+    ...customerRoutes,
+    ...qrPayments,
+  },
   accounts: { ...tokens, ...partner },
 }
 

@@ -1,5 +1,8 @@
 import { Catalogue } from './catalogue/catalogue.ts'
 import { fillShelves } from './catalogue/fill_shelves.ts'
+import { type Customer, firstCustomers } from './orders/customers.ts'
+import { placeFirstOrders } from './orders/first_orders.ts'
+import { Orders } from './orders/orders.ts'
 import type { OwnQr } from './own_qr.ts'
 import { type KeptPictures, keepPicture } from './pictures.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
@@ -11,6 +14,8 @@ export interface Shop {
   settings: SettingsRecord
   ownQr?: OwnQr
   catalogue: Catalogue
+  customers: Customer[]
+  orders: Orders
 }
 
 export interface ResetOptions {
@@ -22,5 +27,8 @@ export function freshShop({ products }: ResetOptions = {}): Shop {
   const pictures: KeptPictures = new Map()
   const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
   fillShelves(catalogue, products)
-  return { partnerId: 2718, pictures, settings: freshSettings(), catalogue }
+  const customers = firstCustomers()
+  const orders = new Orders(catalogue, customers)
+  placeFirstOrders(orders, catalogue)
+  return { partnerId: 2718, pictures, settings: freshSettings(), catalogue, customers, orders }
 }

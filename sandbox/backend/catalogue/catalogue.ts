@@ -1,7 +1,16 @@
 import { refuse } from '../refuse.ts'
 import { Refusal } from '../routes.ts'
 import { Categories } from './categories.ts'
-import type { Accounting, Batch, Channel, OptionPair, Product, ProductLog, Sku } from './product.ts'
+import {
+  type Accounting,
+  type Batch,
+  type Channel,
+  type OptionPair,
+  type Product,
+  type ProductLog,
+  type Sku,
+  sum,
+} from './product.ts'
 import type { BatchForm, ChannelForm, OptionPairForm, ProductForm, SkuForm } from './product_form.ts'
 import { type Option, options, units } from './reference_lists.ts'
 
@@ -12,6 +21,8 @@ export class Catalogue {
   readonly categories: Categories
   readonly options: Option[] = structuredClone(options)
   readonly #keepPicture: (picture: File) => string
+  /** Also those that are no longer sold: placed orders still name them. */
+  readonly #skus = new Map<number, { product: Product; sku: Sku }>()
   #lastId = 1000
 
   constructor(keepPicture: (picture: File) => string) {
@@ -85,6 +96,24 @@ export class Catalogue {
     this.#changed(product, 'stock', `${stock} যোগ করা হয়েছে`)
   }
 
+  findSku(id: number) {
+    const found = this.#skus.get(id)
+    return found && { ...found, isDeleted: !this.products.get(found.product.id)?.skus.includes(found.sku) }
+  }
+
+  /** A sale takes from the oldest batch first, and never more than is there; what comes back joins the newest. */
+  moveStock(skuId: number, quantity: number) {
+    const { product, sku } = this.#skus.get(skuId) ?? notFound('Product')
+    if (sku.batches.length === 0) return
+    let left = quantity
+    for (const batch of quantity < 0 ? sku.batches : sku.batches.slice(-1)) {
+      const moved = Math.max(left, -batch.stock)
+      batch.stock = sum([batch.stock, moved])
+      left -= moved
+    }
+    product.changedAt = Date.now()
+  }
+
   /** How many products each category holds. */
   productCounts(): Map<number, number> {
     const counts = new Map<number, number>()
@@ -109,6 +138,7 @@ export class Catalogue {
   #setGoods(product: Product, form: ProductForm) {
     const former = product.skus
     product.skus = form.skus.map(sku => this.#sku(sku, former))
+    for (const sku of product.skus) this.#skus.set(sku.id, { product, sku })
     product.isPublished = product.skus[0]!.channels.length > 1
     if (form.thumb) product.thumb = this.#keepPicture(form.thumb)
     product.images = product.images.filter(image => !form.deletedImages.includes(image.id))

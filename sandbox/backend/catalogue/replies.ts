@@ -121,7 +121,7 @@ function listedSku(sku: Sku) {
   }
 }
 
-function listedChannel(channel: Channel, cost: number | null) {
+export function listedChannel(channel: Channel, cost: number | null) {
   return {
     sku_channel_id: channel.id,
     channel_id: channel.channelId,

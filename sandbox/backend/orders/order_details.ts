@@ -1,0 +1,67 @@
+import Big from 'big.js'
+import { units } from '../catalogue/reference_lists.ts'
+import { localTime } from '../local_time.ts'
+import type { Shop } from '../shop.ts'
+import { type Order, type OrderItem, pricesOf } from './order.ts'
+import { paymentMethods } from './payment_methods.ts'
+
+/** A placed order in full. */
+export function orderDetails(order: Order, shop: Shop) {
+  const price = pricesOf(order)
+  const customer = shop.customers.find(({ id }) => id === order.customerId)
+  return {
+    id: order.id,
+    created_at: localTime(order.at),
+    created_by_name: '01-রহিমা আক্তার',
+    previous_order_id: null,
+    partner_wise_order_id: 100 + order.id,
+    status: 'Completed',
+    payment_status: price.due > 0 ? 'due' : 'paid',
+    sales_channel_id: 1,
+    note: null,
+    items: order.items.map(item => detailedItem(item, shop)),
+    price,
+    customer: customer && {
+      id: customer.id,
+      name: customer.name,
+      mobile: customer.phone,
+      pro_pic: customer.image,
+      address: null,
+    },
+    payments: order.payments.map(({ amount, method, at }) => ({
+      amount,
+      method,
+      method_bn: paymentMethods[method],
+      method_icon: `/pictures/tile/${encodeURIComponent(paymentMethods[method]!)}.svg`,
+      icon: null,
+      created_at: localTime(at),
+    })),
+    promo_code: null,
+    payment_link: null,
+    is_updatable: true,
+    is_registered_for_zdelivery: 0,
+    delivery_method: null,
+    delivery_request_id: null,
+  }
+}
+
+function detailedItem(item: OrderItem, { catalogue }: Shop) {
+  const known = item.skuId === undefined ? undefined : catalogue.findSku(item.skuId)
+  return {
+    id: item.id,
+    name: item.name,
+    sku_id: item.skuId ?? null,
+    app_thumb: known?.product.thumb ?? null,
+    combination: known?.sku.combination ?? null,
+    quantity: item.quantity,
+    unit_original_price: item.price,
+    unit_discounted_price_without_vat: new Big(item.price).minus(item.discount).toNumber(),
+    unit_discount: item.discount,
+    is_emi_available: 0,
+    unit: units.find(({ id }) => id === known?.product.unitId)?.name_bn ?? null,
+    vat_percentage: item.vat,
+    warranty: known?.product.warranty ?? null,
+    warranty_unit: known?.product.warrantyUnit ?? null,
+    note: null,
+  }
+}
