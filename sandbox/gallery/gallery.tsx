@@ -59,17 +59,34 @@ export function Trigger({ name, onClick }: { name: string; onClick: () => unknow
   )
 }
 
-/** Text twice as large, as the phone's largest setting makes it. Works on phones and where a browser plays one. */
+/** Text twice as large, as the phone's largest setting makes it. */
 function LargeTextSwitch() {
-  const [isLarge, setLarge] = useState(location.search.includes('large'))
+  const isLarge = location.search === '?large'
   useEffect(() => {
-    document.documentElement.style.setProperty('text-size-adjust', isLarge ? '200%' : '')
-  }, [isLarge])
+    if (isLarge) doubleText()
+  }, [])
+  const change = () => location.replace(isLarge ? location.pathname : '?large')
   return (
     <label>
-      <input type="checkbox" checked={isLarge} onChange={() => setLarge(!isLarge)} /> Large text
+      <input type="checkbox" checked={isLarge} onChange={change} /> Large text
     </label>
   )
+}
+
+function doubleText() {
+  const root = document.documentElement
+  const size = () => Number.parseFloat(getComputedStyle(root).fontSize)
+  const normal = size()
+  root.style.setProperty('text-size-adjust', '200%')
+  if (size() > normal) return
+  // Only phones know that property. At a desk the sizes in the style sheets are doubled instead.
+  root.style.fontSize = `${normal * 2}px`
+  for (const { cssRules } of document.styleSheets) {
+    for (const rule of cssRules) {
+      if (!(rule instanceof CSSStyleRule) || !rule.style.fontSize.endsWith('px')) continue
+      rule.style.fontSize = `${Number.parseFloat(rule.style.fontSize) * 2}px`
+    }
+  }
 }
 
 function idOf(file: string) {

@@ -13,7 +13,7 @@ export function openNoInternetDialog(
     dialog => (
       <div class="utility-dialog-column">
         <LottieView path="assets/lottie/alert_icon.json" width={200} height={200} repeat={false} />
-        <h2 class="no-internet-title">{title}</h2>
+        <h2>{title}</h2>
         <PillButton
           text="আবার চেষ্টা করুন"
           size={buttonSize}
