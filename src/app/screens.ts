@@ -1,7 +1,10 @@
 import type { ComponentType } from 'preact'
 import type { PrinterData } from '../common/data_layer/api/models/printer_data'
+import type { DiscountData } from '../features/pos/data_layer/catalogue/discount_data'
 import type { FilterItem } from '../features/pos/data_layer/catalogue/filter_item'
 import type { Products } from '../features/pos/data_layer/catalogue/products'
+import type { CustomerListData } from '../features/pos/data_layer/order_journey/customer_list_data'
+import type { PosOrderProduct } from '../features/pos/data_layer/order_journey/pos_order_product'
 import type { Handle, PageOptions } from './page_stack'
 
 /** What a screen takes when it is opened, and what it gives back when it is left. */
@@ -24,6 +27,15 @@ export interface Screens {
   CollectionCreateView: Screen
   PosItemVariationListView: Screen<{ product: Products }, Products[]>
   PosOrderCartView: Screen
+  /** Edits a line of the current cart, not a copy of it. */
+  PosOrderCartItemEditView: Screen<{ product: PosOrderProduct }, 'Refresh'>
+  /** The picked contact. The given one is on the order already and can't be picked again. */
+  CustomerListView: Screen<{ customerId?: string }, CustomerListData>
+  /** Without a result the discount stays as it was. */
+  AddDiscountView: Screen<
+    { sellingPrice: number; isOrderDiscount: boolean; discountData?: DiscountData },
+    DiscountData
+  >
   PosOrderPaymentView: Screen
   PosSettingsView: Screen
   PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
