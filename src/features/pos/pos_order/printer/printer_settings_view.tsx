@@ -4,6 +4,7 @@ import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingView } from '../../../../common/utils/page_states/loading_view'
+import { SwitchRow } from '../../../../common/utils/switch_row'
 import { ColorUtils } from '../../../../common/utils/values/colors'
 import './printer.css'
 import { PrinterButton } from './printer_button'
@@ -56,15 +57,12 @@ function Printer({ state }: { state: PrinterSettingsState }) {
         </div>
       </div>
       <div class="printer-card">
-        <button
-          type="button"
-          role="switch"
-          aria-checked={state.isAutomatic.value}
+        <SwitchRow
           class="printer-settings-switch"
-          onClick={state.toggleSwitch}
-        >
-          স্বয়ংক্রিয় প্রিন্টিং
-        </button>
+          label="স্বয়ংক্রিয় প্রিন্টিং"
+          isOn={state.isAutomatic.value}
+          onToggle={state.toggleSwitch}
+        />
         <p class="printer-settings-hint">প্রতি অর্ডার শেষে স্বয়ংক্রিয়ভাবে রিসিপ্ট প্রিন্ট করুন</p>
       </div>
     </div>
