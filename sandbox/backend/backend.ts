@@ -15,12 +15,14 @@ import { settings } from './settings.ts'
 import { freshShop, type ResetOptions } from './shop.ts'
 import { checkToken, tokens } from './tokens.ts'
 import { trainingVideos } from './training_videos.ts'
+import { webstoreSettings } from './webstore_settings.ts'
 
 /** What each service offers. A subsystem adds its file of routes here. */
 const services: Record<string, Routes> = {
   api: {
     ...trainingVideos,
     ...settings,
+    ...webstoreSettings,
     ...productRoutes,
     ...categoryRoutes,
     ...cashAccounts,

@@ -6,12 +6,14 @@ import { Orders } from './orders/orders.ts'
 import type { OwnQr } from './own_qr.ts'
 import { type KeptPictures, keepPicture } from './pictures.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
+import { freshWebstore, type WebstoreRecord } from './webstore_settings.ts'
 
 /** All that the back-end knows. Each subsystem's file offers its share and the routes that change it. */
 export interface Shop {
   partnerId: number
   pictures: KeptPictures
   settings: SettingsRecord
+  webstore: WebstoreRecord
   ownQr?: OwnQr
   catalogue: Catalogue
   customers: Customer[]
@@ -30,5 +32,13 @@ export function freshShop({ products }: ResetOptions = {}): Shop {
   const customers = firstCustomers()
   const orders = new Orders(catalogue, customers)
   placeFirstOrders(orders, catalogue)
-  return { partnerId: 2718, pictures, settings: freshSettings(), catalogue, customers, orders }
+  return {
+    partnerId: 2718,
+    pictures,
+    settings: freshSettings(),
+    webstore: freshWebstore(),
+    catalogue,
+    customers,
+    orders,
+  }
 }

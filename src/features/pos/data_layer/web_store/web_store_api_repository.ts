@@ -1,0 +1,37 @@
+import { ApiClientPos } from '../../../../common/data_layer/api/api_client_pos'
+import { CommonAPIUrls } from '../../../../common/data_layer/api/common_api_urls'
+import { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import {
+  type NormalResponse,
+  readNormalResponse,
+} from '../../../../common/data_layer/api/models/normal_response'
+import { formOf } from '../../../../common/data_layer/api/request_fields'
+import { readWebstoreSettings, type WebstoreSettings } from './webstore_settings'
+
+/** What the owner can change; what is absent stays as it is. */
+export interface WebStoreSettingsEdit {
+  /** 1 shows the store to customers, 0 hides it. */
+  webStorePublish?: 0 | 1
+}
+
+/** The online store's side of the back-end. What fails reaches the caller. */
+export class WebStoreApiRepository {
+  async getWebStoreSettings(): Promise<WebstoreSettings | undefined> {
+    const reply = new JsonFields(await ApiClientPos.get(WebStoreApiUrls.getWebStoreSettingsUrl()))
+    return reply.object('webstore_settings', readWebstoreSettings)
+  }
+
+  /** The caller judges the answer. */
+  async postWebStoreSettingsEdit({ webStorePublish }: WebStoreSettingsEdit): Promise<NormalResponse> {
+    const form = formOf({ is_webstore_published: webStorePublish })
+    return readNormalResponse(
+      await ApiClientPos.post(WebStoreApiUrls.getWebStoreSettingsUrl(), undefined, form),
+    )
+  }
+}
+
+class WebStoreApiUrls {
+  static getWebStoreSettingsUrl() {
+    return `${CommonAPIUrls.baseUrl}pos/v1/webstore-settings`
+  }
+}

@@ -1,0 +1,50 @@
+import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+
+/** The shop's online store, as the phone keeps it. */
+export interface WebstoreSettings {
+  name?: string
+  /** The last part of the store's link on the address that all stores share. */
+  subDomain?: string
+  /** 1 when customers can see the store. */
+  isWebstorePublished?: number
+  /** The shared address. */
+  url?: string
+  /** Where customers find the store. */
+  webLink?: string
+  /** Whether that is the owner's own domain. */
+  hasOwnDomain?: boolean
+}
+
+/** Reads what the back-end sends; without an address the store counts as none. */
+export function readWebstoreSettings(fields: JsonFields): WebstoreSettings | undefined {
+  const settings = readCachedWebstoreSettings(fields)
+  const { url, subDomain } = settings
+  const ownDomain = fields.text('own_domain')
+  if (ownDomain !== undefined && ownDomain !== 'null') {
+    return { ...settings, webLink: ownDomain, hasOwnDomain: true }
+  }
+  if (url === undefined || subDomain === undefined) return undefined
+  return { ...settings, webLink: `${url}/${subDomain}`, hasOwnDomain: false }
+}
+
+export function readCachedWebstoreSettings(fields: JsonFields): WebstoreSettings {
+  return {
+    name: fields.text('name'),
+    subDomain: fields.text('sub_domain'),
+    isWebstorePublished: fields.int('is_webstore_published'),
+    url: fields.text('url'),
+    webLink: fields.text('web_link'),
+    hasOwnDomain: fields.bool('has_own_domain'),
+  }
+}
+
+export function cachedFormOf(settings: WebstoreSettings) {
+  return {
+    name: settings.name,
+    sub_domain: settings.subDomain,
+    is_webstore_published: settings.isWebstorePublished,
+    web_link: settings.webLink,
+    url: settings.url,
+    has_own_domain: settings.hasOwnDomain,
+  }
+}
