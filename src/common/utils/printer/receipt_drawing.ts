@@ -67,17 +67,22 @@ export async function loadReceiptFonts(text: string) {
 type Pen = OffscreenCanvasRenderingContext2D
 
 function measuringPen(font: string): Pen {
-  const pen = new OffscreenCanvas(1, 1).getContext('2d')!
+  return penOf(1, 1, font)
+}
+
+/** Kept in memory, where reading the dots back is quick. */
+function penOf(width: number, height: number, font: string): Pen {
+  const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
   pen.font = font
   return pen
 }
 
 function drawn(width: number, height: number, font: string, draw: (canvas: Pen) => void): Bitmap {
-  const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
-  canvas.font = font
+  const canvas = penOf(width, height, font)
   draw(canvas)
-  const { data } = canvas.getImageData(0, 0, width, height)
-  const dots = Uint8Array.from({ length: width * height }, (_, dot) => (data[dot * 4 + 3]! > inkFrom ? 1 : 0))
+  const pixels = canvas.getImageData(0, 0, width, height).data
+  const dots = new Uint8Array(width * height)
+  for (let dot = 0; dot < dots.length; dot += 1) dots[dot] = pixels[dot * 4 + 3]! > inkFrom ? 1 : 0
   return { width, height, dots }
 }
 
