@@ -16,11 +16,11 @@ const sale: PrinterDataModel = {
   isWholesale: false,
 }
 
-const linesOf = (changes: Partial<PrinterDataModel>) => print({ ...sale, ...changes }).drawn
+const linesOf = async (changes: Partial<PrinterDataModel>) => (await print({ ...sale, ...changes })).drawn
 
 describe('the receipt of a thermal printer', () => {
-  it('has exactly these bytes', () => {
-    const { drawn, hex } = print(sale)
+  it('has exactly these bytes', async () => {
+    const { drawn, hex } = await print(sale)
     expect(drawn).toEqual([
       '35 Rahim Store',
       '25 Phone: 01711',
@@ -52,18 +52,18 @@ describe('the receipt of a thermal printer', () => {
     )
   })
 
-  it('shows what belongs to the sale, and leaves out what is missing', () => {
-    expect(linesOf({ customer: { name: 'Karim' }, orderId: undefined }).slice(2, 5)).toEqual([
+  it('shows what belongs to the sale, and leaves out what is missing', async () => {
+    expect((await linesOf({ customer: { name: 'Karim' }, orderId: undefined })).slice(2, 5)).toEqual([
       '25 2024-05-01, 03:07 PM',
       '25 Customer: Karim',
       'চা / 2.00 x 150.00 | 300.00',
     ])
-    expect(linesOf({ isWholesale: true })).toContain('চা / 2.00 x 150.00 | 260.00')
+    expect(await linesOf({ isWholesale: true })).toContain('চা / 2.00 x 150.00 | 260.00')
     const delivered = {
       ...{ totalAmount: 1150, discount: { discountAmount: 50 }, isVatApplied: true, vatAmount: 100 },
       ...{ deliveryCharge: 60, paidAmount: 1000 },
     }
-    expect(linesOf(delivered).slice(5, -2)).toEqual([
+    expect((await linesOf(delivered)).slice(5, -2)).toEqual([
       'Sub Total | 1040.0',
       'Delivery Charge | 60.00',
       'Vat | 100.00',
@@ -74,9 +74,9 @@ describe('the receipt of a thermal printer', () => {
     ])
   })
 
-  it('compares what was paid to the paisa', () => {
-    expect(linesOf({ totalAmount: 500.3, paidAmount: 300.1 + 200.2 }).at(-3)).toBe('Paid | 500.30')
-    expect(linesOf({ totalAmount: 500.3, paidAmount: 501 }).at(-3)).toBe('Change | 0.70')
+  it('compares what was paid to the paisa', async () => {
+    expect((await linesOf({ totalAmount: 500.3, paidAmount: 300.1 + 200.2 })).at(-3)).toBe('Paid | 500.30')
+    expect((await linesOf({ totalAmount: 500.3, paidAmount: 501 })).at(-3)).toBe('Change | 0.70')
   })
 })
 
@@ -97,13 +97,13 @@ it('fits the same receipt to the 30 characters of a terminal', () => {
   expect(printed.filter(command => command.kind === 'feed').map(feed => feed.lines)).toEqual([1, 2, 4])
 })
 
-function print(data: PrinterDataModel) {
+async function print(data: PrinterDataModel) {
   const drawn: string[] = []
   const draw = (text: string) => {
     drawn.push(text)
     return { width: 1, height: 25, dots: new Uint8Array(25).fill(1) }
   }
-  const bytes = receiptTicket(receiptContent(data, '2024-05-01, 03:07 PM'), {
+  const bytes = await receiptTicket(receiptContent(data, '2024-05-01, 03:07 PM'), {
     textBlock: (text, size, isBold) => draw(`${size} ${isBold ? 'bold ' : ''}${text}`),
     row: (left, right) => draw(`${left} | ${right}`),
     item: (name, quantity, amount) => draw(`${name} / ${quantity} | ${amount}`),

@@ -1,3 +1,4 @@
+import { mapInSlices } from '../map_in_slices'
 import type { Bitmap } from './bitmap'
 import { EscPosBuilder } from './esc_pos_builder'
 import type { ReceiptContent, ReceiptLine } from './receipt_content'
@@ -12,21 +13,22 @@ export interface ReceiptDrawing {
 }
 
 /** The receipt in the command language of thermal printers. */
-export function receiptTicket(
+export async function receiptTicket(
   { heading, body, closing }: ReceiptContent,
   drawing: ReceiptDrawing,
-): Uint8Array {
+): Promise<Uint8Array> {
   const ticket = new EscPosBuilder()
-  for (const line of heading) print(ticket, drawing, line)
+  const print = (lines: ReceiptLine[]) => mapInSlices(lines, line => printLine(ticket, drawing, line))
+  await print(heading)
   ticket.feed(2)
-  for (const line of body) print(ticket, drawing, line)
+  await print(body)
   ticket.feed(2)
-  for (const line of closing) print(ticket, drawing, line)
+  await print(closing)
   ticket.cut()
   return ticket.bytes
 }
 
-function print(ticket: EscPosBuilder, drawing: ReceiptDrawing, line: ReceiptLine) {
+function printLine(ticket: EscPosBuilder, drawing: ReceiptDrawing, line: ReceiptLine) {
   switch (line.kind) {
     case 'text': {
       const bitmap = drawing.textBlock(line.text, line.look === 'shop' ? 35 : 25, line.look === 'order')

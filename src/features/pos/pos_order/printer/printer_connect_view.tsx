@@ -1,12 +1,15 @@
 import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import { AssetImage } from '../../../../assets/asset_image'
+import type { PrinterData } from '../../../../common/data_layer/api/models/printer_data'
+import { VideoViewSection } from '../../../../common/utils/video_view_section'
 import './printer.css'
 import { PrinterButton } from './printer_button'
 import { PrinterConnectPresenter } from './printer_connect_presenter'
 
-export function PrinterConnectView() {
+export function PrinterConnectView({ printerData }: { printerData: PrinterData }) {
   const page = usePage<boolean>()
+  const video = printerData.training_video?.[0]
   return (
     <Page
       title="প্রিন্টার কানেক্ট করুন"
@@ -21,6 +24,7 @@ export function PrinterConnectView() {
         <AssetImage path="assets/images/printer_icon.png" width={100} />
         <h2>কোন প্রিন্টার কানেক্ট করা নেই</h2>
         <p>ইনভয়েস প্রিন্ট করতে প্রিন্টিং ডিভাইস কানেক্ট করে কাঙ্ক্ষিত কাগজের মাপ নির্ধারণ করুন</p>
+        {video && <VideoViewSection video={video} />}
         <p>কিভাবে প্রিন্টার ব্যাবহার করবেন</p>
       </div>
     </Page>
