@@ -1,12 +1,24 @@
+import accountBalance from '@material-design-icons/svg/round/account_balance.svg?raw'
+import accountBalanceWallet from '@material-design-icons/svg/round/account_balance_wallet.svg?raw'
+import add from '@material-design-icons/svg/round/add.svg?raw'
 import addBox from '@material-design-icons/svg/round/add_box.svg?raw'
 import addCircle from '@material-design-icons/svg/round/add_circle.svg?raw'
 import addCircleOutline from '@material-design-icons/svg/round/add_circle_outline.svg?raw'
 import arrowDropDown from '@material-design-icons/svg/round/arrow_drop_down.svg?raw'
 import arrowForward from '@material-design-icons/svg/round/arrow_forward.svg?raw'
+import article from '@material-design-icons/svg/round/article.svg?raw'
+import assessment from '@material-design-icons/svg/round/assessment.svg?raw'
+import assignment from '@material-design-icons/svg/round/assignment.svg?raw'
+import badge from '@material-design-icons/svg/round/badge.svg?raw'
 import call from '@material-design-icons/svg/round/call.svg?raw'
 import cancel from '@material-design-icons/svg/round/cancel.svg?raw'
+import category from '@material-design-icons/svg/round/category.svg?raw'
+import checkCircle from '@material-design-icons/svg/round/check_circle.svg?raw'
+import chevronRight from '@material-design-icons/svg/round/chevron_right.svg?raw'
 import compareArrows from '@material-design-icons/svg/round/compare_arrows.svg?raw'
 import contentCopy from '@material-design-icons/svg/round/content_copy.svg?raw'
+import creditCard from '@material-design-icons/svg/round/credit_card.svg?raw'
+import dashboard from '@material-design-icons/svg/round/dashboard.svg?raw'
 import trash from '@material-design-icons/svg/round/delete.svg?raw'
 import download from '@material-design-icons/svg/round/download.svg?raw'
 import edit from '@material-design-icons/svg/round/edit.svg?raw'
@@ -19,9 +31,14 @@ import history from '@material-design-icons/svg/round/history.svg?raw'
 import home from '@material-design-icons/svg/round/home.svg?raw'
 import info from '@material-design-icons/svg/round/info.svg?raw'
 import inventory2 from '@material-design-icons/svg/round/inventory_2.svg?raw'
+import language from '@material-design-icons/svg/round/language.svg?raw'
 import link from '@material-design-icons/svg/round/link.svg?raw'
 import localOffer from '@material-design-icons/svg/round/local_offer.svg?raw'
+import localShipping from '@material-design-icons/svg/round/local_shipping.svg?raw'
+import lock from '@material-design-icons/svg/round/lock.svg?raw'
 import manageAccounts from '@material-design-icons/svg/round/manage_accounts.svg?raw'
+import menuBook from '@material-design-icons/svg/round/menu_book.svg?raw'
+import person from '@material-design-icons/svg/round/person.svg?raw'
 import personAdd from '@material-design-icons/svg/round/person_add.svg?raw'
 import photoCamera from '@material-design-icons/svg/round/photo_camera.svg?raw'
 import playCircle from '@material-design-icons/svg/round/play_circle.svg?raw'
@@ -29,34 +46,59 @@ import print from '@material-design-icons/svg/round/print.svg?raw'
 import qrCode2 from '@material-design-icons/svg/round/qr_code_2.svg?raw'
 import receiptLong from '@material-design-icons/svg/round/receipt_long.svg?raw'
 import removeCircleOutline from '@material-design-icons/svg/round/remove_circle_outline.svg?raw'
+import savings from '@material-design-icons/svg/round/savings.svg?raw'
+import send from '@material-design-icons/svg/round/send.svg?raw'
 import settings from '@material-design-icons/svg/round/settings.svg?raw'
 import share from '@material-design-icons/svg/round/share.svg?raw'
 import shoppingCart from '@material-design-icons/svg/round/shopping_cart.svg?raw'
+import smartDisplay from '@material-design-icons/svg/round/smart_display.svg?raw'
 import sms from '@material-design-icons/svg/round/sms.svg?raw'
 import sync from '@material-design-icons/svg/round/sync.svg?raw'
+import taskAlt from '@material-design-icons/svg/round/task_alt.svg?raw'
+import thumbUp from '@material-design-icons/svg/round/thumb_up.svg?raw'
+import trendingDown from '@material-design-icons/svg/round/trending_down.svg?raw'
+import trendingUp from '@material-design-icons/svg/round/trending_up.svg?raw'
+import verified from '@material-design-icons/svg/round/verified.svg?raw'
+import verifiedUser from '@material-design-icons/svg/round/verified_user.svg?raw'
 import warning from '@material-design-icons/svg/round/warning.svg?raw'
 import { ColorUtils } from '../common/utils/values/colors'
 import addImage from './images/add_image.svg?raw'
 import addToGallery from './images/add_to_gallery.svg?raw'
+import arrowCircle from './images/arrow_circle.svg?raw'
 import circleQuestion from './images/circle_question.svg?raw'
 import crossCircleWhite from './images/cross_circle_white.svg?raw'
 import crossIcon from './images/cross_icon.svg?raw'
+import defaultPlaceholder from './images/default_placeholder.svg?raw'
+import deleteForever from './images/delete_forever.svg?raw'
 import digitalPayment from './images/digital_payment.svg?raw'
 import dueTrackerPayment from './images/due_tracker_payment.svg?raw'
 import editImage from './images/edit_image.svg?raw'
 import emiPayment from './images/emi_payment.svg?raw'
+import emptyBox from './images/empty_box.svg?raw'
+import fourAngle from './images/four_angle.svg?raw'
 import icInfoPolygon from './images/ic_info_polygon.svg?raw'
 import ledgrin from './images/ledgrin.svg?raw'
+import ledgrinHorizontal from './images/ledgrin_horizontal.svg?raw'
 import mtbAlartIcon from './images/mtb_alart_icon.svg?raw'
 import nagadPayment from './images/nagad_payment.svg?raw'
+import demoSelfie from './images/nid/demo_selfie.svg?raw'
+import duplicateNid from './images/nid/duplicate_nid.svg?raw'
+import nidBackPlaceholder from './images/nid/nid_back_placeholder.svg?raw'
+import nidFrontPlaceholder from './images/nid/nid_front_placeholder.svg?raw'
+import nidOcrLoadingImage from './images/nid/nid_ocr_loading_image.svg?raw'
+import phoneNumberBg from './images/nid/phone_number_bg.svg?raw'
 import normalRadioBtn from './images/normal_radio_btn.svg?raw'
+import ivOtp from './images/paymentsystem/iv_otp.svg?raw'
+import sellWithCard from './images/paymentsystem/sell_with_card.svg?raw'
 import playButton from './images/play_button.svg?raw'
 import posCheckCircle from './images/pos/pos_check_circle.svg?raw'
 import posModule from './images/pos/pos_module.svg?raw'
+import quickSellIcon from './images/pos/quick_sell_icon.svg?raw'
 import vatApplicable from './images/pos/vat_applicable.svg?raw'
 import vatNotApplicable from './images/pos/vat_not_applicable.svg?raw'
 import printerIcon from './images/printer_icon.svg?raw'
 import qrPayment from './images/qr_payment.svg?raw'
+import ring from './images/ring.svg?raw'
 import selectedRadioBtn from './images/selected_radio_btn.svg?raw'
 import success from './images/success.svg?raw'
 import type { Picture } from './picture'
@@ -83,6 +125,10 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/share.svg': { drawing: share },
   'assets/icons/shopping_cart.svg': { drawing: shoppingCart },
   'assets/icons/sync.svg': { drawing: sync },
+  'assets/images/acc_dashboard_deposit.svg': { drawing: savings, color: ColorUtils.primary },
+  'assets/images/acc_dashboard_due.svg': { drawing: menuBook, color: ColorUtils.red_DC3044 },
+  'assets/images/acc_dashboard_expense.svg': { drawing: trendingDown, color: ColorUtils.red_DC3044 },
+  'assets/images/acc_dashboard_income.svg': { drawing: trendingUp, color: ColorUtils.primary },
   'assets/images/add_circle_green.png': { drawing: addCircle, color: ColorUtils.primary },
   'assets/images/add_image.svg': { drawing: addImage },
   'assets/images/add_new_customer_menu_icon.svg': { drawing: personAdd, color: ColorUtils.primary },
@@ -91,19 +137,31 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/camera_icon.svg': { drawing: photoCamera, color: ColorUtils.primary },
   'assets/images/cart_minus.svg': { drawing: removeCircleOutline, color: ColorUtils.primary },
   'assets/images/cart_plus.svg': { drawing: addCircleOutline, color: ColorUtils.primary },
+  'assets/images/check_circle.png': { drawing: checkCircle, color: ColorUtils.primary },
+  'assets/images/circle_cross.png': { drawing: crossIcon },
   'assets/images/circle_question.svg': { drawing: circleQuestion },
+  'assets/images/copy.svg': { drawing: contentCopy, color: ColorUtils.primary },
   'assets/images/cross_circle.svg': { drawing: cancel, color: ColorUtils.grey3 },
   'assets/images/cross_circle_white.svg': { drawing: crossCircleWhite },
   'assets/images/cross_icon.svg': { drawing: crossIcon },
   'assets/images/customer_list_menu_icon.svg': { drawing: group, color: ColorUtils.primary },
+  'assets/images/default_image_new_account.png': { drawing: accountBalanceWallet, color: ColorUtils.primary },
+  'assets/images/delete_forever.svg': { drawing: deleteForever },
+  'assets/images/delete_red.svg': { drawing: trash, color: ColorUtils.red_DC3044 },
+  'assets/images/delivery_registration_menu_icon.svg': { drawing: localShipping, color: ColorUtils.primary },
   'assets/images/digital_payment.svg': { drawing: digitalPayment },
   'assets/images/discount_validity.png': { drawing: event, color: ColorUtils.primary },
   'assets/images/download.svg': { drawing: download, color: ColorUtils.primary },
   'assets/images/due_tracker_payment.svg': { drawing: dueTrackerPayment },
+  'assets/images/dummy_list_icon.png': { drawing: category, color: ColorUtils.grey3 },
+  'assets/images/edit_button_circular.png': { drawing: editImage },
   'assets/images/edit_image.svg': { drawing: editImage },
   'assets/images/edit_pen.svg': { drawing: edit, color: ColorUtils.primary },
   'assets/images/email.svg': { drawing: email, color: ColorUtils.primary },
   'assets/images/emi_payment.svg': { drawing: emiPayment },
+  'assets/images/empty.svg': { drawing: category, color: ColorUtils.grey3 },
+  'assets/images/empty_view.svg': { drawing: emptyBox },
+  'assets/images/four_angle.png': { drawing: fourAngle },
   'assets/images/history.svg': { drawing: history, color: ColorUtils.primary },
   'assets/images/ic_chain.svg': { drawing: link },
   'assets/images/ic_cross_circle.svg': { drawing: cancel, color: ColorUtils.red_DC3044 },
@@ -112,33 +170,112 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/ic_discount.svg': { drawing: localOffer, color: ColorUtils.primary },
   'assets/images/ic_info_polygon.svg': { drawing: icInfoPolygon },
   'assets/images/ic_info_round.svg': { drawing: info, color: ColorUtils.primary },
+  'assets/images/icon_account.png': { drawing: accountBalance, color: ColorUtils.primary },
+  'assets/images/icon_arrow_go_right_ward.svg': { drawing: arrowForward, color: ColorUtils.primary },
   'assets/images/ledgrin.svg': { drawing: ledgrin },
+  'assets/images/ledgrin_horizontal.png': { drawing: ledgrinHorizontal },
+  'assets/images/lock_sign.svg': { drawing: lock, color: ColorUtils.grey3 },
+  'assets/images/menu_account_balance_wallet.png': {
+    drawing: accountBalanceWallet,
+    color: ColorUtils.primary,
+  },
+  'assets/images/menu_box_green.png': { drawing: accountBalance, color: ColorUtils.primary },
+  'assets/images/menu_play_circle_green.png': { drawing: playCircle, color: ColorUtils.primary },
+  'assets/images/menu_question_circle_green.png': { drawing: help, color: ColorUtils.primary },
+  'assets/images/menu_settings_green.png': { drawing: settings, color: ColorUtils.primary },
   'assets/images/mtb_alart_icon.svg': { drawing: mtbAlartIcon },
   'assets/images/nagad_payment.svg': { drawing: nagadPayment },
+  'assets/images/next.svg': { drawing: chevronRight, color: ColorUtils.grey3 },
+  'assets/images/nid/demo_selfie.png': { drawing: demoSelfie },
+  'assets/images/nid/duplicate_nid.svg': { drawing: duplicateNid },
+  'assets/images/nid/ic_general_info.svg': { drawing: icInfoPolygon },
+  'assets/images/nid/nid_back_placeholder.svg': { drawing: nidBackPlaceholder },
+  'assets/images/nid/nid_front_placeholder.svg': { drawing: nidFrontPlaceholder },
+  'assets/images/nid/nid_ocr_loading_image.svg': { drawing: nidOcrLoadingImage },
+  'assets/images/nid/phone_number_bg.svg': { drawing: phoneNumberBg },
   'assets/images/normal_radio_btn.svg': { drawing: normalRadioBtn },
+  'assets/images/paymentsystem/arrow_right_go.svg': { drawing: arrowForward, color: ColorUtils.primary },
+  'assets/images/paymentsystem/bank_icon.svg': { drawing: accountBalance, color: ColorUtils.primary },
+  'assets/images/paymentsystem/camera.svg': { drawing: photoCamera, color: ColorUtils.primary },
+  'assets/images/paymentsystem/completed.svg': { drawing: checkCircle, color: ColorUtils.primary },
+  'assets/images/paymentsystem/edit.svg': { drawing: edit, color: ColorUtils.primary },
+  'assets/images/paymentsystem/iv_otp.svg': { drawing: ivOtp },
+  'assets/images/paymentsystem/list_tic.svg': { drawing: taskAlt, color: ColorUtils.primary },
+  'assets/images/paymentsystem/lockk.svg': { drawing: lock, color: ColorUtils.yellow_EEB50B },
+  'assets/images/paymentsystem/merchant_icon.svg': { drawing: badge, color: ColorUtils.primary },
+  'assets/images/paymentsystem/payment_gateway_setup.svg': { drawing: creditCard, color: ColorUtils.primary },
+  'assets/images/paymentsystem/secure.svg': { drawing: verifiedUser, color: ColorUtils.primary },
+  'assets/images/paymentsystem/sell_with_card.svg': { drawing: sellWithCard },
+  'assets/images/paymentsystem/sell_with_emi.svg': { drawing: emiPayment },
+  'assets/images/paymentsystem/sell_with_mobile_banking.svg': { drawing: digitalPayment },
+  'assets/images/paymentsystem/trade_license.svg': { drawing: assignment, color: ColorUtils.primary },
+  'assets/images/paymentsystem/user_icon.svg': { drawing: person, color: ColorUtils.primary },
+  'assets/images/paymentsystem/verified.svg': { drawing: verified, color: ColorUtils.primary },
+  'assets/images/paymentsystem/warning_red.svg': { drawing: warning, color: ColorUtils.red_DC3044 },
+  'assets/images/paymentsystem/warning_yellow.svg': { drawing: warning, color: ColorUtils.yellow_EEB50B },
   'assets/images/play_button.svg': { drawing: playButton },
+  'assets/images/plus_icon.svg': { drawing: add, color: ColorUtils.primary },
+  'assets/images/pos/arrow_circle.svg': { drawing: arrowCircle, color: ColorUtils.primary },
+  'assets/images/pos/arrow_download.png': { drawing: download, color: ColorUtils.primary },
+  'assets/images/pos/banner_add_icon.svg': { drawing: addToGallery },
+  'assets/images/pos/delivery.svg': { drawing: localShipping, color: ColorUtils.primary },
+  'assets/images/pos/domain.svg': { drawing: language, color: ColorUtils.primary },
+  'assets/images/pos/edit_circle.svg': { drawing: editImage },
+  'assets/images/pos/file_icon.svg': { drawing: article, color: ColorUtils.primary },
+  'assets/images/pos/green_check.svg': { drawing: checkCircle, color: ColorUtils.primary },
+  'assets/images/pos/green_faq.svg': { drawing: help, color: ColorUtils.primary },
+  'assets/images/pos/green_stoke_circle.svg': { drawing: ring, color: ColorUtils.primary },
+  'assets/images/pos/grey_stoke_circle.svg': { drawing: ring, color: ColorUtils.grey_C9CCD2 },
+  'assets/images/pos/home_category_placeholder.svg': { drawing: category, color: ColorUtils.grey3 },
   'assets/images/pos/ic_contact.png': { drawing: call, color: ColorUtils.primary },
   'assets/images/pos/ic_delete_green.svg': { drawing: trash, color: ColorUtils.primary },
+  'assets/images/pos/ic_pos_calculator.png': { drawing: quickSellIcon },
+  'assets/images/pos/ic_pos_online_store.png': { drawing: posModule },
   'assets/images/pos/ic_share_green.svg': { drawing: share, color: ColorUtils.primary },
   'assets/images/pos/ic_warning_triangle.svg': { drawing: warning, color: ColorUtils.yellow_ED8733 },
+  'assets/images/pos/icon_store_share.png': { drawing: posModule },
   'assets/images/pos/info.svg': { drawing: info, color: ColorUtils.blue_21C1F3 },
   'assets/images/pos/info_yellow.svg': { drawing: info, color: ColorUtils.yellow_EEB50B },
+  'assets/images/pos/logo_email.png': { drawing: email, color: ColorUtils.grey3 },
+  'assets/images/pos/logo_facebook.png': { drawing: thumbUp, color: ColorUtils.blue_335CA6 },
+  'assets/images/pos/logo_instagram.png': { drawing: photoCamera, color: ColorUtils.maroon_B5394F },
+  'assets/images/pos/logo_whatsapp.png': { drawing: sms, color: ColorUtils.primary },
+  'assets/images/pos/logo_youtube.png': { drawing: smartDisplay, color: ColorUtils.red_DC3044 },
+  'assets/images/pos/menu_share_green.png': { drawing: share, color: ColorUtils.primary },
+  'assets/images/pos/online_dashboard.svg': { drawing: dashboard, color: ColorUtils.primary },
+  'assets/images/pos/paper_fly_logo.png': { drawing: send, color: ColorUtils.blue_335CA6 },
+  'assets/images/pos/plus_green.svg': { drawing: addCircleOutline, color: ColorUtils.primary },
+  'assets/images/pos/plus_grey.svg': { drawing: addCircleOutline, color: ColorUtils.grey3 },
   'assets/images/pos/pos_check_circle.png': { drawing: posCheckCircle },
+  'assets/images/pos/pos_ic_info.png': { drawing: info, color: ColorUtils.yellow_ED8733 },
+  'assets/images/pos/pos_ic_link.png': { drawing: link, color: ColorUtils.primary },
+  'assets/images/pos/pos_ic_settings_green.png': { drawing: settings, color: ColorUtils.primary },
+  'assets/images/pos/pos_item_no_image.svg': { drawing: defaultPlaceholder },
   'assets/images/pos/pos_landing_add.svg': { drawing: addBox, color: ColorUtils.primary },
   'assets/images/pos/pos_landing_info.svg': { drawing: info, color: ColorUtils.primary },
   'assets/images/pos/pos_landing_play.svg': { drawing: playCircle, color: ColorUtils.primary },
   'assets/images/pos/pos_landing_sync.svg': { drawing: sync, color: ColorUtils.primary },
   'assets/images/pos/pos_module.svg': { drawing: posModule },
+  'assets/images/pos/step_check.svg': { drawing: checkCircle, color: ColorUtils.primary },
+  'assets/images/pos/store_settings_dashboard_faq.svg': { drawing: help, color: ColorUtils.primary },
+  'assets/images/pos/store_settings_dashboard_home.svg': { drawing: home, color: ColorUtils.primary },
+  'assets/images/pos/store_settings_dashboard_settings.svg': { drawing: settings, color: ColorUtils.primary },
   'assets/images/pos/success.svg': { drawing: success },
   'assets/images/pos/vat_applicable.svg': { drawing: vatApplicable },
   'assets/images/pos/vat_not_applicable.svg': { drawing: vatNotApplicable },
+  'assets/images/pos/warning.svg': { drawing: warning, color: ColorUtils.yellow_EEB50B },
+  'assets/images/pos/web_store_faq.svg': { drawing: help, color: ColorUtils.primary },
+  'assets/images/pos_copy.svg': { drawing: contentCopy, color: ColorUtils.primary },
   'assets/images/printer.svg': { drawing: print, color: ColorUtils.primary },
   'assets/images/printer_icon.png': { drawing: printerIcon },
+  'assets/images/profit_report.png': { drawing: assessment, color: ColorUtils.primary },
+  'assets/images/qr_default.svg': { drawing: qrCode2, color: ColorUtils.grey3 },
   'assets/images/qr_payment.svg': { drawing: qrPayment },
   'assets/images/selected_radio_btn.svg': { drawing: selectedRadioBtn },
   'assets/images/sell_register_menu_icon.svg': { drawing: receiptLong, color: ColorUtils.primary },
   'assets/images/sell_settings_menu_icon.svg': { drawing: settings, color: ColorUtils.primary },
   'assets/images/sms.svg': { drawing: sms, color: ColorUtils.primary },
+  'assets/images/stock_calculator.png': { drawing: quickSellIcon },
   'assets/images/stock_list_menu_icon.svg': { drawing: inventory2, color: ColorUtils.primary },
   'assets/images/stock_warning.svg': { drawing: warning, color: ColorUtils.yellow_EEB50B },
   'assets/images/stock_warning_info.svg': { drawing: info, color: ColorUtils.blue_21C1F3 },
