@@ -56,7 +56,7 @@ export function pressBack(page: Page) {
   return page.evaluate(() => window.host.back())
 }
 
-class BackendControl {
+export class BackendControl {
   constructor(private readonly address: string) {}
 
   reset = (options: ResetOptions = {}) => this.#send('POST', 'reset', options)

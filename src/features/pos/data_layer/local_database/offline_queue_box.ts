@@ -53,11 +53,11 @@ export class OfflineQueueBox {
     return counts.reduce((sum, count) => sum + count, 0)
   }
 
-  /** The sales that wait, newest first, at most as many as asked for. */
-  async newest(limit = Number.POSITIVE_INFINITY): Promise<WaitingSale[]> {
+  /** The sales that wait, newest first, at most as many as asked for; with a key, those older than that sale. */
+  async newest(limit = Number.POSITIVE_INFINITY, before = Number.POSITIVE_INFINITY): Promise<WaitingSale[]> {
     const sales: WaitingSale[] = []
     const { store } = (await objectStore()).transaction('sales')
-    let cursor = await store.openCursor(null, 'prev')
+    let cursor = await store.openCursor(IDBKeyRange.upperBound(before, true), 'prev')
     while (cursor && sales.length < limit) {
       const sale = this.#boxes.includes(cursor.value.box) && read(cursor.value.sale)
       if (sale) sales.push({ key: cursor.key, sale })

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'preact/hooks'
+import { FlavorConfiguration } from '../../../src/common/data_layer/api/configurations/flavor_configuration'
+import { PlatformConnection } from '../../../src/common/utils/platform_connection'
+import { DbPriceCalculation } from '../../../src/features/pos/data_layer/order_journey/db_price_calculation'
+import { OfflineOrderDbRepository } from '../../../src/features/pos/data_layer/order_journey/offline_order_db_repository'
+import {
+  PosOrderCustomer,
+  PosOrderJourney,
+} from '../../../src/features/pos/data_layer/order_journey/pos_order_journey'
+import { generateQuickSellModel } from '../../../src/features/pos/data_layer/order_journey/quick_sell_line'
+import { OfflineOrderSynchSection } from '../../../src/features/pos/pos_order/offline_order/offline_order_synch_section'
+import { Trigger } from '../gallery'
+
+export const title = 'Offline sales'
+
+export function Section() {
+  const [isReady, setReady] = useState(false)
+  const [offers, setOffers] = useState(0)
+  useEffect(() => {
+    FlavorConfiguration.configFlavor(new PlatformConnection()).then(() => setReady(true))
+  }, [])
+  if (!isReady) return null
+  return (
+    <>
+      <Trigger name="sell for 100 taka, paid" onClick={() => queue(100, 100)} />
+      <Trigger name="sell for 200 taka, 50 paid" onClick={() => queue(200, 50)} />
+      <Trigger name="OfflineOrderSynchSection" onClick={() => setOffers(offers + 1)} />
+      {offers > 0 && <OfflineOrderSynchSection key={offers} />}
+    </>
+  )
+}
+
+/** As the checkout does when there is no network. */
+async function queue(price: number, paid: number) {
+  const cart = new PosOrderJourney()
+  cart.products = [generateQuickSellModel({ price, vatPercentage: 0 }, 90_001)]
+  cart.customer = Object.assign(new PosOrderCustomer(), { id: '501' })
+  cart.paymentMethod = 'cod'
+  cart.paidAmount = paid
+  await new OfflineOrderDbRepository().setOfflineData(DbPriceCalculation.getTotalPrice(cart))
+}

@@ -1,0 +1,80 @@
+import { useEffect } from 'preact/hooks'
+import { type Handle, pageStack } from '../../../../app/page_stack'
+import { usePage } from '../../../../app/page_stack_view'
+import { AssetImage } from '../../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import './offline_order_synch_section.css'
+import { OfflineOrderSynchState } from './offline_order_synch_state'
+
+const { numberFormatterBn } = NumberFormatterUtil
+
+/** Shows nothing itself. When sales wait and there is a network, it offers to send them. */
+export function OfflineOrderSynchSection() {
+  const page = usePage()
+  useEffect(() => {
+    const state: OfflineOrderSynchState = new OfflineOrderSynchState(() => {
+      if (page.isOpen) openSynchDialog(state)
+    })
+    state.start()
+  }, [page])
+  return null
+}
+
+function openSynchDialog(state: OfflineOrderSynchState) {
+  pageStack.openDialog(dialog => <SynchDialog dialog={dialog} state={state} />, {
+    class: 'offline-synch-dialog',
+  })
+}
+
+function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSynchState }) {
+  const { total } = state
+  const isOffered = state.sent.value === undefined
+  const isDone = state.fraction.value === 1
+  return (
+    <div class="offline-synch">
+      {!isOffered && !isDone ? (
+        <>
+          <h2>অফলাইন অর্ডার সিঙ্ক হচ্ছে...</h2>
+          <AssetImage path="assets/images/pos/pos_module.svg" width={120} />
+        </>
+      ) : (
+        <>
+          <button type="button" class="offline-synch-close" aria-label="Close" onClick={() => dialog.close()}>
+            <AssetImage path="assets/images/cross_black.svg" />
+          </button>
+          <AssetImage path="assets/images/pos/info.svg" width={48} />
+          <h2>আপনার {numberFormatterBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
+        </>
+      )}
+      {isDone && (
+        <>
+          <AssetImage path="assets/images/pos/success.svg" width={100} />
+          <p>আপনার {numberFormatterBn(total)} অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।</p>
+        </>
+      )}
+      {isOffered ? (
+        <>
+          <button type="button" class="offline-synch-start" onClick={state.sync}>
+            সিঙ্ক করুন
+          </button>
+          <button type="button" class="offline-synch-later" onClick={() => dialog.close()}>
+            এখন নয়
+          </button>
+        </>
+      ) : (
+        <SynchProgress fraction={state.fraction.value} />
+      )}
+    </div>
+  )
+}
+
+function SynchProgress({ fraction }: { fraction: number }) {
+  const percentage = Math.floor(fraction * 100)
+  return (
+    <div class="offline-synch-progress">
+      <span>{numberFormatterBn(percentage)}%</span>
+      <span>{numberFormatterBn(100)}%</span>
+      <progress value={fraction} aria-label={`${percentage}%`} />
+    </div>
+  )
+}

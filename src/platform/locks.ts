@@ -1,0 +1,4 @@
+/** Runs the work while no other window does work of this name. The next one waits; a window that ends lets go. */
+export function alone<Value>(name: string, work: () => Promise<Value>): Promise<Value> {
+  return navigator.locks.request(name, work)
+}
