@@ -34,12 +34,14 @@ export class Box<Kept extends object> {
       this.#opening ??= this.#catchUp().finally(() => {
         this.#opening = undefined
       })
-      await this.#opening
+      await this.#opening.catch(error => {
+        if (!this.#contents) throw error
+      })
     }
     return this.#contents ?? nothing
   }
 
-  /** Puts this list in place of all records. Values that aren't given stay. */
+  /** Puts this list in place of all records. Known values that aren't given stay. */
   replace(records: readonly Kept[], values: Readonly<Record<string, string>> = {}): Promise<void> {
     const earlier = this.recordsInBlock > 1 ? (this.#contents?.blocks ?? []) : []
     return this.#change(layOut(earlier, records, this.recordsInBlock), values)

@@ -43,6 +43,11 @@ function open() {
       for (const name of boxNames) database.createObjectStore(name)
       database.createObjectStore('sales', { autoIncrement: true }).createIndex('box', 'box')
     },
+    /** A later version of the module waits in another window until this one lets go. */
+    blocking(_version, _wanted, event) {
+      opening = undefined
+      ;(event.target as IDBDatabase).close()
+    },
     terminated() {
       opening = undefined
     },

@@ -30,7 +30,7 @@ export class RecordReader {
       case Tag.double:
         return this.#view.getFloat64(this.#advance(8))
       case Tag.text:
-        return this.#texts[rest]
+        return this.#text(rest)
       case Tag.list:
         return this.#list(rest)
       case Tag.record:
@@ -38,6 +38,12 @@ export class RecordReader {
       default:
         throw new TypeError('No value begins like this')
     }
+  }
+
+  #text(place: number): string {
+    const text = this.#texts[place]
+    if (text === undefined) throw new RangeError('Not enough texts available.')
+    return text
   }
 
   #list(length: number): unknown[] {
