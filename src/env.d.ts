@@ -11,4 +11,5 @@ interface ImportMetaEnv {
   readonly VITE_SECURITY_ACCOUNT_URL: string
   readonly VITE_CLEAR_DATA_NAME: string
   readonly VITE_WEB_DOMAIN: string
+  readonly VITE_STOCK_HELP_URL: string
 }

@@ -2,7 +2,7 @@ import { type ComponentType, createElement } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import { loadOtherPictures } from '../assets/picture'
 import { type PageOptions, pageStack } from './page_stack'
-import { type OpenScreen, type ScreenName, screenLoaders } from './screens'
+import { type OpenScreen, type ScreenArguments, type ScreenName, screenLoaders } from './screens'
 import { StandInPage } from './stand_in_page'
 
 type AnyView = ComponentType<object>
@@ -16,6 +16,20 @@ export const openScreen: OpenScreen = (name, given: object = {}, options?: PageO
 /** Opens a screen in place of the page on top. */
 export const replaceScreen: OpenScreen = (name, given: object = {}, options?: PageOptions) =>
   pageStack.replace(() => <LoadedScreen name={name} given={given} />, options)
+
+interface ScreenPartProps<Name extends ScreenName> {
+  name: Name
+  given: ScreenArguments<Name>
+}
+
+/** A screen as a part of another one, such as a tab of it. */
+export function ScreenPart<Name extends ScreenName>({ name, given }: ScreenPartProps<Name>) {
+  return name in screenLoaders ? (
+    <LoadedScreen name={name} given={given} />
+  ) : (
+    <p class="stand-in-text">{name}</p>
+  )
+}
 
 function LoadedScreen({ name, given }: { name: ScreenName; given: object }) {
   const [view, setView] = useState(() => loaded.get(name))

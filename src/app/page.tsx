@@ -6,6 +6,8 @@ interface PageBarProps {
   title?: ComponentChildren
   /** Controls at the right end of the bar. */
   actions?: ComponentChildren
+  /** A page that only asks for a choice is closed, with a cross. */
+  leave?: 'goes back' | 'closes'
   onBack?: () => void
 }
 
@@ -28,11 +30,13 @@ export function Page({ bar, footer, children, ...barProps }: PageProps) {
   )
 }
 
-export function PageBar({ title, actions, onBack = pageStack.back }: PageBarProps) {
+export function PageBar({ title, actions, leave, onBack = pageStack.back }: PageBarProps) {
+  const [label, icon] =
+    leave === 'closes' ? ['Close', 'assets/icons/close.svg'] : ['Back', 'assets/icons/arrow_back.svg']
   return (
     <header class="page-bar">
-      <button type="button" class="page-back" aria-label="Back" onClick={onBack}>
-        <AssetImage path="assets/icons/arrow_back.svg" />
+      <button type="button" class="page-back" aria-label={label} onClick={onBack}>
+        <AssetImage path={icon} />
       </button>
       <h1 class="page-title">{title}</h1>
       {actions}

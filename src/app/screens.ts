@@ -1,5 +1,6 @@
 import type { ComponentType } from 'preact'
 import type { PrinterData } from '../common/data_layer/api/models/printer_data'
+import type { Category } from '../features/pos/data_layer/catalogue/category'
 import type { DiscountData } from '../features/pos/data_layer/catalogue/discount_data'
 import type { FilterItem } from '../features/pos/data_layer/catalogue/filter_item'
 import type { Products } from '../features/pos/data_layer/catalogue/products'
@@ -23,6 +24,9 @@ export interface Screens {
   ProductDetailsView: Screen<{ productId: string }>
   /** The chosen products; nothing when the page is left without saving. */
   InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Products[]>
+  /** A tab of the inventory, as is the list of collections. */
+  CategoryListView: Screen<{ source: string }>
+  CollectionListView: Screen
   CategoryAddView: Screen
   CollectionCreateView: Screen
   PosItemVariationListView: Screen<{ product: Products }, Products[]>
@@ -40,7 +44,8 @@ export interface Screens {
   PosSettingsView: Screen
   PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
   PosLandingView: Screen<{ isOrderUpdate: boolean; isQuickSellFirst: boolean }>
-  StockView: Screen<{ isCategoryFirst: boolean; source: string }>
+  /** With a category, the list of products begins filtered to it. */
+  StockView: Screen<{ openOnCategoryTab: boolean; source: string; category?: Category }>
   WebStoreDashboardView: Screen
   WebStoreOnBoardView: Screen
   PosOrderListLandingView: Screen
@@ -80,6 +85,14 @@ export const screenLoaders: Loaders = {
   QRCodeView: async () => (await import('../features/pos/pos_order/qr_code/qr_code_view')).QRCodeView,
   QRCodeSliderView: async () =>
     (await import('../features/pos/pos_order/qr_code/qr_code_slider_view')).QRCodeSliderView,
+  StockView: async () => (await import('../features/pos/inventory/inventory_list/stock_view')).StockView,
+  InventoryFilterView: async () =>
+    (await import('../features/pos/inventory/filter/inventory_filter_view')).InventoryFilterView,
+  InventoryListCollectionView: async () =>
+    (await import('../features/pos/inventory/collection_picker/inventory_list_collection_view'))
+      .InventoryListCollectionView,
+  CollectionCreateView: async () =>
+    (await import('../features/pos/collection/collection_create_view')).CollectionCreateView,
 }
 
 export type OpenScreen = <Name extends ScreenName>(

@@ -28,9 +28,10 @@ const hostCalls: Record<string, HostCall> = {
   to_accounting_transfer_entry: () => closesModule(openScreen('TransferEntry')),
   to_pos: () => openSaleLanding(true),
   to_pos_list: () => openSaleLanding(false),
-  to_stock_list: () => closesModule(openScreen('StockView', { isCategoryFirst: false, source: 'home_page' })),
+  to_stock_list: () =>
+    closesModule(openScreen('StockView', { openOnCategoryTab: false, source: 'home_page' })),
   to_pos_category_list: () =>
-    closesModule(openScreen('StockView', { isCategoryFirst: true, source: 'home_page' })),
+    closesModule(openScreen('StockView', { openOnCategoryTab: true, source: 'home_page' })),
   to_web_store: async () => {
     const isInitiated = await AppPreference.getBool()
     closesModule(openScreen(isInitiated ? 'WebStoreDashboardView' : 'WebStoreOnBoardView'))

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact'
-import { useLayoutEffect, useRef, useState } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import './windowed_list.css'
 
 interface WindowedListProps<Item> {
@@ -8,6 +8,8 @@ interface WindowedListProps<Item> {
   children: (item: Item, index: number) => ComponentChildren
   /** Used until the first row has been measured. */
   rowHeight: number
+  /** What the list answers to, such as a search: another one is read from the top. */
+  subject?: unknown
   class?: string
 }
 
@@ -16,45 +18,73 @@ const margin = 12
 /** The drawn range moves in steps, so that most scroll events draw nothing. */
 const step = 6
 
+interface Range {
+  subject: unknown
+  start: number
+  end: number
+}
+
+const nothing = Symbol('nothing drawn yet')
+
 /** A list of any length that draws only the rows in sight. All rows are of one height, whatever the font size. */
 export function WindowedList<Item>({
   items,
   keyOf,
   children,
   rowHeight,
+  subject,
   class: name = '',
 }: WindowedListProps<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
   const firstRow = useRef<HTMLLIElement>(null)
+  const topRow = useRef({ index: 0, key: items[0] && keyOf(items[0]) })
+  const rowsInSight = useRef(Math.ceil(innerHeight / rowHeight))
   const [height, setHeight] = useState(rowHeight)
-  const [range, setRange] = useState({ start: 0, end: margin * 2 })
+  const [range, setRange] = useState<Range>({ subject: nothing, start: 0, end: 0 })
 
-  const lookAgain = () => {
+  const drawAround = () => {
     const { scrollTop, clientHeight } = scroller.current!
+    rowsInSight.current = Math.ceil(clientHeight / height)
+    const index = Math.min(Math.floor(scrollTop / height), items.length - 1)
+    topRow.current = { index, key: items[index] && keyOf(items[index]) }
     const start = Math.max(0, Math.floor(scrollTop / height / step) * step - margin)
     const end = Math.ceil((scrollTop + clientHeight) / height / step) * step + margin
-    if (start !== range.start || end !== range.end) setRange({ start, end })
+    if (start !== range.start || end !== range.end || subject !== range.subject)
+      setRange({ subject, start, end })
   }
 
   useLayoutEffect(() => {
-    const measured = firstRow.current?.getBoundingClientRect().height
-    if (measured && Math.abs(measured - height) > 0.1) setHeight(measured)
-    lookAgain()
-  }, [items.length, height])
+    scroller.current!.scrollTop = 0
+  }, [subject])
 
+  // Rows that come or go above those in sight don't move them.
   useLayoutEffect(() => {
-    const observer = new ResizeObserver(() => {
-      const measured = firstRow.current?.getBoundingClientRect().height
-      if (measured) setHeight(measured)
-    })
+    const { index, key } = topRow.current
+    const { scrollTop } = scroller.current!
+    const place = scrollTop > 0 ? items.findIndex(item => keyOf(item) === key) : index
+    if (place < 0 || place === index) return
+    scroller.current!.scrollTop = scrollTop + (place - index) * height
+    drawAround()
+  }, [items])
+
+  const measure = () => {
+    const measured = firstRow.current?.getBoundingClientRect().height
+    if (measured) setHeight(known => (Math.abs(measured - known) > 0.1 ? measured : known))
+  }
+  useLayoutEffect(measure, [items.length > 0])
+  useEffect(drawAround, [items, subject, height])
+  useLayoutEffect(() => {
+    const observer = new ResizeObserver(measure)
     observer.observe(scroller.current!)
     return () => observer.disconnect()
   }, [])
 
-  const start = Math.min(range.start, Math.max(0, items.length - step))
-  const rows = items.slice(start, range.end)
+  // The answer to a new subject stands as soon as the rows in sight do; the margin follows behind.
+  const isNew = subject !== range.subject
+  const start = isNew ? 0 : Math.min(range.start, Math.max(0, items.length - step))
+  const rows = items.slice(start, isNew ? rowsInSight.current : range.end)
   return (
-    <div ref={scroller} class={`windowed-list ${name}`} onScroll={lookAgain}>
+    <div ref={scroller} class={`windowed-list ${name}`} onScroll={drawAround}>
       <ul style={{ height: items.length * height, paddingTop: start * height }}>
         {rows.map((item, index) => (
           <li key={keyOf(item)} ref={index === 0 ? firstRow : undefined}>

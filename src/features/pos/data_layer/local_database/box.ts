@@ -41,6 +41,15 @@ export class Box<Kept extends object> {
     return this.#contents ?? nothing
   }
 
+  /** The first block by itself, which comes long before the others; nothing once all are in memory. */
+  async beginning(): Promise<Contents<Kept> | undefined> {
+    if (this.#contents) return undefined
+    const { store } = (await objectStore()).transaction(this.name)
+    const [head, [first]] = await Promise.all([store.get('head'), store.getAll(allNumbers(), 1)])
+    if (!head || !first) return undefined
+    return { ...(head as BoxHead), blocks: [{ number: 0, records: readRecords(first as StoredRecords) }] }
+  }
+
   /** Puts this list in place of all records. Known values that aren't given stay. */
   replace(records: readonly Kept[], values: Readonly<Record<string, string>> = {}): Promise<void> {
     const earlier = this.recordsInBlock > 1 ? (this.#contents?.blocks ?? []) : []

@@ -2,7 +2,7 @@ import type { Category } from '../catalogue/category'
 import type { Products } from '../catalogue/products'
 import type { Units } from '../catalogue/units'
 import type { PosOrderJourney } from '../order_journey/pos_order_journey'
-import type { Box } from './box'
+import type { Box, Contents } from './box'
 import { boxes } from './boxes'
 
 interface Records {
@@ -10,6 +10,11 @@ interface Records {
   inventoryListBox: Products
   categoryListBox: Category
   unitListBox: Units
+}
+
+export interface Kept<Item> {
+  records: Item[]
+  preferences: Readonly<{ [key: string]: string | undefined }>
 }
 
 /** The cart and the cached catalogue as they lie on the device. A failure of the store reaches the caller. */
@@ -28,8 +33,20 @@ export class LocalDatabase {
 
   /** All records of a box, in a new list. */
   static async getBoxes<Name extends keyof Records>(name: Name): Promise<Records[Name][]> {
-    const { blocks } = await boxOf(name).open()
-    return blocks.flatMap(block => block.records)
+    return (await LocalDatabase.readBox(name)).records
+  }
+
+  /** All records of a box with the preferences that were stored with them. */
+  static async readBox<Name extends keyof Records>(name: Name): Promise<Kept<Records[Name]>> {
+    return keptIn(await boxOf(name).open())
+  }
+
+  /** The first records of a long box, to be shown until all have been read; nothing once they have. */
+  static async readBeginning<Name extends keyof Records>(
+    name: Name,
+  ): Promise<Kept<Records[Name]> | undefined> {
+    const contents = await boxOf(name).beginning()
+    return contents && keptIn(contents)
   }
 
   /**
@@ -53,4 +70,8 @@ export class LocalDatabase {
 
 function boxOf<Name extends keyof Records>(name: Name) {
   return boxes[name] as unknown as Box<Records[Name]>
+}
+
+function keptIn<Item>({ blocks, values }: Contents<Item>): Kept<Item> {
+  return { records: blocks.flatMap(({ records }) => records), preferences: values }
 }

@@ -1,28 +1,24 @@
 import { openScreen } from '../../../../app/open_screen'
 import { failureText } from '../../../../common/data_layer/api/api_failure'
-import { AppPreference } from '../../../../common/data_layer/app_preference/app_preference'
-import { dateTimeOf, dateTimeText } from '../../../../common/utils/date_util'
 import { CommonEventUtil } from '../../../../common/utils/event_utils/common_event_util'
 import { Constants } from '../../../../common/utils/values/constants'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
 import type { ProductData } from '../../data_layer/catalogue/product_list_response'
 import { Products } from '../../data_layer/catalogue/products'
-import { LocalDatabase } from '../../data_layer/local_database/local_database'
+import { type Kept, LocalDatabase } from '../../data_layer/local_database/local_database'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
+import { type Catalogue, InventorySyncUtil } from './inventory_sync_util'
 
 /** What the device has kept of the catalogue. */
-export interface CachedCatalogue {
-  productList: readonly Products[]
-  totalItemsCount: string
-  totalStock: string
-  totalBuyingPrice: string
-  itemsWithBuyingPrice: string
+export interface CachedCatalogue extends Catalogue {
   /** When the back-end was asked for it: later changes are still to come. */
   time: string
 }
 
 /** A screen that shows the shop's products. */
 export interface InventoryPresenterInterface {
+  /** The beginning of what is kept on the device, while the rest of a long list is being read. */
+  showFirstProducts?(beginning: CachedCatalogue): void
   onStartLoading?(): void
   /** The request has ended, unless it was for want of a network. */
   onStopLoading(): void
@@ -35,24 +31,39 @@ export interface InventoryPresenterInterface {
 /** Brings the catalogue to the screens that list it: first from the device, then what has changed since. */
 export class InventoryPresenter {
   readonly #repository = new InventoryApiRepository()
+  /** Counts reads and questions. An answer that is older than the list on the screen would set it back. */
+  #asked = 0
+  #shown = 0
 
   constructor(private readonly view: InventoryPresenterInterface) {}
 
   async showCachedData(): Promise<void> {
-    this.view.showCacheData(await readCatalogue())
+    const beginning = LocalDatabase.readBeginning('inventoryListBox')
+      .then(catalogueIn)
+      .catch(() => undefined)
+    const all = LocalDatabase.readBox('inventoryListBox')
+      .then(catalogueIn)
+      .catch(() => undefined)
+    const first = await beginning
+    if (first) this.view.showFirstProducts?.(first)
+    const cache = await all
+    this.#asked += 1
+    this.#shown = this.#asked
+    this.view.showCacheData(cache)
   }
 
   /** Without a time: the whole catalogue. */
   async getStockListNew(updatedAfter?: string): Promise<void> {
+    this.#asked += 1
+    const question = this.#asked
     this.view.onStartLoading?.()
-    const time = dateTimeText(dateTimeOf(new Date()))
-    try {
-      const { data } = await this.#repository.getStockListNew(updatedAfter)
-      this.view.onStopLoading()
-      if (data) this.view.showStockData(data, time)
-    } catch (error) {
-      if (failureText(error) !== Constants.internetError) this.view.onStopLoading()
-    }
+    const time = InventorySyncUtil.now()
+    const reply = await this.#repository.getStockListNew(updatedAfter).catch(failureText)
+    if (reply === Constants.internetError) return
+    this.view.onStopLoading()
+    if (typeof reply === 'string' || !reply.data || question < this.#shown) return
+    this.#shown = question
+    this.view.showStockData(reply.data, time)
   }
 
   /** While a placed order is edited, what it already holds is changed in the cart, never added once more. */
@@ -62,8 +73,9 @@ export class InventoryPresenter {
     const ordered = new Set(cart.products?.map(({ skuId }) => skuId))
     return products.flatMap(product => {
       const variations = product.variations?.filter(({ skuId }) => !ordered.has(String(skuId))) ?? []
+      if (variations.length === 0) return []
       if (variations.length === product.variations?.length) return product
-      return variations.length === 0 ? [] : Object.assign(new Products(), product, { variations })
+      return Object.assign(new Products(), product, { variations })
     })
   }
 
@@ -79,15 +91,23 @@ export class InventoryPresenter {
   }
 }
 
-async function readCatalogue(): Promise<CachedCatalogue | undefined> {
-  const read = (key: string) => AppPreference.getValue(`stock_${key}`)
-  const time = await read('product_time')
-  if (!time) return undefined
-  const totalItemsCount = await read('totalItemsCount')
-  const totalStock = await read('totalStock')
-  const totalBuyingPrice = await read('totalBuyingPrice')
-  const itemsWithBuyingPrice = await read('itemsWithBuyingPrice')
-  const productList = await LocalDatabase.getBoxes('inventoryListBox')
-  if (!totalItemsCount || !totalStock || !totalBuyingPrice || !itemsWithBuyingPrice) return undefined
-  return { productList, totalItemsCount, totalStock, totalBuyingPrice, itemsWithBuyingPrice, time }
+/** Nothing when a piece is missing: such a cache is fetched anew. */
+function catalogueIn(kept: Kept<Products> | undefined): CachedCatalogue | undefined {
+  if (!kept) return undefined
+  const {
+    stock_product_time: time,
+    stock_totalItemsCount: totalItemsCount,
+    stock_totalStock: totalStock,
+    stock_totalBuyingPrice: totalBuyingPrice,
+    stock_itemsWithBuyingPrice: itemsWithBuyingPrice,
+  } = kept.preferences
+  if (!time || !totalItemsCount || !totalStock || !totalBuyingPrice || !itemsWithBuyingPrice) return undefined
+  return {
+    productList: kept.records,
+    totalItemsCount,
+    totalStock,
+    totalBuyingPrice,
+    itemsWithBuyingPrice,
+    time,
+  }
 }

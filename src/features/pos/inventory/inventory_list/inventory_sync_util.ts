@@ -1,8 +1,11 @@
+import { dateTimeOf, dateTimeText } from '../../../../common/utils/date_util'
 import type { Category } from '../../data_layer/catalogue/category'
+import type { ProductData } from '../../data_layer/catalogue/product_list_response'
 import type { Products } from '../../data_layer/catalogue/products'
 import { LocalDatabase } from '../../data_layer/local_database/local_database'
 
-interface Catalogue {
+/** All products with their totals. These are texts, as they were received: "null" for one that never came. */
+export interface Catalogue {
   productList: readonly Products[]
   totalItemsCount: string
   totalStock: string
@@ -12,6 +15,11 @@ interface Catalogue {
 
 /** Keeps what a sync has brought. Records, totals and time are stored together or not at all. */
 export class InventorySyncUtil {
+  /** The time that a sync is stored under. Read it before asking: what changes meanwhile is still to come. */
+  static now(): string {
+    return dateTimeText(dateTimeOf(new Date()))
+  }
+
   static saveProductData(catalogue: Catalogue, time: string): Promise<void> {
     return LocalDatabase.replaceBox('inventoryListBox', catalogue.productList, {
       stock_totalItemsCount: catalogue.totalItemsCount,
@@ -24,5 +32,16 @@ export class InventorySyncUtil {
 
   static saveCategoryData(categories: readonly Category[], time: string): Promise<void> {
     return LocalDatabase.replaceBox('categoryListBox', categories, { stock_category_time: time })
+  }
+}
+
+/** A list of products under the totals of a reply. */
+export function catalogueOf(productList: readonly Products[], reply: ProductData): Catalogue {
+  return {
+    productList,
+    totalItemsCount: String(reply.totalProductsWithVariation ?? null),
+    totalStock: reply.totalStocks,
+    totalBuyingPrice: reply.totalBuyingPrice,
+    itemsWithBuyingPrice: reply.itemsWithBuyingPrice,
   }
 }

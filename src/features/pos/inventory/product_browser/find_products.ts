@@ -2,21 +2,45 @@ import { Constants } from '../../../../common/utils/values/constants'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
 import type { Products } from '../../data_layer/catalogue/products'
 
-/** Names are lower-cased once, so that the search keeps up with typing. */
-const searchNames = new WeakMap<Products, string>()
+/** The names of a list are prepared once, so that the search keeps up with typing. */
+const preparedNames = new WeakMap<readonly Products[], PreparedNames>()
 
 export function searchProducts(query: string, products: readonly Products[]): Products[] {
-  const wanted = query.toLowerCase()
-  return products.filter(product => searchNameOf(product).includes(wanted))
+  let names = preparedNames.get(products)
+  if (!names) {
+    names = new PreparedNames(products)
+    preparedNames.set(products, names)
+  }
+  return names.find(query.toLowerCase())
 }
 
-function searchNameOf(product: Products): string {
-  let name = searchNames.get(product)
-  if (name === undefined) {
-    name = product.name?.toLowerCase() ?? ''
-    searchNames.set(product, name)
+/** All names in one text. Running through it once is many times quicker than asking each name. */
+class PreparedNames {
+  readonly #text: string
+  /** Where each name ends. */
+  readonly #ends: Uint32Array
+
+  constructor(private readonly products: readonly Products[]) {
+    const names = products.map(({ name }) => name?.toLowerCase() ?? '')
+    this.#text = names.join('\0')
+    this.#ends = new Uint32Array(names.length)
+    let end = -1
+    for (const [index, name] of names.entries()) {
+      end += 1 + name.length
+      this.#ends[index] = end
+    }
   }
-  return name
+
+  find(wanted: string): Products[] {
+    const found: Products[] = []
+    for (let index = 0; index < this.products.length; index += 1) {
+      const at = this.#text.indexOf(wanted, index && this.#ends[index - 1]! + 1)
+      if (at < 0) break
+      while (this.#ends[index]! < at) index += 1
+      found.push(this.products[index]!)
+    }
+    return found
+  }
 }
 
 /**

@@ -1,28 +1,25 @@
 import { describe, expect, it } from 'vitest'
 import { Constants } from '../../../../common/utils/values/constants'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
+import { mergeChanges } from '../../data_layer/catalogue/merge_changes'
 import { Products } from '../../data_layer/catalogue/products'
 import { filterProducts, searchProducts } from './find_products'
-import { mergeProducts } from './merge_products'
 
 const product = (id: number, fields: Partial<Products> = {}) =>
   Object.assign(new Products(), { id, ...fields })
 const idsOf = (products: readonly Products[]) => products.map(({ id }) => id)
-const totals = { totalBuyingPrice: '0', totalStocks: '0', itemsWithBuyingPrice: '0' }
 
 describe('a reply of changes', () => {
   it('replaces in place, puts new products in front and takes deleted ones away', () => {
     const [a, x, y] = [product(1), product(2), product(3)]
     const [changedA, b, c] = [product(1), product(4), product(5)]
-    const reply = { ...totals, products: [changedA, b, c], deletedProducts: [{ id: 2 }, { id: 99 }] }
-    const merged = mergeProducts([a, x, y], reply)
+    const merged = mergeChanges([a, x, y], [changedA, b, c], [{ id: 2 }, { id: 99 }])
     expect(merged).toEqual([c, b, changedA, y])
     expect(merged[3]).toBe(y)
   })
 
   it('fills an empty list in the order of the reply', () => {
-    const reply = { ...totals, products: [product(4), product(5)], deletedProducts: [{ id: 4 }] }
-    expect(idsOf(mergeProducts([], reply))).toEqual([4, 5])
+    expect(idsOf(mergeChanges([], [product(4), product(5)], [{ id: 4 }]))).toEqual([4, 5])
   })
 })
 

@@ -61,10 +61,9 @@ export class ProductBrowser {
 
   clearFilter = () => this.filter([])
 
-  /** Shows the whole list again, or what a search finds. The chips of a filter stay, without effect. */
+  /** Shows all products, while a search and the chips of a filter stay on the screen without effect. */
   showAll() {
-    const query = this.query.peek()
-    this.#find(query === '' ? () => this.products.peek() : () => searchProducts(query, this.products.peek()))
+    this.#find(() => this.products.peek())
   }
 
   #find(find: (() => readonly Products[]) | undefined) {

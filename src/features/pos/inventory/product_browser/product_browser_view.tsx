@@ -5,10 +5,14 @@ import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { WindowedList } from '../../../../common/utils/windowed_list'
 import type { Products } from '../../data_layer/catalogue/products'
 import type { ProductBrowser } from './product_browser'
+import type { ProductListState } from './product_list_state'
 import './product_browser_view.css'
 
 interface ProductBrowserViewProps {
-  browser: ProductBrowser
+  state: ProductListState
+  /** Stands there while the shop has no products yet, or none at all. */
+  loading: ComponentChildren
+  empty: ComponentChildren
   /** Stands where the chips of a filter would be while there is none. */
   totals?: ComponentChildren
   /** Draws one row; all rows are of one height. */
@@ -16,7 +20,9 @@ interface ProductBrowserViewProps {
 }
 
 /** The filter and search box, the chips of the filter in force, and the products below them. */
-export function ProductBrowserView({ browser, totals, row }: ProductBrowserViewProps) {
+export function ProductBrowserView({ state, loading, empty, totals, row }: ProductBrowserViewProps) {
+  const { browser, isLoading } = state
+  if (browser.products.value.length === 0) return isLoading.value ? loading : empty
   return (
     <div class="product-browser">
       {browser.isSearchOpen.value ? <SearchBox browser={browser} /> : <FilterBox browser={browser} />}
@@ -81,11 +87,18 @@ function FilterChips({ browser }: { browser: ProductBrowser }) {
   )
 }
 
-function ProductRows({ browser, row }: Pick<ProductBrowserViewProps, 'browser' | 'row'>) {
+interface ProductRowsProps {
+  browser: ProductBrowser
+  row: ProductBrowserViewProps['row']
+}
+
+function ProductRows({ browser, row }: ProductRowsProps) {
   const products = browser.shown.value
-  if (products.length === 0) return <NothingFound isSearch={browser.query.value !== ''} />
+  const query = browser.query.value
+  if (products.length === 0) return <NothingFound isSearch={query !== ''} />
+  const subject = [query, ...browser.selection.value.map(({ id }) => id)].join()
   return (
-    <WindowedList items={products} keyOf={({ id }) => id ?? ''} rowHeight={84}>
+    <WindowedList items={products} keyOf={({ id }) => id ?? ''} rowHeight={84} subject={subject}>
       {row}
     </WindowedList>
   )

@@ -1,0 +1,55 @@
+import type { Signal } from '@preact/signals'
+import type { ComponentChildren } from 'preact'
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
+import { wantsLessMotion } from '../../../platform/less_motion'
+import './tab_pages.css'
+
+interface TabPagesProps {
+  /** The place of the page on show. A swipe changes it. */
+  current: Signal<number>
+  children: ComponentChildren[]
+}
+
+/** Pages side by side, changed by a swipe. Each is made when it first comes into sight, and keeps its state. */
+export function TabPages({ current, children }: TabPagesProps) {
+  const row = useRef<HTMLDivElement>(null)
+  const isPlaced = useRef(false)
+  const index = current.value
+
+  useLayoutEffect(() => {
+    const { clientWidth } = row.current!
+    const behavior = isPlaced.current && !wantsLessMotion() ? 'smooth' : 'instant'
+    row.current!.scrollTo({ left: index * clientWidth, behavior })
+    isPlaced.current = true
+  }, [index])
+
+  const settled = () => {
+    const { scrollLeft, clientWidth } = row.current!
+    current.value = Math.round(scrollLeft / clientWidth)
+  }
+  return (
+    <div ref={row} class="tab-pages" onScrollEnd={settled}>
+      {children.map((page, place) => (
+        <TabPage key={place} isCurrent={place === index}>
+          {page}
+        </TabPage>
+      ))}
+    </div>
+  )
+}
+
+function TabPage({ isCurrent, children }: { isCurrent: boolean; children: ComponentChildren }) {
+  const frame = useRef<HTMLDivElement>(null)
+  const [isMade, setMade] = useState(isCurrent)
+  useEffect(() => {
+    if (isMade) return
+    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && setMade(true))
+    observer.observe(frame.current!)
+    return () => observer.disconnect()
+  }, [isMade])
+  return (
+    <div ref={frame} class="tab-page" role="tabpanel" inert={!isCurrent}>
+      {isMade && children}
+    </div>
+  )
+}

@@ -1,0 +1,51 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../../app/page_stack'
+import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { Products } from '../../data_layer/catalogue/products'
+import type { Catalogue } from '../inventory_list/inventory_sync_util'
+import { ProductListState } from '../product_browser/product_list_state'
+
+/** Chooses the products of a collection. */
+export class InventoryListCollectionState extends ProductListState {
+  readonly totalItemsCount = signal('0')
+  readonly chosenIds
+
+  constructor(
+    private readonly page: Handle<Products[]>,
+    private readonly selectedIds: readonly number[],
+  ) {
+    super()
+    this.chosenIds = signal<ReadonlySet<number | undefined>>(new Set(selectedIds))
+  }
+
+  /** A product has changed elsewhere: the choice begins anew. */
+  override reload() {
+    this.chosenIds.value = new Set(this.selectedIds)
+    super.reload()
+  }
+
+  protected override show(catalogue: Catalogue) {
+    super.show(catalogue)
+    const { totalItemsCount, totalBuyingPrice } = catalogue
+    this.totalItemsCount.value = totalItemsCount
+    void this.presenter.viewProductListEvent(totalItemsCount, totalBuyingPrice, '')
+  }
+
+  /** Shows the whole list again, whatever was searched for. */
+  toggle({ id }: Products) {
+    const chosen = new Set(this.chosenIds.peek())
+    if (!chosen.delete(id)) chosen.add(id)
+    this.chosenIds.value = chosen
+    this.browser.showAll()
+  }
+
+  /** Gives copies that carry their mark: the records themselves belong to all lists. */
+  save = () => {
+    const chosen = this.browser.products.peek().filter(({ id }) => this.chosenIds.peek().has(id))
+    if (chosen.length === 0) {
+      ToastUtils.instance.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')
+      return
+    }
+    this.page.close(chosen.map(product => Object.assign(new Products(), product, { isSelected: true })))
+  }
+}

@@ -1,0 +1,63 @@
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { BottomSaveButton } from '../../../../common/utils/buttons/bottom_save_button'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { EmptyView } from '../../../../common/utils/page_states/empty_view'
+import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
+import type { Products } from '../../data_layer/catalogue/products'
+import { amountOf } from '../inventory_list/stock_dialog'
+import { ProductBrowserView } from '../product_browser/product_browser_view'
+import { ProductRow } from '../product_browser/product_row'
+import { InventoryListCollectionState } from './inventory_list_collection_state'
+import './inventory_list_collection_view.css'
+
+export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'InventoryListCollectionView'>) {
+  const state = usePageState<InventoryListCollectionState, Products[]>(
+    page => new InventoryListCollectionState(page, selectedIds),
+  )
+  const chosen = state.chosenIds.value
+  return (
+    <Page title="পণ্য যোগ" footer={<BottomSaveButton label="আপডেট করুন" onClick={state.save} />}>
+      <div class="collection-picker">
+        <ProductBrowserView
+          state={state}
+          loading={<LoadingWithInternetCheckView onRetry={state.retry} />}
+          empty={
+            <EmptyView
+              image="assets/images/empty_box.png"
+              message="স্টকে কোন পণ্য নেই!"
+              subMessage="প্রয়োজনীয় তথ্য দিয়ে স্টকে পণ্য যোগ করুন।"
+            />
+          }
+          totals={
+            <p class="collection-picker-total">
+              মোট: {NumberFormatterUtil.currencyFormatterBn(amountOf(state.totalItemsCount.value))}
+            </p>
+          }
+          row={product => (
+            <ProductRow
+              product={product}
+              query={state.browser.query.value}
+              hasPublication
+              mark={chosen.has(product.id) && <ChosenMark />}
+              onTap={() => state.toggle(product)}
+            />
+          )}
+        />
+      </div>
+    </Page>
+  )
+}
+
+function ChosenMark() {
+  return (
+    <AssetImage
+      class="collection-picker-mark"
+      path="assets/images/pos/pos_check_circle.png"
+      width={36}
+      label="Selected"
+    />
+  )
+}

@@ -1,0 +1,93 @@
+import { Page, PageBar } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { EmptyView } from '../../../../common/utils/page_states/empty_view'
+import { LoadingView } from '../../../../common/utils/page_states/loading_view'
+import type { FilterItem } from '../../data_layer/catalogue/filter_item'
+import { subCategoriesInSight } from './filter_items'
+import { InventoryFilterState } from './inventory_filter_state'
+import './inventory_filter_view.css'
+
+export function InventoryFilterView() {
+  const state = usePageState<InventoryFilterState, FilterItem[]>(page => new InventoryFilterState(page))
+  return (
+    <Page
+      bar={<PageBar title="ফিল্টার" leave="closes" />}
+      footer={
+        <div class="filter-foot">
+          <button type="button" class="filter-done" onClick={state.done}>
+            ফলাফল দেখুন
+          </button>
+        </div>
+      }
+    >
+      <Choices state={state} />
+    </Page>
+  )
+}
+
+function Choices({ state }: { state: InventoryFilterState }) {
+  if (state.categories.value.length === 0) return state.isLoading.value ? <LoadingView /> : <NoItems />
+  const items = state.items.value
+  const section = (title: string, shown: readonly FilterItem[]) => (
+    <Section title={title} items={shown} onTap={item => state.tap(item)} />
+  )
+  return (
+    <div class="filter">
+      {section(
+        'ক্যাটাগরি',
+        items.filter(({ type }) => type === 'master_cat'),
+      )}
+      {section('সাব ক্যাটাগরি', subCategoriesInSight(items))}
+      {section(
+        'পাবলিকেশন',
+        items.filter(({ type }) => type === 'publications'),
+      )}
+    </div>
+  )
+}
+
+function NoItems() {
+  return (
+    <EmptyView
+      image="assets/images/empty_box.png"
+      message="No filter items!"
+      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
+    />
+  )
+}
+
+interface SectionProps {
+  title: string
+  items: readonly FilterItem[]
+  onTap: (item: FilterItem) => void
+}
+
+const chipsInRow = 8
+
+function Section({ title, items, onTap }: SectionProps) {
+  const rows = Array.from({ length: Math.ceil(items.length / chipsInRow) }, (_, row) =>
+    items.slice(row * chipsInRow, (row + 1) * chipsInRow),
+  )
+  return (
+    <section class="filter-section">
+      <h2>{title}</h2>
+      <div class="filter-chips">
+        {rows.map(row => (
+          <div key={row[0]?.id} class="filter-row">
+            {row.map(item => (
+              <button
+                type="button"
+                key={item.id}
+                class="filter-chip"
+                aria-pressed={item.selectionStatus}
+                onClick={() => onTap(item)}
+              >
+                <span>{item.name}</span>
+              </button>
+            ))}
+          </div>
+        ))}
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,59 @@
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { EmptyView } from '../../../../common/utils/page_states/empty_view'
+import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
+import type { Category } from '../../data_layer/catalogue/category'
+import { ProductBrowserView } from '../product_browser/product_browser_view'
+import { ProductRow } from '../product_browser/product_row'
+import { InventoryListState } from './inventory_list_state'
+import { amountOf, openStockDialog } from './stock_dialog'
+import './inventory_list.css'
+
+interface InventoryListProps {
+  source: string
+  category?: Category
+}
+
+/** The products tab: all that the shop sells, with what it cost. */
+export function InventoryList({ source, category }: InventoryListProps) {
+  const state = usePageState(() => new InventoryListState(source, category))
+  return (
+    <ProductBrowserView
+      state={state}
+      loading={<LoadingWithInternetCheckView onRetry={state.retry} />}
+      empty={
+        <EmptyView
+          image="assets/images/empty_box.png"
+          message="লিস্টে কোন পণ্য নেই!"
+          subMessage="প্রয়োজনীয় তথ্য দিয়ে লিস্টে পণ্য যোগ করুন।"
+        />
+      }
+      totals={<TotalsBar state={state} />}
+      row={product => (
+        <ProductRow
+          product={product}
+          query={state.browser.query.value}
+          hasPublication
+          onTap={() => state.openDetails(product)}
+        />
+      )}
+    />
+  )
+}
+
+function TotalsBar({ state }: { state: InventoryListState }) {
+  const totals = state.totals.value
+  const text = (total: string) => NumberFormatterUtil.currencyFormatterBn(amountOf(total))
+  return (
+    <div class="inventory-totals">
+      <span>মোট: {text(totals.totalItemsCount)}</span>
+      <span class="inventory-totals-price">
+        ক্রয়মূল্য: ৳{text(totals.totalBuyingPrice)}({text(totals.itemsWithBuyingPrice)})
+      </span>
+      <button type="button" aria-label="Info" onClick={() => openStockDialog(totals)}>
+        <AssetImage path="assets/images/ic_info_round.svg" />
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,34 @@
+import { ScreenPart } from '../../../../app/open_screen'
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { IconMenuButton } from '../../../../common/utils/icon_menu/icon_menu'
+import { TabBar } from '../../../../common/utils/tabs/tab_bar'
+import { TabPages } from '../../../../common/utils/tabs/tab_pages'
+import { InventoryList } from './inventory_list'
+import { StockViewState } from './stock_view_state'
+import './stock_view.css'
+
+const addLabels = ['নতুন পণ্য', 'নতুন ক্যাটাগরি', 'নতুন কালেকশন']
+
+/** The inventory home. */
+export function StockView({ openOnCategoryTab, source, category }: ScreenArguments<'StockView'>) {
+  const state = usePageState(() => new StockViewState(openOnCategoryTab))
+  return (
+    <Page title="স্টক" actions={<IconMenuButton entries={state.menu} onSelect={entry => entry.open()} />}>
+      <div class="stock-view">
+        <TabBar labels={['পণ্য', 'ক্যাটাগরি', 'কালেকশন']} current={state.tab} />
+        <TabPages current={state.tab}>
+          <InventoryList source={source} category={category} />
+          <ScreenPart name="CategoryListView" given={{ source }} />
+          <ScreenPart name="CollectionListView" given={{}} />
+        </TabPages>
+        <button type="button" class="stock-view-add" onClick={state.add}>
+          <AssetImage path="assets/icons/add.svg" />
+          {addLabels[state.tab.value]}
+        </button>
+      </div>
+    </Page>
+  )
+}
