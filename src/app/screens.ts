@@ -29,7 +29,10 @@ export interface Screens {
   CollectionListView: Screen
   CategoryAddView: Screen
   CollectionCreateView: Screen
+  /** Each unit that was picked, as a product with that variation alone. */
   PosItemVariationListView: Screen<{ product: Products }, Products[]>
+  /** The product with the price that was typed. */
+  PosNoPriceItemView: Screen<{ product: Products }, Products>
   PosOrderCartView: Screen
   /** Edits a line of the current cart, not a copy of it. */
   PosOrderCartItemEditView: Screen<{ product: PosOrderProduct }, 'Refresh'>
@@ -43,7 +46,8 @@ export interface Screens {
   PosOrderPaymentView: Screen
   PosSettingsView: Screen
   PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
-  PosLandingView: Screen<{ isOrderUpdate: boolean; isQuickSellFirst: boolean }>
+  /** True when it leads back to the placed order that is being edited. */
+  PosLandingView: Screen<{ isOrderUpdate: boolean; isQuickSellFirst: boolean }, boolean>
   /** With a category, the list of products begins filtered to it. */
   StockView: Screen<{ openOnCategoryTab: boolean; source: string; category?: Category }>
   WebStoreDashboardView: Screen
@@ -76,6 +80,9 @@ type Loaders = { [Name in ScreenName]?: () => Promise<ComponentType<ScreenArgume
 
 /** Where a screen's code lies. A screen that isn't listed shows its name and a way back. */
 export const screenLoaders: Loaders = {
+  PosNoPriceItemView: async () =>
+    (await import('../features/pos/pos_order/pos_landing/quick_sell/pos_no_price_item_view'))
+      .PosNoPriceItemView,
   PrinterSettingsView: async () =>
     (await import('../features/pos/pos_order/printer/printer_settings_view')).PrinterSettingsView,
   PrinterConnectView: async () =>

@@ -1,0 +1,81 @@
+import { signal } from '@preact/signals'
+import { StringExtension } from '../../../../../common/utils/all_extension'
+import { CommonEventUtil } from '../../../../../common/utils/event_utils/common_event_util'
+import { NumberFormatterUtil } from '../../../../../common/utils/number_formatter_util'
+import { ToastUtils } from '../../../../../common/utils/toast_utils'
+import { amountWith, type QuickSellButton } from './quick_sell_button'
+
+/** What the pad asks of the counter. Its lines are told apart by their `skuId`. */
+export interface QuickSellEventInterface {
+  /** Writes an entry into its line of the cart, or into a new one, and gives back that line's `skuId`. */
+  addQuickSellItem(name: string, price: number, skuId?: string): Promise<string | undefined>
+  removeLastItemIntoDatabase(skuId: string | undefined): void
+  /** Shows how the entry goes into the cart. */
+  addAnimation(key: HTMLElement): void
+}
+
+/** Sells what is in no catalogue: the amount that stands on the pad is a line of the cart from its first key on. */
+export class QuickSellState {
+  readonly amount = signal('')
+  readonly itemName = signal('')
+  /** The line that the next key rewrites. Without one, the key begins another. */
+  #line: { skuId?: string } | undefined
+  /** Numbers the lines without a name. */
+  #itemCounter = 0
+
+  constructor(private readonly listener: QuickSellEventInterface) {
+    CommonEventUtil.logEvent('view_quick_sell', 'pos_landing', 'home_page').catch(() => undefined)
+  }
+
+  press = (button: QuickSellButton, key: HTMLElement) => {
+    if (button.title === '+') this.#closeLine(key)
+    else this.#type(button)
+  }
+
+  clearCalculatorOutput = () => {
+    if (this.amount.peek() !== '') {
+      this.listener.removeLastItemIntoDatabase(this.#line?.skuId)
+      this.#itemCounter -= 1
+    }
+    this.#startLine()
+  }
+
+  /** False when there is no amount yet that could bear the name. */
+  rename = (name: string): boolean => {
+    if (this.amount.peek() === '') {
+      ToastUtils.instance.showWarning('পণ্যের মূল্য দিয়ে পণ্যের নাম যোগ করুন ')
+      return false
+    }
+    this.itemName.value = name
+    void this.#write(name)
+    return true
+  }
+
+  #type(button: QuickSellButton) {
+    const amount = amountWith(button, this.amount.peek())
+    if (amount === undefined) return
+    this.amount.value = amount
+    if (!this.#line) this.#itemCounter += 1
+    const number = NumberFormatterUtil.numberFormatterBn(this.#itemCounter)
+    void this.#write(this.itemName.peek() || `আইটেম ${number}`)
+  }
+
+  async #write(name: string) {
+    this.#line ??= {}
+    const line = this.#line
+    const price = StringExtension.toDouble(this.amount.peek()) ?? 0
+    line.skuId = await this.listener.addQuickSellItem(name, price, line.skuId)
+  }
+
+  #closeLine(key: HTMLElement) {
+    if (this.amount.peek() === '') return
+    this.listener.addAnimation(key)
+    this.#startLine()
+  }
+
+  #startLine() {
+    this.#line = undefined
+    this.amount.value = ''
+    this.itemName.value = ''
+  }
+}
