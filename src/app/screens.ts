@@ -100,6 +100,8 @@ export const screenLoaders: Loaders = {
       .InventoryListCollectionView,
   CollectionCreateView: async () =>
     (await import('../features/pos/collection/collection_create_view')).CollectionCreateView,
+  CustomerListView: async () =>
+    (await import('../features/pos/pos_order/customer_list/customer_list_view')).CustomerListView,
 }
 
 export type OpenScreen = <Name extends ScreenName>(
