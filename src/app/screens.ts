@@ -83,6 +83,7 @@ export const screenLoaders: Loaders = {
   PosNoPriceItemView: async () =>
     (await import('../features/pos/pos_order/pos_landing/quick_sell/pos_no_price_item_view'))
       .PosNoPriceItemView,
+  PosSettingsView: async () => (await import('../features/pos/settings/pos_settings_view')).PosSettingsView,
   PrinterSettingsView: async () =>
     (await import('../features/pos/pos_order/printer/printer_settings_view')).PrinterSettingsView,
   PrinterConnectView: async () =>
