@@ -101,6 +101,8 @@ export const screenLoaders: Loaders = {
       .InventoryListCollectionView,
   CollectionCreateView: async () =>
     (await import('../features/pos/collection/collection_create_view')).CollectionCreateView,
+  AddDiscountView: async () =>
+    (await import('../features/pos/pos_order/add_discount/add_discount_view')).AddDiscountView,
   CustomerListView: async () =>
     (await import('../features/pos/pos_order/customer_list/customer_list_view')).CustomerListView,
 }
