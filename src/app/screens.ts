@@ -80,10 +80,14 @@ type Loaders = { [Name in ScreenName]?: () => Promise<ComponentType<ScreenArgume
 
 /** Where a screen's code lies. A screen that isn't listed shows its name and a way back. */
 export const screenLoaders: Loaders = {
+  PosLandingView: async () =>
+    (await import('../features/pos/pos_order/pos_landing/pos_landing_view')).PosLandingView,
+  PosItemVariationListView: async () =>
+    (await import('../features/pos/pos_order/pos_landing/item_list/pos_item_variation_list_view'))
+      .PosItemVariationListView,
   PosNoPriceItemView: async () =>
     (await import('../features/pos/pos_order/pos_landing/quick_sell/pos_no_price_item_view'))
       .PosNoPriceItemView,
-  PosSettingsView: async () => (await import('../features/pos/settings/pos_settings_view')).PosSettingsView,
   PrinterSettingsView: async () =>
     (await import('../features/pos/pos_order/printer/printer_settings_view')).PrinterSettingsView,
   PrinterConnectView: async () =>
@@ -101,10 +105,6 @@ export const screenLoaders: Loaders = {
       .InventoryListCollectionView,
   CollectionCreateView: async () =>
     (await import('../features/pos/collection/collection_create_view')).CollectionCreateView,
-  AddDiscountView: async () =>
-    (await import('../features/pos/pos_order/add_discount/add_discount_view')).AddDiscountView,
-  CustomerListView: async () =>
-    (await import('../features/pos/pos_order/customer_list/customer_list_view')).CustomerListView,
 }
 
 export type OpenScreen = <Name extends ScreenName>(

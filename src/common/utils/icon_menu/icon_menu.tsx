@@ -11,10 +11,15 @@ export interface IconMenu {
 interface IconMenuButtonProps<Entry extends IconMenu> {
   entries: readonly Entry[]
   onSelect: (entry: Entry) => void
+  icon?: string
 }
 
-/** The three dots at the end of a page's bar, and the menu that they open. */
-export function IconMenuButton<Entry extends IconMenu>({ entries, onSelect }: IconMenuButtonProps<Entry>) {
+/** The three dots at the end of a page's bar, or another icon there, and the menu that they open. */
+export function IconMenuButton<Entry extends IconMenu>({
+  entries,
+  onSelect,
+  icon = 'assets/icons/more_vert.svg',
+}: IconMenuButtonProps<Entry>) {
   const open = async () => {
     const menu = pageStack.openDialog<Entry>(
       handle =>
@@ -26,7 +31,7 @@ export function IconMenuButton<Entry extends IconMenu>({ entries, onSelect }: Ic
   }
   return (
     <button type="button" class="icon-menu-button" aria-label="Menu" aria-haspopup="dialog" onClick={open}>
-      <AssetImage path="assets/icons/more_vert.svg" />
+      <AssetImage path={icon} />
     </button>
   )
 }

@@ -66,6 +66,14 @@ export class ProductBrowser {
     this.#find(() => this.products.peek())
   }
 
+  /** Shows all products again, or what the search finds: the chips of a filter stay on the screen without effect. */
+  leaveFilter() {
+    if (this.selection.peek().length === 0) return
+    const query = this.query.peek()
+    if (query === '') this.showAll()
+    else this.search(query)
+  }
+
   #find(find: (() => readonly Products[]) | undefined) {
     this.#findAgain = find
     this.#found.value = find?.()

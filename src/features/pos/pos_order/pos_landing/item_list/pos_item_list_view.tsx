@@ -1,0 +1,33 @@
+import type { Signal } from '@preact/signals'
+import { LoadingWithInternetCheckView } from '../../../../../common/utils/page_states/loading_with_internet_check_view'
+import type { Products } from '../../../data_layer/catalogue/products'
+import { ProductBrowserView } from '../../../inventory/product_browser/product_browser_view'
+import { ProductRow } from '../../../inventory/product_browser/product_row'
+import { CartBadge } from './cart_badge'
+import { type CartCounts, countOf } from './cart_counts'
+import { EmptyCatalogue } from './empty_catalogue'
+import type { PosItemListState } from './pos_item_list_state'
+
+/** The counter's products, each with how many of it are in the cart. */
+export function PosItemListView({ state }: { state: PosItemListState }) {
+  return (
+    <ProductBrowserView
+      state={state}
+      loading={<LoadingWithInternetCheckView onRetry={state.retry} />}
+      empty={<EmptyCatalogue />}
+      row={product => (
+        <ProductRow
+          product={product}
+          query={state.browser.query.value}
+          mark={<ProductBadge product={product} counts={state.cartCounts} />}
+          onTap={thumbnail => state.tapProduct(product, thumbnail)}
+        />
+      )}
+    />
+  )
+}
+
+/** Reads the counts itself, so that a tap draws the badges alone and not their rows. */
+function ProductBadge({ product, counts }: { product: Products; counts: Signal<CartCounts> }) {
+  return <CartBadge count={countOf(product, counts.value)} />
+}

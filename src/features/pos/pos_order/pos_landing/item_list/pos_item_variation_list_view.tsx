@@ -1,0 +1,88 @@
+import { Fragment } from 'preact'
+import { Page } from '../../../../../app/page'
+import type { ScreenArguments } from '../../../../../app/screens'
+import { usePageState } from '../../../../../app/use_page_state'
+import { AssetImage } from '../../../../../assets/asset_image'
+import { StringExtension } from '../../../../../common/utils/all_extension'
+import { ImageLoading } from '../../../../../common/utils/images/image_loading'
+import { NumberFormatterUtil } from '../../../../../common/utils/number_formatter_util'
+import type { Products } from '../../../data_layer/catalogue/products'
+import { priceCalc, productHasDiscount, stockText } from '../../../inventory/product_browser/product_price'
+import '../../../inventory/product_browser/product_row.css'
+import { ProceedButton } from '../proceed_button'
+import { CartBadge } from './cart_badge'
+import { PosItemVariationListState } from './pos_item_variation_list_state'
+import './pos_item_variation_list_view.css'
+
+/** Asks which variations of a product are sold. */
+export function PosItemVariationListView({ product }: ScreenArguments<'PosItemVariationListView'>) {
+  const state = usePageState<PosItemVariationListState, Products[]>(
+    page => new PosItemVariationListState(product, page),
+  )
+  return (
+    <Page
+      title="পণ্যের ধরন নির্বাচন করুন"
+      leave="closes"
+      footer={<ProceedButton isReady={state.picked.value.length > 0} onClick={state.save} />}
+    >
+      <div class="variation-list">
+        {state.rows.value.map(row => (
+          <VariationRow key={row.product.variations?.[0]?.skuId} {...row} onTap={() => state.pick(row)} />
+        ))}
+      </div>
+    </Page>
+  )
+}
+
+interface VariationRowProps {
+  product: Products
+  count: number
+  onTap: () => void
+}
+
+function VariationRow({ product, count, onTap }: VariationRowProps) {
+  return (
+    <button type="button" class="product-row counter" onClick={onTap}>
+      <span class="product-row-thumbnail">
+        <ImageLoading
+          url={product.appThumb}
+          placeholder="assets/images/default_placeholder.jpg"
+          width={56}
+          height={56}
+        />
+        <CartBadge count={count} />
+      </span>
+      <span class="product-row-middle">
+        <Combination product={product} />
+        <span class="product-row-stock">
+          স্টক <b>{stockText(product.stock)}</b> পিস
+        </span>
+      </span>
+      <span class="product-row-price">
+        {exactTakaText(priceCalc(product, true))}
+        {productHasDiscount(product) && <s>{exactTakaText(priceCalc(product, false))}</s>}
+      </span>
+    </button>
+  )
+}
+
+/** Red • XL */
+function Combination({ product }: { product: Products }) {
+  const names = product.variations?.[0]?.combination?.flatMap(({ optionValueName }) => optionValueName || [])
+  return (
+    <span class="variation-list-name">
+      {names?.map((name, index) => (
+        <Fragment key={index}>
+          {index > 0 && <AssetImage path="assets/images/variation_dot.svg" width={5} />}
+          {name.replace(/^./u, first => first.toUpperCase())}
+        </Fragment>
+      ))}
+    </span>
+  )
+}
+
+/** "৳ ১২০.০০", and the sign alone when there is no price. */
+function exactTakaText(price: string): string {
+  const value = StringExtension.toDouble(price)
+  return `৳ ${value === undefined ? '' : NumberFormatterUtil.convertNumberIntoBangaliDouble(value)}`
+}

@@ -1,0 +1,133 @@
+import { signal } from '@preact/signals'
+import { createRef } from 'preact'
+import type { Handle } from '../../../../app/page_stack'
+import type { ScreenArguments } from '../../../../app/screens'
+import { failureText } from '../../../../common/data_layer/api/api_failure'
+import { DialogEnum } from '../../../../common/utils/dialogs/dialog_enum'
+import { type DialogEventInterface, DialogHelper } from '../../../../common/utils/dialogs/dialog_helper'
+import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { Constants } from '../../../../common/utils/values/constants'
+import type { RunAddToCardAnimation } from '../../../../packages/add_to_cart_animation/add_to_cart_animation'
+import { easyCartFlight } from '../../../../packages/add_to_cart_animation/easy_cart_animation'
+import { wantsLessMotion } from '../../../../platform/less_motion'
+import type { Products } from '../../data_layer/catalogue/products'
+import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
+import { SettingsPresenter } from '../../data_layer/settings/settings_presenter'
+import { PosItemListState } from './item_list/pos_item_list_state'
+import { PosLandingMenu } from './pos_landing_menu'
+import { PosLandingPresenter, type PosLandingVI } from './pos_landing_presenter'
+import type { QuickSellEventInterface } from './quick_sell/quick_sell_state'
+
+export const quickSellTab = 0
+export const listTab = 1
+
+/** The counter: a pad and a list that sell into one cart, and the ways on from there. */
+export class PosLandingState implements PosLandingVI, QuickSellEventInterface, DialogEventInterface {
+  readonly isOrderUpdate
+  readonly isLoading = signal(true)
+  readonly selectedTab = signal(quickSellTab)
+  /** Another number makes the pad anew. */
+  readonly pad = signal(0)
+  /** Made when it is first looked at, and kept from then on. */
+  readonly list = signal<PosItemListState | undefined>(undefined)
+
+  readonly cartItem = signal(0)
+  readonly totalAmount = signal(0)
+  readonly hasCustomer = signal(false)
+
+  /** Where things fly when they are sold. */
+  readonly cartKey = createRef<HTMLElement>()
+  readonly flights = signal<readonly { start: DOMRect; end: DOMRect }[]>([])
+  runAddToCardAnimation: RunAddToCardAnimation | undefined
+
+  readonly presenter
+  readonly menu
+  readonly #page
+
+  constructor(page: Handle<boolean>, { isOrderUpdate, isQuickSellFirst }: ScreenArguments<'PosLandingView'>) {
+    this.#page = page
+    this.isOrderUpdate = isOrderUpdate
+    this.presenter = new PosLandingPresenter(this, page, isOrderUpdate)
+    this.menu = new PosLandingMenu(this.presenter)
+    page.onBack = () => this.#goBack()
+    void this.presenter.initDatabaseInitially().then(this.getPosSettingsData)
+    if (!isQuickSellFirst) this.selectTab(listTab)
+  }
+
+  /** The pad begins afresh each time, the list stays as it was left. */
+  selectTab(tab: number) {
+    this.selectedTab.value = tab
+    if (tab === listTab) this.list.value ??= new PosItemListState(this.#sell)
+  }
+
+  /** The counter opens with the settings that it knows. Only a first sale has to wait for them. */
+  getPosSettingsData = async () => {
+    if (await new SettingsPreferenceRepository().getPosSetting()) return this.onStopLoading()
+    const failure = await new SettingsPresenter().getPosSettings().then(() => undefined, failureText)
+    if (failure === Constants.internetError || !this.#page.isOpen) return
+    if (failure !== undefined) ToastUtils.instance.showError(failure)
+    await this.presenter.getQuickSellVat()
+    this.onStopLoading()
+  }
+
+  onStopLoading() {
+    this.isLoading.value = false
+  }
+
+  notifyCartItem(count: number) {
+    this.cartItem.value = count
+    this.list.peek()?.recount()
+  }
+
+  notifyTotalAmount(amount: number) {
+    this.totalAmount.value = amount
+  }
+
+  notifyCustomer(hasCustomer: boolean) {
+    this.hasCustomer.value = hasCustomer
+  }
+
+  notifyNewSale() {
+    this.pad.value += 1
+  }
+
+  addQuickSellItem(name: string, price: number, skuId?: string) {
+    return this.presenter.addQuickSellItem(name, price, skuId)
+  }
+
+  removeLastItemIntoDatabase(skuId: string | undefined) {
+    void this.presenter.removeLastItemIntoDatabase(skuId)
+  }
+
+  addAnimation(key: HTMLElement) {
+    if (!this.cartKey.current || wantsLessMotion()) return
+    const flight = { start: key.getBoundingClientRect(), end: this.cartKey.current.getBoundingClientRect() }
+    this.flights.value = [...this.flights.peek(), flight]
+    setTimeout(() => {
+      this.flights.value = this.flights.peek().filter(other => other !== flight)
+    }, easyCartFlight)
+  }
+
+  onEventClick() {}
+
+  /** The sale is dropped. */
+  onDismissClick() {
+    void this.presenter.clearAllData()
+    this.#page.close()
+  }
+
+  dispose() {
+    this.presenter.dispose()
+    this.list.peek()?.dispose()
+  }
+
+  readonly #sell = (product: Products, thumbnail: HTMLElement) => {
+    void this.presenter.setInitialDataIntoDatabaseForProducts(product)
+    void this.runAddToCardAnimation?.(thumbnail)
+  }
+
+  #goBack() {
+    if (this.cartItem.peek() === 0 || this.isOrderUpdate) this.#page.close()
+    else void DialogHelper.showAlert(DialogEnum.leaveSelectionConfirm, this)
+  }
+}

@@ -1,0 +1,132 @@
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { IconMenuButton } from '../../../../common/utils/icon_menu/icon_menu'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
+import { ColorUtils } from '../../../../common/utils/values/colors'
+import { AddToCartAnimation } from '../../../../packages/add_to_cart_animation/add_to_cart_animation'
+import { EasyCartAnimation } from '../../../../packages/add_to_cart_animation/easy_cart_animation'
+import { PosItemListView } from './item_list/pos_item_list_view'
+import { listTab, PosLandingState, quickSellTab } from './pos_landing_state'
+import { QuickSellView } from './quick_sell/quick_sell_view'
+import './pos_landing_view.css'
+
+/** The sale counter. */
+export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
+  const state = usePageState<PosLandingState, boolean>(page => new PosLandingState(page, given))
+  return (
+    <AddToCartAnimation
+      cartKey={state.cartKey}
+      receiveRunAddToCardAnimation={run => {
+        state.runAddToCardAnimation = run
+      }}
+    >
+      <Page title={titleOf(state)} actions={<Toolbar state={state} />} footer={<Tabs state={state} />}>
+        {state.isLoading.value ? (
+          <LoadingWithInternetCheckView onRetry={state.getPosSettingsData} />
+        ) : (
+          <Counter state={state} />
+        )}
+      </Page>
+      {state.flights.value.map(flight => (
+        <EasyCartAnimation key={flight} {...flight} color={ColorUtils.primary} />
+      ))}
+    </AddToCartAnimation>
+  )
+}
+
+function titleOf({ isOrderUpdate, selectedTab }: PosLandingState) {
+  if (isOrderUpdate) return 'আরও পণ্য যোগ'
+  return selectedTab.value === quickSellTab ? 'কুইক সেল' : 'লিস্ট'
+}
+
+function Toolbar({ state }: { state: PosLandingState }) {
+  const { cartItem, cartKey, hasCustomer, isOrderUpdate, menu, presenter } = state
+  return (
+    <>
+      {cartItem.value > 0 && (
+        <button type="button" class="pos-landing-cart" onClick={() => presenter.cartNavigationChecking()}>
+          <span ref={cartKey}>{NumberFormatterUtil.numberFormatterBn(cartItem.value)}</span>
+        </button>
+      )}
+      {!isOrderUpdate && (
+        <>
+          {hasCustomer.value ? (
+            <IconMenuButton
+              icon="assets/images/customer_check.svg"
+              entries={menu.customerEntries}
+              onSelect={menu.toolbarItemClick}
+            />
+          ) : (
+            <button type="button" class="icon-menu-button" aria-label="Customer" onClick={menu.addCustomer}>
+              <AssetImage path="assets/images/add_customer.svg" />
+            </button>
+          )}
+          <IconMenuButton entries={menu.entries} onSelect={menu.toolbarItemClick} />
+        </>
+      )}
+    </>
+  )
+}
+
+/** The bill so far, above the tab that is on show. */
+function Counter({ state }: { state: PosLandingState }) {
+  const { list, pad, presenter, selectedTab, totalAmount } = state
+  const amount = totalAmount.value
+  const isListShown = selectedTab.value === listTab
+  return (
+    <div class="pos-landing">
+      <button
+        type="button"
+        class={amount > 0 ? 'pos-landing-total' : 'pos-landing-total empty'}
+        onClick={() => presenter.navigateToPayment()}
+      >
+        মোট ৳{NumberFormatterUtil.currencyFormatterBn(amount)}
+        <AssetImage path="assets/icons/chevron_right.svg" />
+      </button>
+      {!isListShown && <QuickSellView key={pad.value} listener={state} />}
+      {list.value && (
+        <div class={isListShown ? 'pos-landing-list' : 'pos-landing-list left'} inert={!isListShown}>
+          <PosItemListView state={list.value} />
+        </div>
+      )}
+    </div>
+  )
+}
+
+const tabs = [
+  {
+    label: 'কুইক সেল',
+    icon: 'assets/images/quick_sell_grey.svg',
+    chosen: 'assets/images/quick_sell_green.svg',
+  },
+  {
+    label: 'লিস্ট',
+    icon: 'assets/images/pos_landing_grey.svg',
+    chosen: 'assets/images/pos_landing_green.svg',
+  },
+]
+
+function Tabs({ state }: { state: PosLandingState }) {
+  return (
+    <div class="pos-landing-tabs" role="tablist">
+      {tabs.map(({ label, icon, chosen }, tab) => {
+        const isSelected = state.selectedTab.value === tab
+        return (
+          <button
+            type="button"
+            key={label}
+            role="tab"
+            aria-selected={isSelected}
+            onClick={() => state.selectTab(tab)}
+          >
+            <AssetImage path={isSelected ? chosen : icon} />
+            {label}
+          </button>
+        )
+      })}
+    </div>
+  )
+}
