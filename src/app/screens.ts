@@ -1,11 +1,15 @@
 import type { ComponentType } from 'preact'
 import type { PrinterData } from '../common/data_layer/api/models/printer_data'
+import type { Account } from '../features/pos/data_layer/catalogue/account_list_response'
 import type { Category } from '../features/pos/data_layer/catalogue/category'
 import type { DiscountData } from '../features/pos/data_layer/catalogue/discount_data'
 import type { FilterItem } from '../features/pos/data_layer/catalogue/filter_item'
+import type { ProductDetail } from '../features/pos/data_layer/catalogue/product/product_detail'
 import type { Products } from '../features/pos/data_layer/catalogue/products'
+import type { StockData } from '../features/pos/data_layer/catalogue/stock_data'
 import type { CustomerListData } from '../features/pos/data_layer/order_journey/customer_list_data'
 import type { PosOrderProduct } from '../features/pos/data_layer/order_journey/pos_order_product'
+import type { AddStockArguments } from '../features/pos/inventory/add_stock/add_stock_view'
 import type { Handle, PageOptions } from './page_stack'
 
 /** What a screen takes when it is opened, and what it gives back when it is left. */
@@ -22,6 +26,12 @@ export interface Screens {
   TransferEntry: Screen
   InventoryFilterView: Screen<object, FilterItem[]>
   ProductDetailsView: Screen<{ productId: string }>
+  ProductLogView: Screen<{ productId: string }>
+  /** True when the product was changed. */
+  EditProductView: Screen<{ product: ProductDetail }, boolean>
+  /** The batch; nothing when the page is left without saving. */
+  AddStockView: Screen<AddStockArguments, StockData>
+  SelectAccount: Screen<object, Account>
   /** The chosen products; nothing when the page is left without saving. */
   InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Products[]>
   /** A tab of the inventory, as is the list of collections. */
@@ -88,6 +98,13 @@ export const screenLoaders: Loaders = {
   PosNoPriceItemView: async () =>
     (await import('../features/pos/pos_order/pos_landing/quick_sell/pos_no_price_item_view'))
       .PosNoPriceItemView,
+  ProductDetailsView: async () =>
+    (await import('../features/pos/inventory/product_details/product_details_view')).ProductDetailsView,
+  ProductLogView: async () =>
+    (await import('../features/pos/inventory/product_log/product_log_view')).ProductLogView,
+  AddStockView: async () => (await import('../features/pos/inventory/add_stock/add_stock_view')).AddStockView,
+  SelectAccount: async () =>
+    (await import('../features/pos/inventory/select_account/select_account_view')).SelectAccount,
   PrinterSettingsView: async () =>
     (await import('../features/pos/pos_order/printer/printer_settings_view')).PrinterSettingsView,
   PrinterConnectView: async () =>

@@ -60,6 +60,7 @@ import trendingDown from '@material-design-icons/svg/round/trending_down.svg?raw
 import trendingUp from '@material-design-icons/svg/round/trending_up.svg?raw'
 import verified from '@material-design-icons/svg/round/verified.svg?raw'
 import verifiedUser from '@material-design-icons/svg/round/verified_user.svg?raw'
+import visibility from '@material-design-icons/svg/round/visibility.svg?raw'
 import warning from '@material-design-icons/svg/round/warning.svg?raw'
 import { ColorUtils } from '../common/utils/values/colors'
 import addImage from './images/add_image.svg?raw'
@@ -125,6 +126,7 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/share.svg': { drawing: share },
   'assets/icons/shopping_cart.svg': { drawing: shoppingCart },
   'assets/icons/sync.svg': { drawing: sync },
+  'assets/icons/visibility.svg': { drawing: visibility },
   'assets/images/acc_dashboard_deposit.svg': { drawing: savings, color: ColorUtils.primary },
   'assets/images/acc_dashboard_due.svg': { drawing: menuBook, color: ColorUtils.red_DC3044 },
   'assets/images/acc_dashboard_expense.svg': { drawing: trendingDown, color: ColorUtils.red_DC3044 },

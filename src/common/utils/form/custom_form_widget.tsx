@@ -1,7 +1,7 @@
 import type { Signal } from '@preact/signals'
 import { useEffect, useId, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
-import { inputFilter } from '../input_filter'
+import { amountFilter, inputFilter } from '../input_filter'
 import { AllowListInputFormatter, DecimalTextInputFormatter } from '../input_formatters'
 import './custom_form_widget.css'
 import { type FieldRules, fieldError } from './field_error'
@@ -18,6 +18,8 @@ interface CustomFormWidgetProps extends FieldRules {
   /** The first text when there is no controller. */
   initialValue?: string
   enabled?: boolean
+  /** Tells why the field can't be used yet. */
+  onDisabledTap?: () => void
   inputType?: InputType
   /** Shows a value that is picked on another page: a tap calls `navigationMethod`. */
   isDropDown?: boolean
@@ -29,13 +31,17 @@ interface CustomFormWidgetProps extends FieldRules {
   variableValue?: (text: string) => void
 }
 
-/** `number` takes whole numbers, `decimal` at most two decimals. */
-type InputType = 'text' | 'number' | 'decimal' | 'phone' | 'email'
+/**
+ * `number` takes whole numbers, `decimal` at most two decimals. `amount` does too, and refuses an edit that spoils the
+ * number where `decimal` keeps what it can of it.
+ */
+type InputType = 'text' | 'number' | 'decimal' | 'amount' | 'phone' | 'email'
 
 const keyboards = {
   text: 'text',
   number: 'numeric',
   decimal: 'decimal',
+  amount: 'decimal',
   phone: 'tel',
   email: 'email',
 } as const
@@ -44,6 +50,7 @@ const twoDecimals = new DecimalTextInputFormatter(2)
 const filters: { [type in InputType]?: ReturnType<typeof inputFilter> } = {
   number: inputFilter(twoDecimals, new AllowListInputFormatter('[0-9]')),
   decimal: inputFilter(twoDecimals, new AllowListInputFormatter('^\\d+\\.?\\d{0,2}')),
+  amount: amountFilter,
 }
 
 /** A labelled line of a form. */
@@ -81,7 +88,11 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
   }
   const error = failure ?? props.initialErrorText
   return (
-    <label class={error === undefined ? 'custom-form' : 'custom-form failed'}>
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a disabled field can't be reached by keys
+    <label
+      class={error === undefined ? 'custom-form' : 'custom-form failed'}
+      onClick={enabled ? undefined : props.onDisabledTap}
+    >
       <span class="custom-form-label">{label}</span>
       <span class="custom-form-line">
         <input

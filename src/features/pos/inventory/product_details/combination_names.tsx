@@ -1,0 +1,17 @@
+import { Fragment } from 'preact'
+import { AssetImage } from '../../../../assets/asset_image'
+import './combination_names.css'
+
+/** Red • Large */
+export function CombinationNames({ names }: { names: readonly string[] }) {
+  return (
+    <p class="combination-names">
+      {names.map((name, index) => (
+        <Fragment key={name}>
+          {index > 0 && <AssetImage path="assets/images/variation_dot.svg" width={5} />}
+          <span>{name}</span>
+        </Fragment>
+      ))}
+    </p>
+  )
+}

@@ -1,0 +1,53 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { DateFormatUtils } from '../../../../common/utils/date_util'
+import { EmptyView } from '../../../../common/utils/page_states/empty_view'
+import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
+import type { Logs } from '../../data_layer/catalogue/product/product_log'
+import { ProductLogState } from './product_log_state'
+import './product_log_view.css'
+
+/** What has been changed of one product, by whom and when. */
+export function ProductLogView({ productId }: { productId: string }) {
+  const state = usePageState(page => new ProductLogState(page, productId))
+  useEffect(state.load, [state])
+  return (
+    <Page title="বিস্তারিত লগ">
+      <Content logs={state.logs.value} onRetry={state.load} />
+    </Page>
+  )
+}
+
+function Content({ logs, onRetry }: { logs: readonly Logs[] | undefined; onRetry: () => void }) {
+  if (!logs) return <LoadingWithInternetCheckView onRetry={onRetry} />
+  if (logs.length === 0)
+    return <EmptyView image="assets/images/empty_box.png" message="এই পণ্যের কোন লগ নেই! " subMessage="" />
+  return (
+    <ul class="product-log">
+      {logs.map((log, index) => (
+        <LogRow key={index} log={log} />
+      ))}
+    </ul>
+  )
+}
+
+function LogRow({ log: { logTypeShowName, log, createdBy, createdAt } }: { log: Logs }) {
+  return (
+    <li>
+      <p class="product-log-label">{`${logTypeShowName?.bn ?? ''}: `}</p>
+      <p class="product-log-text">{log?.bn}</p>
+      <p class="product-log-label">{'আপডেট করেছেন: '}</p>
+      <p>{[createdBy, createdAt && dateTextOf(createdAt)].filter(Boolean).join(', ')}</p>
+    </li>
+  )
+}
+
+/** A time in another form is shown as it came. */
+function dateTextOf(time: string) {
+  try {
+    return DateFormatUtils.instance.formatDateWithTime(time)
+  } catch {
+    return time
+  }
+}

@@ -1,0 +1,38 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { ImageLoading } from '../../../../common/utils/images/image_loading'
+import { LoadingView } from '../../../../common/utils/page_states/loading_view'
+import { ColorUtils } from '../../../../common/utils/values/colors'
+import type { Account } from '../../data_layer/catalogue/account_list_response'
+import { SelectAccountState } from './select_account_state'
+import './select_account_view.css'
+
+/** From which cash account a purchase is paid. */
+export function SelectAccount() {
+  const state = usePageState<SelectAccountState, Account>(page => new SelectAccountState(page))
+  useEffect(state.load, [state])
+  return (
+    <Page title="অ্যাকাউন্ট">
+      {state.isLoading.value ? (
+        <LoadingView />
+      ) : (
+        <div class="select-account">
+          {state.accounts.value.map(account => (
+            <button key={account.id} type="button" onClick={() => state.select(account)}>
+              <ImageLoading
+                url={account.icon}
+                placeholder="assets/images/empty_box.png"
+                width={32}
+                height={32}
+              />
+              <span class="select-account-name">{account.nameBn}</span>
+              <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+            </button>
+          ))}
+        </div>
+      )}
+    </Page>
+  )
+}
