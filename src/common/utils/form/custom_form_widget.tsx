@@ -84,6 +84,7 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
     latest.current.text = value
     if (controller) controller.value = value
     else setOwnText(value)
+    if (failure !== undefined) setFailure(fieldError(value, props))
     props.onChanged?.(value)
   }
   const error = failure ?? props.initialErrorText

@@ -175,8 +175,10 @@ function ChoiceCard({ label, chosen, isMarked, isDisabled, onClick }: ChoiceCard
       disabled={isDisabled}
       onClick={onClick}
     >
-      <span>{label}</span>
-      <span class="add-stock-chosen">{chosen ?? 'যোগ করুন'}</span>
+      <span class="add-stock-choice-text">
+        <span>{label}</span>
+        <b>{chosen ?? 'যোগ করুন'}</b>
+      </span>
       <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
     </button>
   )
