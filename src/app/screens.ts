@@ -105,6 +105,7 @@ export const screenLoaders: Loaders = {
   AddStockView: async () => (await import('../features/pos/inventory/add_stock/add_stock_view')).AddStockView,
   SelectAccount: async () =>
     (await import('../features/pos/inventory/select_account/select_account_view')).SelectAccount,
+  PosSettingsView: async () => (await import('../features/pos/settings/pos_settings_view')).PosSettingsView,
   PrinterSettingsView: async () =>
     (await import('../features/pos/pos_order/printer/printer_settings_view')).PrinterSettingsView,
   PrinterConnectView: async () =>
@@ -122,6 +123,10 @@ export const screenLoaders: Loaders = {
       .InventoryListCollectionView,
   CollectionCreateView: async () =>
     (await import('../features/pos/collection/collection_create_view')).CollectionCreateView,
+  AddDiscountView: async () =>
+    (await import('../features/pos/pos_order/add_discount/add_discount_view')).AddDiscountView,
+  CustomerListView: async () =>
+    (await import('../features/pos/pos_order/customer_list/customer_list_view')).CustomerListView,
 }
 
 export type OpenScreen = <Name extends ScreenName>(

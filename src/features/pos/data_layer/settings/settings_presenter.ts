@@ -16,22 +16,28 @@ export class SettingsPresenter {
     return settings
   }
 
+  /** Of the counter's copy, only what was posted changes. */
   postPosSettings(change: SettingsChange): Promise<void> {
-    return this.#showingProgress(this.#repository.postPosSettings(change))
+    const changed = 'sms_invoice' in change ? { sms_invoice: Number(change.sms_invoice) } : { ...change }
+    return this.#post(this.#repository.postPosSettings(change), changed)
   }
 
   postVatRegNumber(number: string, isShown: boolean): Promise<void> {
-    return this.#showingProgress(this.#repository.postVatRegNumber(number, isShown))
+    return this.#post(this.#repository.postVatRegNumber(number, isShown), {
+      vat_registration_number: number,
+      show_vat_registration_number: Number(isShown),
+    })
   }
 
   navigateToPrinterSettings() {
     openScreen('PrinterSettingsView')
   }
 
-  async #showingProgress(request: Promise<void>): Promise<void> {
+  async #post(request: Promise<void>, changed: Settings): Promise<void> {
     this.#basicProgressDialog.onStartShowing()
     try {
       await request
+      await new SettingsPreferenceRepository().change(changed)
     } finally {
       this.#basicProgressDialog.onStopLoading()
     }

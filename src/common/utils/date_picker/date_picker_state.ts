@@ -1,0 +1,66 @@
+import { computed, signal } from '@preact/signals'
+
+/** The days that can be chosen, both ends included, and the one that is chosen at first. */
+export interface DateRange {
+  first: Date
+  last: Date
+  initial: Date
+}
+
+export type PickerLocale = 'en' | 'bn'
+
+/** One month of a calendar, and the chosen day. Days are local midnights. */
+export class DatePickerState {
+  readonly chosen = signal(new Date())
+  /** The first day of the month on show. */
+  readonly month = signal(new Date())
+  /** The month's days, after as many gaps as the week has before its first one; weeks begin on Sunday. */
+  readonly days = computed(() => daysOf(this.month.value))
+  readonly years: readonly number[]
+  readonly #first: Date
+  readonly #last: Date
+
+  constructor({ first, last, initial }: DateRange) {
+    this.#first = dayOf(first)
+    this.#last = dayOf(last)
+    const count = last.getFullYear() - first.getFullYear() + 1
+    this.years = Array.from({ length: count }, (_, index) => first.getFullYear() + index)
+    this.chosen.value = this.#clamp(dayOf(initial))
+    this.month.value = monthOf(this.chosen.value)
+  }
+
+  canChoose = (day: Date) => day >= this.#first && day <= this.#last
+
+  canTurn = (months: number) => {
+    const target = this.#monthAfter(months)
+    return target >= monthOf(this.#first) && target <= this.#last
+  }
+
+  turn = (months: number) => {
+    if (this.canTurn(months)) this.month.value = this.#monthAfter(months)
+  }
+
+  showYear = (year: number) => {
+    this.month.value = monthOf(this.#clamp(new Date(year, this.month.value.getMonth())))
+  }
+
+  #monthAfter(months: number) {
+    const month = this.month.value
+    return new Date(month.getFullYear(), month.getMonth() + months)
+  }
+
+  #clamp(day: Date) {
+    if (day < this.#first) return this.#first
+    return day > this.#last ? this.#last : day
+  }
+}
+
+function daysOf(month: Date): (Date | undefined)[] {
+  const [year, index] = [month.getFullYear(), month.getMonth()]
+  const count = new Date(year, index + 1, 0).getDate()
+  const days = Array.from({ length: count }, (_, day) => new Date(year, index, day + 1))
+  return [...Array<undefined>(month.getDay()).fill(undefined), ...days]
+}
+
+const dayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())
+const monthOf = (date: Date) => new Date(date.getFullYear(), date.getMonth())

@@ -1,0 +1,16 @@
+import { pageStack } from '../../../app/page_stack'
+import { DatePicker } from './date_picker'
+import type { DateRange, PickerLocale } from './date_picker_state'
+
+/** Lets the user choose a day of a calendar; nothing when he doesn't. */
+export function pickDate(range: DateRange, locale: PickerLocale = 'en'): Promise<Date | undefined> {
+  const dialog = pageStack.openDialog<Date>(
+    handle => <DatePicker range={range} locale={locale} onClose={handle.close} />,
+    {
+      class: 'date-picker',
+      tapOutside: 'closes',
+      label: locale === 'bn' ? 'তারিখ সিলেক্ট করুন' : 'Select date',
+    },
+  )
+  return dialog.result
+}

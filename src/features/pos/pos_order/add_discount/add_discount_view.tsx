@@ -1,0 +1,108 @@
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { CustomButtonWithImage } from '../../../../common/utils/buttons/custom_button_with_image'
+import { amountFilter } from '../../../../common/utils/input_filter'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { ColorUtils } from '../../../../common/utils/values/colors'
+import type { DiscountData } from '../../data_layer/catalogue/discount_data'
+import { AddDiscountState, discountTypes } from './add_discount_state'
+import './add_discount_view.css'
+
+export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
+  const state = usePageState<AddDiscountState, DiscountData>(page => new AddDiscountState(page, given))
+  const { label, sign } = discountTypes[state.type.value]!
+  return (
+    <Page title="ডিস্কাউন্ট" footer={<Buttons state={state} />}>
+      <div class="add-discount">
+        <p class="add-discount-price">
+          {`বিক্রয় মূল্য ${NumberFormatterUtil.currencyConverter(given.sellingPrice)}`}
+        </p>
+        <TypeChoice state={state} />
+        <label class="add-discount-field">
+          {`${label} ডিসকাউন্টের পরিমাণ (${sign})`}
+          <input
+            ref={amountFilter}
+            value={state.amount.value}
+            placeholder={`${label} ডিসকাউন্টের পরিমাণ লিখুন`}
+            inputMode="decimal"
+            autocomplete="off"
+            onInput={event => {
+              state.amount.value = event.currentTarget.value
+            }}
+          />
+        </label>
+        <label class="add-discount-field">
+          {`${label} ডিসকাউন্টের বিবরণ`}
+          <input
+            value={state.description.value}
+            placeholder={`${label} ডিসকাউন্টের বিবরণ লিখুন`}
+            autocomplete="off"
+            onInput={event => {
+              state.description.value = event.currentTarget.value
+            }}
+          />
+        </label>
+        {!given.isOrderDiscount && (
+          <button type="button" class="add-discount-end" onClick={state.pickEndDate}>
+            <span>ডিসকাউন্টের মেয়াদ</span>
+            {state.endDate.value || 'তারিখ সিলেক্ট করুন'}
+            <AssetImage path="assets/images/discount_validity.png" />
+          </button>
+        )}
+      </div>
+    </Page>
+  )
+}
+
+function TypeChoice({ state }: { state: AddDiscountState }) {
+  return (
+    <fieldset class="add-discount-types">
+      <legend>ডিসকাউন্টের ধরণ নির্বাচন করুন</legend>
+      {discountTypes.map(({ label, sign }, type) => {
+        const isChosen = state.type.value === type
+        return (
+          <label key={label}>
+            <input
+              type="radio"
+              name="discount-type"
+              checked={isChosen}
+              onChange={() => {
+                state.type.value = type
+              }}
+            />
+            <AssetImage
+              path={isChosen ? 'assets/images/selected_radio_btn.svg' : 'assets/images/normal_radio_btn.svg'}
+            />
+            {`${sign} ${label}`}
+          </label>
+        )
+      })}
+    </fieldset>
+  )
+}
+
+function Buttons({ state }: { state: AddDiscountState }) {
+  const background = state.looksValid.value ? ColorUtils.primary : ColorUtils.black_BFBFBF
+  return (
+    <div class="add-discount-buttons">
+      {state.canRemove && (
+        <CustomButtonWithImage
+          text="বাতিল করুন"
+          textColor={ColorUtils.white}
+          backgroundColor={ColorUtils.red_DC3044}
+          borderColor={ColorUtils.red_DC3044}
+          onClick={state.leave}
+        />
+      )}
+      <CustomButtonWithImage
+        text="প্রয়োগ করুন"
+        textColor={ColorUtils.white}
+        backgroundColor={background}
+        borderColor={background}
+        onClick={state.apply}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,13 @@
+import '../../../../../tests/played_phone'
+import { expect, it } from 'vitest'
+import { dialledNumber } from './order_customer_section'
+
+it.each([
+  ['+880 1711-000501', '+8801711000501'],
+  ['01711,000501;', '01711000501'],
+  ['01711000501#', '01711000501'],
+  ['+', ''],
+  [undefined, ''],
+])('dials %s as "%s"', (written, dialled) => {
+  expect(dialledNumber(written)).toBe(dialled)
+})

@@ -1,0 +1,90 @@
+import { AssetImage } from '../../../../assets/asset_image'
+import { ImageLoading } from '../../../../common/utils/images/image_loading'
+import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
+import {
+  type CustomerSectionEventInterface,
+  callCustomer,
+  dialledNumber,
+  pickCustomer,
+} from './order_customer_section'
+import './order_customer_section_view.css'
+
+interface OrderCustomerSectionProps {
+  customer: PosOrderCustomer | undefined
+  listener: CustomerSectionEventInterface
+  /** As the order details show it. */
+  showHeaderAndAddress?: boolean
+  showCallButton?: boolean
+  hideActions?: boolean
+  /** Runs before the dialler opens. */
+  onCallTap?: () => void
+}
+
+/** The customer of a sale, or the invitation to add one. */
+export function OrderCustomerSectionView(props: OrderCustomerSectionProps) {
+  const { customer, listener, showHeaderAndAddress = false } = props
+  return (
+    <section class="order-customer">
+      {showHeaderAndAddress && <h2 class="order-customer-header">কাস্টমার</h2>}
+      {customer ? (
+        <CustomerCard {...props} customer={customer} />
+      ) : (
+        <button type="button" class="order-customer-add" onClick={() => void pickCustomer(listener)}>
+          <AssetImage path="assets/images/ic_customer_add.svg" />
+          <span>কাস্টমার যোগ করুন</span>
+          <AssetImage path="assets/images/ic_arrow_grey.svg" />
+        </button>
+      )}
+    </section>
+  )
+}
+
+function CustomerCard(props: OrderCustomerSectionProps & { customer: PosOrderCustomer }) {
+  const { customer, showHeaderAndAddress, hideActions = false } = props
+  return (
+    <div class="order-customer-card">
+      <div class="order-customer-row">
+        <ImageLoading url={customer.image} width={48} height={48} radius={24} />
+        <div class="order-customer-person">
+          <p class="order-customer-name">{customer.name}</p>
+          <p class="order-customer-phone">{customer.phoneNumber}</p>
+        </div>
+        {!hideActions && <Actions {...props} />}
+      </div>
+      {showHeaderAndAddress && customer.address && (
+        <div class="order-customer-address">
+          <AssetImage path="assets/icons/home.svg" width={20} />
+          <p>{customer.address}</p>
+        </div>
+      )}
+    </div>
+  )
+}
+
+function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer }) {
+  const { customer, listener, showCallButton = false, onCallTap } = props
+  const number = dialledNumber(customer.phoneNumber)
+  const call = () => {
+    onCallTap?.()
+    void callCustomer(number)
+  }
+  return (
+    <div class="order-customer-actions">
+      {customer.isEditable && (
+        <>
+          <button type="button" aria-label="Remove" onClick={() => listener.onCustomerEventClick(undefined)}>
+            <AssetImage path="assets/images/ic_cross_circle.svg" />
+          </button>
+          <button type="button" aria-label="Change" onClick={() => void pickCustomer(listener, customer)}>
+            <AssetImage path="assets/images/ic_customer_change.svg" />
+          </button>
+        </>
+      )}
+      {showCallButton && number && (
+        <button type="button" aria-label="Call" onClick={call}>
+          <AssetImage path="assets/images/pos/ic_contact.png" />
+        </button>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,113 @@
+import { useEffect, useRef } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { ImageLoading } from '../../../../common/utils/images/image_loading'
+import { EmptyView } from '../../../../common/utils/page_states/empty_view'
+import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
+import { WindowedList } from '../../../../common/utils/windowed_list'
+import type { CustomerListData } from '../../data_layer/order_journey/customer_list_data'
+import { CustomerListState } from './customer_list_state'
+import './customer_list_view.css'
+
+const newContact = '+ নতুন কন্টাক্ট'
+
+export function CustomerListView({ customerId }: { customerId?: string }) {
+  const state = usePageState<CustomerListState, CustomerListData>(
+    page => new CustomerListState(page, customerId),
+  )
+  const isSearching = state.isSearching.value
+  return (
+    <Page
+      title={isSearching ? <SearchField state={state} /> : 'কন্টাক্ট লিস্ট'}
+      actions={
+        <button
+          type="button"
+          class="customer-list-search-button"
+          aria-label={isSearching ? 'Clear' : 'Search'}
+          onClick={isSearching ? state.clearSearch : state.startSearch}
+        >
+          <AssetImage path={isSearching ? 'assets/icons/close.svg' : 'assets/icons/search.svg'} />
+        </button>
+      }
+    >
+      <div class="customer-list">
+        <Contacts state={state} />
+        <button
+          type="button"
+          class="customer-list-add"
+          onClick={() => void state.presenter.navigateToNative()}
+        >
+          {newContact}
+        </button>
+      </div>
+    </Page>
+  )
+}
+
+function SearchField({ state }: { state: CustomerListState }) {
+  const field = useRef<HTMLInputElement>(null)
+  useEffect(() => field.current?.focus(), [])
+  const hint = 'নাম/ফোন নাম্বার লিখে সার্চ দিন'
+  return (
+    <input
+      ref={field}
+      class="customer-list-search"
+      value={state.query.value}
+      placeholder={hint}
+      aria-label={hint}
+      enterkeyhint="search"
+      autocomplete="off"
+      onInput={event => {
+        state.query.value = event.currentTarget.value
+      }}
+    />
+  )
+}
+
+function Contacts({ state }: { state: CustomerListState }) {
+  if (state.isLoading.value) return <LoadingWithInternetCheckView onRetry={state.retry} />
+  if (state.customers.value.length === 0) {
+    return (
+      <div class="customer-list-empty">
+        <EmptyView
+          image="assets/images/empty_box.png"
+          message="লিস্টে কোন কন্টাক্ট নেই!"
+          subMessage="কন্টাক্ট যোগ করে, বাকির হিসাব করুন অথবা বিক্রির হিসাব রাখুন অথবা এসএমএস মার্কেটিং এর সময় টার্গেট করুন এবং বিক্রি করুন।"
+        />
+        <p>{newContact}</p>
+      </div>
+    )
+  }
+  return (
+    <WindowedList
+      class="customer-list-rows"
+      items={state.shown.value}
+      keyOf={({ id }) => id ?? ''}
+      rowHeight={76}
+    >
+      {customer => <Contact customer={customer} onPick={state.pick} />}
+    </WindowedList>
+  )
+}
+
+interface ContactProps {
+  customer: CustomerListData
+  onPick: (customer: CustomerListData) => void
+}
+
+function Contact({ customer, onPick }: ContactProps) {
+  return (
+    <button type="button" class="customer-list-row" onClick={() => onPick(customer)}>
+      <ImageLoading url={customer.image} width={48} height={48} radius={24} />
+      <span class="customer-list-person">
+        <span class="customer-list-name">{customer.name}</span>
+        <span class="customer-list-phone">
+          {customer.phone}
+          {customer.is_supplier === '1' && <span class="customer-list-supplier">সাপ্লায়ার</span>}
+        </span>
+      </span>
+      <AssetImage path="assets/images/ic_arrow_grey.svg" />
+    </button>
+  )
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
+import type { Handle } from '../../../app/page_stack'
+import { AppConfig } from '../../../common/data_layer/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/data_layer/api/configurations/flavor_configuration'
+import { ToastUtils } from '../../../common/utils/toast_utils'
+import { PosSettingsState } from './pos_settings_state'
+
+const cached = () => JSON.parse(phone.preferences.get('pos_settings')!)
+let posted: string[]
+
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: 'token' }
+  posted = []
+  vi.stubGlobal('fetch', async (_: string, { body }: { body: FormData }) => {
+    posted.push([...body].map(field => field.join('=')).join('&'))
+    return Response.json({ message: 'ok' })
+  })
+})
+
+async function open(settings: object) {
+  phone.preferences.set('pos_settings', JSON.stringify(settings))
+  const state = new PosSettingsState({ isOpen: true } as Handle)
+  await state.load()
+  return state
+}
+
+it.each([
+  ['5', true, '5'],
+  ['0.00', true, '0.00'],
+  ['0.0', false, ''],
+  ['0', false, ''],
+  ['', false, ''],
+  [null, false, ''],
+])('a VAT of %j in the copy', async (vat_percentage, isOn, text) => {
+  const { vat } = await open({ vat_percentage })
+  expect([vat.isOn.value, !vat.isEditing.value, vat.input.value]).toEqual([isOn, isOn, text])
+})
+
+it('changes only what was posted, in the copy and on the screen', async () => {
+  const state = await open({ vat_percentage: '5', sms_invoice: 0, has_qr_code: 1 })
+  state.editStateChange()
+  state.vat.input.value = '1'
+  state.toggleSwitchSms()
+  await vi.waitFor(() => expect(cached()).toMatchObject({ vat_percentage: '5', sms_invoice: 1 }))
+  expect([state.vat.text.value, state.vat.input.value, state.vat.isEditing.value]).toEqual(['5', '1', true])
+
+  state.vat.input.value = '15'
+  state.editStateChange()
+  await vi.waitFor(() => expect(state.vat.text.value).toBe('15'))
+  state.toggleSwitchVatPercentage()
+  await vi.waitFor(() => expect(state.vat.input.value).toBe(''))
+  expect(cached()).toMatchObject({ vat_percentage: '0', sms_invoice: 1, has_qr_code: 1 })
+  expect(posted).toEqual(['sms_invoice=1', 'vat_percentage=15', 'vat_percentage=0'])
+})
+
+it('shows and hides a registration number, and asks for one that is missing', async () => {
+  const hidden = await open({ vat_registration_number: '0037', show_vat_registration_number: 0 })
+  expect([hidden.registration.isOn.value, hidden.registration.isEditing.value]).toEqual([false, false])
+  hidden.toggleSwitchVatReg()
+  await vi.waitFor(() => expect(cached().show_vat_registration_number).toBe(1))
+
+  const missing = await open({})
+  missing.toggleSwitchVatReg()
+  missing.editStateChangeForVatReg()
+  expect(ToastUtils.instance.toasts.value.at(-1)?.kind).toBe('warning')
+  expect(posted).toEqual(['vat_registration_number=0037&show_vat_registration_number=1'])
+})

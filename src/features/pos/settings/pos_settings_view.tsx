@@ -1,0 +1,129 @@
+import type { Signal } from '@preact/signals'
+import type { ComponentChildren } from 'preact'
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { amountFilter } from '../../../common/utils/input_filter'
+import { LoadingWithInternetCheckView } from '../../../common/utils/page_states/loading_with_internet_check_view'
+import { SwitchRow } from '../../../common/utils/switch_row'
+import './pos_settings.css'
+import { PosSettingsState } from './pos_settings_state'
+
+export function PosSettingsView() {
+  const state = usePageState(page => new PosSettingsState(page))
+  useEffect(() => {
+    state.load()
+  }, [state])
+  return (
+    <Page title="বেচা-বিক্রি সেটিংস">
+      {state.isLoading.value ? (
+        <LoadingWithInternetCheckView onRetry={state.load} />
+      ) : (
+        <SettingsCards state={state} />
+      )}
+    </Page>
+  )
+}
+
+function SettingsCards({ state }: { state: PosSettingsState }) {
+  const { vat, registration } = state
+  return (
+    <div class="pos-settings">
+      <section class="pos-settings-card">
+        <SwitchRow label="কুইক সেল ভ্যাট (%)" isOn={vat.isOn.value} onToggle={state.toggleSwitchVatPercentage} />
+        {vat.isOn.value && (
+          <EditableRow isEditing={vat.isEditing.value} onAction={state.editStateChange}>
+            {vat.isEditing.value ? (
+              <TextInput ref={amountFilter} text={vat.input} hint="ভ্যাট যোগ করুন" keyboard="decimal" />
+            ) : (
+              <span>{vat.text.value ? `${vat.text.value}%` : '0'}</span>
+            )}
+          </EditableRow>
+        )}
+      </section>
+
+      <section class="pos-settings-card">
+        <SwitchRow
+          label="স্বয়ংক্রিয়ভাবে বিক্রয় রশিদ এসএমএস করুন"
+          isOn={state.isSmsOn.value}
+          onToggle={state.toggleSwitchSms}
+        />
+        {state.isSmsOn.value && (
+          <p class="pos-settings-note">
+            প্রতিটি এস এম এস - এর জন্য 30 পয়সা করে চার্জ আপনার Zavik ক্রেডিট থেকে নেয়া হবে
+          </p>
+        )}
+      </section>
+
+      <button
+        type="button"
+        class="pos-settings-card pos-settings-printer"
+        onClick={() => state.presenter.navigateToPrinterSettings()}
+      >
+        প্রিন্টার সেটিংস
+        <AssetImage path="assets/images/ic_arrow_grey.svg" />
+      </button>
+
+      <section class="pos-settings-card">
+        <SwitchRow
+          label="ভ্যাট রেজিস্ট্রেশন নাম্বার"
+          isOn={registration.isOn.value}
+          onToggle={state.toggleSwitchVatReg}
+        />
+        {registration.isOn.value && (
+          <EditableRow isEditing={registration.isEditing.value} onAction={state.editStateChangeForVatReg}>
+            {registration.isEditing.value ? (
+              <TextInput text={registration.input} hint="ভ্যাট রেজিস্ট্রেশন নাম্বার যোগ করুন" />
+            ) : (
+              <span>{registration.text.value}</span>
+            )}
+          </EditableRow>
+        )}
+      </section>
+    </div>
+  )
+}
+
+interface EditableRowProps {
+  isEditing: boolean
+  onAction: () => void
+  children: ComponentChildren
+}
+
+/** The keyboard's own "done" key submits as well. */
+function EditableRow({ isEditing, onAction, children }: EditableRowProps) {
+  const submit = (event: Event) => {
+    event.preventDefault()
+    onAction()
+  }
+  return (
+    <form class="pos-settings-row" onSubmit={submit}>
+      {children}
+      <button type="submit">{isEditing ? 'সাবমিট' : 'এডিট'}</button>
+    </form>
+  )
+}
+
+interface TextInputProps {
+  text: Signal<string>
+  hint: string
+  keyboard?: 'text' | 'decimal'
+  ref?: (field: HTMLInputElement | null) => void
+}
+
+function TextInput({ text, hint, keyboard = 'text', ref }: TextInputProps) {
+  return (
+    <input
+      ref={ref}
+      value={text.value}
+      placeholder={hint}
+      aria-label={hint}
+      inputMode={keyboard}
+      autocomplete="off"
+      onInput={event => {
+        text.value = event.currentTarget.value
+      }}
+    />
+  )
+}
