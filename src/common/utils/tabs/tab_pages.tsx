@@ -43,7 +43,10 @@ function TabPage({ isCurrent, children }: { isCurrent: boolean; children: Compon
   const [isMade, setMade] = useState(isCurrent)
   useEffect(() => {
     if (isMade) return
-    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && setMade(true))
+    // Its neighbour touches the page on show, which is not yet in sight.
+    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && setMade(true), {
+      threshold: 0.01,
+    })
     observer.observe(frame.current!)
     return () => observer.disconnect()
   }, [isMade])

@@ -2,7 +2,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { BottomSaveButton } from '../../../../common/utils/buttons/bottom_save_button'
+import { FootButton } from '../../../../common/utils/buttons/foot_button'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
@@ -19,7 +19,7 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
   )
   const chosen = state.chosenIds.value
   return (
-    <Page title="পণ্য যোগ" footer={<BottomSaveButton label="আপডেট করুন" onClick={state.save} />}>
+    <Page title="পণ্য যোগ" footer={<FootButton label="আপডেট করুন" onClick={state.save} />}>
       <div class="collection-picker">
         <ProductBrowserView
           state={state}
@@ -28,7 +28,7 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
             <EmptyView
               image="assets/images/empty_box.png"
               message="স্টকে কোন পণ্য নেই!"
-              subMessage="প্রয়োজনীয় তথ্য দিয়ে স্টকে পণ্য যোগ করুন।"
+              subMessage="প্রয়োজনীয় তথ্য দিয়ে স্টকে পণ্য যোগ করুন।"
             />
           }
           totals={

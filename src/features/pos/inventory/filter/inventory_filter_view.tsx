@@ -1,5 +1,6 @@
 import { Page, PageBar } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
+import { FootButton } from '../../../../common/utils/buttons/foot_button'
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingView } from '../../../../common/utils/page_states/loading_view'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
@@ -12,13 +13,7 @@ export function InventoryFilterView() {
   return (
     <Page
       bar={<PageBar title="ফিল্টার" leave="closes" />}
-      footer={
-        <div class="filter-foot">
-          <button type="button" class="filter-done" onClick={state.done}>
-            ফলাফল দেখুন
-          </button>
-        </div>
-      }
+      footer={<FootButton label="ফলাফল দেখুন" onClick={state.done} />}
     >
       <Choices state={state} />
     </Page>
@@ -51,7 +46,7 @@ function NoItems() {
     <EmptyView
       image="assets/images/empty_box.png"
       message="No filter items!"
-      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
+      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
     />
   )
 }

@@ -26,7 +26,7 @@ export function InventoryList({ source, category }: InventoryListProps) {
         <EmptyView
           image="assets/images/empty_box.png"
           message="লিস্টে কোন পণ্য নেই!"
-          subMessage="প্রয়োজনীয় তথ্য দিয়ে লিস্টে পণ্য যোগ করুন।"
+          subMessage="প্রয়োজনীয় তথ্য দিয়ে লিস্টে পণ্য যোগ করুন।"
         />
       }
       totals={<TotalsBar state={state} />}
@@ -49,7 +49,7 @@ function TotalsBar({ state }: { state: InventoryListState }) {
     <div class="inventory-totals">
       <span>মোট: {text(totals.totalItemsCount)}</span>
       <span class="inventory-totals-price">
-        ক্রয়মূল্য: ৳{text(totals.totalBuyingPrice)}({text(totals.itemsWithBuyingPrice)})
+        ক্রয়মূল্য: ৳{text(totals.totalBuyingPrice)}({text(totals.itemsWithBuyingPrice)})
       </span>
       <button type="button" aria-label="Info" onClick={() => openStockDialog(totals)}>
         <AssetImage path="assets/images/ic_info_round.svg" />

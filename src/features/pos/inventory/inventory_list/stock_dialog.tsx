@@ -1,6 +1,7 @@
 import { pageStack } from '../../../../app/page_stack'
 import { AssetImage } from '../../../../assets/asset_image'
 import { StringExtension } from '../../../../common/utils/all_extension'
+import { CustomButton } from '../../../../common/utils/custom_button'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import type { InventoryTotals } from './inventory_list_state'
 import './stock_dialog.css'
@@ -23,11 +24,9 @@ function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: ()
       <AssetImage path="assets/images/ic_info_polygon.svg" width={120} />
       <p>মোট পণ্য : {countText(totals.totalItemsCount)} টি</p>
       <p>সর্বমোট স্টক : {countText(totals.totalStock)} টি</p>
-      <p>ক্রয়মূল্য আছে : {countText(totals.itemsWithBuyingPrice)} টি পণ্যর</p>
-      <p>ক্রয়মূল্য : ৳{bengaliText(takaText(totals.totalBuyingPrice))}</p>
-      <button type="button" class="stock-dialog-done" onClick={onClose}>
-        বুঝতে পেরেছি
-      </button>
+      <p>ক্রয়মূল্য আছে : {countText(totals.itemsWithBuyingPrice)} টি পণ্যর</p>
+      <p>ক্রয়মূল্য : ৳{bengaliText(takaText(totals.totalBuyingPrice))}</p>
+      <CustomButton text="বুঝতে পেরেছি" onClick={onClose} />
     </>
   )
 }
