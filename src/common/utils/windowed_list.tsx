@@ -85,7 +85,7 @@ export function WindowedList<Item>({
   const rows = items.slice(start, isNew ? rowsInSight.current : range.end)
   return (
     <div ref={scroller} class={`windowed-list ${name}`} onScroll={drawAround}>
-      <ul style={{ height: items.length * height, paddingTop: start * height }}>
+      <ul style={{ height: `${items.length * height}px`, paddingTop: `${start * height}px` }}>
         {rows.map((item, index) => (
           <li key={keyOf(item)} ref={index === 0 ? firstRow : undefined}>
             {children(item, start + index)}
