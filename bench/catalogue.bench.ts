@@ -1,6 +1,7 @@
-import type { Frame, Page } from '@playwright/test'
+import type { Frame } from '@playwright/test'
 import { makeToken } from '../sandbox/token'
 import { expect, test } from './compare'
+import { openParts } from './parts'
 
 const products = 10_000
 
@@ -42,13 +43,6 @@ test('the first catalogue', async ({ backend, compare }) => {
     },
   )
 })
-
-async function openParts(page: Page): Promise<Frame> {
-  await page.evaluate(() => window.host.open('/bench/'))
-  const frame = (await (await page.waitForSelector('iframe')).contentFrame())!
-  await frame.waitForFunction(() => window.parts)
-  return frame
-}
 
 /** Has the reply in the page before the clock starts: neither the line nor the back-end is what we time. */
 async function receiveReply(frame: Frame) {

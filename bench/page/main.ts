@@ -2,6 +2,10 @@ import { FlavorConfiguration } from '../../src/common/data_layer/api/configurati
 import { PlatformConnection } from '../../src/common/utils/platform_connection'
 import { InventoryApiRepository } from '../../src/features/pos/data_layer/catalogue/inventory_api_repository'
 import { LocalDatabase } from '../../src/features/pos/data_layer/local_database/local_database'
+import { OfflineOrderDbRepository } from '../../src/features/pos/data_layer/order_journey/offline_order_db_repository'
+import { PosOrderJourney } from '../../src/features/pos/data_layer/order_journey/pos_order_journey'
+import { generateQuickSellModel } from '../../src/features/pos/data_layer/order_journey/quick_sell_line'
+import { OfflineOrderPresenter } from '../../src/features/pos/pos_order/offline_order/offline_order_presenter'
 
 const parts = {
   async fetchCatalogue() {
@@ -11,6 +15,32 @@ const parts = {
 
   async openCatalogue() {
     return (await LocalDatabase.getBoxes('inventoryListBox')).length
+  },
+
+  async queueSales(count: number) {
+    const cart = new PosOrderJourney()
+    const prices = [10, 20, 30, 40, 50]
+    cart.products = prices.map(price => generateQuickSellModel({ price, vatPercentage: 5 }, 90_000 + price))
+    cart.totalAmount = cart.paidAmount = 157.5
+    cart.paymentMethod = 'cod'
+    const queue = new OfflineOrderDbRepository()
+    for (let sale = 0; sale < count; sale++) await queue.setOfflineData(cart)
+  },
+
+  /** Gives how many sales went out. */
+  async sendSales() {
+    let sent = 0
+    const view = {
+      updateDialogValue: (count: number) => {
+        sent = count
+      },
+      onAllSent: () => undefined,
+      showOfflineDialog: () => undefined,
+    }
+    const presenter = new OfflineOrderPresenter(view)
+    await presenter.offlineDatabaseInitialization()
+    await presenter.placePosOrder()
+    return sent
   },
 }
 
