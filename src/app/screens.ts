@@ -123,6 +123,11 @@ export const screenLoaders: Loaders = {
       .InventoryListCollectionView,
   CollectionCreateView: async () =>
     (await import('../features/pos/collection/collection_create_view')).CollectionCreateView,
+  PosOrderCartView: async () =>
+    (await import('../features/pos/pos_order/pos_cart/pos_order_cart_view')).PosOrderCartView,
+  PosOrderCartItemEditView: async () =>
+    (await import('../features/pos/pos_order/pos_cart_item_edit/pos_order_cart_item_edit_view'))
+      .PosOrderCartItemEditView,
   AddDiscountView: async () =>
     (await import('../features/pos/pos_order/add_discount/add_discount_view')).AddDiscountView,
   CustomerListView: async () =>

@@ -20,6 +20,7 @@ const leadingNumber = new AllowListInputFormatter('^\\d+\\.?\\d{0,2}')
 
 it.each([
   ['refuses a third decimal', twoDecimals, '1|2.34', '19|2.345', '1|2.34'],
+  ['lets a computed amount be shortened', twoDecimals, '0.92625|', '0.9262|', '0.9262|'],
   ['completes a lone point', twoDecimals, '|', '.|', '0.|'],
   ['takes a point after a number', amount, '0|', '0.|', '0.|'],
   ['refuses a leading zero', amount, '|5', '0|5', '|5'],

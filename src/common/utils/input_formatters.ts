@@ -15,14 +15,19 @@ export type ValidationType = 'none' | 'phoneNumber'
 /** Nothing, or an unsigned number as it is being typed: "0", "12", "12.", "12.50", but never "012". */
 export const amountPattern = '^$|^(0|([1-9][0-9]{0,}))(\\.[0-9]{0,})?$'
 
+/** Refuses one decimal too many. A computed amount that has more can still be shortened. */
 export class DecimalTextInputFormatter implements InputFormatter {
   constructor(readonly decimalRange: number) {}
 
   formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {
-    const point = after.text.indexOf('.')
-    if (point >= 0 && after.text.length - point - 1 > this.decimalRange) return before
+    if (decimals(after) > Math.max(this.decimalRange, decimals(before) - 1)) return before
     return after.text === '.' ? { text: '0.', start: 2, end: 2 } : after
   }
+}
+
+function decimals({ text }: EditingValue): number {
+  const point = text.indexOf('.')
+  return point < 0 ? 0 : text.length - point - 1
 }
 
 /** Refuses an edit that spoils a well-formed text. One that is spoilt already can be mended in any way. */

@@ -52,8 +52,8 @@ export function percentOf(whole: Big | number, percentage: number | undefined): 
   return new Big(whole).times(percentage ?? 0).times('0.01')
 }
 
-/** A line without a wholesale price is sold at its usual one. */
-function getSingleItemPrice(line: PosOrderProduct, isWholeSale: boolean | undefined): Big {
+/** For one unit, without VAT. A line without a wholesale price is sold at its usual one. */
+export function getSingleItemPrice(line: PosOrderProduct, isWholeSale: boolean | undefined): Big {
   const price = (isWholeSale ? line.wholeSalePrice : undefined) ?? line.discountedPrice
   return new Big(price ?? missing('price', line))
 }

@@ -1,0 +1,54 @@
+import { AssetImage } from '../../../../assets/asset_image'
+import { ImageLoading } from '../../../../common/utils/images/image_loading'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { getSingleItemPrice } from '../../data_layer/order_journey/db_price_calculation'
+import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
+import './order_cart_item_list_section.css'
+
+interface OrderCartItemListProps {
+  cart: PosOrderJourney | undefined
+  onItemTap: (line: PosOrderProduct) => void
+}
+
+/** The lines of a cart. The page around them scrolls. */
+export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListProps) {
+  if (!cart) return null
+  return (
+    <section class="cart-items">
+      <h2>পণ্য তালিকা</h2>
+      {cart.products?.map((line, index) => (
+        <button key={index} type="button" class="cart-item" onClick={() => onItemTap(line)}>
+          <Picture line={line} />
+          <span class="cart-item-text">
+            <span class="cart-item-title">
+              <span class="cart-item-name">{line.productName}</span>
+              <span class="cart-item-quantity">
+                {` x ${NumberFormatterUtil.currencyFormatterBn(line.quantity ?? 0)}`}
+              </span>
+            </span>
+            {line.variationNameList && line.variationNameList.length > 0 && (
+              <span class="cart-item-variation">{line.variationNameList.join(' ● ')}</span>
+            )}
+          </span>
+          <span class="cart-item-price">
+            {NumberFormatterUtil.currencyConverter(getShowingPrice(line, cart))}
+            <AssetImage path="assets/images/ic_arrow_grey.svg" />
+          </span>
+        </button>
+      ))}
+    </section>
+  )
+}
+
+function Picture({ line }: { line: PosOrderProduct }) {
+  if (line.isFromQuickSell && line.iconPath) return <AssetImage path={line.iconPath} width={52} />
+  return <ImageLoading url={line.productImage} width={52} height={52} radius={26} />
+}
+
+/** All units, without VAT. */
+function getShowingPrice(line: PosOrderProduct, { isWholeSaleEnable }: PosOrderJourney): number {
+  return getSingleItemPrice(line, isWholeSaleEnable)
+    .times(line.quantity ?? 0)
+    .toNumber()
+}

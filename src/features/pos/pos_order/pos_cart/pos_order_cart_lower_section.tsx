@@ -1,0 +1,39 @@
+import { AssetImage } from '../../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { getOrderDiscount } from '../../data_layer/order_journey/db_price_calculation'
+import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+
+const { currencyConverter } = NumberFormatterUtil
+
+interface LowerSectionProps {
+  cart: PosOrderJourney
+  onDiscountClick: () => void
+}
+
+/** Order discount, VAT and total. */
+export function PosOrderCartLowerSection({ cart, onDiscountClick }: LowerSectionProps) {
+  return (
+    <section class="cart-sums">
+      <button type="button" onClick={onDiscountClick}>
+        <span>
+          ডিসকাউন্ট
+          {cart.discount?.discountDetails && (
+            <span class="cart-discount-details">{`বিবরণ -${cart.discount.discountDetails}`}</span>
+          )}
+        </span>
+        {currencyConverter(getOrderDiscount(cart).toNumber())}
+        <AssetImage path="assets/images/ic_arrow_grey.svg" />
+      </button>
+      {Boolean(cart.totalVat) && (
+        <p>
+          <span>ভ্যাট</span>
+          {currencyConverter(cart.totalVat)}
+        </p>
+      )}
+      <p class="cart-total">
+        <span>{'সর্বমোট '}</span>
+        {currencyConverter(cart.totalAmount)}
+      </p>
+    </section>
+  )
+}

@@ -1,0 +1,63 @@
+import { computed, signal } from '@preact/signals'
+import type { Handle } from '../../../../app/page_stack'
+import { DialogEnum } from '../../../../common/utils/dialogs/dialog_enum'
+import { type DialogEventInterface, DialogHelper } from '../../../../common/utils/dialogs/dialog_helper'
+import type { IconMenu } from '../../../../common/utils/icon_menu/icon_menu'
+import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+import type { CustomerSectionEventInterface } from '../common/order_customer_section'
+import { PosCartPresenter, type PosOrderCartViewInterface } from './pos_cart_presenter'
+
+const discountEntry: IconMenu = { title: 'ডিসকাউন্ট আপডেট করুন', icon: 'assets/images/ic_discount.svg' }
+const vatOffEntry: IconMenu = {
+  title: 'ভ্যাট প্রযোজ্য নয়',
+  icon: 'assets/images/pos/vat_not_applicable.svg',
+}
+const vatOnEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য', icon: 'assets/images/pos/vat_applicable.svg' }
+const clearEntry: IconMenu = { title: 'সব পণ্য বাদ দিন', icon: 'assets/images/cross_circle.svg' }
+
+/** The sale in progress, as it stood after the last change that was made here. */
+export class PosOrderCartState
+  implements PosOrderCartViewInterface, CustomerSectionEventInterface, DialogEventInterface
+{
+  readonly cart = signal<PosOrderJourney | undefined>(undefined)
+  readonly isWholesale = signal(false)
+  readonly menu = computed(() => [
+    discountEntry,
+    this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry,
+    clearEntry,
+  ])
+  readonly presenter = new PosCartPresenter(this)
+
+  constructor(private readonly page: Handle) {
+    void this.presenter.getUpdatedInfo()
+  }
+
+  /** Keeps a copy: every screen changes the same cart, and only a new object is drawn anew. */
+  onNotifyChanges(cart: PosOrderJourney) {
+    this.cart.value = { ...cart }
+    this.isWholesale.value = cart.isWholeSaleEnable === true
+  }
+
+  onCustomerEventClick(customer: PosOrderCustomer | undefined) {
+    void this.presenter.setCustomerData(customer)
+  }
+
+  toggleWholesale = () => {
+    this.isWholesale.value = !this.isWholesale.value
+    void this.presenter.isWholeSaleEnable(this.isWholesale.value)
+  }
+
+  selectMenu = (entry: IconMenu) => {
+    if (entry === discountEntry) void this.presenter.navigateToSelectDiscount()
+    else if (entry === clearEntry) void DialogHelper.showAlert(DialogEnum.leaveSelectionConfirm, this)
+    else void this.presenter.isVatEnable(entry === vatOnEntry)
+  }
+
+  /** The filled button keeps the cart. */
+  onEventClick() {}
+
+  async onDismissClick() {
+    await this.presenter.clearAllData()
+    this.page.close()
+  }
+}

@@ -1,0 +1,57 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { BottomSaveButton } from '../../../../common/utils/buttons/bottom_save_button'
+import { IconMenuButton } from '../../../../common/utils/icon_menu/icon_menu'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { LoadingView } from '../../../../common/utils/page_states/loading_view'
+import { SwitchRow } from '../../../../common/utils/switch_row'
+import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+import { OrderCartItemListSection } from '../common/order_cart_item_list_section'
+import { OrderCustomerSectionView } from '../common/order_customer_section_view'
+import { PosOrderCartLowerSection } from './pos_order_cart_lower_section'
+import { PosOrderCartState } from './pos_order_cart_state'
+import './pos_order_cart_view.css'
+
+export function PosOrderCartView() {
+  const state = usePageState(page => new PosOrderCartState(page))
+  const cart = state.cart.value
+  return (
+    <Page
+      title="বিক্রয় বিবরণী"
+      actions={<IconMenuButton entries={state.menu.value} onSelect={state.selectMenu} />}
+      footer={
+        cart && (
+          <BottomSaveButton
+            label={`বিল ৳${NumberFormatterUtil.currencyFormatterBn(cart.totalAmount ?? 0)}`}
+            enabled={Boolean(cart.products?.length)}
+            onClick={() => state.presenter.navigateToPosPayment()}
+          />
+        )
+      }
+    >
+      {cart ? <Cart cart={cart} state={state} /> : <LoadingView />}
+    </Page>
+  )
+}
+
+function Cart({ cart, state }: { cart: PosOrderJourney; state: PosOrderCartState }) {
+  return (
+    <div class="cart">
+      <OrderCustomerSectionView customer={cart.customer} listener={state} />
+      <SwitchRow
+        class="cart-wholesale"
+        label="পাইকারি দরে বিক্রি"
+        isOn={state.isWholesale.value}
+        onToggle={state.toggleWholesale}
+      />
+      <OrderCartItemListSection
+        cart={cart}
+        onItemTap={line => void state.presenter.navigateToItemEdit(line)}
+      />
+      <PosOrderCartLowerSection
+        cart={cart}
+        onDiscountClick={() => void state.presenter.navigateToSelectDiscount()}
+      />
+    </div>
+  )
+}

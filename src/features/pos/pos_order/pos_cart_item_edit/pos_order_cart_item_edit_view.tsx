@@ -1,0 +1,102 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { TextEditingControllerExt } from '../../../../common/utils/all_extension'
+import { BottomSaveButton } from '../../../../common/utils/buttons/bottom_save_button'
+import { amountFilter } from '../../../../common/utils/input_filter'
+import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
+import { PosOrderCartItemEditState } from './pos_order_cart_item_edit_state'
+import './pos_order_cart_item_edit_view.css'
+
+export function PosOrderCartItemEditView({ product }: { product: PosOrderProduct }) {
+  const state = usePageState<PosOrderCartItemEditState, 'Refresh'>(
+    page => new PosOrderCartItemEditState(page, product),
+  )
+  return (
+    <Page
+      title={<span class="cart-item-edit-name">{product.productName}</span>}
+      leave="closes"
+      actions={<output class="cart-item-edit-total">{state.total.value}</output>}
+      footer={<BottomSaveButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
+    >
+      <div class="cart-item-edit">
+        <Quantity state={state} />
+        <AmountField
+          label="একক প্রতি পণ্যের মূল্য"
+          placeholder="পরিবর্তিত পণ্যের মূল্য লিখুন"
+          value={state.price.value}
+          onText={state.changePrice}
+        />
+        {!product.isFromQuickSell && !state.isWholesale && (
+          <AmountField
+            label="একক প্রতি ডিসকাউন্ট"
+            placeholder="একক প্রতি ডিসকাউন্ট লিখুন"
+            value={state.discount.value}
+            onText={state.changeDiscount}
+          />
+        )}
+        {product.isFromQuickSell && (
+          <label class="cart-item-edit-field">
+            পণ্যের নাম
+            <input
+              value={state.name.value}
+              placeholder="পণ্যের নাম লিখুন"
+              autocomplete="off"
+              onInput={event => state.changeName(event.currentTarget.value)}
+            />
+          </label>
+        )}
+      </div>
+    </Page>
+  )
+}
+
+function Quantity({ state }: { state: PosOrderCartItemEditState }) {
+  const label = 'পণ্যের পরিমাণ'
+  return (
+    <div class="cart-item-edit-field">
+      {label}
+      <div class="cart-item-edit-quantity">
+        <button type="button" aria-label="Minus" onClick={state.minus}>
+          <AssetImage path="assets/images/cart_minus.svg" width={32} />
+        </button>
+        <input
+          ref={amountFilter}
+          value={state.quantity.value}
+          placeholder={label}
+          aria-label={label}
+          inputMode="decimal"
+          autocomplete="off"
+          onClick={event => TextEditingControllerExt.selectAll(event.currentTarget)}
+          onInput={event => state.changeQuantity(event.currentTarget.value)}
+        />
+        <button type="button" aria-label="Plus" onClick={state.plus}>
+          <AssetImage path="assets/images/cart_plus.svg" width={32} />
+        </button>
+      </div>
+    </div>
+  )
+}
+
+interface FieldProps {
+  label: string
+  placeholder: string
+  value: string
+  onText: (text: string) => void
+}
+
+function AmountField({ label, onText, ...rest }: FieldProps) {
+  return (
+    <label class="cart-item-edit-field">
+      {label}
+      <input
+        {...rest}
+        ref={amountFilter}
+        inputMode="decimal"
+        maxLength={10}
+        autocomplete="off"
+        onInput={event => onText(event.currentTarget.value)}
+      />
+    </label>
+  )
+}
