@@ -5,13 +5,9 @@ export type CustomerListData = ReturnType<typeof readCustomerListData>
 
 export const readCustomerListData = (customer: JsonFields) => ({
   id: customer.text('id'),
-  partner_id: customer.int('partner_id'),
   name: customer.text('name') ?? '',
   /** "1" marks a supplier. */
   is_supplier: customer.scalar('is_supplier') ?? '',
-  note: customer.text('note') ?? '',
-  email: customer.text('email'),
-  dob: customer.text('dob'),
   image: customer.text('image'),
   phone: customer.text('phone') ?? '',
 })
