@@ -1,0 +1,32 @@
+import { amountFilter, numberFilter } from '../../../src/common/utils/input_filter'
+import { TakaWidget } from '../../../src/features/accountingsystem/util/taka_widget'
+import { Specimen } from '../gallery'
+
+export const title = 'Amounts'
+
+export function Section() {
+  return (
+    <>
+      <Specimen name="TakaWidget">
+        <TakaWidget value="১,২৩৪.৫০" />
+      </Specimen>
+      <Specimen name="TakaWidget, a negative amount">
+        <TakaWidget value="-২৫০" />
+      </Specimen>
+      <Specimen name="TakaWidget, a figure of its own">
+        <TakaWidget
+          value=""
+          sign="minus"
+          valueChild={<strong>১,০০০</strong>}
+          signStyle={{ color: '#dc3044', fontSize: 20 }}
+        />
+      </Specimen>
+      <Specimen name="amountFilter: two decimals">
+        <input ref={amountFilter} inputMode="decimal" aria-label="Price" />
+      </Specimen>
+      <Specimen name="numberFilter: any decimals">
+        <input ref={numberFilter} inputMode="decimal" aria-label="Weight" />
+      </Specimen>
+    </>
+  )
+}
