@@ -1,8 +1,10 @@
 import { CommonHorizontalLine } from '../../../src/common/utils/common_horizontal_line'
 import { CommonImageView } from '../../../src/common/utils/images/common_image_view'
 import { ImageLoading } from '../../../src/common/utils/images/image_loading'
+import { BannerWidgetUtils } from '../../../src/common/utils/notices/banner_widget_utils'
 import { UpperBadgeSection } from '../../../src/common/utils/notices/upper_badge_section'
 import { WarningView } from '../../../src/common/utils/notices/warning_view'
+import { ToastUtils } from '../../../src/common/utils/toast_utils'
 import { ColorUtils } from '../../../src/common/utils/values/colors'
 import { Specimen } from '../gallery'
 
@@ -34,6 +36,12 @@ export function Section() {
       </Specimen>
       <Specimen name="UpperBadgeSection">
         <UpperBadgeSection />
+      </Specimen>
+      <Specimen name="BannerWidgetUtils">
+        {BannerWidgetUtils.webStorePublishView(() => ToastUtils.instance.showInfo('webStorePublishView'))}
+        {BannerWidgetUtils.webStoreLowBalanceView(() =>
+          ToastUtils.instance.showInfo('webStoreLowBalanceView'),
+        )}
       </Specimen>
       <Specimen name="WarningView">
         <div style={{ padding: '0 16px' }}>
