@@ -1,5 +1,5 @@
 import type { ComponentType } from 'preact'
-import type { PrinterData } from '../common/data_layer/api/models/printer_data'
+import type { PrinterData } from '../common/data_layer/api/printer_settings/printer_data'
 import type { Account } from '../features/pos/data_layer/catalogue/account_list_response'
 import type { Category } from '../features/pos/data_layer/catalogue/category'
 import type { DiscountData } from '../features/pos/data_layer/catalogue/discount_data'

@@ -1,6 +1,6 @@
 import { Constants } from '../../utils/values/constants'
 import { ApiFailure } from './api_failure'
-import { codeOf } from './models/normal_response'
+import { codeOf } from './normal_response'
 import { type Fields, formOf } from './request_fields'
 import type { Body, Request } from './send'
 import { sendSigned } from './signed_request'

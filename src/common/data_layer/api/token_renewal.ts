@@ -1,8 +1,8 @@
 import { PlatformConnection } from '../../utils/platform_connection'
 import { PreferenceRepository } from '../app_preference/preference_repository'
 import { CommonAPIUrls } from './common_api_urls'
-import { type JWTResponse, readJWTResponse } from './models/jwt_response'
-import { codeOf } from './models/normal_response'
+import { type JWTResponse, readJWTResponse } from './jwt_response'
+import { codeOf } from './normal_response'
 import { sendSigned } from './signed_request'
 import { accountingStatuses, outcomeOf } from './status_tables'
 

@@ -1,4 +1,4 @@
-import { VideoApiRepository } from '../../data_layer/api/repository/video_repository'
+import { VideoApiRepository } from '../../data_layer/api/training_videos/video_repository'
 import { VideoDialogHelper } from './video_dialog_helper'
 
 /** Plays the first training video of a feature; a text says when there is none to play. */

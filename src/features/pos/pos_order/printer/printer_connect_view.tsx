@@ -1,7 +1,7 @@
 import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import { AssetImage } from '../../../../assets/asset_image'
-import type { PrinterData } from '../../../../common/data_layer/api/models/printer_data'
+import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
 import { VideoViewSection } from '../../../../common/utils/video_view_section'
 import './printer.css'
 import { PrinterButton } from './printer_button'

@@ -1,4 +1,4 @@
-import { PrinterSettingsRepository } from '../../../../common/data_layer/api/repository/printer_settings_repository'
+import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
 import { BasicProgressDialog } from '../../../../common/utils/basic_progress_dialog'
 import { bluetoothPrinter } from '../../../../platform/printer'
 import type { BluetoothDevice } from './bluetooth_device'

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
-import type { PrinterData } from '../../../../common/data_layer/api/models/printer_data'
-import { PrinterSettingsRepository } from '../../../../common/data_layer/api/repository/printer_settings_repository'
+import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
+import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
 import { bluetoothPrinter } from '../../../../platform/printer'
 import { connectPrinter } from './connect_printer'
 import { getTestTicket } from './test_ticket'

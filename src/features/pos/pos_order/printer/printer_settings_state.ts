@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { failureText } from '../../../../common/data_layer/api/api_failure'
-import type { PrinterData } from '../../../../common/data_layer/api/models/printer_data'
+import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { type PrinterSettingsInterface, PrinterSettingsPresenter } from './printer_settings_presenter'
 import { isUsable, type UsablePrinter } from './usable_printer'

@@ -5,10 +5,7 @@ import { ApiFailure, failureText } from '../../../../../common/data_layer/api/ap
 import { CommonAPIUrls } from '../../../../../common/data_layer/api/common_api_urls'
 import { JsonFields } from '../../../../../common/data_layer/api/json_fields'
 import type { JsonInput } from '../../../../../common/data_layer/api/json_text'
-import {
-  type NormalResponse,
-  readNormalResponse,
-} from '../../../../../common/data_layer/api/models/normal_response'
+import { type NormalResponse, readNormalResponse } from '../../../../../common/data_layer/api/normal_response'
 import { urlPath } from '../../../../../common/data_layer/api/url_path'
 import { withValidToken } from '../../../../../common/data_layer/api/with_valid_token'
 import { Constants } from '../../../../../common/utils/values/constants'

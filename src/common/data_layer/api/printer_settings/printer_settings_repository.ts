@@ -3,7 +3,7 @@ import { ApiClientPos } from '../api_client_pos'
 import { ApiFailure } from '../api_failure'
 import { CommonAPIUrls } from '../common_api_urls'
 import { JsonFields } from '../json_fields'
-import { type PrinterData, readPrinterData } from '../models/printer_data'
+import { type PrinterData, readPrinterData } from './printer_data'
 
 export class PrinterSettingsRepository {
   async getPrinterSettings(): Promise<PrinterData> {

@@ -1,4 +1,4 @@
-import { JsonFields } from '../json_fields'
+import { JsonFields } from '../data_layer/api/json_fields'
 
 /** A person as the host's contact screens give him. */
 export interface ContactModel {

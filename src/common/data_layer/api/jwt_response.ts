@@ -1,4 +1,4 @@
-import { JsonFields } from '../json_fields'
+import { JsonFields } from './json_fields'
 import { type NormalResponse, readNormalResponse } from './normal_response'
 
 export interface JWTResponse extends NormalResponse {

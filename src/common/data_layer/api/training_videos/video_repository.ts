@@ -3,7 +3,7 @@ import { Constants } from '../../../utils/values/constants'
 import { ApiClient } from '../api_client'
 import { CommonAPIUrls } from '../common_api_urls'
 import { JsonFields } from '../json_fields'
-import { readVideoData, type VideoData } from '../models/video_data'
+import { readVideoData, type VideoData } from './video_data'
 
 export class VideoApiRepository {
   /** The videos of one feature, behind a progress dialog unless `loading` is off. No video at all is a failure. */

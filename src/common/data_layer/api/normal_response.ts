@@ -1,4 +1,4 @@
-import { JsonFields, JsonKindError } from '../json_fields'
+import { JsonFields, JsonKindError } from './json_fields'
 
 /** The envelope of most replies. Its code is the back-end's own status, which can differ from that of HTTP. */
 export interface NormalResponse {

@@ -1,5 +1,5 @@
 import type { JsonFields } from '../json_fields'
-import { readVideoData, type VideoData } from './video_data'
+import { readVideoData, type VideoData } from '../training_videos/video_data'
 
 /** The shop's receipt printer, as the back-end keeps it. */
 export interface PrinterData {
