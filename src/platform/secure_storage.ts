@@ -1,7 +1,12 @@
 import { SecureStoragePlugin } from 'capacitor-secure-storage-plugin'
 
-/** What this run has written: the phone takes its time to encrypt, and the same token comes with every request. */
-const written = new Map<string, string>()
+interface Write {
+  value: string
+  done: Promise<unknown>
+}
+
+/** The last write of this run, by key: the phone takes its time to encrypt, and the same token comes with every request. */
+const writes = new Map<string, Write>()
 
 /** One small text that only this app can read. */
 export class ProtectedText {
@@ -16,13 +21,21 @@ export class ProtectedText {
   }
 
   async set(value: string) {
-    if (written.get(this.key) === value) return
-    await SecureStoragePlugin.set({ key: this.key, value })
-    written.set(this.key, value)
+    let write = writes.get(this.key)
+    if (write?.value !== value) {
+      write = { value, done: SecureStoragePlugin.set({ key: this.key, value }) }
+      writes.set(this.key, write)
+    }
+    try {
+      await write.done
+    } catch (error) {
+      if (writes.get(this.key) === write) writes.delete(this.key)
+      throw error
+    }
   }
 
   async remove() {
-    written.delete(this.key)
+    writes.delete(this.key)
     try {
       await SecureStoragePlugin.remove({ key: this.key })
     } catch (error) {

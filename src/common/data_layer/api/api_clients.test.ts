@@ -112,7 +112,7 @@ describe('a token that has run out', () => {
       if (url !== renewalUrl)
         return token === takes ? reply(200, { code: 200, url }) : reply(401, { code: 401 })
       await new Promise(resolve => setTimeout(resolve, 20))
-      return reply(200, renewal)
+      return reply('code' in renewal ? 200 : 401, renewal)
     })
   }
 
@@ -166,6 +166,7 @@ describe('a token that has run out', () => {
 
   it.each([
     ['refused', { code: 401 }, undefined, 'failed: Refresh In Progress', 1],
+    ['refused without a code', { message: 'Unauthenticated.' }, undefined, 'failed: Refresh In Progress', 1],
     ['not given', { code: 200 }, generic, undefined, 2],
     ['new, but refused as well', { code: 200, token: 'newer' }, generic, generic, 2],
     ['out of reach', { code: 500 }, 'failed: Server Error!', 'failed: Server Error!', 1],
@@ -180,7 +181,7 @@ describe('a token that has run out', () => {
       expect(await outcome(client.get('/a'))).toEqual(expected)
       expect(renewals()).toBe(1)
       if (client === ApiClientPos) expect(requests).toHaveLength(posRequests + 1)
-      const isRefused = renewal.code === 401
+      const isRefused = accounting === 'failed: Refresh In Progress'
       expect(messages('logout_from_app')).toHaveLength(isRefused ? 1 : 0)
       await vi.waitFor(() => expect(phone.preferences.has('pos_settings')).toBe(!isRefused))
       expect(ApiClientNew.isJWTRefreshing).toBe(false)

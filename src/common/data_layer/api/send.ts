@@ -14,7 +14,7 @@ export interface Request {
 }
 
 /** How long the other side may stay silent. */
-export const silenceLimit = 50_000
+const silenceLimit = 50_000
 
 /** Bytes a millisecond that even the slowest link gets through; a large picture is given the time it needs. */
 const slowestUpload = 4

@@ -58,7 +58,8 @@ async function renew(askForToken: () => Promise<JWTResponse | 'refused'>): Promi
 /** Refused means that the user has to sign in again: what belongs to him goes, and the host logs him out. */
 async function askAccounts(): Promise<JWTResponse | 'refused'> {
   const reply = await sendSigned({ method: 'GET', url: tokenRenewalUrl() })
-  const code = codeOf(reply.body)
+  // A refusal counts with its status alone: what stands before the service may send no code.
+  const code = reply.status === 401 ? 401 : codeOf(reply.body)
   if (code !== 401) return readJWTResponse(outcomeOf(accountingStatuses, code, reply))
   new PlatformConnection().logout()
   return 'refused'

@@ -43,3 +43,13 @@ it('forgets the token although neither preferences nor store can be cleared, and
   await PreferenceRepository.setUserJWT('token')
   expect(await PreferenceRepository.getUserJWT()).toBe('token')
 })
+
+it('keeps a token again that was removed while it was on its way into the store', async () => {
+  phone.preferences = new Map()
+  const keeping = PreferenceRepository.setUserJWT('same')
+  await AppPreference.clearAllPrefData().catch(() => undefined)
+  await keeping
+  expect(await PreferenceRepository.getUserJWT()).toBeUndefined()
+  await PreferenceRepository.setUserJWT('same')
+  expect(await PreferenceRepository.getUserJWT()).toBe('same')
+})

@@ -1,0 +1,66 @@
+import { expect, it } from 'vitest'
+import { phone } from '../../../tests/played_phone'
+import { PlatformConnection } from './platform_connection'
+
+const host = new PlatformConnection()
+const contact = { customer_id: '7', customer_name: 'রহিমা', customer_mobile: '01711000501' }
+
+it.each<[message: string, ask: () => Promise<unknown>, cases: [answer: unknown, result: unknown][]]>([
+  [
+    'emi',
+    () => host.navigateToEmi(150, '{}'),
+    [
+      ['Success-payment-link:ok:456', '456'],
+      ['Success-payment-link:ok:12.6', '13'],
+      ['Success-payment-link:ok', undefined],
+      ['Success-payment-link:ok:', undefined],
+      ['Success-payment-link:ok:12a', undefined],
+      ['Succeed,Success-payment-link:ok:456', undefined],
+      ['failed:ok:456', undefined],
+      [null, undefined],
+    ],
+  ],
+  [
+    'payment_link',
+    () => host.navigateToPaymentLink(150, '12'),
+    [
+      ['sent', true],
+      ['', false],
+      [null, false],
+      [1, false],
+    ],
+  ],
+  [
+    'customer_select',
+    () => host.selectContact(),
+    [
+      [JSON.stringify(contact), contact],
+      [JSON.stringify({ ...contact, customer_id: '' }), undefined],
+      [JSON.stringify({ ...contact, customer_id: 7 }), undefined],
+      ['{', undefined],
+      ['', undefined],
+    ],
+  ],
+  [
+    'digital_payment_check',
+    () => host.checkPaymentLinkAvailability(),
+    [
+      ['3', 3],
+      ['3.5', 0],
+      ['', 0],
+      [null, 0],
+      [3, 0],
+    ],
+  ],
+])('makes of the answer to "%s" what the screens can use, and never fails', async (message, ask, cases) => {
+  for (const [answer, result] of cases) {
+    phone.answers = { [message]: answer }
+    expect(await ask(), `answer ${answer}`).toEqual(result)
+  }
+})
+
+it('sends the amount of an order as a real number', async () => {
+  phone.messages = []
+  await host.navigateToPaymentLink(150, '12')
+  expect(phone.messages).toEqual([['payment_link', '{"orderAmount":150.0,"order":"12"}']])
+})
