@@ -62,16 +62,23 @@ export class Backend {
     if (address.startsWith('/pictures/')) return answerPicture(address, query, this.#shop.pictures)
     const [, service = '', , ...rest] = address.split('/')
     const path = rest.filter(part => part !== '').join('/')
-    const call: Call = {
-      method: request.method,
-      path,
-      params: {},
-      query,
-      headers: request.headers,
-      ...(await readBody(request)),
+    const { method, headers } = request
+    const logged: LoggedRequest = {
+      time: Date.now(),
+      method,
+      path: address,
+      query: Object.fromEntries(query),
+      headers: Object.fromEntries(headers),
+      fields: [],
+      files: [],
+      json: undefined,
     }
-    const logged = describe(call, address)
+    // Before its body has come: a long one doesn't lose its place.
     this.#log.push(logged)
+    const body = await readBody(request)
+    const files = body.files.map(([name, file]) => ({ name, filename: file.name, size: file.size }))
+    Object.assign(logged, body, { files })
+    const call: Call = { method, path, params: {}, query, headers, ...body }
     const response = await this.#answerAsPrepared(service, call)
     logged.status = response.status
     return response
@@ -125,19 +132,6 @@ export class Backend {
         return new Response(`No control ${request.method} ${address}`, { status: 404 })
     }
     return new Response(null, { status: 204 })
-  }
-}
-
-function describe(call: Call, path: string): LoggedRequest {
-  return {
-    time: Date.now(),
-    method: call.method,
-    path,
-    query: Object.fromEntries(call.query),
-    headers: Object.fromEntries(call.headers),
-    fields: call.fields,
-    files: call.files.map(([name, file]) => ({ name, filename: file.name, size: file.size })),
-    json: call.json,
   }
 }
 

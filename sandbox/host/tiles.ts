@@ -60,7 +60,6 @@ export const tileGroups: { title: string; tiles: Tile[] }[] = [
       { title: 'Business profile', method: 'to_business_profile', icon: businessIcon },
       { title: 'Identity check', method: 'to_ekyc', icon: identityIcon },
       { title: 'Transactions', method: 'digital_transaction_list', icon: listIcon },
-      { title: 'QR items', method: 'to_qr_item_list', icon: qrIcon },
     ],
   },
   {
@@ -72,8 +71,9 @@ export const tileGroups: { title: string; tiles: Tile[] }[] = [
     ],
   },
   {
-    title: 'Without a screen of their own',
+    title: 'Other calls',
     tiles: [
+      { title: 'QR items: opens nothing', method: 'to_qr_item_list', icon: qrIcon },
       { title: 'Clear data', method: 'clear_db', icon: clearIcon },
       { title: 'Clear data, second name', method: import.meta.env.VITE_CLEAR_DATA_NAME, icon: clearIcon },
       { title: 'Unknown method', method: 'to_somewhere_new', icon: unknownIcon },

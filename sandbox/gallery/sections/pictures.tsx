@@ -1,8 +1,10 @@
 import { AssetImage } from '../../../src/assets/asset_image'
 import { firstPictures } from '../../../src/assets/first_pictures'
-import { otherPictures } from '../../../src/assets/other_pictures'
 import { LottieView } from '../../../src/common/utils/lottie_view'
 import { Specimen } from '../gallery'
+
+// Asked for in the module's way, so that the pictures stay in a file of their own.
+const { otherPictures } = await import('../../../src/assets/other_pictures')
 
 export const title = 'Pictures and animations'
 
