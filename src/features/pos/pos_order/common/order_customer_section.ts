@@ -2,23 +2,13 @@ import { openScreen } from '../../../../app/open_screen'
 import { failureText } from '../../../../common/data_layer/api/api_failure'
 import { LaunchUtils } from '../../../../common/utils/launch_utils'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
-import type { CustomerListData } from '../../data_layer/order_journey/customer_list_data'
-import { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
+import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
+import { getCustomerInfo } from './customer_info'
 
 /** The screen around a customer section: it stores the customer, and shows the section anew. */
 export interface CustomerSectionEventInterface {
   /** Without a customer, the order's own has been removed. */
   onCustomerEventClick(customer: PosOrderCustomer | undefined): void
-}
-
-/** A contact as the customer of an order. */
-export function getCustomerInfo({ id, name, phone, image }: CustomerListData): PosOrderCustomer {
-  const customer = new PosOrderCustomer()
-  customer.id = id
-  customer.name = name
-  customer.phoneNumber = phone
-  customer.image = image
-  return customer
 }
 
 /** Lets the user choose a customer in place of the current one, who can't be chosen again. */

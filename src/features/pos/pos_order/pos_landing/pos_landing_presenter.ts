@@ -3,10 +3,10 @@ import type { Handle } from '../../../../app/page_stack'
 import { NavigationRoute } from '../../../../common/utils/common_util/navigation_route'
 import { FBAddToCart } from '../../../../common/utils/event_utils/fb_add_to_cart'
 import type { Products } from '../../data_layer/catalogue/products'
-import type { CustomerListData } from '../../data_layer/order_journey/customer_list_data'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
-import { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
+import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
+import { getCustomerInfo } from '../common/customer_info'
 import { hasPayableBill } from '../common/has_payable_bill'
 
 /** What the counter shows of the cart. */
@@ -96,7 +96,7 @@ export class PosLandingPresenter {
 
   async navigateToCustomer(): Promise<void> {
     const picked = await openScreen('CustomerListView').result
-    if (picked) await this.setCustomerData(customerOf(picked))
+    if (picked) await this.setCustomerData(getCustomerInfo(picked))
   }
 
   cartNavigationChecking() {
@@ -135,8 +135,4 @@ export class PosLandingPresenter {
     clearTimeout(this.#flagTimer)
     NavigationRoute.posLandingHaveToUpdate = false
   }
-}
-
-function customerOf({ id, name, phone, image }: CustomerListData): PosOrderCustomer {
-  return Object.assign(new PosOrderCustomer(), { id, name, phoneNumber: phone, image })
 }
