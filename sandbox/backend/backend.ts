@@ -3,7 +3,7 @@ import { type Call, readBody } from './call.ts'
 import { cashAccounts } from './cash_accounts.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
-import { customerRoutes } from './orders/customers.ts'
+import { addCustomer, customerRoutes } from './orders/customers.ts'
 import { orderRoutes } from './orders/order_routes.ts'
 import { qrPayments } from './orders/qr_payments.ts'
 import { ownQr } from './own_qr.ts'
@@ -121,6 +121,8 @@ export class Backend {
         this.#prepared.add(answer)
         break
       }
+      case 'POST /control/customers':
+        return Response.json(addCustomer(this.#shop.customers, await request.json()))
       case 'POST /control/reset': {
         const text = await request.text()
         this.#shop = freshShop(text ? (JSON.parse(text) as ResetOptions) : {})

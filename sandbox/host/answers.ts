@@ -39,7 +39,7 @@ export function workingAnswers(owner: { token: string }, camera: Camera): Answer
     get_account_transaction_id: '1',
 
     customer_select: contact,
-    customer_add: contact,
+    customer_add: addContact,
     image_select: camera.take,
     get_accounting_video: JSON.stringify({ video_url: '', video_thumb: '' }),
     digital_payment_check: '1',
@@ -69,4 +69,14 @@ export function workingAnswers(owner: { token: string }, camera: Camera): Answer
     livelinessEndpoint: null,
     startFaceVerification: () => JSON.stringify({ status: 'success', message: '', data: takeSelfie() }),
   }
+}
+
+/** The host's own screen for a new contact, filled in and saved. */
+async function addContact() {
+  const reply = await fetch('/control/customers', {
+    method: 'POST',
+    body: JSON.stringify({ name: 'নতুন কাস্টমার', phone: '01311000599' }),
+  })
+  const { id, name, phone } = await reply.json()
+  return JSON.stringify({ customer_id: id, customer_name: name, customer_mobile: phone, customer_image: '' })
 }

@@ -30,6 +30,13 @@ export function firstCustomers(): Customer[] {
   }))
 }
 
+/** A contact that the owner has added on a screen of the host. */
+export function addCustomer(customers: Customer[], { name, phone }: Pick<Customer, 'name' | 'phone'>) {
+  const customer = { id: String(501 + customers.length), name, phone, image: null, isSupplier: false }
+  customers.push(customer)
+  return customer
+}
+
 export function findCustomer(customers: readonly Customer[], id: string): Customer {
   return customers.find(customer => customer.id === id) ?? refuse('The selected customer id is invalid.')
 }
