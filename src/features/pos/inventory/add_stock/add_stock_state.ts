@@ -34,7 +34,7 @@ export class AddStockState {
   /** Who pays nothing yet needs no account for it. */
   readonly needsNoAccount = computed(() => this.isDue.value && numberOf(this.paidAmount.value) === 0)
   readonly missing = computed(() => this.#findMissing())
-  /** Nothing is marked before the owner has had a chance to choose. */
+  /** Nothing is marked right after the owner has said how he pays: he is about to choose the rest. */
   readonly isMissingMarked = signal(false)
 
   constructor(
@@ -58,6 +58,7 @@ export class AddStockState {
     await new InventoryApiRepository().getAccountsData(showPrint, accounts => {
       const wanted = this.account.value?.key ?? 'cash'
       this.account.value = accounts.find(({ key }) => key === wanted) ?? this.account.value
+      this.isMissingMarked.value = true
     })
   }
 
@@ -91,12 +92,16 @@ export class AddStockState {
 
   chooseSupplier = async () => {
     const contact = await openScreen('CustomerListView').result
-    if (contact) this.supplier.value = { supplierID: contact.id, supplierName: contact.name }
+    if (!contact) return
+    this.supplier.value = { supplierID: contact.id, supplierName: contact.name }
+    this.isMissingMarked.value = true
   }
 
   chooseAccount = async () => {
     const account = await openScreen('SelectAccount').result
-    if (account) this.account.value = account
+    if (!account) return
+    this.account.value = account
+    this.isMissingMarked.value = true
   }
 
   save = () => {

@@ -61,7 +61,8 @@ export function AddStockView({ stockData, ...header }: AddStockArguments) {
           onDisabledTap={state.askForQuantity}
           onChanged={state.amountChanged}
         />
-        {state.hasPrice.value ? <Total state={state} /> : <NoPriceWarning />}
+        {!(state.hasQuantity.value && state.hasPrice.value) && <NoPriceWarning />}
+        {state.hasPrice.value && <Total state={state} />}
         {state.hasPrice.value && <Accounting state={state} />}
       </div>
     </Page>

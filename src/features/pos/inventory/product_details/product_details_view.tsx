@@ -71,7 +71,7 @@ function Details({ state, product }: { state: ProductDetailsState; product: Prod
 
 function LargeImage({ url }: { url: string | undefined }) {
   if (url) return <CommonImageView url={url} />
-  return <AssetImage path="assets/images/default_placeholder.jpg" width="100%" height={275} />
+  return <AssetImage path="assets/images/default_placeholder.jpg" width="100%" height={275} cover />
 }
 
 function PriceRow({ product }: { product: ProductDetail }) {

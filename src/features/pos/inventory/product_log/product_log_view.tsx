@@ -35,7 +35,7 @@ function Content({ logs, onRetry }: { logs: readonly Logs[] | undefined; onRetry
 function LogRow({ log: { logTypeShowName, log, createdBy, createdAt } }: { log: Logs }) {
   return (
     <li>
-      <p class="product-log-label">{`${logTypeShowName?.bn ?? ''}: `}</p>
+      {logTypeShowName?.bn && <p class="product-log-label">{`${logTypeShowName.bn}: `}</p>}
       <p class="product-log-text">{log?.bn}</p>
       <p class="product-log-label">{'আপডেট করেছেন: '}</p>
       <p>{[createdBy, createdAt && dateTextOf(createdAt)].filter(Boolean).join(', ')}</p>
