@@ -12,4 +12,5 @@ interface ImportMetaEnv {
   readonly VITE_CLEAR_DATA_NAME: string
   readonly VITE_WEB_DOMAIN: string
   readonly VITE_STOCK_HELP_URL: string
+  readonly VITE_PRINTER_SHOP_URL: string
 }

@@ -4,6 +4,7 @@ import { cashAccounts } from './cash_accounts.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
 import { addCustomer, customerRoutes } from './orders/customers.ts'
+import { instalmentSales } from './orders/instalment_sales.ts'
 import { orderRoutes } from './orders/order_routes.ts'
 import { qrPayments } from './orders/qr_payments.ts'
 import { ownQr } from './own_qr.ts'
@@ -30,6 +31,7 @@ const services: Record<string, Routes> = {
     ...orderRoutes,
     ...customerRoutes,
     ...qrPayments,
+    ...instalmentSales,
   },
   accounts: { ...tokens, ...partner },
 }

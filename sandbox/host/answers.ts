@@ -1,5 +1,6 @@
 import type { HostMessage } from '../../src/common/utils/host_messages'
 import { type Camera, takeSelfie } from '../devices/camera'
+import { sellInInstalments } from './instalments'
 
 /** What the identity check asks of the phone's own camera half. */
 type EkycMessage = 'storeJwt' | 'baseUrl' | 'livelinessEndpoint' | 'startFaceVerification'
@@ -46,7 +47,7 @@ export function workingAnswers(owner: { token: string }, camera: Camera): Answer
     digital_access: 'Active',
     emi_access: 'Active',
     payment_link: 'sent',
-    emi: 'Success-payment-link:ok:1',
+    emi: (sale: string) => sellInInstalments(sale, owner.token),
 
     go_to_customer_list: null,
     go_to_report: null,

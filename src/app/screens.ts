@@ -1,5 +1,7 @@
 import type { ComponentType } from 'preact'
 import type { PrinterData } from '../common/data_layer/api/printer_settings/printer_data'
+import type { Qr } from '../features/paymentsystem/qr_code/gateway_list'
+import type { QRPayment } from '../features/paymentsystem/qr_code/qr_code_controller'
 import type { Account } from '../features/pos/data_layer/catalogue/account_list_response'
 import type { Category } from '../features/pos/data_layer/catalogue/category'
 import type { DiscountData } from '../features/pos/data_layer/catalogue/discount_data'
@@ -54,6 +56,8 @@ export interface Screens {
     DiscountData
   >
   PosOrderPaymentView: Screen
+  /** The key leads to the sale when it waits for a network. */
+  PosOrderSuccessView: Screen<{ waitingSaleKey?: number }>
   PosSettingsView: Screen
   PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
   /** True when it leads back to the placed order that is being edited. */
@@ -68,6 +72,10 @@ export interface Screens {
   TransactionListView: Screen
   TransactionDetailsView: Screen<{ transactionId?: string }>
   MtbDetailsView: Screen
+  ScreenDigitalSalesStart: Screen
+  ScreenPaymentServiceList: Screen<{ isConfigure: boolean }>
+  /** Leaving it ends the sale. */
+  QRDetails: Screen<QRPayment & { qr: Qr }>
   PaymentJourney: Screen<{ toBusinessProfile?: boolean }>
   EkycJourney: Screen<object, EkycStatus>
   PrinterSettingsView: Screen
@@ -106,6 +114,15 @@ export const screenLoaders: Loaders = {
   SelectAccount: async () =>
     (await import('../features/pos/inventory/select_account/select_account_view')).SelectAccount,
   PosSettingsView: async () => (await import('../features/pos/settings/pos_settings_view')).PosSettingsView,
+  PosOrderPaymentView: async () =>
+    (await import('../features/pos/pos_order/pos_payment/pos_order_payment_view')).PosOrderPaymentView,
+  PosOrderSuccessView: async () =>
+    (await import('../features/pos/pos_order/pos_order_success/pos_order_success_view')).PosOrderSuccessView,
+  PosOrderList: async () =>
+    (await import('../features/pos/pos_order_management/pos_order_list')).PosOrderList,
+  PosOrderDetails: async () =>
+    (await import('../features/pos/pos_order_management/pos_order_details')).PosOrderDetails,
+  QRDetails: async () => (await import('../features/paymentsystem/qr_code/qr_details')).QRDetails,
   PrinterSettingsView: async () =>
     (await import('../features/pos/pos_order/printer/printer_settings_view')).PrinterSettingsView,
   PrinterConnectView: async () =>

@@ -4,6 +4,7 @@ import { refuse } from '../refuse.ts'
 import { type Customer, findCustomer } from './customers.ts'
 import { type Order, type OrderItem, pricesOf } from './order.ts'
 import type { LineForm, OrderForm } from './order_form.ts'
+import { paidLater } from './payment_methods.ts'
 
 /** The sales of one shop. What is sold leaves the shelf, and what is owed belongs to a customer. */
 export class Orders {
@@ -33,6 +34,11 @@ export class Orders {
     return this.#change(this.find(id), form)
   }
 
+  pay(id: number, amount: number, method: string, at = Date.now()) {
+    const order = this.find(id)
+    this.#keep({ ...order, payments: [...order.payments, { amount, method, at }] })
+  }
+
   setCustomer(id: number, customerId: string | undefined) {
     this.#keep({ ...this.find(id), customerId })
   }
@@ -45,8 +51,8 @@ export class Orders {
       items: form.lines.map(line => this.#item(line, order.items)),
       payments: [...order.payments],
     }
-    // Cash above the due goes back over the counter as change; a payment link brings its money later.
-    const most = form.method === 'payment_link' ? 0 : Math.max(0, pricesOf(changed).due)
+    // Cash above the due goes back over the counter as change.
+    const most = paidLater.has(form.method) ? 0 : Math.max(0, pricesOf(changed).due)
     const paid = Math.min(form.paid, most)
     if (paid !== 0) changed.payments.push({ amount: paid, method: form.method, at })
     this.#keep(changed)

@@ -6,3 +6,6 @@ export const paymentMethods: Record<string, string> = {
   qr_payment: 'QR পেমেন্ট',
   qr_code: 'নিজস্ব QR কোড',
 }
+
+/** Their money comes when the customer follows the link, scans the code or has signed with the bank. */
+export const paidLater: ReadonlySet<string> = new Set(['payment_link', 'emi', 'qr_payment'])

@@ -38,6 +38,8 @@ export const qrPayments: Routes = {
     const order = orders.find(orderId)
     if (payer !== order.customerId) refuse('The selected payer id is invalid.')
     if (amount <= 0) refuse('The amount must be greater than 0.')
+    // A customer at the desk scans at once.
+    orders.pay(order.id, amount, 'qr_payment')
     return {
       code: 200,
       message: 'Successful',

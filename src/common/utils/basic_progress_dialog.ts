@@ -12,9 +12,17 @@ export class BasicProgressDialog {
   #running = 0
   #dialog: Handle | undefined
 
+  /** `isBackIgnored` tells for each press of the back key whether the dialog stays. */
+  constructor(private readonly isBackIgnored = () => false) {}
+
   async onStartShowing(): Promise<void> {
     this.#running += 1
-    if (!this.#dialog?.isOpen) this.#dialog = openProgressDialog('Loading..')
+    if (this.#dialog?.isOpen) return
+    const dialog = openProgressDialog('Loading..')
+    dialog.onBack = () => {
+      if (!this.isBackIgnored()) dialog.close()
+    }
+    this.#dialog = dialog
   }
 
   async onStopLoading(): Promise<void> {

@@ -7,6 +7,8 @@ export class Constants {
   static readonly internetError = 'No Internet Found!'
   static readonly refreshApi = 'Refresh Api!'
   static readonly refreshInProgress = 'Refresh In Progress'
+  /** Told of a sale that the phone keeps until there is a network. */
+  static readonly saleWaits = 'No Internet, Please Turn on internet to Sync Your Order..'
   static readonly genericError = 'An Error Has Occurred!'
   static readonly genericErrorBn = 'কিছু একটা সমস্যা হয়েছে!'
   static readonly dataError = 'No Data Found!'

@@ -1,0 +1,48 @@
+import type { JsonFields } from '../../../common/data_layer/api/json_fields'
+
+/** One bank or wallet that makes payment codes for the shop. */
+export interface GatewayList {
+  name?: string
+  /** The name that is shown. */
+  name_bn?: string
+  asset?: string
+  /** What the back-end calls the gateway when a code is asked for. */
+  method_name?: string
+  /** The address of its picture. */
+  icon?: string
+}
+
+/** A payment code that a gateway made for one order. */
+export interface Qr {
+  /** What the code says to a bank's app. */
+  qr_code: string
+  qr_id?: string
+  mtb_account_number?: string
+}
+
+/** Ends every list: the code of the shop's own wallet. */
+export const ownQrGateway: GatewayList = {
+  name: 'otherQR',
+  name_bn: 'অন্যান্য QR কোড',
+  asset: 'other_qr',
+  method_name: 'other_qr',
+  icon: '',
+}
+
+export function readGatewayList(gateway: JsonFields): GatewayList {
+  return {
+    name: gateway.text('name'),
+    name_bn: gateway.text('name_bn'),
+    asset: gateway.text('asset'),
+    method_name: gateway.text('method_name'),
+    icon: gateway.text('icon'),
+  }
+}
+
+/** Nothing when the reply describes a code but lacks what it says. */
+export function readQr(qr: JsonFields): Qr | undefined {
+  const code = qr.text('qr_code')
+  return code === undefined
+    ? undefined
+    : { qr_code: code, qr_id: qr.text('qr_id'), mtb_account_number: qr.text('mtb_account_number') }
+}

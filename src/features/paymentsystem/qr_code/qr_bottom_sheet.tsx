@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'preact/hooks'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../../../common/utils/buttons/icon_button'
+import { NetworkImage } from '../../../common/utils/images/network_image'
+import { ListShimmer } from '../../../common/utils/list_shimmer'
+import type { GatewayList } from './gateway_list'
+import './qr_bottom_sheet.css'
+import { QRCodeController } from './qr_code_controller'
+
+const instruction = 'আপনি কোন ব্যাংকে পেমেন্ট নিতে চান সিলেক্ট করুন।'
+
+export class QRBottomSheet {
+  /** Lets the user choose who makes the payment code; nothing when the sheet is closed. */
+  static qrItemList(): Promise<GatewayList | undefined> {
+    return pageStack.openDialog<GatewayList>(sheet => <GatewaySheet sheet={sheet} />, {
+      shape: 'sheet',
+      tapOutside: 'closes',
+      label: instruction,
+    }).result
+  }
+}
+
+function GatewaySheet({ sheet }: { sheet: Handle<GatewayList> }) {
+  const [gateways, setGateways] = useState<GatewayList[]>()
+  useEffect(() => {
+    new QRCodeController().getQrGateway().then(setGateways)
+  }, [])
+  return (
+    <div class="qr-sheet">
+      <div class="qr-sheet-head">
+        <h2>{instruction}</h2>
+        <IconButton path="assets/images/cross_button.svg" label="Close" onClick={() => sheet.close()} />
+      </div>
+      {gateways ? (
+        gateways.map(gateway => (
+          <button
+            key={gateway.method_name}
+            type="button"
+            class="qr-sheet-row"
+            onClick={() => sheet.close(gateway)}
+          >
+            <GatewayIcon url={gateway.icon} />
+            {gateway.name_bn}
+          </button>
+        ))
+      ) : (
+        <ListShimmer type="category" count={2} />
+      )}
+    </div>
+  )
+}
+
+function GatewayIcon({ url }: { url: string | undefined }) {
+  const standIn = <AssetImage path="assets/images/qr_default.svg" />
+  return <NetworkImage url={url} width={50} height={25} loading={standIn} failed={standIn} />
+}

@@ -1,0 +1,56 @@
+import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { failureText } from '../../../common/data_layer/api/api_failure'
+import { NetworkChecker } from '../../../common/data_layer/api/network_checker'
+import { LedgrinCommonUtil } from '../../../common/utils/common_util/ledgrin_common_util'
+import { openFailureDialog } from '../../../common/utils/dialogs/failure_dialog'
+import type { PosOrderCustomer } from '../../pos/data_layer/order_journey/pos_order_journey'
+import type { GatewayList } from './gateway_list'
+import { QRServiceRepository } from './qr_service_repository'
+
+/** A payment of one placed order by a bank's code. */
+export interface QRPayment {
+  gateway: GatewayList
+  amount: number
+  orderId: string
+  customer: PosOrderCustomer
+  /** Whether the order was placed earlier and leads back to its details. */
+  mode: '' | 'updateOrder'
+}
+
+export class QRCodeController {
+  readonly #repository = new QRServiceRepository()
+
+  /** No gateways when they can't be had; the user has been told why. */
+  async getQrGateway(): Promise<GatewayList[]> {
+    if (!(await NetworkChecker.instance.check())) {
+      LedgrinCommonUtil.showNoInternetDialog()
+      return []
+    }
+    try {
+      return await this.#repository.getQRServiceListData()
+    } catch (error) {
+      openFailure(failureText(error))
+      return []
+    }
+  }
+
+  /**
+   * Has the code made and shows it. Whatever fails, the order stands, and the code can be asked for again; the way
+   * "back" of the message leaves the given page.
+   */
+  async getQRCode(payment: QRPayment, page: Handle<unknown>): Promise<void> {
+    if (!(await NetworkChecker.instance.check())) return LedgrinCommonUtil.showNoInternetDialog()
+    try {
+      const { orderId, amount, gateway, customer } = payment
+      const qr = await this.#repository.generateQr({ orderId, amount, gateway, customerId: customer.id })
+      openScreen('QRDetails', { ...payment, qr })
+    } catch (error) {
+      openFailure(failureText(error), () => pageStack.leave(page, 1))
+    }
+  }
+}
+
+function openFailure(message: string, onBack?: () => void) {
+  openFailureDialog({ message, closeIconSize: 18, onBack })
+}

@@ -1,0 +1,59 @@
+import { ApiClientPos } from '../../../common/data_layer/api/api_client_pos'
+import { ApiFailure } from '../../../common/data_layer/api/api_failure'
+import { CommonAPIUrls } from '../../../common/data_layer/api/common_api_urls'
+import { JsonFields, JsonKindError } from '../../../common/data_layer/api/json_fields'
+import { real } from '../../../common/data_layer/api/json_text'
+import { type GatewayList, ownQrGateway, type Qr, readGatewayList, readQr } from './gateway_list'
+
+const failed = 'কিছু একটা সমস্যা হয়েছে'
+
+/** Payment by a code that a bank makes for one order. Every failure carries the text that the user is to see. */
+export class QRServiceRepository {
+  async getQRServiceListData(): Promise<GatewayList[]> {
+    const gateways = await answer(ApiClientPos.get(url('gateways')), reply =>
+      reply.list('gateway_list', readGatewayList),
+    )
+    return [...gateways, ownQrGateway]
+  }
+
+  async generateQr(order: {
+    orderId: string
+    amount: number
+    gateway: GatewayList
+    customerId: string | undefined
+  }): Promise<Qr> {
+    const request = {
+      type: 'pos_order',
+      type_id: order.orderId,
+      amount: real(order.amount),
+      payment_method: order.gateway.method_name,
+      payer_id: order.customerId,
+      payer_type: 'pos_customer',
+    }
+    return answer(ApiClientPos.post(url('generate-qr'), undefined, request), reply => {
+      if (!reply.has('qr')) throw new JsonKindError('qr', 'there')
+      return reply.object('qr', readQr)
+    })
+  }
+}
+
+function url(name: string) {
+  return `${CommonAPIUrls.baseUrl}v1/partners/qr-payments/${name}`
+}
+
+/** An answer that only lacks what was asked for may say why. */
+async function answer<Value>(
+  request: Promise<unknown>,
+  read: (reply: JsonFields) => Value | undefined,
+): Promise<Value> {
+  let message: string | undefined
+  try {
+    const reply = new JsonFields(await request)
+    const value = read(reply)
+    if (value !== undefined) return value
+    message = reply.text('message')
+  } catch (error) {
+    console.error(error)
+  }
+  throw new ApiFailure(message || failed)
+}

@@ -1,0 +1,37 @@
+import { acceptedWrite } from '../../../../common/data_layer/api/accepted_write'
+import { ApiClientPos } from '../../../../common/data_layer/api/api_client_pos'
+import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
+import { CommonAPIUrls } from '../../../../common/data_layer/api/common_api_urls'
+import { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { urlPath } from '../../../../common/data_layer/api/url_path'
+import { Constants } from '../../../../common/utils/values/constants'
+import { type OrderDetail, readPosOrderDetailsResponse } from './order_detail'
+import { type OrderInvoiceResponse, readOrderInvoiceResponse } from './order_replies'
+
+/** The back-end's side of orders that have been placed. What fails reaches the caller. */
+export class PosOrderManagementRepository {
+  async getOrderDetails(orderId: string): Promise<OrderDetail> {
+    const reply = new JsonFields(await ApiClientPos.get(orderUrl(orderId)))
+    const { order } = readPosOrderDetailsResponse(reply)
+    if (!order) throw new ApiFailure(Constants.genericError)
+    return order
+  }
+
+  /** The address of the order's invoice, which the back-end draws anew. */
+  async orderInvoiceGenerate(orderId: string): Promise<OrderInvoiceResponse> {
+    const reply = await ApiClientPos.get(`${orderUrl(orderId)}/generate-invoice`)
+    return readOrderInvoiceResponse(new JsonFields(reply))
+  }
+
+  async orderSmsPostRequest(orderId: string): Promise<void> {
+    acceptedWrite(await ApiClientPos.post(`${orderUrl(orderId)}/send-sms`))
+  }
+
+  async orderEmailPostRequest(orderId: string): Promise<void> {
+    acceptedWrite(await ApiClientPos.post(`${orderUrl(orderId)}/send-email`))
+  }
+}
+
+function orderUrl(orderId: string) {
+  return CommonAPIUrls.baseUrl + urlPath`pos/v1/orders/${orderId}`
+}

@@ -1,0 +1,101 @@
+import type { ComponentChildren } from 'preact'
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { BottomSaveButton } from '../../../../common/utils/buttons/bottom_save_button'
+import { IconButton } from '../../../../common/utils/buttons/icon_button'
+import { useGuardedTap } from '../../../../common/utils/buttons/use_guarded_tap'
+import { type IconMenu, IconMenuButton } from '../../../../common/utils/icon_menu/icon_menu'
+import { LottieView } from '../../../../common/utils/lottie_view'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { OrderCustomerSectionView } from '../common/order_customer_section_view'
+import { PosOrderSuccessState } from './pos_order_success_state'
+import './pos_order_success_view.css'
+
+const email: IconMenu = { title: 'ই - মেইল করুন', icon: 'assets/images/email.svg' }
+const sms: IconMenu = { title: 'এস এম এস করুন', icon: 'assets/images/sms.svg' }
+const invoice: IconMenu = { title: 'রিসিপ্ট ডাউনলোড', icon: 'assets/images/download.svg' }
+
+export function PosOrderSuccessView({ waitingSaleKey }: { waitingSaleKey?: number }) {
+  const state = usePageState(page => new PosOrderSuccessState(page, waitingSaleKey))
+  const { presenter, printing } = state
+  useEffect(() => printing.start(), [printing])
+  const sendSms = useGuardedTap(() => presenter.sendReceipt('sms'))
+  const { charged, due, customer, isCustomerFixed, isOrderUpdate } = state.sale.value
+  const select = (entry: IconMenu) => {
+    if (entry === invoice) presenter.getOrderInvoiceGenerate()
+    else presenter.sendReceipt(entry === sms ? 'sms' : 'email')
+  }
+  return (
+    <Page
+      bar={
+        <header class="page-bar sale-done-bar">
+          <IconButton
+            path="assets/images/cross_black.svg"
+            label="Close"
+            onClick={presenter.backPressNavigation}
+          />
+          <IconMenuButton entries={[email, sms, invoice]} onSelect={select} />
+        </header>
+      }
+      footer={
+        !isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={presenter.navigateToNewSale} />
+      }
+    >
+      <div class="sale-done-mark">
+        <LottieView path="assets/lottie_files/green_checkmark.json" width={200} height={200} repeat={false} />
+        <h1>বিক্রয় সম্পন্ন হয়েছে</h1>
+      </div>
+      <dl class="sale-done-amounts">
+        <Amount amount={charged} label="মোট " />
+        <Amount amount={Math.abs(due)} label={due < 0 ? 'ফেরত ' : 'বাকি '} />
+      </dl>
+      <OrderCustomerSectionView customer={customer} listener={state} hideActions={isCustomerFixed} />
+      <div class="sale-done-row">
+        <button type="button" class="sale-done-action" onClick={printing.print}>
+          <AssetImage path="assets/images/printer.svg" />
+          রিসিপ্ট প্রিন্ট করুন
+        </button>
+        <button type="button" onClick={presenter.goToPrinterShop}>
+          প্রিন্টার কিনুন
+        </button>
+      </div>
+      <Row icon="assets/images/sms.svg" onClick={sendSms}>
+        এসএমএস- এ রিসিপ্ট শেয়ার করুন
+      </Row>
+      {!isOrderUpdate && (
+        <Row icon="assets/images/history.svg" onClick={presenter.navigateToHistory}>
+          বিক্রির তালিকা দেখুন
+        </Row>
+      )}
+    </Page>
+  )
+}
+
+function Amount({ amount, label }: { amount: number; label: string }) {
+  return (
+    <div>
+      <dt>{label}</dt>
+      <dd>৳ {NumberFormatterUtil.currencyFormatterBn(amount)}</dd>
+    </div>
+  )
+}
+
+function Row({
+  icon,
+  children,
+  onClick,
+}: {
+  icon: string
+  children: ComponentChildren
+  onClick: () => void
+}) {
+  return (
+    <button type="button" class="sale-done-row sale-done-action" onClick={onClick}>
+      <AssetImage path={icon} />
+      <span class="sale-done-label">{children}</span>
+      <AssetImage path="assets/images/ic_arrow_grey.svg" />
+    </button>
+  )
+}

@@ -1,0 +1,184 @@
+import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
+import { ApiFailure, failureText } from '../../../../common/data_layer/api/api_failure'
+import { BasicProgressDialog } from '../../../../common/utils/basic_progress_dialog'
+import { PlatformConnection } from '../../../../common/utils/platform_connection'
+import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { Constants } from '../../../../common/utils/values/constants'
+import type { GatewayList } from '../../../paymentsystem/qr_code/gateway_list'
+import { QRCodeController } from '../../../paymentsystem/qr_code/qr_code_controller'
+import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
+import { OrderPlaceApiData } from '../../data_layer/order_journey/order_place_api_data'
+import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
+import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
+import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
+import { orderSubmitEvent, posPaymentEvents } from './payment_events'
+import { recognizeLines } from './recognize_lines'
+
+/**
+ * As the back-end names them: cash, also in part or on the due book; a link that the host sends; an instalment sale
+ * that the host runs; a bank's code for this order; the code of the shop's own wallet.
+ */
+export type PaymentMethod = 'cod' | 'payment_link' | 'emi' | 'qr_payment' | 'qr_code'
+
+export interface Payment {
+  amount: number
+  method: PaymentMethod
+  /** Whose code the customer pays by. */
+  gateway?: GatewayList
+}
+
+/** The customer has paid these by now, so that the order itself may follow later. */
+const paidAtOnce: readonly PaymentMethod[] = ['cod', 'qr_code']
+
+/** The order of each cart as the back-end last took it. */
+const placedOrders = new WeakMap<PosOrderJourney, string>()
+
+/**
+ * The road from a chosen payment to a placed order, and on to what follows it. One order is sent at a time: until its
+ * answer has come, further taps and the back key do nothing.
+ */
+export class OrderPlacement {
+  readonly #cart = new PosOrderDbRepository()
+  readonly #repository = new PosOrderApiRepository()
+  readonly #host = new PlatformConnection()
+  readonly #progressDialog = new BasicProgressDialog(() => this.#isSending)
+  #isSending = false
+  #lastPayment: Payment | undefined
+
+  /** `page` is the payment page. */
+  constructor(private readonly page: Handle) {}
+
+  async placePosOrder(payment: Payment): Promise<void> {
+    if (this.#isSending) return
+    this.#lastPayment = payment
+    this.#progressDialog.onStartShowing()
+    try {
+      const cart = this.#cart.getUpdatedInfo()
+      const waitingSaleKey = await this.#send(cart, payment)
+      await this.#goOn(cart, payment, waitingSaleKey)
+    } catch (error) {
+      tell(error)
+    }
+    await this.#progressDialog.onStopLoading()
+  }
+
+  /** What is paid now, and with it what stays due. */
+  async setPaymentInfo(amount: number, method: PaymentMethod): Promise<void> {
+    await this.#cart.updateDueAmount(amount)
+    await this.#cart.updatePaymentMethod(method)
+  }
+
+  /**
+   * Ends when the back-end has the order, or when the phone keeps it until there is a network: then it gives the key
+   * of the waiting sale. An order that could not be sent leaves the cart's payment as it was.
+   */
+  async #send(cart: PosOrderJourney, payment: Payment): Promise<number | undefined> {
+    // The code alone brings the money of an order that stands.
+    if (cart.isOrderUpdate && payment.method === 'qr_payment') return undefined
+    const { paymentMethod, paidAmount, dueAmount } = cart
+    this.#isSending = true
+    try {
+      await this.setPaymentInfo(payment.amount, payment.method)
+      if (cart.isOrderUpdate) await this.updatePosOrder(cart, payment)
+      else if (cart.orderId) await this.#changePlacedOrder(cart, cart.orderId, payment)
+      else return await this.#placeNewOrder(cart, payment)
+    } catch (error) {
+      Object.assign(cart, { paymentMethod, paidAmount, dueAmount })
+      if (this.#isCurrent(cart)) await this.#cart.setWholeOrderJourney(cart)
+      throw error
+    } finally {
+      this.#isSending = false
+    }
+    return undefined
+  }
+
+  /** An order that is being edited, or whose due is being cleared. */
+  async updatePosOrder(cart: PosOrderJourney, { amount, method }: Payment): Promise<void> {
+    if (method === 'emi' || !cart.orderId) return
+    const { form } = OrderPlaceApiData.prepareOrderUpdatePostData(amount, method, cart)
+    await this.#repository.putOrderUpdate(cart.orderId, form)
+  }
+
+  async #placeNewOrder(cart: PosOrderJourney, { amount, method }: Payment): Promise<number | undefined> {
+    if (method === 'emi') return undefined
+    const { form, json } = OrderPlaceApiData.prepareOrderPlacePostData(amount, method, cart)
+    orderSubmitEvent(cart)
+    let orderId: string
+    try {
+      orderId = await this.#repository.postOrderPlace(form)
+    } catch (error) {
+      posPaymentEvents('submit_form_unsuccessful')
+      if (failureText(error) !== Constants.internetError || !paidAtOnce.includes(method)) throw error
+      return this.setOfflineOrder(cart)
+    }
+    posPaymentEvents('submit_form_successful')
+    placedOrders.set(cart, json)
+    await this.#keepOrderId(cart, orderId)
+    return undefined
+  }
+
+  /** An earlier try has placed the order, but its payment failed. Whatever has changed since then is changed there. */
+  async #changePlacedOrder(
+    cart: PosOrderJourney,
+    orderId: string,
+    { amount, method }: Payment,
+  ): Promise<void> {
+    const paid = method === 'emi' ? 0 : amount
+    const orderData = () => OrderPlaceApiData.prepareOrderPlacePostData(paid, method, cart)
+    if (placedOrders.get(cart) === orderData().json) return
+    const order = await new PosOrderManagementRepository().getOrderDetails(orderId)
+    recognizeLines(cart.products ?? [], order.items ?? [])
+    const { form, json } = orderData()
+    await this.#repository.putOrderUpdate(orderId, form)
+    placedOrders.set(cart, json)
+  }
+
+  async setOfflineOrder(cart: PosOrderJourney): Promise<number> {
+    const key = await new OfflineOrderDbRepository().setOfflineData(cart)
+    ToastUtils.instance.showWarning(Constants.saleWaits)
+    return key
+  }
+
+  /** What the chosen method asks for once the order stands. The back key now ends the wait for the host. */
+  async #goOn(cart: PosOrderJourney, payment: Payment, waitingSaleKey?: number): Promise<void> {
+    const isAwaited = () => payment === this.#lastPayment && this.page.isOpen && this.#isCurrent(cart)
+    if (!isAwaited()) return
+    const { amount, method, gateway } = payment
+    if (method === 'qr_payment') {
+      const { orderId, customer } = cart
+      const mode = cart.isOrderUpdate ? 'updateOrder' : ''
+      if (!gateway || !orderId || !customer) return
+      return new QRCodeController().getQRCode({ gateway, amount, orderId, customer, mode }, this.page)
+    }
+    if (method === 'payment_link') {
+      await this.setPaymentInfo(0, method)
+      if (!(await this.#host.navigateToPaymentLink(amount, cart.orderId ?? ''))) return
+    }
+    if (method === 'emi') {
+      const { json } = OrderPlaceApiData.prepareOrderPlacePostData(amount, method, cart)
+      const orderId = await this.#host.navigateToEmi(amount, json)
+      if (orderId && (isAwaited() || !cart.orderId)) await this.#keepOrderId(cart, orderId)
+      if (isAwaited()) await this.setPaymentInfo(0, method)
+      if (!orderId) return
+    }
+    if (isAwaited()) openScreen('PosOrderSuccessView', { waitingSaleKey }, { name: '/pos_order_success' })
+  }
+
+  /** The answer may come when the next sale has begun already: that one must not take the order for its own. */
+  async #keepOrderId(cart: PosOrderJourney, orderId: string): Promise<void> {
+    if (this.#isCurrent(cart)) await this.#cart.updateOrderId(orderId)
+  }
+
+  #isCurrent(cart: PosOrderJourney) {
+    return cart === this.#cart.getUpdatedInfo()
+  }
+}
+
+function tell(error: unknown) {
+  const { showError, showWarning } = ToastUtils.instance
+  if (failureText(error) === Constants.internetError) showWarning(Constants.internetError)
+  else if (error instanceof ApiFailure) showWarning(Constants.genericError)
+  else showError(Constants.genericError)
+}

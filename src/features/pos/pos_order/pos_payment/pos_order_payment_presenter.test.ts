@@ -1,0 +1,214 @@
+import 'fake-indexeddb/auto'
+import type { VNode } from 'preact'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { Backend, type LoggedRequest } from '../../../../../sandbox/backend/backend'
+import { makeToken } from '../../../../../sandbox/token'
+import { phone } from '../../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../../app/page_stack'
+import { AppConfig } from '../../../../common/data_layer/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/data_layer/api/configurations/flavor_configuration'
+import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { Constants } from '../../../../common/utils/values/constants'
+import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
+import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
+import { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
+import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
+import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
+import { OrderPlacement } from './order_placement'
+import { PaymentOption } from './payment_option'
+import { PosOrderPaymentPresenter } from './pos_order_payment_presenter'
+
+const cart = new PosOrderDbRepository()
+const queue = new OfflineOrderDbRepository()
+const orders = new PosOrderManagementRepository()
+let backend: Backend
+let page: Handle
+let payment: PosOrderPaymentPresenter
+let shown: string[]
+
+beforeEach(async () => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.isConnected = true
+  phone.preferences.clear()
+  phone.answers = {
+    get_jwt: makeToken(60),
+    payment_link: 'sent',
+    emi: 'Success-payment-link:ok:77',
+    digital_access: 'Active',
+    emi_access: 'Active',
+  }
+  backend = new Backend()
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
+    backend.answer(new Request(`http://sandbox${url}`, options), url),
+  )
+  ToastUtils.instance.toasts.value = []
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  page = pageStack.push(() => null)
+  shown = []
+  payment = new PosOrderPaymentPresenter(
+    {
+      onNotifyChanges: () => {},
+      paymentLinkVisible: () => {},
+      webStoreBlockage: () => shown.push('store is published'),
+      showEmiBadge: () => shown.push('too little for instalments'),
+    },
+    page,
+  )
+  await cart.clearOrderJourneyDatabase()
+})
+
+const goOffline = () => {
+  phone.isConnected = false
+}
+const customer = Object.assign(new PosOrderCustomer(), { id: '501' })
+
+async function sell(price: number, buyer?: PosOrderCustomer) {
+  await cart.setQuickSellInfo({ price, vatPercentage: 0 }, true)
+  await cart.setUpdatedPrice()
+  if (buyer) await cart.setCustomerInfo(buyer)
+}
+
+/** What the module has asked of the back-end, as the control tells it. */
+async function sent(method: 'POST' | 'PUT'): Promise<LoggedRequest[]> {
+  const reply = await backend.answer(new Request('http://sandbox/'), '/control/requests')
+  const requests = (await reply.json()) as LoggedRequest[]
+  return requests.filter(request => request.method === method && request.path.includes('pos/v1/orders'))
+}
+
+/** The next order is answered with this status, whether it is new or changed. */
+function refuseOrder(status: number) {
+  const answer = JSON.stringify({ path: 'pos/v1/orders*', status })
+  return backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
+}
+
+/** Pages that were opened, then messages. */
+const outcome = () => [
+  ...pageStack.entries.value.flatMap(
+    ({ children }) => (children as VNode<{ name?: string }>)?.props?.name ?? [],
+  ),
+  ...shown,
+  ...ToastUtils.instance.toasts.value.map(({ message }) => message),
+]
+
+const done = ['PosOrderSuccessView']
+
+describe('a tap on a way to pay', () => {
+  it.each<[string, keyof typeof PaymentOption, typed: string, boolean, sent: string[], outcome: string[]]>([
+    ['takes cash at once', 'cash', '5,000', false, ['5000.0', 'cod'], done],
+    ['takes more cash than is due', 'cash', '6000', false, ['6000.0', 'cod'], done],
+    ['asks who will owe the rest', 'cash', '4999.99', false, [], ['CustomerListView']],
+    ['takes a part from a known customer', 'cash', '300.1', true, ['300.1', 'cod'], done],
+    ['puts on the book what was typed', 'dueBook', '300.1', true, ['4699.9', 'cod'], done],
+    ['puts no more on the book than is due', 'dueBook', '9000', true, ['0.0', 'cod'], done],
+    ['sends a link for what is not paid yet', 'digital', '5000', true, ['0', 'payment_link'], done],
+    ['leaves instalments to the host', 'emi', '5000', true, [], done],
+    ['refuses an empty amount', 'cash', '', false, [], ['Please Give valid input']],
+    ['refuses an amount that is none', 'cash', '1.2.3', false, [], ['Please Give valid input']],
+  ])('%s', async (_, option, typed, isKnown, fields, expected) => {
+    await sell(5000, isKnown ? customer : undefined)
+    payment.onOptionClick(PaymentOption[option], typed)
+    await vi.waitFor(() => expect(outcome()).toEqual(expected))
+    const forms = (await sent('POST')).map(request => new Map(request.fields))
+    expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(fields)
+  })
+
+  it.each<[string, keyof typeof PaymentOption, price: number, state: unknown, string[]]>([
+    ['a small bill', 'emi', 4999.99, 'Active', ['too little for instalments']],
+    ['a shop that is not verified', 'digital', 5000, 'Not verified', ['ScreenDigitalSalesStart']],
+    ['a service that is off', 'emi', 5000, 'Inactive', ['ScreenPaymentServiceList']],
+    ['a host without an answer', 'digital', 5000, null, ['Please Give valid input']],
+  ])('places no order for %s', async (_, option, price, state, expected) => {
+    Object.assign(phone.answers, { digital_access: state, emi_access: state })
+    await sell(price, customer)
+    await payment.onOptionClick(PaymentOption[option], '5000')
+    expect(outcome()).toEqual(expected)
+    expect(await sent('POST')).toEqual([])
+  })
+})
+
+it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
+  ['nothing while the online store sells from the same shelf', 1, 'cash', ['store is published']],
+  ['only for cash otherwise', 0, 'dueBook', ['Please Connect to internet']],
+])('sells without a network %s', async (_, webStorePublish, option, expected) => {
+  await new WebStoreRepository().postStoreSettingsEditApiCall({ webStorePublish })
+  await sell(5000, customer)
+  goOffline()
+  await payment.onOptionClick(PaymentOption[option], '5000')
+  expect(outcome()).toEqual(expected)
+  expect(await queue.getOfflineOrderCount()).toBe(0)
+})
+
+describe('an order that can not be sent', () => {
+  it.each<[string, method: 'cod' | 'payment_link', () => unknown, text: string]>([
+    ['the back-end refuses', 'cod', () => refuseOrder(500), 'An Error Has Occurred!'],
+    ['needs a network to be paid', 'payment_link', () => goOffline(), 'No Internet Found!'],
+    [
+      'the phone has no room for',
+      'cod',
+      () => {
+        goOffline()
+        vi.spyOn(OfflineOrderDbRepository.prototype, 'setOfflineData').mockRejectedValueOnce(
+          new Error('full'),
+        )
+      },
+      'An Error Has Occurred!',
+    ],
+  ])('leaves the sale unpaid: one that %s', async (_, method, spoil, text) => {
+    await sell(5000, customer)
+    await spoil()
+    await new OrderPlacement(page).placePosOrder({ amount: 2000, method })
+    expect(outcome()).toEqual([text])
+    expect(cart.getUpdatedInfo()).toMatchObject({ paidAmount: 0, dueAmount: 0, paymentMethod: undefined })
+    expect(await queue.getOfflineOrderCount()).toBe(0)
+  })
+
+  it('waits on the phone when the customer has paid', async () => {
+    await sell(5000)
+    goOffline()
+    await payment.onOptionClick(PaymentOption.cash, '5000')
+    expect(outcome()).toEqual([...done, Constants.saleWaits])
+    const waiting = await queue.getLastOfflineItem()
+    expect(waiting?.sale).toMatchObject({ paidAmount: 5000, dueAmount: 0, paymentMethod: 'cod' })
+    await queue.removeOfflineData(waiting!.key)
+  })
+
+  it('changes no sum of the placed order that it would have paid', async () => {
+    await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+    const due = payment.getUpdatedPrice()
+    await refuseOrder(500)
+    await payment.onOptionClick(PaymentOption.cash, '10')
+    expect(payment.getUpdatedPrice()).toBe(due)
+    await payment.onOptionClick(PaymentOption.cash, String(due))
+    expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
+  })
+})
+
+describe('an order whose payment link could not be sent', () => {
+  const place = async () => {
+    phone.answers.payment_link = null
+    await sell(5000, customer)
+    await payment.onOptionClick(PaymentOption.digital, '5000')
+    expect(outcome()).toEqual([])
+    phone.answers.payment_link = 'sent'
+  }
+
+  it('is asked for again, not placed again', async () => {
+    await place()
+    await payment.onOptionClick(PaymentOption.digital, '5000')
+    expect(outcome()).toEqual(done)
+    expect([...(await sent('POST')), ...(await sent('PUT'))]).toHaveLength(1)
+  })
+
+  it('is changed when the customer pays in another way, for another cart', async () => {
+    await place()
+    const { orderId } = cart.getUpdatedInfo()
+    const before = await orders.getOrderDetails(orderId!)
+    await sell(20)
+    await payment.onOptionClick(PaymentOption.cash, '5020')
+    expect(outcome()).toEqual(done)
+    expect(await sent('POST')).toHaveLength(1)
+    const order = await orders.getOrderDetails(orderId!)
+    expect(order.price).toMatchObject({ discounted_price: '5020', due: '0' })
+    expect(order.items?.map(({ id }) => id)).toEqual([before.items![0]!.id, expect.any(Number)])
+  })
+})

@@ -1,0 +1,80 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { TextEditingControllerExt } from '../../../../common/utils/all_extension'
+import { IconButton } from '../../../../common/utils/buttons/icon_button'
+import { inputFilter } from '../../../../common/utils/input_filter'
+import { AllowListInputFormatter } from '../../../../common/utils/input_formatters'
+import { UpperBadgeSection } from '../../../../common/utils/notices/upper_badge_section'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { OrderCustomerSectionView } from '../common/order_customer_section_view'
+import { PaymentOption } from './payment_option'
+import { PosOrderPaymentState } from './pos_order_payment_state'
+import './pos_order_payment_view.css'
+
+const digitsAndPoint = inputFilter(new AllowListInputFormatter('[0-9.]'))
+
+export function PosOrderPaymentView() {
+  const state = usePageState(page => new PosOrderPaymentState(page))
+  useEffect(() => {
+    state.start()
+  }, [state])
+  return (
+    <Page title="টাকা পরিশোধের মাধ্যম ">
+      {state.sale.value && <Payment state={state} {...state.sale.value} />}
+    </Page>
+  )
+}
+
+function Payment({ state, due, customer, isCustomerFixed }: PaymentProps) {
+  return (
+    <>
+      {!state.isOnline.value && <UpperBadgeSection />}
+      {state.hasEmiBadge.value && <EmiBadge onClose={state.closeEmiBadge} />}
+      <OrderCustomerSectionView customer={customer} listener={state} hideActions={isCustomerFixed} />
+      <div class="payment-total">
+        <output class="payment-due">৳{NumberFormatterUtil.currencyFormatterBn(due)}</output>
+        <p>সর্বমোট</p>
+      </div>
+      <label class="payment-received">
+        প্রাপ্ত টাকা
+        <span class="payment-received-field">
+          <span aria-hidden="true">৳ </span>
+          <input
+            ref={digitsAndPoint}
+            type="text"
+            inputMode="decimal"
+            autocomplete="off"
+            value={state.received.value}
+            onClick={event => TextEditingControllerExt.selectAll(event.currentTarget)}
+            onInput={event => {
+              state.received.value = event.currentTarget.value
+            }}
+          />
+        </span>
+      </label>
+      <div class="payment-options">
+        {Object.values(PaymentOption).map(option => (
+          <button key={option.icon} type="button" onClick={() => state.pay(option)}>
+            <AssetImage path={option.icon} width={24} />
+            {option.title}
+          </button>
+        ))}
+      </div>
+    </>
+  )
+}
+
+type PaymentProps = { state: PosOrderPaymentState } & NonNullable<PosOrderPaymentState['sale']['value']>
+
+/** Instalments begin at a certain bill. */
+function EmiBadge({ onClose }: { onClose: () => void }) {
+  return (
+    <div class="payment-emi-badge" role="status">
+      <AssetImage path="assets/images/pos/info_yellow.svg" width={16} />
+      <p>কিস্তি (EMI) এর জন্য নূন্যতম টাকার পরিমাণ ৳৫০০০</p>
+      <IconButton path="assets/icons/close.svg" label="Close" onClick={onClose} />
+    </div>
+  )
+}

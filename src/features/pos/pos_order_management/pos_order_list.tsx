@@ -1,0 +1,20 @@
+import { useEffect } from 'preact/hooks'
+import { pageStack } from '../../../app/page_stack'
+import { usePage } from '../../../app/page_stack_view'
+import type { ScreenArguments } from '../../../app/screens'
+import { StandInPage } from '../../../app/stand_in_page'
+import { NavigationRoute } from '../../../common/utils/common_util/navigation_route'
+
+/** The list itself is still to come. After a sale, the way back leads to the counter. */
+export function PosOrderList({ isAfterSale }: ScreenArguments<'PosOrderList'>) {
+  const page = usePage()
+  useEffect(() => {
+    if (isAfterSale) page.onBack = backToCounter
+  }, [page, isAfterSale])
+  return <StandInPage title="PosOrderList" />
+}
+
+function backToCounter() {
+  NavigationRoute.posLandingHaveToUpdate = true
+  pageStack.popTo('/pos_landing')
+}
