@@ -14,12 +14,12 @@ import { readSkus, type Skus } from './skus'
 
 /** The counter's side of the back-end. What fails reaches the caller; nothing is tried twice. */
 export class PosOrderApiRepository {
-  /** Gives the new order's id. */
+  /** Gives the new order's id, however it is written: an order that stands must not count as refused. */
   async postOrderPlace(form: FormData): Promise<string> {
     const reply = new JsonFields(await ApiClientPos.post(pos`orders`, undefined, form))
-    const id = reply.object('order', order => order.int('id'))
+    const id = reply.object('order', order => order.amount('id'))
     if (id === undefined) throw new ApiFailure(Constants.genericError)
-    return String(id)
+    return id
   }
 
   /** Gives the back-end's message. */
