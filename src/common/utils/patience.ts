@@ -1,4 +1,17 @@
-/** A time limit that several questions in a row share. */
+/** Does the work, all whose questions share one time limit. */
+export async function withPatience<Value>(
+  milliseconds: number,
+  work: (patience: Patience) => Promise<Value>,
+): Promise<Value> {
+  const patience = new Patience(milliseconds)
+  try {
+    return await work(patience)
+  } finally {
+    patience.end()
+  }
+}
+
+/** A time limit for several questions in a row. */
 export class Patience {
   readonly #over: Promise<undefined>
   #timer: ReturnType<typeof setTimeout> | undefined

@@ -8,13 +8,13 @@ import { type ContactModel, readContactModel } from './contact_model'
 import { CrashlyticsTestUtil } from './crashlytics_test_util'
 import type { HostDelivery, HostMessage, HostQuestion, HostSignal } from './host_messages'
 import { LoggerUtil } from './logger_util'
-import { Patience } from './patience'
+import { type Patience, withPatience } from './patience'
 
 const channel = new MethodChannel('main_channel')
 
 /** How long a start or a request waits for the host before it goes on without an answer. */
 export const hostPatience = 5000
-const askedOnEveryRequest: readonly HostMessage[] = [
+const holdingUpAll: readonly HostQuestion[] = [
   'get_flavor',
   'get_version_code',
   'get_jwt',
@@ -39,17 +39,16 @@ export class PlatformConnection {
 
   /** The host's answer, unchanged. Questions that belong to one request share one `patience`. */
   async getData(name: HostQuestion, patience?: Patience): Promise<unknown> {
-    const own = !patience && askedOnEveryRequest.includes(name) ? new Patience(hostPatience) : undefined
+    if (!patience && holdingUpAll.includes(name)) {
+      return withPatience(hostPatience, own => this.getData(name, own))
+    }
     try {
       const answer = channel.invokeMethod(name)
-      const limit = patience ?? own
-      return await (limit ? limit.wait(answer) : answer)
+      return await (patience ? patience.wait(answer) : answer)
     } catch (error) {
       LoggerUtil.instance.showPrint(`platform_connection getData:::${textOf(error)}`)
       recordFailure('getData', error)
       return undefined
-    } finally {
-      own?.end()
     }
   }
 

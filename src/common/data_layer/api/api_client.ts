@@ -1,4 +1,4 @@
-import { Patience } from '../../utils/patience'
+import { withPatience } from '../../utils/patience'
 import { hostPatience } from '../../utils/platform_connection'
 import { Constants } from '../../utils/values/constants'
 import { PreferenceRepository } from '../app_preference/preference_repository'
@@ -31,11 +31,8 @@ async function call(request: Request, isAuthorised = true): Promise<unknown> {
 }
 
 async function headersOf(isAuthorised: boolean) {
-  const patience = new Patience(hostPatience)
-  try {
-    const token = isAuthorised ? await PreferenceRepository.getUserJWT() : ''
-    return await new ApiHeader().generateCustomHeader(token, isAuthorised, patience)
-  } finally {
-    patience.end()
-  }
+  const token = isAuthorised ? await PreferenceRepository.getUserJWT() : ''
+  return withPatience(hostPatience, patience =>
+    new ApiHeader().generateCustomHeader(token, isAuthorised, patience),
+  )
 }

@@ -52,12 +52,12 @@ export class ApiClientNew {
 }
 
 async function call(request: Request, judged: Judged, isRepeat = false): Promise<unknown> {
-  const renewedMeanwhile = TokenRenewal.watch()
+  const settledMeanwhile = TokenRenewal.watch()
   const reply = await sendSigned(request)
   const status = (judged.isStatusCodeCheck ?? true) ? reply.status : codeOf(reply.body)
   if (status !== 401) return outcomeOf(accountingStatuses, status, reply)
   if (isRepeat) throw new ApiFailure(Constants.genericError)
-  const renewal = renewedMeanwhile() ?? (await renew(judged))
+  const renewal = settledMeanwhile() ?? (await renew(judged))
   if (renewal === 'refused') throw new ApiFailure(Constants.refreshInProgress)
   return renewal === 'renewed' ? call(request, judged, true) : undefined
 }

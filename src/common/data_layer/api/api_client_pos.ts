@@ -31,11 +31,11 @@ export class ApiClientPos {
 }
 
 async function call(request: Request, isAuthorised = true, isRepeat = false): Promise<unknown> {
-  const renewedMeanwhile = TokenRenewal.watch()
+  const settledMeanwhile = TokenRenewal.watch()
   const reply = await sendSigned(request, isAuthorised)
   if (reply.status !== 401) return outcomeOf(posStatuses, reply.status, reply)
   if (isRepeat) throw new ApiFailure(Constants.genericError)
-  const renewal = renewedMeanwhile() ?? (await TokenRenewal.join())
+  const renewal = settledMeanwhile() ?? (await TokenRenewal.join())
   if (renewal !== 'refused') return call(request, isAuthorised, true)
   LoggerUtil.instance.showPrint(Constants.refreshInProgress)
   return undefined

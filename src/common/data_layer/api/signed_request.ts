@@ -1,4 +1,4 @@
-import { Patience } from '../../utils/patience'
+import { withPatience } from '../../utils/patience'
 import { hostPatience } from '../../utils/platform_connection'
 import { Constants } from '../../utils/values/constants'
 import { ApiFailure } from './api_failure'
@@ -15,15 +15,14 @@ export async function sendSigned(request: Request, isAuthorised = true): Promise
 }
 
 async function headersOf(isAuthorised: boolean) {
-  const patience = new Patience(hostPatience)
   try {
     if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
-    const token = isAuthorised ? await JwtRepositoryNew.getValidJWT(patience) : ''
-    return await new ApiHeader().generateCustomHeader(token, isAuthorised, patience)
+    return await withPatience(hostPatience, async patience => {
+      const token = isAuthorised ? await JwtRepositoryNew.getValidJWT(patience) : ''
+      return new ApiHeader().generateCustomHeader(token, isAuthorised, patience)
+    })
   } catch (error) {
     console.log(error)
     throw error
-  } finally {
-    patience.end()
   }
 }
