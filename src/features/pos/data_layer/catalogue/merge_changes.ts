@@ -13,14 +13,15 @@ export function mergeChanges<Kept extends Identified>(
   deleted: readonly Identified[] = [],
 ): readonly Kept[] {
   if (known.length === 0) return arrived
-  const added = new Map(arrived.map(record => [record.id, record]))
+  const changes = new Map(arrived.map(record => [record.id, record]))
+  const replaced = new Set<Kept>()
+  const merged = known.map(record => {
+    const change = changes.get(record.id)
+    if (change) replaced.add(change)
+    return change ?? record
+  })
+  merged.unshift(...[...changes.values()].filter(record => !replaced.has(record)).reverse())
+  if (deleted.length === 0) return merged
   const gone = new Set(deleted.map(({ id }) => id))
-  const merged: Kept[] = []
-  for (const record of known) {
-    const changed = added.get(record.id)
-    added.delete(record.id)
-    if (!gone.has(record.id)) merged.push(changed ?? record)
-  }
-  const fresh = [...added.values()].filter(({ id }) => !gone.has(id))
-  return [...fresh.reverse(), ...merged]
+  return merged.filter(({ id }) => !gone.has(id))
 }

@@ -17,7 +17,6 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
   const state = usePageState<InventoryListCollectionState, Products[]>(
     page => new InventoryListCollectionState(page, selectedIds),
   )
-  const chosen = state.chosenIds.value
   return (
     <Page title="পণ্য যোগ" footer={<FootButton label="আপডেট করুন" onClick={state.save} />}>
       <div class="collection-picker">
@@ -36,18 +35,27 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
               মোট: {NumberFormatterUtil.currencyFormatterBn(amountOf(state.totalItemsCount.value))}
             </p>
           }
-          row={product => (
-            <ProductRow
-              product={product}
-              query={state.browser.query.value}
-              hasPublication
-              mark={chosen.has(product.id) && <ChosenMark />}
-              onTap={() => state.toggle(product)}
-            />
-          )}
+          row={product => <Row product={product} state={state} />}
         />
       </div>
     </Page>
+  )
+}
+
+interface RowProps {
+  product: Products
+  state: InventoryListCollectionState
+}
+
+function Row({ product, state }: RowProps) {
+  return (
+    <ProductRow
+      product={product}
+      query={state.browser.query.value}
+      hasPublication
+      mark={state.chosenIds.value.has(product.id) && <ChosenMark />}
+      onTap={() => state.toggle(product)}
+    />
   )
 }
 

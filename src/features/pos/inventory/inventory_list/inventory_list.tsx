@@ -4,6 +4,7 @@ import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_u
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
 import type { Category } from '../../data_layer/catalogue/category'
+import type { Products } from '../../data_layer/catalogue/products'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
 import { InventoryListState } from './inventory_list_state'
@@ -30,15 +31,21 @@ export function InventoryList({ source, category }: InventoryListProps) {
         />
       }
       totals={<TotalsBar state={state} />}
-      row={product => (
-        <ProductRow
-          product={product}
-          query={state.browser.query.value}
-          hasPublication
-          onTap={() => state.openDetails(product)}
-        />
-      )}
+      row={product => <Row product={product} state={state} />}
     />
+  )
+}
+
+interface RowProps {
+  product: Products
+  state: InventoryListState
+}
+
+/** Reads the query itself, so that rows whose product stays the same are not drawn again. */
+function Row({ product, state }: RowProps) {
+  const query = state.browser.query.value
+  return (
+    <ProductRow product={product} query={query} hasPublication onTap={() => state.openDetails(product)} />
   )
 }
 

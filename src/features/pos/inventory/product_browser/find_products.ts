@@ -2,45 +2,22 @@ import { Constants } from '../../../../common/utils/values/constants'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
 import type { Products } from '../../data_layer/catalogue/products'
 
-/** The names of a list are prepared once, so that the search keeps up with typing. */
-const preparedNames = new WeakMap<readonly Products[], PreparedNames>()
+/** The names of a list in lower case, prepared once so that the search keeps up with typing. */
+const preparedNames = new WeakMap<readonly Products[], string[]>()
 
 export function searchProducts(query: string, products: readonly Products[]): Products[] {
   let names = preparedNames.get(products)
   if (!names) {
-    names = new PreparedNames(products)
+    names = products.map(({ name = '' }) => lowerCased(name))
     preparedNames.set(products, names)
   }
-  return names.find(query.toLowerCase())
+  const wanted = lowerCased(query)
+  return products.filter((_, index) => names[index]!.includes(wanted))
 }
 
-/** All names in one text. Running through it once is many times quicker than asking each name. */
-class PreparedNames {
-  readonly #text: string
-  /** Where each name ends. */
-  readonly #ends: Uint32Array
-
-  constructor(private readonly products: readonly Products[]) {
-    const names = products.map(({ name }) => name?.toLowerCase() ?? '')
-    this.#text = names.join('\0')
-    this.#ends = new Uint32Array(names.length)
-    let end = -1
-    for (const [index, name] of names.entries()) {
-      end += 1 + name.length
-      this.#ends[index] = end
-    }
-  }
-
-  find(wanted: string): Products[] {
-    const found: Products[] = []
-    for (let index = 0; index < this.products.length; index += 1) {
-      const at = this.#text.indexOf(wanted, index && this.#ends[index - 1]! + 1)
-      if (at < 0) break
-      while (this.#ends[index]! < at) index += 1
-      found.push(this.products[index]!)
-    }
-    return found
-  }
+/** Bengali has no capital letters, and browsers take ten times as long to find that out. */
+function lowerCased(text: string) {
+  return /[^ -@[-~\u0964\u0980-\u09ff\u200c\u200d]/.test(text) ? text.toLowerCase() : text
 }
 
 /**

@@ -1,0 +1,142 @@
+import type { Frame } from '@playwright/test'
+import { makeToken } from '../sandbox/token'
+import { test } from './compare'
+
+const products = 10_000
+const token = makeToken(3600)
+
+test('a long list of products', async ({ backend, compare }) => {
+  await backend.reset({ products })
+  await compare(
+    { 'from a key in the search box to its results': 2, 'from 10 changes in 10,000 to the new list': 2 },
+
+    async page => {
+      await page.goto('/')
+      await page.evaluate(() => window.host.call('to_stock_list'))
+      const frame = (await (await page.waitForSelector('iframe')).contentFrame())!
+      await frame.waitForSelector('.product-row')
+      await frame.waitForTimeout(2000)
+      await holdChanges(frame)
+      // Leaving a product's details asks for changes.
+      await frame.click('.product-row')
+      await page.evaluate(() => window.host.back())
+      await frame.waitForFunction(() => window.changes.isAsked)
+      return async () => {
+        await frame.click('[aria-label="সার্চ করুন"]')
+        const search = await typeWord(frame)
+        await frame.click('[aria-label="Close"]')
+        return timesOf(search, await takeChanges(frame))
+      }
+    },
+
+    async page => {
+      await page.goto('/pictures/shop.png')
+      const frame = page.mainFrame()
+      await holdChanges(frame)
+      await frame.evaluate(listByHand, token)
+      return async () => timesOf(await typeWord(frame), await takeChanges(frame))
+    },
+  )
+})
+
+const timesOf = (search: number, changes: number) => ({
+  'from a key in the search box to its results': search,
+  'from 10 changes in 10,000 to the new list': changes,
+})
+
+declare global {
+  interface Window {
+    changes: { isAsked: boolean; arrive(): void }
+  }
+}
+
+/** Has a reply with new names for ten products in the page. It arrives when the clock starts. */
+async function holdChanges(frame: Frame) {
+  await frame.evaluate(async authorization => {
+    const send = window.fetch
+    const every1000th = Array.from({ length: 10 }, async (_, at) => {
+      const url = `/api/prod/pos/v1/products?limit=1&offset=${at * 1000}`
+      return (await send(url, { headers: { authorization } })).json()
+    })
+    const replies = await Promise.all(every1000th)
+    const [reply] = replies
+    reply.data.products = replies.map(({ data }) => ({ ...data.products[0], name: 'নতুন নাম' }))
+    const held = new Response(JSON.stringify(reply))
+    window.changes = { isAsked: false, arrive: () => {} }
+    window.fetch = (...request) => {
+      if (!String(request[0]).includes('updated_after')) return send(...request)
+      return new Promise(resolve => {
+        window.changes = { isAsked: true, arrive: () => resolve(held) }
+      })
+    }
+  }, `Bearer ${token}`)
+}
+
+async function takeChanges(frame: Frame): Promise<number> {
+  return frame.evaluate(async () => {
+    const began = performance.now()
+    window.changes.arrive()
+    await new Promise<void>(resolve => {
+      const look = () => {
+        const isThere = document.querySelector('.product-row')?.textContent?.includes('নতুন নাম')
+        if (isThere) setTimeout(resolve)
+        else requestAnimationFrame(look)
+      }
+      look()
+    })
+    return performance.now() - began
+  })
+}
+
+/** The mean time of a key. */
+async function typeWord(frame: Frame): Promise<number> {
+  return frame.locator('input').evaluate(async input => {
+    const letters = [...'মিনিকেট']
+    let time = 0
+    for (const letter of letters) {
+      await new Promise(resolve => setTimeout(resolve, 200))
+      const began = performance.now()
+      ;(input as HTMLInputElement).value += letter
+      input.dispatchEvent(new InputEvent('input', { bubbles: true }))
+      await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+      time += performance.now() - began
+    }
+    return time / letters.length
+  })
+}
+
+/** The same list in a bare page: the rows in sight, written as text. */
+async function listByHand(authorization: string) {
+  type Row = {
+    id: number
+    name: string
+    stock: string
+    app_thumb: string
+    variations: { channel_data: { discounted_price: number }[] }[]
+  }
+  const get = async (query: string): Promise<Row[]> => {
+    const url = `/api/prod/pos/v1/products?${query}`
+    return (await (await fetch(url, { headers: { authorization: `Bearer ${authorization}` } })).json()).data
+      .products
+  }
+  document.body.innerHTML = '<input><div></div>'
+  const list = document.querySelector('div')!
+  const draw = (rows: Row[]) => {
+    list.innerHTML = rows
+      .slice(0, 9)
+      .map(
+        row =>
+          `<button class="product-row" style="display:flex;width:100%;height:84px"><img src="${row.app_thumb}" width="56" height="56"><span><b>${row.name}</b><br>স্টক ${row.stock}<br>Published</span>৳ ${row.variations[0]?.channel_data[0]?.discounted_price}</button>`,
+      )
+      .join('')
+  }
+  const all = await get('limit=10000')
+  draw(all)
+  const names = all.map(({ name }) => name.toLowerCase())
+  const input = document.querySelector('input')!
+  input.oninput = () => draw(all.filter((_, at) => names[at]!.includes(input.value)))
+  get('updated_after').then(changed => {
+    for (const row of changed) all[all.findIndex(({ id }) => id === row.id)] = row
+    draw(all)
+  })
+}
