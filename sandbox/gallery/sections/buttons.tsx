@@ -47,7 +47,7 @@ export function Section() {
       </Specimen>
       <Specimen name="CustomSingleButtonBottomSheet">
         <CustomSingleButtonBottomSheet
-          text="এগিয়ে যান"
+          text="এগিয়ে যান"
           onClick={tapped}
           fillColor={ColorUtils.primary}
           borderColor={ColorUtils.primary}

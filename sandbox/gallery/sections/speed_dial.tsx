@@ -5,10 +5,10 @@ import { Specimen } from '../gallery'
 export const title = 'Speed dial'
 
 const entries = [
-  ['ব্যয়ের এন্ট্রি', 'arrow_forward'],
-  ['আয়ের এন্ট্রি', 'arrow_back'],
+  ['ব্যয়ের এন্ট্রি', 'arrow_forward'],
+  ['আয়ের এন্ট্রি', 'arrow_back'],
   ['ট্রান্সফার এন্ট্রি', 'compare_arrows'],
-  ['স্টক ক্রয় এন্ট্রি', 'shopping_cart'],
+  ['স্টক ক্রয় এন্ট্রি', 'shopping_cart'],
 ] as const
 
 export function Section() {

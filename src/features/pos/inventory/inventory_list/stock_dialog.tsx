@@ -25,7 +25,7 @@ function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: ()
       <p>মোট পণ্য : {countText(totals.totalItemsCount)} টি</p>
       <p>সর্বমোট স্টক : {countText(totals.totalStock)} টি</p>
       <p>ক্রয়মূল্য আছে : {countText(totals.itemsWithBuyingPrice)} টি পণ্যর</p>
-      <p>ক্রয়মূল্য : ৳{bengaliText(takaText(totals.totalBuyingPrice))}</p>
+      <p>ক্রয়মূল্য : ৳{bengaliText(takaText(totals.totalBuyingPrice))}</p>
       <CustomButton text="বুঝতে পেরেছি" onClick={onClose} />
     </>
   )

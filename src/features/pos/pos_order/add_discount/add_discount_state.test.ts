@@ -22,7 +22,7 @@ async function apply(given: ScreenArguments<'AddDiscountView'>, typed: { type?: 
 
 const product = { isOrderDiscount: false }
 const order = { isOrderDiscount: true }
-const tooMuch = 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না'
+const tooMuch = 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না'
 const inThirtyDays = { details: '', endDate: '2028-03-01' }
 
 it.each([

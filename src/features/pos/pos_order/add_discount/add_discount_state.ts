@@ -65,7 +65,7 @@ export class AddDiscountState {
     const { sellingPrice, isOrderDiscount } = this.given
     const isPercentage = this.type.value
     const money = isPercentage ? percentOf(amount, sellingPrice) : new Big(amount)
-    if (money.gt(sellingPrice)) return refuse('বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
+    if (money.gt(sellingPrice)) return refuse('বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
     const discount = {
       amount,
       isPercentage,

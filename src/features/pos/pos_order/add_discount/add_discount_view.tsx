@@ -46,7 +46,7 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
         </label>
         {!given.isOrderDiscount && (
           <button type="button" class="add-discount-end" onClick={state.pickEndDate}>
-            <span>ডিসকাউন্টের মেয়াদ</span>
+            <span>ডিসকাউন্টের মেয়াদ</span>
             {state.endDate.value || 'তারিখ সিলেক্ট করুন'}
             <AssetImage path="assets/images/discount_validity.png" />
           </button>
@@ -97,7 +97,7 @@ function Buttons({ state }: { state: AddDiscountState }) {
         />
       )}
       <CustomButtonWithImage
-        text="প্রয়োগ করুন"
+        text="প্রয়োগ করুন"
         textColor={ColorUtils.white}
         backgroundColor={background}
         borderColor={background}

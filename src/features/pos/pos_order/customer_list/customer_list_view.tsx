@@ -73,7 +73,7 @@ function Contacts({ state }: { state: CustomerListState }) {
         <EmptyView
           image="assets/images/empty_box.png"
           message="লিস্টে কোন কন্টাক্ট নেই!"
-          subMessage="কন্টাক্ট যোগ করে, বাকির হিসাব করুন অথবা বিক্রির হিসাব রাখুন অথবা এসএমএস মার্কেটিং এর সময় টার্গেট করুন এবং বিক্রি করুন।"
+          subMessage="কন্টাক্ট যোগ করে, বাকির হিসাব করুন অথবা বিক্রির হিসাব রাখুন অথবা এসএমএস মার্কেটিং এর সময় টার্গেট করুন এবং বিক্রি করুন।"
         />
         <p>{newContact}</p>
       </div>
@@ -104,7 +104,7 @@ function Contact({ customer, onPick }: ContactProps) {
         <span class="customer-list-name">{customer.name}</span>
         <span class="customer-list-phone">
           {customer.phone}
-          {customer.is_supplier === '1' && <span class="customer-list-supplier">সাপ্লায়ার</span>}
+          {customer.is_supplier === '1' && <span class="customer-list-supplier">সাপ্লায়ার</span>}
         </span>
       </span>
       <AssetImage path="assets/images/ic_arrow_grey.svg" />

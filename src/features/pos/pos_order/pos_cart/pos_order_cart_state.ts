@@ -9,7 +9,7 @@ import { PosCartPresenter, type PosOrderCartViewInterface } from './pos_cart_pre
 
 const discountEntry: IconMenu = { title: 'ডিসকাউন্ট আপডেট করুন', icon: 'assets/images/ic_discount.svg' }
 const vatOffEntry: IconMenu = {
-  title: 'ভ্যাট প্রযোজ্য নয়',
+  title: 'ভ্যাট প্রযোজ্য নয়',
   icon: 'assets/images/pos/vat_not_applicable.svg',
 }
 const vatOnEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য', icon: 'assets/images/pos/vat_applicable.svg' }

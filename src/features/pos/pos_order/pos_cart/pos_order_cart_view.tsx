@@ -17,7 +17,7 @@ export function PosOrderCartView() {
   const cart = state.cart.value
   return (
     <Page
-      title="বিক্রয় বিবরণী"
+      title="বিক্রয় বিবরণী"
       actions={<IconMenuButton entries={state.menu.value} onSelect={state.selectMenu} />}
       footer={
         cart && (

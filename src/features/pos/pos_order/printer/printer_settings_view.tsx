@@ -59,7 +59,7 @@ function Printer({ state }: { state: PrinterSettingsState }) {
       <div class="printer-card">
         <SwitchRow
           class="printer-settings-switch"
-          label="স্বয়ংক্রিয় প্রিন্টিং"
+          label="স্বয়ংক্রিয় প্রিন্টিং"
           isOn={state.isAutomatic.value}
           onToggle={state.toggleSwitch}
         />
