@@ -13,6 +13,8 @@ interface Run {
 }
 
 const path = 'pos/v1/orders'
+/** The back-end takes this long to answer where something else has to happen meanwhile, on a busy machine too. */
+const longEnough = 4000
 const sell = (page: Page, name: string) => gallery(page).getByRole('button', { name }).click()
 const start = (page: Page) => gallery(page).getByRole('button', { name: 'সিঙ্ক করুন' }).click()
 const reports = (page: Page, text: string) => expect(gallery(page).locator('.toast')).toHaveText(text)
@@ -59,7 +61,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'the module closed before the answer comes',
     async run => {
-      await run.backend.answer({ path, delay: 500 })
+      await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
       await hasBeenSent(run)
       await run.page.evaluate(() => window.host.leave())
@@ -80,7 +82,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'a second start while the first is under way',
     async run => {
-      await run.backend.answer({ path, delay: 500 })
+      await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
       await hasBeenSent(run)
       await pressBack(run.page)
@@ -96,7 +98,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       const other = await run.page.context().newPage()
       await open(other)
       await offer(other)
-      await run.backend.answer({ path, delay: 500 })
+      await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
       await hasBeenSent(run)
       await start(other)
@@ -107,7 +109,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'a sale queued while another is being sent',
     async run => {
-      await run.backend.answer({ path, delay: 500 })
+      await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
       await hasBeenSent(run)
       await pressBack(run.page)
