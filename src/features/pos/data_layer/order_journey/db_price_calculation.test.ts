@@ -52,6 +52,12 @@ it.each<[string, Partial<PosOrderProduct>[], Partial<PosOrderJourney>, Partial<P
   expect(DbPriceCalculation.getTotalPrice(priced)).toMatchObject(totals)
 })
 
+it('gives a removed discount back', () => {
+  const cart = Object.assign(new PosOrderJourney(), { products: [line(salt)], discount: off(20) })
+  DbPriceCalculation.getTotalPrice(cart).discount = undefined
+  expect(DbPriceCalculation.getTotalPriceWithDiscount(cart).totalAmount).toBe(50)
+})
+
 it('changes nothing when a line has no price', () => {
   const cart = Object.assign(new PosOrderJourney(), {
     totalAmount: 7,

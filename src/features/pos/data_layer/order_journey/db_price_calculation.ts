@@ -23,16 +23,13 @@ export class DbPriceCalculation {
     cart.totalAmountWithoutVat = prices.toNumber()
     cart.totalItemDiscount = sum(lines.map(({ discount }) => discount)).toNumber()
     cart.totalAmountWithoutDiscount = sum([prices, vat, cart.deliveryCharge?.deliveryAmount]).toNumber()
-    cart.totalAmount = NumberFormatterUtil.doubleRoundUp(cart.totalAmountWithoutDiscount)
     return DbPriceCalculation.getTotalPriceWithDiscount(cart)
   }
 
-  /** Applies the order discount to the totals as they stand. It may exceed them. */
+  /** Applies the order discount, or its removal, to the totals as they stand. It may exceed them. */
   static getTotalPriceWithDiscount(cart: PosOrderJourney): PosOrderJourney {
-    if (cart.discount) {
-      const total = new Big(cart.totalAmountWithoutDiscount ?? 0).minus(getOrderDiscount(cart))
-      cart.totalAmount = NumberFormatterUtil.doubleRoundUp(total.toNumber())
-    }
+    const total = new Big(cart.totalAmountWithoutDiscount ?? 0).minus(getOrderDiscount(cart))
+    cart.totalAmount = NumberFormatterUtil.doubleRoundUp(total.toNumber())
     return cart
   }
 }

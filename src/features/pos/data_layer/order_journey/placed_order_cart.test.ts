@@ -14,7 +14,12 @@ const price = {
 }
 const items = [
   { id: 31, sku_id: 70, name: 'চাল', quantity: 2, unit_discounted_price_without_vat: '400' },
-  { id: 32, quantity: '1.5', combination: [{ option_value_name: 'লাল' }, {}] },
+  {
+    id: 32,
+    quantity: '1.5',
+    unit_discounted_price_without_vat: 0,
+    combination: [{ option_value_name: 'লাল' }, {}],
+  },
 ]
 const load = (order: object) => setOrderDataIntoDatabase(readOrderDetail(new JsonFields(order)))
 
@@ -60,7 +65,8 @@ it('takes missing VAT, discount and delivery for none', () => {
 it.each([
   ['prices', { items }],
   ['a total', { price: { vat: 5 } }],
-  ['a quantity', { price, items: [{ id: 31 }] }],
+  ['a quantity', { price, items: [{ ...items[0], quantity: null }] }],
+  ['a price of each line', { price, items: [{ ...items[0], unit_discounted_price_without_vat: null }] }],
 ])('refuses an order without %s', (_what, order) => {
   expect(() => load(order)).toThrow()
 })

@@ -15,7 +15,7 @@ const { toDouble } = StringExtension
 
 /**
  * A placed order as a cart, for editing. Its totals are the order's own until something changes. Fails when the
- * order has no total, or a line no quantity: what is missing there would be lost with the next save.
+ * order has no total, or a line no price or quantity: such an order can't be counted anew.
  */
 export function setOrderDataIntoDatabase(order: OrderDetail): PosOrderJourney {
   const { price } = order
@@ -61,7 +61,7 @@ function generateModel(item: OrderItems): PosOrderProduct {
   line.productName = item.name
   line.productImage = item.app_thumb
   line.originalPrice = toDouble(item.unit_original_price)
-  line.discountedPrice = toDouble(item.unit_discounted_price_without_vat)
+  line.discountedPrice = required(item.unit_discounted_price_without_vat, `price of "${item.name}"`)
   line.wholeSalePrice = line.discountedPrice
   line.discountAmount = toDouble(item.unit_discount) ?? 0
   line.vatPercentage = toDouble(item.vat_percentage) ?? 0

@@ -33,6 +33,7 @@ it('sells one after a customer was picked and removed', async () => {
   await repository.setCustomerInfo(new PosOrderCustomer())
   expect((await stored())?.customer).toBeDefined()
   await repository.setCustomerInfo(undefined)
+  expect((await stored())?.customer).toBeUndefined()
   await repository.setInventoryInfo(rice)
   expect(lines()).toEqual([['70', 1, 100]])
   expect(await stored()).toBe(repository.getUpdatedInfo())

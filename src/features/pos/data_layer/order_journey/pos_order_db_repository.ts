@@ -207,13 +207,12 @@ export class PosOrderDbRepository {
   }
 
   /**
-   * Stores the current cart in the place of any other. One that never held anything has no place yet. Nobody waits
-   * for the write: should it fail, that is reported with all that nobody caught, and the sale goes on.
+   * Stores the current cart in the place of any other. The first one of a sale gets its place once it holds something.
+   * Nobody waits for the write: should it fail, that is reported with all that nobody caught, and the sale goes on.
    */
   #put(): PosOrderJourney {
     const cart = this.#cart
-    const isStored = cart === PosOrderDbRepository.#stored
-    if (isStored || cart.products || cart.customer) {
+    if (PosOrderDbRepository.#stored || cart.products || cart.customer) {
       PosOrderDbRepository.#stored = cart
       void LocalDatabase.replaceBox('posOrderJourneyBox', [cart])
     }
