@@ -19,6 +19,9 @@ const silenceLimit = 50_000
 /** Bytes a millisecond that even the slowest link gets through; a large picture is given the time it needs. */
 const slowestUpload = 4
 
+/** Bytes. A catalogue arrives in pieces of megabytes, and the browser decodes those many times slower than small ones. */
+const decodedAtOnce = 65_536
+
 /** What came back, whatever its status. */
 export class Reply {
   #decoded: { readonly value: unknown } | undefined
@@ -73,7 +76,9 @@ async function textOf(response: Response, giveUp: () => void) {
   for (;;) {
     const { done, value } = await within(silenceLimit, reader.read(), giveUp)
     if (done) return text + decoder.decode()
-    text += decoder.decode(value, { stream: true })
+    for (let at = 0; at < value.length; at += decodedAtOnce) {
+      text += decoder.decode(value.subarray(at, at + decodedAtOnce), { stream: true })
+    }
   }
 }
 

@@ -143,12 +143,12 @@ async function getProducts(offset: number, updatedAfter: string | undefined) {
 /** The owner is told only that it failed; the console says what couldn't be read. */
 async function get<Reply>(
   url: string,
-  read: (fields: JsonFields) => Reply,
+  read: (fields: JsonFields) => Reply | Promise<Reply>,
   isAuthorised = true,
 ): Promise<Reply> {
   const json = await ApiClientPos.get(url, undefined, isAuthorised)
   try {
-    return read(new JsonFields(json))
+    return await read(new JsonFields(json))
   } catch (error) {
     console.error(url, error)
     throw error

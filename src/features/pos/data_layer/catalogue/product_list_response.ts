@@ -1,4 +1,5 @@
 import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { mapInSlices } from '../../../../common/utils/map_in_slices'
 import { type Products, readProducts } from './products'
 
 export interface ProductListResponse {
@@ -22,18 +23,20 @@ export interface DeletedProducts {
   id?: number
 }
 
-export function readProductListResponse(fields: JsonFields): ProductListResponse {
-  return { message: fields.text('message'), data: fields.object('data', readProductData) }
+export async function readProductListResponse(fields: JsonFields): Promise<ProductListResponse> {
+  return { message: fields.text('message'), data: await fields.object('data', readProductData) }
 }
 
-function readProductData(fields: JsonFields): ProductData {
+/** The page stays quick meanwhile: there may be thousands of products. */
+async function readProductData(fields: JsonFields): Promise<ProductData> {
+  const products = fields.list('products', product => product)
   return {
     totalProducts: fields.int('total_products'),
     totalProductsWithVariation: fields.int('total_products_with_variation'),
     totalBuyingPrice: fields.scalar('total_buying_price') ?? 'null',
     totalStocks: fields.scalar('total_stocks') ?? 'null',
     itemsWithBuyingPrice: fields.scalar('items_with_buying_price') ?? 'null',
-    products: fields.list('products', readProducts),
+    products: products && (await mapInSlices(products, readProducts)),
     deletedProducts: fields.list('deleted_products', deleted => ({ id: deleted.int('id') })),
   }
 }

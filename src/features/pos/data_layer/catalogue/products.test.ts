@@ -3,12 +3,12 @@ import { JsonFields } from '../../../../common/data_layer/api/json_fields'
 import { readCategoryList } from './category_list'
 import { readProductListResponse } from './product_list_response'
 
-const products = (...list: unknown[]) =>
-  readProductListResponse(new JsonFields({ data: { products: list } })).data?.products
+const products = async (...list: unknown[]) =>
+  (await readProductListResponse(new JsonFields({ data: { products: list } }))).data?.products
 
 describe('the catalogue in a reply', () => {
-  test('keeps amounts as texts, whatever kind arrives, and tells an empty list from none', () => {
-    const [full, bare] = products(
+  test('keeps amounts as texts, whatever kind arrives, and tells an empty list from none', async () => {
+    const [full, bare] = (await products(
       {
         id: 7,
         name: 'চাল',
@@ -24,7 +24,7 @@ describe('the catalogue in a reply', () => {
         ],
       },
       { id: 8, vat_percentage: null },
-    )!
+    ))!
     expect(full).toMatchObject({ vatPercentage: '7.5', stock: '12', unit: { nameBn: 'কেজি' } })
     expect(full!.variations).toMatchObject([
       {
@@ -51,7 +51,7 @@ describe('the catalogue in a reply', () => {
       () => readCategoryList(new JsonFields({ categories: [{ is_default: true }] })),
     ],
     ['a deleted id on its own', () => readCategoryList(new JsonFields({ deleted_categories: [4] }))],
-  ])('%s fails the whole reply', (_, read) => {
-    expect(read).toThrow()
+  ])('%s fails the whole reply', async (_, read) => {
+    await expect(async () => read()).rejects.toThrow()
   })
 })
