@@ -57,7 +57,7 @@ export const productRoutes: Routes = {
     return { message: 'Successful' }
   },
 
-  'POST pos/v1/products/:id/add-stock': (call, { catalogue }) => {
+  'POST pos/v1/products/:id/add-stock': (call, { catalogue, customers }) => {
     const { skuId, stock, cost, accounting } = orRefuse(() => {
       const fields = new JsonFields(call.json)
       return {
@@ -70,6 +70,7 @@ export const productRoutes: Routes = {
     if (accounting.from_account && !accountKeys.includes(accounting.from_account)) {
       refuse('The selected from account is invalid.')
     }
+    accounting.supplier_name ??= customers.find(({ id }) => id === accounting.supplier_id)?.name ?? null
     catalogue.addStock(idOf(call), skuId, stock, cost, accounting)
     return { message: 'Successful' }
   },

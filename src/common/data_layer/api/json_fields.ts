@@ -56,6 +56,11 @@ export class JsonFields {
     return value === undefined ? undefined : String(value)
   }
 
+  /** The same for amounts, where "null" stands for none. */
+  valueText(key: string): string {
+    return this.scalar(key) ?? 'null'
+  }
+
   object<Value>(key: string, read: (fields: JsonFields) => Value): Value | undefined {
     return this.has(key) ? read(new JsonFields(this.json[key], key)) : undefined
   }

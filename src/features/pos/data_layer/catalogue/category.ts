@@ -32,7 +32,7 @@ export function readCategory(fields: JsonFields): Category {
   return category
 }
 
-export function readSubCategories(fields: JsonFields): SubCategories {
+function readSubCategories(fields: JsonFields): SubCategories {
   const subCategory = new SubCategories()
   subCategory.id = fields.int('id')
   subCategory.name = fields.text('name')

@@ -33,9 +33,9 @@ async function readProductData(fields: JsonFields): Promise<ProductData> {
   return {
     totalProducts: fields.int('total_products'),
     totalProductsWithVariation: fields.int('total_products_with_variation'),
-    totalBuyingPrice: fields.scalar('total_buying_price') ?? 'null',
-    totalStocks: fields.scalar('total_stocks') ?? 'null',
-    itemsWithBuyingPrice: fields.scalar('items_with_buying_price') ?? 'null',
+    totalBuyingPrice: fields.valueText('total_buying_price'),
+    totalStocks: fields.valueText('total_stocks'),
+    itemsWithBuyingPrice: fields.valueText('items_with_buying_price'),
     products: products && (await mapInSlices(products, readProducts)),
     deletedProducts: fields.list('deleted_products', deleted => ({ id: deleted.int('id') })),
   }

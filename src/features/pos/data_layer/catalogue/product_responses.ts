@@ -1,4 +1,5 @@
 import { isJsonObject, type JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { StringExtension } from '../../../../common/utils/all_extension'
 
 /** The product exists once this answer has come, so nothing in it may make the answer unreadable. */
 export interface ProductCreateResponse {
@@ -35,7 +36,6 @@ export function readProductCreateResponse({ json }: JsonFields): ProductCreateRe
 
 function readProduct(product: unknown): Product {
   if (!isJsonObject(product)) return {}
-  const id = Number(product.id)
   return {
     partnerId: textOf(product.partner_id),
     categoryId: textOf(product.category_id),
@@ -47,7 +47,7 @@ function readProduct(product: unknown): Product {
     unitId: textOf(product.unit_id),
     updatedAt: textOf(product.updated_at),
     createdAt: textOf(product.created_at),
-    id: Number.isInteger(id) ? id : undefined,
+    id: StringExtension.toDouble(textOf(product.id)),
   }
 }
 

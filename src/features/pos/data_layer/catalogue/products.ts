@@ -61,7 +61,7 @@ export function readProducts(fields: JsonFields): Products {
   product.id = fields.int('id')
   product.subCategoryId = fields.int('sub_category_id')
   product.name = fields.text('name')
-  product.vatPercentage = fields.scalar('vat_percentage') ?? 'null'
+  product.vatPercentage = fields.valueText('vat_percentage')
   product.unit = fields.object('unit', readUnit)
   product.stock = fields.scalar('stock')
   product.appThumb = fields.text('app_thumb')
@@ -72,7 +72,7 @@ export function readProducts(fields: JsonFields): Products {
   return product
 }
 
-export function readVariations(fields: JsonFields): Variations {
+function readVariations(fields: JsonFields): Variations {
   const variation = new Variations()
   variation.combination = fields.list('combination', readCombination)
   variation.stock = fields.scalar('stock')
@@ -90,16 +90,16 @@ export function readCombination(fields: JsonFields): Combination {
   return combination
 }
 
-export function readChannelData(fields: JsonFields): ChannelData {
+function readChannelData(fields: JsonFields): ChannelData {
   const channel = new ChannelData()
   channel.skuChannelId = fields.int('sku_channel_id')
   channel.channelId = fields.int('channel_id')
-  channel.purchasePrice = fields.scalar('purchase_price') ?? 'null'
-  channel.originalPrice = fields.scalar('original_price') ?? 'null'
-  channel.discountedPrice = fields.scalar('discounted_price') ?? 'null'
-  channel.discount = fields.scalar('discount') ?? 'null'
-  channel.isDiscountPercentage = fields.scalar('is_discount_percentage') ?? 'null'
-  channel.wholesalePrice = fields.scalar('wholesale_price') ?? 'null'
+  channel.purchasePrice = fields.valueText('purchase_price')
+  channel.originalPrice = fields.valueText('original_price')
+  channel.discountedPrice = fields.valueText('discounted_price')
+  channel.discount = fields.valueText('discount')
+  channel.isDiscountPercentage = fields.valueText('is_discount_percentage')
+  channel.wholesalePrice = fields.valueText('wholesale_price')
   return channel
 }
 

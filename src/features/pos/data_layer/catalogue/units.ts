@@ -17,7 +17,7 @@ export function readUnitResponse(fields: JsonFields): UnitResponse {
   return { code: fields.int('code'), message: fields.text('message'), units: fields.list('units', readUnits) }
 }
 
-export function readUnits(fields: JsonFields): Units {
+function readUnits(fields: JsonFields): Units {
   const units = new Units()
   units.id = fields.int('id')
   units.nameBn = fields.text('name_bn')

@@ -2,7 +2,7 @@ import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
 import { keepStorage } from '../../../../platform/storage'
 import type { StoredRecords } from './record_writer'
 
-export const boxNames = ['posOrderJourneyBox', 'inventoryListBox', 'categoryListBox', 'unitListBox'] as const
+const boxNames = ['posOrderJourneyBox', 'inventoryListBox', 'categoryListBox', 'unitListBox'] as const
 export type BoxName = (typeof boxNames)[number]
 
 /** Each box has a store of its own, so that a cart need not wait for a catalogue that is being written. */

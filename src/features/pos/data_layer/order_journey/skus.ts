@@ -1,5 +1,4 @@
 import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
-import { valueText } from '../order_management/order_detail'
 
 /** What the back-end says now of one SKU that was sold before. */
 export type Skus = ReturnType<typeof readSkus>
@@ -8,8 +7,8 @@ export const readSkus = (sku: JsonFields) => ({
   id: sku.int('id'),
   product_name: sku.text('product_name'),
   product_id: sku.int('product_id'),
-  vat_percentage: valueText(sku, 'vat_percentage'),
-  stock: valueText(sku, 'stock'),
+  vat_percentage: sku.valueText('vat_percentage'),
+  stock: sku.valueText('stock'),
   app_thumb: sku.text('app_thumb'),
   combination: sku.list('combination', readCombination),
   channel_data: sku.list('channel_data', readChannelData),
@@ -27,10 +26,10 @@ const readCombination = (option: JsonFields) => ({
 const readChannelData = (channel: JsonFields) => ({
   sku_channel_id: channel.int('sku_channel_id'),
   channel_id: channel.int('channel_id'),
-  original_price: valueText(channel, 'original_price'),
-  discounted_price: valueText(channel, 'discounted_price'),
-  discount: valueText(channel, 'discount'),
-  is_discount_percentage: valueText(channel, 'is_discount_percentage'),
-  wholesale_price: valueText(channel, 'wholesale_price'),
+  original_price: channel.valueText('original_price'),
+  discounted_price: channel.valueText('discounted_price'),
+  discount: channel.valueText('discount'),
+  is_discount_percentage: channel.valueText('is_discount_percentage'),
+  wholesale_price: channel.valueText('wholesale_price'),
   is_emi_available: channel.int('is_emi_available'),
 })

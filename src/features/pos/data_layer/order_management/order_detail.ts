@@ -41,16 +41,16 @@ export const readOrderDetail = (order: JsonFields) => ({
 })
 
 const readPrice = (price: JsonFields) => ({
-  original_price: valueText(price, 'original_price'),
-  discounted_price_without_vat: valueText(price, 'discounted_price_without_vat'),
-  promo_discount: valueText(price, 'promo_discount'),
-  order_discount: valueText(price, 'order_discount'),
-  vat: valueText(price, 'vat'),
-  delivery_charge: valueText(price, 'delivery_charge'),
-  discounted_price: valueText(price, 'discounted_price'),
-  paid: valueText(price, 'paid'),
-  due: valueText(price, 'due'),
-  product_discount: valueText(price, 'product_discount'),
+  original_price: price.valueText('original_price'),
+  discounted_price_without_vat: price.valueText('discounted_price_without_vat'),
+  promo_discount: price.valueText('promo_discount'),
+  order_discount: price.valueText('order_discount'),
+  vat: price.valueText('vat'),
+  delivery_charge: price.valueText('delivery_charge'),
+  discounted_price: price.valueText('discounted_price'),
+  paid: price.valueText('paid'),
+  due: price.valueText('due'),
+  product_discount: price.valueText('product_discount'),
 })
 
 const readOrderItems = (item: JsonFields) => ({
@@ -60,14 +60,14 @@ const readOrderItems = (item: JsonFields) => ({
   sku_id: item.int('sku_id'),
   app_thumb: item.text('app_thumb'),
   combination: item.list('combination', readCombination),
-  quantity: valueText(item, 'quantity'),
-  unit_original_price: valueText(item, 'unit_original_price'),
-  unit_discounted_price_without_vat: valueText(item, 'unit_discounted_price_without_vat'),
-  unit_discount: valueText(item, 'unit_discount'),
+  quantity: item.valueText('quantity'),
+  unit_original_price: item.valueText('unit_original_price'),
+  unit_discounted_price_without_vat: item.valueText('unit_discounted_price_without_vat'),
+  unit_discount: item.valueText('unit_discount'),
   is_emi_available: item.int('is_emi_available'),
-  unit: valueText(item, 'unit'),
-  vat_percentage: valueText(item, 'vat_percentage'),
-  warranty: valueText(item, 'warranty'),
+  unit: item.valueText('unit'),
+  vat_percentage: item.valueText('vat_percentage'),
+  warranty: item.valueText('warranty'),
   warranty_unit: item.text('warranty_unit'),
   note: item.text('note'),
 })
@@ -94,7 +94,7 @@ const readCustomer = (customer: JsonFields) => ({
 })
 
 const readPayments = (payment: JsonFields) => ({
-  amount: valueText(payment, 'amount'),
+  amount: payment.valueText('amount'),
   method: payment.text('method'),
   method_bn: payment.text('method_bn'),
   method_icon: payment.text('method_icon'),
@@ -106,11 +106,6 @@ const readPaymentLink = (link: JsonFields) => ({
   id: link.int('id'),
   status: link.text('status'),
   link: link.text('link'),
-  amount: valueText(link, 'amount'),
+  amount: link.valueText('amount'),
   created_at: link.text('created_at'),
 })
-
-/** An amount is kept as text; "null" stands for none. */
-export function valueText(fields: JsonFields, key: string): string {
-  return fields.scalar(key) ?? 'null'
-}

@@ -1,5 +1,4 @@
 import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
-import { valueText } from './order_detail'
 
 export type PosOrderListResponse = ReturnType<typeof readPosOrderListResponse>
 export type OrderList = ReturnType<typeof readOrderList>
@@ -28,15 +27,15 @@ const readOrderList = (order: JsonFields) => ({
   voucher_id: order.int('voucher_id'),
   payment_status: order.text('payment_status'),
   order_update_message: order.text('order_update_message'),
-  original_price: valueText(order, 'original_price'),
-  discounted_price_without_vat: valueText(order, 'discounted_price_without_vat'),
-  promo_discount: valueText(order, 'promo_discount'),
-  order_discount: valueText(order, 'order_discount'),
-  vat: valueText(order, 'vat'),
-  delivery_charge: valueText(order, 'delivery_charge'),
-  discounted_price: valueText(order, 'discounted_price'),
-  paid: valueText(order, 'paid'),
-  due: valueText(order, 'due'),
+  original_price: order.valueText('original_price'),
+  discounted_price_without_vat: order.valueText('discounted_price_without_vat'),
+  promo_discount: order.valueText('promo_discount'),
+  order_discount: order.valueText('order_discount'),
+  vat: order.valueText('vat'),
+  delivery_charge: order.valueText('delivery_charge'),
+  discounted_price: order.valueText('discounted_price'),
+  paid: order.valueText('paid'),
+  due: order.valueText('due'),
   created_at: order.text('created_at'),
   /** The sum of the order's day, which the list writes here for its first row. */
   dayTotal: '',

@@ -1,5 +1,4 @@
 import { type JsonFields, JsonKindError } from '../../../../common/data_layer/api/json_fields'
-import { valueText } from './order_detail'
 
 export type OrderStatusListResponse = ReturnType<typeof readOrderStatusListResponse>
 export type StatusFilters = ReturnType<typeof readStatusFilters>
@@ -32,7 +31,7 @@ const readOrderLogs = (log: JsonFields) => ({
   log_type: log.text('log_type'),
   log_type_show_name: log.object('log_type_show_name', readLogTypeShowName),
   old_value: log.text('old_value'),
-  new_value: valueText(log, 'new_value'),
+  new_value: log.valueText('new_value'),
   created_at: log.text('created_at'),
   created_by_name: log.text('created_by_name'),
   is_invoice_downloadable: log.bool('is_invoice_downloadable'),

@@ -102,9 +102,9 @@ function readProductDetail(fields: JsonFields): ProductDetail {
     description: fields.text('description'),
     vatPercentage: required('vat_percentage', numberOf(fields, 'vat_percentage')),
     unit: fields.object('unit', readUnit),
-    stock: textForm(fields, 'stock'),
+    stock: fields.valueText('stock'),
     appThumb: fields.text('app_thumb'),
-    warranty: textForm(fields, 'warranty'),
+    warranty: fields.valueText('warranty'),
     warrantyUnit: fields.text('warranty_unit'),
     variations: fields.list('variations', readVariations),
     createdAt: fields.text('created_at'),
@@ -121,12 +121,12 @@ function readVariations(fields: JsonFields): Variations {
   return {
     skuId: fields.int('sku_id'),
     combination: fields.list('combination', readCombination),
-    stock: textForm(fields, 'stock'),
+    stock: fields.valueText('stock'),
     batches: fields.list('batches', readBatches),
-    purchasePrice: textForm(fields, 'purchase_price'),
+    purchasePrice: fields.valueText('purchase_price'),
     lastBatchStock: numberOf(fields, 'last_batch_stock'),
-    weight: textForm(fields, 'weight'),
-    weightUnit: textForm(fields, 'weight_unit'),
+    weight: fields.valueText('weight'),
+    weightUnit: fields.valueText('weight_unit'),
     channelData: fields.list('channel_data', readChannelData),
     accountingInfo: fields.object('accounting_info', readAccountingInfo),
   }
@@ -136,14 +136,14 @@ function readChannelData(fields: JsonFields): ChannelData {
   return {
     skuChannelId: fields.int('sku_channel_id'),
     channelId: fields.int('channel_id'),
-    purchasePrice: textForm(fields, 'purchase_price'),
-    originalPrice: textForm(fields, 'original_price'),
-    discountedPrice: textForm(fields, 'discounted_price'),
-    discount: textForm(fields, 'discount'),
+    purchasePrice: fields.valueText('purchase_price'),
+    originalPrice: fields.valueText('original_price'),
+    discountedPrice: fields.valueText('discounted_price'),
+    discount: fields.valueText('discount'),
     isDiscountPercentage: fields.int('is_discount_percentage'),
-    wholesalePrice: textForm(fields, 'wholesale_price'),
-    discountDescription: textForm(fields, 'discount_details'),
-    discountEndDate: textForm(fields, 'discount_end_date'),
+    wholesalePrice: fields.valueText('wholesale_price'),
+    discountDescription: fields.valueText('discount_details'),
+    discountEndDate: fields.valueText('discount_end_date'),
   }
 }
 
@@ -151,8 +151,8 @@ function readBatches(fields: JsonFields): Batches {
   return {
     id: fields.int('id'),
     serialNo: fields.int('serial_no'),
-    stock: textForm(fields, 'stock'),
-    cost: textForm(fields, 'cost'),
+    stock: fields.valueText('stock'),
+    cost: fields.valueText('cost'),
     accountingInfo: required('accounting_info', fields.object('accounting_info', readAccountingInfo)),
   }
 }
@@ -165,10 +165,6 @@ function readAccountingInfo(fields: JsonFields): AccountingInfo {
     amountCleared: numberOf(fields, 'amount_cleared') ?? 0,
     transactionType: fields.text('transaction_type'),
   }
-}
-
-function textForm(fields: JsonFields, key: string): string {
-  return fields.scalar(key) ?? 'null'
 }
 
 /** A number, also one that arrives as text. */
