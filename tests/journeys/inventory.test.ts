@@ -92,6 +92,37 @@ test('an owner finds products, online and from what the device has kept', async 
   await expect(shown.first()).toContainText('মিনিকেট চাল')
 })
 
+test('a long list stays where it is when products come in above, and a search begins at its top', async ({
+  page,
+  backend,
+  openModule,
+}) => {
+  await backend.reset({ products: 600 })
+  const module = await openModule('to_stock_list')
+  const list = module.locator('.windowed-list')
+  await expect(rows(module).first()).toBeVisible()
+  await list.evaluate(element => element.scrollTo(0, 400 * 84))
+  const inSight = rows(module).nth(14)
+  await expect(inSight).toBeInViewport()
+  const product = rows(module).filter({ hasText: (await inSight.textContent())! })
+  const place = await product.boundingBox()
+
+  await backend.answer({
+    path: 'pos/v1/products',
+    body: { data: { total_products_with_variation: 9, products: [{ id: 1 }, { id: 2 }] } },
+  })
+  await product.click()
+  await expect(module.locator('.stock-view')).toBeHidden()
+  await pressBack(page)
+  await expect(module.getByText('মোট: ৯')).toBeVisible()
+  expect(await product.boundingBox()).toEqual(place)
+
+  await button(module, 'সার্চ করুন').click()
+  await module.getByRole('textbox').fill('ল')
+  await expect(rows(module).first()).toContainText('মিনিকেট চাল')
+  expect(await list.evaluate(element => element.scrollTop)).toBe(0)
+})
+
 test('the first start without a network offers another try', async ({ page, openModule }) => {
   await page.goto('/')
   await page.evaluate(() => {

@@ -1,8 +1,10 @@
 import { allOrFirstFailure } from '../../../../common/data_layer/app_preference/all_or_first_failure'
 import { PosOrderDbRepository } from '../order_journey/pos_order_db_repository'
+import { LocalDatabase } from './local_database'
 import { stockValues } from './stock_values'
 
 /** Deletes the cart and the catalogue, opened or not. Sales that wait to be sent stay until they are sent. */
 export async function clearOwnerData(): Promise<void> {
+  LocalDatabase.owner = Symbol('owner')
   await allOrFirstFailure([new PosOrderDbRepository().clearOrderJourneyDatabase(), stockValues.clear()])
 }

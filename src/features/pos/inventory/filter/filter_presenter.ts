@@ -31,12 +31,13 @@ export class FilterPresenter {
   }
 
   async getCategoryListNew(updatedAfter?: string): Promise<void> {
+    const { owner } = LocalDatabase
     const time = InventorySyncUtil.now()
     const reply = await this.#repository
       .getAllCategoryListNew(updatedAfter)
       .catch(error => console.log(error))
     this.view.onStopLoading()
-    if (reply) this.view.showCategoryData(reply, time)
+    if (reply && owner === LocalDatabase.owner) this.view.showCategoryData(reply, time)
   }
 
   saveCategoryData(categories: readonly Category[], time: string) {

@@ -56,12 +56,14 @@ export class InventoryPresenter {
   async getStockListNew(updatedAfter?: string): Promise<void> {
     this.#asked += 1
     const question = this.#asked
+    const { owner } = LocalDatabase
     this.view.onStartLoading?.()
     const time = InventorySyncUtil.now()
     const reply = await this.#repository.getStockListNew(updatedAfter).catch(failureText)
     if (reply === Constants.internetError) return
     this.view.onStopLoading()
-    if (typeof reply === 'string' || !reply.data || question < this.#shown) return
+    if (typeof reply === 'string' || !reply.data) return
+    if (question < this.#shown || owner !== LocalDatabase.owner) return
     this.#shown = question
     this.view.showStockData(reply.data, time)
   }

@@ -4,6 +4,7 @@ import type { FilterItem } from '../../data_layer/catalogue/filter_item'
 import { mergeChanges } from '../../data_layer/catalogue/merge_changes'
 import { Products } from '../../data_layer/catalogue/products'
 import { filterProducts, searchProducts } from './find_products'
+import { ProductBrowser } from './product_browser'
 
 const product = (id: number, fields: Partial<Products> = {}) =>
   Object.assign(new Products(), { id, ...fields })
@@ -60,4 +61,30 @@ describe('the filter', () => {
   ])('%s', (_, selected, ids) => {
     expect(idsOf(filterProducts(selected, products))).toEqual(ids)
   })
+})
+
+it('lets the last of search and filter decide, and the other again when that one is cleared', () => {
+  const browser = new ProductBrowser()
+  const shown = () => idsOf(browser.shown.value)
+  const clothes: FilterItem = { type: 'master_cat', id: 5, parentId: 0, selectionStatus: true }
+  browser.setProducts([
+    product(1, { name: 'Shirt', categoryId: 5 }),
+    product(2, { name: 'Rice' }),
+    product(3),
+  ])
+  browser.filter([clothes])
+  expect(shown()).toEqual([1])
+  browser.search('rice')
+  expect(shown()).toEqual([2])
+  browser.closeSearch()
+  expect(shown()).toEqual([1])
+  browser.search('rice')
+  browser.clearFilter()
+  expect(shown()).toEqual([2])
+  browser.setProducts([product(4, { name: 'Brown rice' })])
+  expect(shown()).toEqual([4])
+  browser.search('oil')
+  expect(shown()).toEqual([])
+  browser.showAll()
+  expect(shown()).toEqual([4])
 })

@@ -27,9 +27,11 @@ export class ProductBrowser {
     this.#found.value = this.#findAgain?.()
   }
 
+  /** Without a text, the filter whose chips are on the screen is in force again. */
   search(text: string) {
     this.query.value = text
-    this.#find(text === '' ? undefined : () => searchProducts(text, this.products.peek()))
+    if (text === '') this.#findByFilter()
+    else this.#findByName()
   }
 
   openSearch = () => {
@@ -47,9 +49,11 @@ export class ProductBrowser {
     if (selected && selected.length > 0) this.filter(selected)
   }
 
+  /** Without a selection, the search whose text is on the screen is in force again. */
   filter(selected: readonly FilterItem[]) {
     this.selection.value = selected
-    this.#find(selected.length === 0 ? undefined : () => filterProducts(selected, this.products.peek()))
+    if (selected.length === 0) this.#findByName()
+    else this.#findByFilter()
   }
 
   /** Takes away the first item with this id, whatever its type. */
@@ -72,6 +76,16 @@ export class ProductBrowser {
     const query = this.query.peek()
     if (query === '') this.showAll()
     else this.search(query)
+  }
+
+  #findByName() {
+    const text = this.query.peek()
+    this.#find(text === '' ? undefined : () => searchProducts(text, this.products.peek()))
+  }
+
+  #findByFilter() {
+    const selected = this.selection.peek()
+    this.#find(selected.length === 0 ? undefined : () => filterProducts(selected, this.products.peek()))
   }
 
   #find(find: (() => readonly Products[]) | undefined) {

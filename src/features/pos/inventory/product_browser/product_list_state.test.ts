@@ -7,6 +7,7 @@ import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api
 import type { ProductData } from '../../data_layer/catalogue/product_list_response'
 import { Products } from '../../data_layer/catalogue/products'
 import { clearOwnerData } from '../../data_layer/local_database/clear_owner_data'
+import { LocalDatabase } from '../../data_layer/local_database/local_database'
 import { ProductListState } from './product_list_state'
 
 type Reply = { data: ProductData }
@@ -78,6 +79,16 @@ it('lets no late answer set the list back', async () => {
   slow.answer(reply([product(1, 'old'), product(2, 'deleted since')]))
   await new Promise(resolve => setTimeout(resolve))
   expect(shown(state)).toEqual(['new'])
+  state.dispose()
+})
+
+it('keeps nothing that was on its way when the data of this owner was cleared', async () => {
+  const state = new ProductListState()
+  const { answer } = await question(0)
+  await clearOwnerData()
+  answer(reply([product(1, "another shop's")]))
+  await new Promise(resolve => setTimeout(resolve))
+  expect(await LocalDatabase.getBoxes('inventoryListBox')).toEqual([])
   state.dispose()
 })
 
