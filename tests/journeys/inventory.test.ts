@@ -102,7 +102,7 @@ test('a long list stays where it is when products come in above, and a search be
   const list = module.locator('.windowed-list')
   await expect(rows(module).first()).toBeVisible()
   await list.evaluate(element => element.scrollTo(0, 400 * 84))
-  const inSight = rows(module).nth(14)
+  const inSight = rows(module).nth(18)
   await expect(inSight).toBeInViewport()
   const product = rows(module).filter({ hasText: (await inSight.textContent())! })
   const place = await product.boundingBox()
