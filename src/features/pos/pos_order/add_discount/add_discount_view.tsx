@@ -17,7 +17,7 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
     <Page title="ডিস্কাউন্ট" footer={<Buttons state={state} />}>
       <div class="add-discount">
         <p class="add-discount-price">
-          {`বিক্রয় মূল্য ${NumberFormatterUtil.currencyConverter(given.sellingPrice)}`}
+          {`বিক্রয় মূল্য ${NumberFormatterUtil.currencyConverter(given.sellingPrice)}`}
         </p>
         <TypeChoice state={state} />
         <label class="add-discount-field">
