@@ -19,6 +19,12 @@ export class PosOrderDbRepository {
   /** The record that lies in the box; none after a new sale has begun. */
   static #stored: PosOrderJourney | undefined
 
+  /** In memory only. */
+  static forgetCart() {
+    PosOrderDbRepository.posOrderJourney = new PosOrderJourney()
+    PosOrderDbRepository.#stored = undefined
+  }
+
   get #cart() {
     return PosOrderDbRepository.posOrderJourney
   }
@@ -30,16 +36,16 @@ export class PosOrderDbRepository {
 
   /** Takes up the stored cart, or begins an empty one. What this start has stored itself is in memory already. */
   async getPosOrderDatabaseData(): Promise<void> {
-    if (PosOrderDbRepository.#stored === this.#cart) return
     const [stored] = await LocalDatabase.getBoxes('posOrderJourneyBox')
+    if (PosOrderDbRepository.#stored === this.#cart) return
     PosOrderDbRepository.#stored = stored
     PosOrderDbRepository.posOrderJourney = stored ?? new PosOrderJourney()
   }
 
+  /** The next sale begins, also on a phone that can't delete the last one. */
   async clearOrderJourneyDatabase(): Promise<void> {
-    PosOrderDbRepository.posOrderJourney = new PosOrderJourney()
-    PosOrderDbRepository.#stored = undefined
-    await LocalDatabase.deleteFullTableAsync()
+    PosOrderDbRepository.forgetCart()
+    void LocalDatabase.deleteFullTableAsync()
   }
 
   async setInventoryInfo(product: Products): Promise<PosOrderJourney> {

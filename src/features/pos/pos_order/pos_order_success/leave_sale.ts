@@ -29,8 +29,7 @@ export async function navigateToHistory(): Promise<void> {
   openScreen('PosOrderList', { channelId: '1', isAfterSale: true, pageName: 'order_success_page' })
 }
 
-/** The sale is over, whether or not the phone's copy of the cart can be deleted. */
 async function clearAllData(): Promise<void> {
   EventBusUtils.getInstance().fire(new CartResetEvent())
-  await new PosOrderDbRepository().clearOrderJourneyDatabase().catch(console.error)
+  await new PosOrderDbRepository().clearOrderJourneyDatabase()
 }
