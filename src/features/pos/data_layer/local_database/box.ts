@@ -18,6 +18,8 @@ const nothing: Contents<never> = { values: {}, blocks: [] }
  */
 export class Box<Kept extends object> {
   #contents?: Contents<Kept>
+  /** What this window last found or left on the device: after a write that failed, memory is ahead of it. */
+  #storedRevision?: number
   #opening?: Promise<void>
   #lastWrite: Promise<unknown> = Promise.resolve()
   #waitingWrites = 0
@@ -63,7 +65,7 @@ export class Box<Kept extends object> {
 
   delete(): Promise<void> {
     this.#contents = nothing
-    return this.#write(database => database.clear(this.name))
+    return this.#write(database => this.#clear(database))
   }
 
   #change(blocks: readonly Block<Kept>[], values: Readonly<Record<string, string>>): Promise<void> {
@@ -73,14 +75,14 @@ export class Box<Kept extends object> {
     return this.#write(database => this.#store(database, contents, before))
   }
 
-  /** Reads the box, unless memory still holds what another window would find. */
+  /** Reads the box, unless nobody else has written since. */
   async #catchUp() {
     const known = this.#contents
     const database = await objectStore()
     const found = await this.#read(database, known).catch(async error => {
       if (error instanceof DOMException && error.name === 'AbortError') throw error
       console.error(`${this.name} can't be read and is emptied`, error)
-      await database.clear(this.name)
+      await this.#clear(database)
       return nothing
     })
     if (this.#contents === known) this.#contents = found
@@ -89,7 +91,9 @@ export class Box<Kept extends object> {
   async #read(database: IDBPDatabase<ObjectStore>, known?: Contents<Kept>): Promise<Contents<Kept>> {
     const { store } = database.transaction(this.name)
     const head = (await store.get('head')) as BoxHead | undefined
-    if (known && known.revision === head?.revision) return known
+    const isUnchanged = this.#storedRevision === head?.revision
+    this.#storedRevision = head?.revision
+    if (known && isUnchanged) return known
     const numbers = (await store.getAllKeys(allNumbers())) as number[]
     const blocks = await Promise.all(
       numbers.map(async number => ({ number, stored: await store.get(number) })),
@@ -112,6 +116,12 @@ export class Box<Kept extends object> {
   async #store(database: IDBPDatabase<ObjectStore>, contents: Contents<Kept>, before?: Contents<Kept>) {
     const isStored = before && (await this.#storeChanges(database, contents, before))
     if (!isStored) await this.#storeChanges(database, contents)
+    this.#storedRevision = contents.revision
+  }
+
+  async #clear(database: IDBPDatabase<ObjectStore>) {
+    await database.clear(this.name)
+    this.#storedRevision = undefined
   }
 
   /** Without contents to start from, writes all. False when these are no longer the ones that lie on the device. */

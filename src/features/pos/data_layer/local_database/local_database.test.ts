@@ -71,6 +71,7 @@ describe('the cached catalogue', () => {
     await expect(
       LocalDatabase.replaceBox('inventoryListBox', replacement, { stock_product_time: 'new' }),
     ).rejects.toThrow(TypeError)
+    expect(await ids()).toHaveLength(301)
 
     const next = await openWindow()
     expect(await next.ids()).toEqual(upTo(150))
