@@ -11,7 +11,8 @@ export class DbPriceCalculation {
    */
   static getTotalPrice(cart: PosOrderJourney): PosOrderJourney {
     const lines = (cart.products ?? []).map(line => {
-      const price = getSingleItemPrice(line, cart.isWholeSaleEnable).times(quantityOf(line))
+      const unitPrice = getSingleItemPrice(line, cart.isWholeSaleEnable) ?? missing('price', line)
+      const price = new Big(unitPrice).times(quantityOf(line))
       const vat = cart.isVatEnable ? percentOf(price, line.vatPercentage) : new Big(0)
       return { line, price, vat, discount: new Big(line.discountAmount ?? 0).times(quantityOf(line)) }
     })
@@ -50,9 +51,8 @@ export function percentOf(whole: Big | number, percentage: number | undefined): 
 }
 
 /** For one unit, without VAT. A line without a wholesale price is sold at its usual one. */
-export function getSingleItemPrice(line: PosOrderProduct, isWholeSale: boolean | undefined): Big {
-  const price = (isWholeSale ? line.wholeSalePrice : undefined) ?? line.discountedPrice
-  return new Big(price ?? missing('price', line))
+export function getSingleItemPrice(line: PosOrderProduct, isWholeSale = false): number | undefined {
+  return (isWholeSale ? line.wholeSalePrice : undefined) ?? line.discountedPrice
 }
 
 function quantityOf(line: PosOrderProduct): number {

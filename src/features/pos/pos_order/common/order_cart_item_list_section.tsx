@@ -1,3 +1,4 @@
+import Big from 'big.js'
 import { AssetImage } from '../../../../assets/asset_image'
 import { ImageLoading } from '../../../../common/utils/images/image_loading'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
@@ -48,7 +49,6 @@ function Picture({ line }: { line: PosOrderProduct }) {
 
 /** All units, without VAT. */
 function getShowingPrice(line: PosOrderProduct, { isWholeSaleEnable }: PosOrderJourney): number {
-  return getSingleItemPrice(line, isWholeSaleEnable)
-    .times(line.quantity ?? 0)
-    .toNumber()
+  const unitPrice = getSingleItemPrice(line, isWholeSaleEnable) ?? 0
+  return new Big(unitPrice).times(line.quantity ?? 0).toNumber()
 }

@@ -44,11 +44,9 @@ export class PosOrderCartItemEditState implements PosCartItemEditViewInterface {
   }
 
   onNotifyChanges({ isWholeSaleEnable }: PosOrderJourney) {
-    const unitPrice = getSingleItemPrice(this.line, isWholeSaleEnable)
+    const unitPrice = getSingleItemPrice(this.line, isWholeSaleEnable) ?? 0
     this.isWholesale = isWholeSaleEnable === true
-    this.price.value = realText(
-      this.isWholesale ? unitPrice.toNumber() : (this.line.originalPrice ?? unitPrice.toNumber()),
-    )
+    this.price.value = realText(this.isWholesale ? unitPrice : (this.line.originalPrice ?? unitPrice))
     this.#showTotal(unitPrice, this.#counted)
   }
 
@@ -116,11 +114,11 @@ export class PosOrderCartItemEditState implements PosCartItemEditViewInterface {
   #onPriceChange() {
     const discount = this.isWholesale ? 0 : (toDouble(this.discount.value) ?? 0)
     const unitPrice = new Big(toDouble(this.price.value) ?? 0).minus(discount)
-    this.#showTotal(unitPrice, toDouble(this.quantity.value) ?? 0)
+    this.#showTotal(unitPrice.toNumber(), toDouble(this.quantity.value) ?? 0)
   }
 
-  #showTotal(unitPrice: Big, quantity: number) {
-    const total = NumberFormatterUtil.doubleRoundUp(unitPrice.times(quantity).toNumber())
+  #showTotal(unitPrice: number, quantity: number) {
+    const total = NumberFormatterUtil.doubleRoundUp(new Big(unitPrice).times(quantity).toNumber())
     this.total.value = `৳${realText(total)}`
   }
 
