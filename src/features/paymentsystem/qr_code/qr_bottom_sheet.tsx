@@ -16,6 +16,7 @@ export class QRBottomSheet {
     return pageStack.openDialog<GatewayList>(sheet => <GatewaySheet sheet={sheet} />, {
       shape: 'sheet',
       tapOutside: 'closes',
+      class: 'qr-gateways',
       label: instruction,
     }).result
   }
@@ -27,17 +28,22 @@ function GatewaySheet({ sheet }: { sheet: Handle<GatewayList> }) {
     new QRCodeController().getQrGateway().then(setGateways)
   }, [])
   return (
-    <div class="qr-sheet">
-      <div class="qr-sheet-head">
+    <>
+      <div class="qr-gateways-head">
         <h2>{instruction}</h2>
-        <IconButton path="assets/images/cross_button.svg" label="Close" onClick={() => sheet.close()} />
+        <IconButton
+          path="assets/images/cross_button.svg"
+          label="Close"
+          size={18}
+          onClick={() => sheet.close()}
+        />
       </div>
       {gateways ? (
         gateways.map(gateway => (
           <button
             key={gateway.method_name}
             type="button"
-            class="qr-sheet-row"
+            class="qr-gateways-row"
             onClick={() => sheet.close(gateway)}
           >
             <GatewayIcon url={gateway.icon} />
@@ -47,7 +53,7 @@ function GatewaySheet({ sheet }: { sheet: Handle<GatewayList> }) {
       ) : (
         <ListShimmer type="category" count={2} />
       )}
-    </div>
+    </>
   )
 }
 

@@ -52,7 +52,7 @@ export class PosOrderSuccessPresenter {
   }
 
   /** Sends the receipt to the customer; without one, somebody is picked first. */
-  async sendReceipt(way: 'sms' | 'email'): Promise<void> {
+  async checkCustomerAvailable(way: 'sms' | 'email'): Promise<void> {
     const orderId = this.#placedOrderId()
     if (!orderId) return
     if (!(await NetworkChecker.instance.check())) {

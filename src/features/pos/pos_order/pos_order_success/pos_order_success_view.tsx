@@ -21,11 +21,11 @@ export function PosOrderSuccessView({ waitingSaleKey }: { waitingSaleKey?: numbe
   const state = usePageState(page => new PosOrderSuccessState(page, waitingSaleKey))
   const { presenter, printing } = state
   useEffect(() => printing.start(), [printing])
-  const sendSms = useGuardedTap(() => presenter.sendReceipt('sms'))
+  const sendSms = useGuardedTap(() => presenter.checkCustomerAvailable('sms'))
   const { charged, due, customer, isCustomerFixed, isOrderUpdate } = state.sale.value
   const select = (entry: IconMenu) => {
     if (entry === invoice) presenter.getOrderInvoiceGenerate()
-    else presenter.sendReceipt(entry === sms ? 'sms' : 'email')
+    else presenter.checkCustomerAvailable(entry === sms ? 'sms' : 'email')
   }
   return (
     <Page

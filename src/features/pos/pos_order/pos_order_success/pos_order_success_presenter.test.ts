@@ -1,0 +1,88 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { Backend } from '../../../../../sandbox/backend/backend'
+import { makeToken } from '../../../../../sandbox/token'
+import { phone } from '../../../../../tests/played_phone'
+import { AppConfig } from '../../../../common/data_layer/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/data_layer/api/configurations/flavor_configuration'
+import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { Constants } from '../../../../common/utils/values/constants'
+import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
+import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
+import { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+import { PosOrderSuccessPresenter } from './pos_order_success_presenter'
+
+const customer = (id: string) => Object.assign(new PosOrderCustomer(), { id })
+
+/** The first order that the desk's shop has placed, which belongs to customer 501. */
+const placed = { orderId: '1', customer: customer('501') }
+
+async function finish(sale: Partial<PosOrderJourney>) {
+  await new PosOrderDbRepository().setWholeOrderJourney(
+    Object.assign(new PosOrderJourney(), { products: [] }, sale),
+  )
+  return new PosOrderSuccessPresenter({ onNotifyChanges: () => {} }, undefined)
+}
+
+const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
+
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.isConnected = true
+  phone.answers = { get_jwt: makeToken(60), get_wallet_balance: '250.5' }
+  ToastUtils.instance.toasts.value = []
+  const backend = new Backend()
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
+    backend.answer(new Request(`http://sandbox${url}`, options), url),
+  )
+})
+
+it.each<[string, Partial<PosOrderJourney>, number]>([
+  ['a new sale', { totalAmount: 99.999 }, 100],
+  [
+    'what an edit added',
+    { totalAmount: 1000, isOrderUpdate: true, previousPaidAmount: 300, paidAmount: 700 },
+    700,
+  ],
+  ['what an edit gave back', { totalAmount: 850, isOrderUpdate: true, paidAmount: -150 }, 150],
+])('shows the charge of %s', async (_, sale, charged) => {
+  expect((await finish(sale)).getUpdatedPrice()).toBe(charged)
+})
+
+it.each<[string, Partial<PosOrderJourney>, () => unknown, string]>([
+  ['goes out', placed, () => {}, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!'],
+  [
+    'needs more than one taka',
+    placed,
+    () => Object.assign(phone.answers, { get_wallet_balance: '1' }),
+    'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!',
+  ],
+  [
+    'needs a balance',
+    placed,
+    () => Object.assign(phone.answers, { get_wallet_balance: null }),
+    'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!',
+  ],
+  ['needs a network', placed, goOffline, 'Please Check Your Internet To Access this Feature'],
+  ['needs a sale that has arrived', {}, () => {}, Constants.saleWaits],
+])('a receipt by SMS %s', async (_, sale, arrange, text) => {
+  const presenter = await finish(sale)
+  await arrange()
+  await presenter.checkCustomerAvailable('sms')
+  expect(toasts()).toEqual([text])
+})
+
+it('leaves other waiting sales alone when a customer can not be changed', async () => {
+  const queue = new OfflineOrderDbRepository()
+  const other = Object.assign(new PosOrderJourney(), { products: [], customer: customer('507') })
+  const key = await queue.setOfflineData(other)
+  const presenter = await finish(placed)
+  goOffline()
+  await presenter.setCustomerData(customer('503'))
+  expect(toasts()).toEqual([Constants.internetError])
+  expect(await queue.getLastOfflineItem()).toMatchObject({ key, sale: { customer: { id: '507' } } })
+})
+
+function goOffline() {
+  phone.isConnected = false
+}
