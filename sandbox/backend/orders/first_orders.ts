@@ -29,8 +29,12 @@ const quickSale: LineForm = {
 
 /** Three units of something whose stock nobody counts, so that the shelves stay full. */
 function uncounted({ products }: Catalogue): LineForm[] {
-  const product = [...products.values()].find(product => totalStockOf(product) === null)
-  const sku = product?.skus[0]
-  if (!sku) return []
-  return [{ ...quickSale, skuId: sku.id, name: product.name, price: sku.channels[0]!.price, quantity: 3 }]
+  for (const product of products.values()) {
+    const { id: skuId, channels } = product.skus[0]!
+    const { price } = channels[0]!
+    if (price > 0 && totalStockOf(product) === null) {
+      return [{ ...quickSale, skuId, name: product.name, price, quantity: 3 }]
+    }
+  }
+  return []
 }

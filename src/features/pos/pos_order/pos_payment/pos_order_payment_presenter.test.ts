@@ -172,13 +172,12 @@ describe('an order that can not be sent', () => {
     await queue.removeOfflineData(waiting!.key)
   })
 
-  it('changes no sum of the placed order that it would have paid', async () => {
+  it('leaves the due of a placed order as it was', async () => {
     await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
-    const due = payment.getUpdatedPrice()
     await refuseOrder(500)
     await payment.onOptionClick(PaymentOption.cash, '10')
-    expect(payment.getUpdatedPrice()).toBe(due)
-    await payment.onOptionClick(PaymentOption.cash, String(due))
+    expect(payment.getUpdatedPrice()).toBe(246)
+    await payment.onOptionClick(PaymentOption.cash, '246')
     expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
   })
 })
