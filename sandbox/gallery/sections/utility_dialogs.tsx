@@ -1,7 +1,7 @@
 import { pageStack } from '../../../src/app/page_stack'
 import { BasicProgressDialog } from '../../../src/common/utils/basic_progress_dialog'
+import { CustomButton } from '../../../src/common/utils/buttons/custom_button'
 import { LedgrinCommonUtil as CommonUtil } from '../../../src/common/utils/common_util/ledgrin_common_util'
-import { CustomButton } from '../../../src/common/utils/custom_button'
 import { ToastUtils } from '../../../src/common/utils/toast_utils'
 import { LedgrinCommonUtil as AccountingUtil } from '../../../src/features/accountingsystem/util/common_util/ledgrin_common_util'
 import { Specimen, Trigger } from '../gallery'

@@ -1,5 +1,5 @@
-import { CustomButton } from '../custom_button'
 import { ColorUtils } from '../values/colors'
+import { CustomButton } from './custom_button'
 import './bottom_sheet_buttons.css'
 
 interface SingleProps {

@@ -1,4 +1,4 @@
-import { CustomButton } from '../custom_button'
+import { CustomButton } from './custom_button'
 import './foot_button.css'
 
 /** The one wide button under a page on which something is chosen. Every tap counts. */

@@ -1,6 +1,6 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
-import { CustomButton } from '../custom_button'
+import { CustomButton } from '../buttons/custom_button'
 import { LottieView } from '../lottie_view'
 import { ColorUtils } from '../values/colors'
 import './utility_dialog.css'

@@ -1,4 +1,4 @@
-import type { ValidationType } from '../input_formatters'
+import type { ValidationType } from './input_formatters'
 
 export interface FieldRules {
   isMandatory?: boolean

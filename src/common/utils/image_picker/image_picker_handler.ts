@@ -1,6 +1,6 @@
 import type { Picture } from '../../../platform/pictures'
-import { PermissionUtils } from '../permission_utils'
 import { PlatformConnection } from '../platform_connection'
+import { PermissionUtils } from './permission_utils'
 
 export interface ImagePickerListener {
   setSelectedImage(picture: Picture): void

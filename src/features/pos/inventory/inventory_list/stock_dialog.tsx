@@ -1,7 +1,7 @@
 import { pageStack } from '../../../../app/page_stack'
 import { AssetImage } from '../../../../assets/asset_image'
 import { StringExtension } from '../../../../common/utils/all_extension'
-import { CustomButton } from '../../../../common/utils/custom_button'
+import { CustomButton } from '../../../../common/utils/buttons/custom_button'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import type { InventoryTotals } from './inventory_list_state'
 import './stock_dialog.css'

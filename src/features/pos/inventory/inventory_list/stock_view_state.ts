@@ -7,8 +7,8 @@ import {
   CollectionChangeEvent,
   ProductChangeEvent,
 } from '../../../../common/events/reload_events'
+import type { IconMenu } from '../../../../common/utils/buttons/icon_menu'
 import { playTrainingVideo } from '../../../../common/utils/dialogs/training_video'
-import type { IconMenu } from '../../../../common/utils/icon_menu/icon_menu'
 import { LaunchUtils } from '../../../../common/utils/launch_utils'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { StockViewPresenter } from './stock_view_presenter'

@@ -1,7 +1,7 @@
-import { AssetImage } from '../../assets/asset_image'
-import { cssSize } from './css_size'
+import { AssetImage } from '../../../assets/asset_image'
+import { cssSize } from '../css_size'
 import './custom_button.css'
-import { ColorUtils } from './values/colors'
+import { ColorUtils } from '../values/colors'
 
 interface CustomButtonProps {
   text: string
