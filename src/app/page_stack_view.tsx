@@ -1,5 +1,6 @@
 import { createContext, type RefObject } from 'preact'
 import { useContext, useLayoutEffect, useRef } from 'preact/hooks'
+import { closeByDragging } from './drag_down'
 import { type Entry, type Handle, pageStack } from './page_stack'
 
 const EntryContext = createContext<Entry | undefined>(undefined)
@@ -71,6 +72,11 @@ function DialogFrame({ entry, isCovered }: FrameProps) {
     target.focus()
     return () => dialog.close()
   }, [isCovered])
+  useLayoutEffect(() => {
+    if (frame.current && shape === 'sheet' && tapOutside === 'closes') {
+      return closeByDragging(frame.current, entry.close)
+    }
+  }, [entry, shape, tapOutside])
   const tapped = (event: MouseEvent) => {
     if (event.target === frame.current && tapOutside === 'closes') entry.close()
   }

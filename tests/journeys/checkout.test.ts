@@ -150,6 +150,28 @@ test('neither a failing payment nor an impatient thumb places an order twice', a
   await isEmptyCounter(phone)
 })
 
+test("a bank's code that fails is asked for again, and ends the sale", async ({
+  openModule,
+  backend,
+  page,
+}) => {
+  const phone = await openModule('to_pos')
+  await backend.answer({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
+  await sell(phone, '100')
+  await tap(phone, 'আপনার QR কোড সেট করুন')
+  await tap(phone, 'শাপলা ব্যাংক')
+  await tap(phone, 'Nusrat Jahan')
+  const failure = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
+  await failure.getByRole('button', { name: 'Close' }).click()
+
+  await tap(phone, 'আপনার QR কোড সেট করুন')
+  await tap(phone, 'শাপলা ব্যাংক')
+  await expect(phone.getByRole('heading', { name: 'QR code' })).toBeVisible()
+  await pressBack(page)
+  await isEmptyCounter(phone)
+  expect(await orders(backend)).toEqual([['POST', 'qr_payment', '504', '105.0']])
+})
+
 function goOnline(page: Page, isOnline: boolean) {
   return page.evaluate(online => {
     window.host.online = online
