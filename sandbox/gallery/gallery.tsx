@@ -40,12 +40,19 @@ function Drawer({ id, title, Section }: GallerySection & { id: string }) {
   )
 }
 
+interface SpecimenProps {
+  name: string
+  /** For a piece that has no margins of its own. */
+  onSheet?: boolean
+  children: ComponentChildren
+}
+
 /** One piece in one state, with a caption that says which. */
-export function Specimen({ name, children }: { name: string; children: ComponentChildren }) {
+export function Specimen({ name, onSheet, children }: SpecimenProps) {
   return (
-    <figure class="gallery-specimen" data-specimen={name}>
+    <figure class="gallery-specimen">
       <figcaption>{name}</figcaption>
-      {children}
+      {onSheet ? <div class="gallery-sheet">{children}</div> : children}
     </figure>
   )
 }
@@ -79,14 +86,25 @@ function doubleText() {
   const normal = size()
   root.style.setProperty('text-size-adjust', '200%')
   if (size() > normal) return
-  // Only phones know that property. At a desk the sizes in the style sheets are doubled instead.
+  // Only phones know that property. At a desk the sizes in the style sheets are doubled instead, and those that
+  // pieces give their own elements.
   root.style.fontSize = `${normal * 2}px`
   for (const { cssRules } of document.styleSheets) {
-    for (const rule of cssRules) {
-      if (!(rule instanceof CSSStyleRule) || !rule.style.fontSize.endsWith('px')) continue
-      rule.style.fontSize = `${Number.parseFloat(rule.style.fontSize) * 2}px`
+    for (const rule of cssRules) if (rule instanceof CSSStyleRule) doubleSize(rule.style)
+  }
+  const doubled = new WeakSet<Element>()
+  const doubleNew = () => {
+    for (const element of document.body.querySelectorAll<HTMLElement>('[style*="font-size"]')) {
+      if (!doubled.has(element)) doubleSize(element.style)
+      doubled.add(element)
     }
   }
+  doubleNew()
+  new MutationObserver(doubleNew).observe(document.body, { childList: true, subtree: true })
+}
+
+function doubleSize(style: CSSStyleDeclaration) {
+  if (style.fontSize.endsWith('px')) style.fontSize = `${Number.parseFloat(style.fontSize) * 2}px`
 }
 
 function idOf(file: string) {

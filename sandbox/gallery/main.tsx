@@ -3,11 +3,19 @@ import '../../src/app/app.css'
 import '../../src/app/fonts.css'
 import { pageStack } from '../../src/app/page_stack'
 import { PageStackView } from '../../src/app/page_stack_view'
+import { FlavorConfiguration } from '../../src/common/data_layer/api/configurations/flavor_configuration'
+import { JwtRepositoryNew } from '../../src/common/data_layer/api/jwt_repository_new'
+import { PlatformConnection } from '../../src/common/utils/platform_connection'
 import { ToastHost } from '../../src/common/utils/toast_host'
 import { onBackKey } from '../../src/platform/back_key'
 import { closeModule } from '../../src/platform/method_channel'
 import { Gallery } from './gallery'
 
+// What every piece that asks the back-end finds in the module.
+await Promise.all([
+  FlavorConfiguration.configFlavor(new PlatformConnection()),
+  JwtRepositoryNew.getValidJWT(),
+])
 onBackKey(pageStack.back)
 pageStack.push(() => <Gallery />, { name: 'gallery', onBack: closeModule })
 render(

@@ -7,13 +7,13 @@ export const title = 'Amounts'
 export function Section() {
   return (
     <>
-      <Specimen name="TakaWidget">
+      <Specimen name="TakaWidget" onSheet>
         <TakaWidget value="১,২৩৪.৫০" />
       </Specimen>
-      <Specimen name="TakaWidget, a negative amount">
+      <Specimen name="TakaWidget, a negative amount" onSheet>
         <TakaWidget value="-২৫০" />
       </Specimen>
-      <Specimen name="TakaWidget, a figure of its own">
+      <Specimen name="TakaWidget, a figure of its own" onSheet>
         <TakaWidget
           value=""
           sign="minus"
@@ -21,10 +21,10 @@ export function Section() {
           signStyle={{ color: '#dc3044', fontSize: 20 }}
         />
       </Specimen>
-      <Specimen name="amountFilter: two decimals">
+      <Specimen name="amountFilter: two decimals" onSheet>
         <input ref={amountFilter} inputMode="decimal" aria-label="Price" />
       </Specimen>
-      <Specimen name="numberFilter: any decimals">
+      <Specimen name="numberFilter: any decimals" onSheet>
         <input ref={numberFilter} inputMode="decimal" aria-label="Weight" />
       </Specimen>
     </>

@@ -25,8 +25,8 @@ export function Section() {
       <Specimen name="BottomSaveButton, long">
         <BottomSaveButton label="আপনার ব্যাবসার নাম ও ঠিকানা সহ সকল তথ্য সেভ করুন" onClick={tapped} />
       </Specimen>
-      <Specimen name="CustomButtonWithImage, two in a row">
-        <div style={{ display: 'flex', gap: '12px', padding: '0 16px' }}>
+      <Specimen name="CustomButtonWithImage, two in a row" onSheet>
+        <div style={{ display: 'flex', gap: '12px' }}>
           <CustomButtonWithImage
             text="বাদ দিন"
             image="assets/images/ic_cross_circle.svg"
@@ -42,8 +42,8 @@ export function Section() {
           />
         </div>
       </Specimen>
-      <Specimen name="CustomButtonWithImage, square corners, empty">
-        <CustomButtonWithImage width={120} height={40} marginLeft={16} onClick={tapped} />
+      <Specimen name="CustomButtonWithImage, square corners, empty" onSheet>
+        <CustomButtonWithImage width={120} height={40} onClick={tapped} />
       </Specimen>
       <Specimen name="CustomSingleButtonBottomSheet">
         <CustomSingleButtonBottomSheet

@@ -17,8 +17,8 @@ const picture = `data:image/svg+xml,${encodeURIComponent(
 export function Section() {
   return (
     <>
-      <Specimen name="ImageLoading: rectangle, circle, none, failed">
-        <div style={{ display: 'flex', gap: '12px', padding: '0 16px' }}>
+      <Specimen name="ImageLoading: rectangle, circle, none, failed" onSheet>
+        <div style={{ display: 'flex', gap: '12px' }}>
           <ImageLoading url={picture} width={64} height={64} />
           <ImageLoading url={picture} width={64} height={64} radius={5} />
           <ImageLoading width={64} height={64} radius={32} />
@@ -31,7 +31,7 @@ export function Section() {
       <Specimen name="CommonImageView, failed">
         <CommonImageView url="/missing.png" height={100} />
       </Specimen>
-      <Specimen name="CommonHorizontalLine">
+      <Specimen name="CommonHorizontalLine" onSheet>
         <CommonHorizontalLine />
       </Specimen>
       <Specimen name="UpperBadgeSection">
@@ -43,16 +43,14 @@ export function Section() {
           ToastUtils.instance.showInfo('webStoreLowBalanceView'),
         )}
       </Specimen>
-      <Specimen name="WarningView">
-        <div style={{ padding: '0 16px' }}>
-          <WarningView
-            icon="assets/images/stock_warning.svg"
-            message="নিষ্ক্রিয় থাকা অবস্থায় ডিজিটাল উপায়ে টাকা গ্রহণ করা যাবে না।"
-            textColor={ColorUtils.yellow_B1840E}
-            backgroundColor={ColorUtils.yellow_FFFAEB}
-            borderColor={ColorUtils.yellow_EEB50B}
-          />
-        </div>
+      <Specimen name="WarningView" onSheet>
+        <WarningView
+          icon="assets/images/stock_warning.svg"
+          message="নিষ্ক্রিয় থাকা অবস্থায় ডিজিটাল উপায়ে টাকা গ্রহণ করা যাবে না।"
+          textColor={ColorUtils.yellow_B1840E}
+          backgroundColor={ColorUtils.yellow_FFFAEB}
+          borderColor={ColorUtils.yellow_EEB50B}
+        />
       </Specimen>
     </>
   )

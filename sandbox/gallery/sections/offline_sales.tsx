@@ -1,6 +1,4 @@
-import { useEffect, useState } from 'preact/hooks'
-import { FlavorConfiguration } from '../../../src/common/data_layer/api/configurations/flavor_configuration'
-import { PlatformConnection } from '../../../src/common/utils/platform_connection'
+import { useState } from 'preact/hooks'
 import { DbPriceCalculation } from '../../../src/features/pos/data_layer/order_journey/db_price_calculation'
 import { OfflineOrderDbRepository } from '../../../src/features/pos/data_layer/order_journey/offline_order_db_repository'
 import {
@@ -14,12 +12,7 @@ import { Trigger } from '../gallery'
 export const title = 'Offline sales'
 
 export function Section() {
-  const [isReady, setReady] = useState(false)
   const [offers, setOffers] = useState(0)
-  useEffect(() => {
-    FlavorConfiguration.configFlavor(new PlatformConnection()).then(() => setReady(true))
-  }, [])
-  if (!isReady) return null
   return (
     <>
       <Trigger name="sell for 100 taka, paid" onClick={() => queue(100, 100)} />

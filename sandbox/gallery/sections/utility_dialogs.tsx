@@ -49,7 +49,9 @@ export function Section() {
         />
         <Trigger name="showSingleButtonDialog" onClick={() => CommonUtil.showSingleButtonDialog()} />
       </Specimen>
-      <Specimen name="Common showProgressDialog">{CommonUtil.showProgressDialog()}</Specimen>
+      <Specimen name="Common showProgressDialog" onSheet>
+        {CommonUtil.showProgressDialog()}
+      </Specimen>
       <Specimen name="Accounting">
         <Trigger
           name="Accounting showNoInternetDialog"
@@ -83,10 +85,10 @@ export function Section() {
         />
         <Trigger name="BasicProgressDialog, 2 s" onClick={request} />
       </Specimen>
-      <Specimen name="CustomButton">
+      <Specimen name="CustomButton" onSheet>
         <CustomButton text="এগিয়ে যান" hasArrow />
       </Specimen>
-      <Specimen name="CustomButton, outlined">
+      <Specimen name="CustomButton, outlined" onSheet>
         <CustomButton text="এখন নয়" textColor="#39B54A" fillColor="#FFFFFF" />
       </Specimen>
     </>
