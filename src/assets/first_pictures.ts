@@ -5,16 +5,12 @@ import calculate from '@material-design-icons/svg/round/calculate.svg?raw'
 import check from '@material-design-icons/svg/round/check.svg?raw'
 import chevronRight from '@material-design-icons/svg/round/chevron_right.svg?raw'
 import close from '@material-design-icons/svg/round/close.svg?raw'
-import trash from '@material-design-icons/svg/round/delete.svg?raw'
 import edit from '@material-design-icons/svg/round/edit.svg?raw'
-import expandMore from '@material-design-icons/svg/round/expand_more.svg?raw'
 import filterAlt from '@material-design-icons/svg/round/filter_alt.svg?raw'
 import formatListBulleted from '@material-design-icons/svg/round/format_list_bulleted.svg?raw'
 import howToReg from '@material-design-icons/svg/round/how_to_reg.svg?raw'
-import info from '@material-design-icons/svg/round/info.svg?raw'
 import moreVert from '@material-design-icons/svg/round/more_vert.svg?raw'
 import personAdd from '@material-design-icons/svg/round/person_add.svg?raw'
-import remove from '@material-design-icons/svg/round/remove.svg?raw'
 import search from '@material-design-icons/svg/round/search.svg?raw'
 import verifiedUser from '@material-design-icons/svg/round/verified_user.svg?raw'
 import { ColorUtils } from '../common/utils/values/colors'
@@ -34,15 +30,10 @@ export const firstPictures: Record<string, Picture> = {
   'assets/icons/close.svg': { drawing: close },
   'assets/icons/search.svg': { drawing: search },
   'assets/icons/add.svg': { drawing: add },
-  'assets/icons/remove.svg': { drawing: remove },
   'assets/icons/more_vert.svg': { drawing: moreVert },
   'assets/icons/chevron_right.svg': { drawing: chevronRight },
-  'assets/icons/expand_more.svg': { drawing: expandMore },
   'assets/icons/check.svg': { drawing: check },
   'assets/icons/edit.svg': { drawing: edit },
-  'assets/icons/delete.svg': { drawing: trash },
-  'assets/icons/info.svg': { drawing: info },
-  'assets/icons/filter_alt.svg': { drawing: filterAlt },
   'assets/images/backspace.svg': { drawing: backspace, color: ColorUtils.black_4D4F55 },
   'assets/images/add_customer.svg': { drawing: personAdd, color: ColorUtils.primary },
   'assets/images/customer_check.svg': { drawing: howToReg, color: ColorUtils.primary },
