@@ -5,15 +5,16 @@ import './bottom_sheet_buttons.css'
 interface SingleProps {
   text: string
   onClick: () => void
-  fillColor: string
-  borderColor: string
+  /** Green, unless told otherwise. */
+  fillColor?: string
+  borderColor?: string
 }
 
-/** The bar under a page of the payment onboarding. */
+/** The one wide button under a page. Unlike that of `BottomSaveButton` it takes every tap. */
 export function CustomSingleButtonBottomSheet(props: SingleProps) {
   return (
     <div class="bottom-sheet-buttons">
-      <CustomButton {...props} textColor={ColorUtils.white} />
+      <CustomButton {...props} />
     </div>
   )
 }

@@ -9,7 +9,7 @@ interface IconButtonProps {
   size?: number
   color?: string
   class?: string
-  onClick: () => void
+  onClick?: () => void
 }
 
 /** A picture to tap. However small it is drawn, the area that takes the tap is wide enough for a thumb. */

@@ -1,5 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../buttons/icon_button'
 import './alert.css'
 
 export interface AlertContent {
@@ -40,9 +41,7 @@ export function AlertView(props: AlertContent & { onClose?: () => void }) {
   return (
     <div class="alert">
       {!props.hideClose && (
-        <button type="button" class="alert-close" aria-label="Close" onClick={props.onClose}>
-          <AssetImage path="assets/icons/close.svg" />
-        </button>
+        <IconButton class="alert-close" path="assets/icons/close.svg" label="Close" onClick={props.onClose} />
       )}
       {icon && (
         <div class="alert-icon">

@@ -1,5 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../buttons/icon_button'
 import './failure_dialog.css'
 import './utility_dialog.css'
 
@@ -22,9 +23,13 @@ export function openFailureDialog({ message, closeIconSize, onCross, onBack }: F
       }
       return (
         <div class="utility-dialog-column">
-          <button type="button" class="utility-dialog-close" aria-label="Close" onClick={closeThen(onCross)}>
-            <AssetImage path="assets/images/cross_button.svg" width={closeIconSize} />
-          </button>
+          <IconButton
+            class="failure-close"
+            path="assets/images/cross_button.svg"
+            label="Close"
+            size={closeIconSize}
+            onClick={closeThen(onCross)}
+          />
           <AssetImage class="failure-picture" path="assets/images/circle_question.svg" width={100} />
           <h2 class="failure-title">{title}</h2>
           <p class="failure-message">{message}</p>

@@ -1,5 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../buttons/icon_button'
 import './leave_entry_dialog.css'
 import { PillButton } from './pill_button'
 import './utility_dialog.css'
@@ -10,9 +11,13 @@ export function openLeaveEntryDialog(message: string, stayButton: string, onLeav
   return pageStack.openDialog(
     dialog => (
       <div class="utility-dialog-column">
-        <button type="button" class="leave-entry-close" aria-label="Close" onClick={() => dialog.close()}>
-          <AssetImage path="assets/images/cross_button.svg" width={13} />
-        </button>
+        <IconButton
+          class="leave-entry-close"
+          path="assets/images/cross_button.svg"
+          label="Close"
+          size={13}
+          onClick={() => dialog.close()}
+        />
         <AssetImage path="assets/images/circle_question.svg" width={85} />
         <h2 class="leave-entry-title">{title}</h2>
         <p class="leave-entry-message">{message}</p>

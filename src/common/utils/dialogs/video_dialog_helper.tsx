@@ -1,5 +1,5 @@
 import { pageStack } from '../../../app/page_stack'
-import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../buttons/icon_button'
 import './video_dialog_helper.css'
 
 export class VideoDialogHelper {
@@ -16,9 +16,13 @@ export class VideoDialogHelper {
             allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
             referrerpolicy="strict-origin-when-cross-origin"
           />
-          <button type="button" class="video-close" aria-label="Close" onClick={() => dialog.close()}>
-            <AssetImage path="assets/icons/close.svg" color="#fff" />
-          </button>
+          <IconButton
+            class="video-close"
+            path="assets/icons/close.svg"
+            label="Close"
+            color="#fff"
+            onClick={() => dialog.close()}
+          />
         </div>
       ),
       { class: 'video-dialog', tapOutside: 'closes', label: 'Video' },

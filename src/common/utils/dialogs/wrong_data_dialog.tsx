@@ -1,6 +1,6 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { AssetImage } from '../../../assets/asset_image'
 import { CustomButton } from '../buttons/custom_button'
+import { IconButton } from '../buttons/icon_button'
 import { LottieView } from '../lottie_view'
 import { ColorUtils } from '../values/colors'
 import './utility_dialog.css'
@@ -12,9 +12,12 @@ export function openWrongDataDialog(retry: (dialog: Handle) => void) {
   return pageStack.openDialog(
     dialog => (
       <div class="utility-dialog-column wrong-data">
-        <button type="button" class="wrong-data-close" aria-label="Close" onClick={() => dialog.close()}>
-          <AssetImage path="assets/icons/close.svg" />
-        </button>
+        <IconButton
+          class="wrong-data-close"
+          path="assets/icons/close.svg"
+          label="Close"
+          onClick={() => dialog.close()}
+        />
         <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} repeat={false} />
         <h2>{title}</h2>
         <p class="wrong-data-message">অনুগ্রহ করে সঠিক তথ্য দিয়ে পুনরায় চেষ্টা করুন</p>

@@ -2,7 +2,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { FootButton } from '../../../../common/utils/buttons/foot_button'
+import { CustomSingleButtonBottomSheet } from '../../../../common/utils/buttons/bottom_sheet_buttons'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
@@ -18,7 +18,7 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
     page => new InventoryListCollectionState(page, selectedIds),
   )
   return (
-    <Page title="পণ্য যোগ" footer={<FootButton label="আপডেট করুন" onClick={state.save} />}>
+    <Page title="পণ্য যোগ" footer={<CustomSingleButtonBottomSheet text="আপডেট করুন" onClick={state.save} />}>
       <div class="collection-picker">
         <ProductBrowserView
           state={state}

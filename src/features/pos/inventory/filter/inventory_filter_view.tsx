@@ -1,6 +1,6 @@
 import { Page, PageBar } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
-import { FootButton } from '../../../../common/utils/buttons/foot_button'
+import { CustomSingleButtonBottomSheet } from '../../../../common/utils/buttons/bottom_sheet_buttons'
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingView } from '../../../../common/utils/page_states/loading_view'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
@@ -13,7 +13,7 @@ export function InventoryFilterView() {
   return (
     <Page
       bar={<PageBar title="ফিল্টার" leave="closes" />}
-      footer={<FootButton label="ফলাফল দেখুন" onClick={state.done} />}
+      footer={<CustomSingleButtonBottomSheet text="ফলাফল দেখুন" onClick={state.done} />}
     >
       <Choices state={state} />
     </Page>
