@@ -1,6 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { CommonSecureView } from './common_secure_view'
 import './empty_view.css'
+import './page_state.css'
 
 export interface EmptyViewModel {
   /** Path of the picture. */
@@ -12,7 +13,7 @@ export interface EmptyViewModel {
 /** What a list shows that has nothing to show. */
 export function EmptyView({ image, message, subMessage }: EmptyViewModel) {
   return (
-    <div class="empty-view">
+    <div class="page-state empty-view">
       <AssetImage path={image} width={60} />
       <p class="empty-view-message">{message}</p>
       <p class="empty-view-sub-message">{subMessage}</p>
