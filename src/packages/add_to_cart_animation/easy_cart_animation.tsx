@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
-import './add_to_cart_animation.css'
 import { cartCurve, type Point } from './cart_curve'
+import './easy_cart_animation.css'
 
 interface EasyCartAnimationProps {
   start: Point
