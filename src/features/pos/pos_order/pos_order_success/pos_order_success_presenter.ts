@@ -22,7 +22,6 @@ export class PosOrderSuccessPresenter {
   readonly #cart = new PosOrderDbRepository()
   readonly #repository = new PosOrderApiRepository()
   readonly #orders = new PosOrderManagementRepository()
-  readonly #progressDialog = new BasicProgressDialog()
   #isLeaving = false
   /** The finished sale. */
   posOrderJourney = this.#cart.getUpdatedInfo()
@@ -127,14 +126,16 @@ export class PosOrderSuccessPresenter {
 
   /** Runs behind the progress dialog, then says what came of it. False when it failed. */
   async #request(work: () => Promise<string | undefined>): Promise<boolean> {
-    await this.#progressDialog.onStartShowing()
+    // One for each request: the host may never answer an earlier one.
+    const progressDialog = new BasicProgressDialog()
+    await progressDialog.onStartShowing()
     try {
       const message = await work()
-      await this.#progressDialog.onStopLoading()
+      await progressDialog.onStopLoading()
       if (message) showSuccess(message)
       return true
     } catch (error) {
-      await this.#progressDialog.onStopLoading()
+      await progressDialog.onStopLoading()
       showError(failureText(error))
       return false
     }

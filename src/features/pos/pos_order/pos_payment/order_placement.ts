@@ -43,7 +43,6 @@ export class OrderPlacement {
   readonly #cart = new PosOrderDbRepository()
   readonly #repository = new PosOrderApiRepository()
   readonly #host = new PlatformConnection()
-  readonly #progressDialog = new BasicProgressDialog(() => this.#isSending)
   #isSending = false
   #lastPayment: Payment | undefined
 
@@ -53,7 +52,9 @@ export class OrderPlacement {
   async placePosOrder(payment: Payment): Promise<void> {
     if (this.#isSending) return
     this.#lastPayment = payment
-    this.#progressDialog.onStartShowing()
+    // One for each payment: the host may never answer an earlier one.
+    const progressDialog = new BasicProgressDialog(() => this.#isSending)
+    void progressDialog.onStartShowing()
     try {
       const cart = this.#cart.getUpdatedInfo()
       const waitingSaleKey = await this.#send(cart, payment)
@@ -61,7 +62,7 @@ export class OrderPlacement {
     } catch (error) {
       tell(error)
     }
-    await this.#progressDialog.onStopLoading()
+    await progressDialog.onStopLoading()
   }
 
   /** What is paid now, and with it what stays due. */

@@ -198,6 +198,19 @@ describe('an order whose payment link could not be sent', () => {
     expect([...(await sent('POST')), ...(await sent('PUT'))]).toHaveLength(1)
   })
 
+  it('holds nobody up while the host is silent: the back key ends the wait', async () => {
+    const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog')
+    await place()
+    phone.answers.payment_link = () => new Promise(() => {})
+    payment.onOptionClick(PaymentOption.digital, '5000')
+    await vi.waitFor(() => expect(phone.messages.at(-1)?.[0]).toBe('payment_link'))
+    pageStack.back()
+    expect(dialogs()).toEqual([])
+    await refuseOrder(500)
+    await payment.onOptionClick(PaymentOption.cash, '5000')
+    expect(dialogs()).toEqual([])
+  })
+
   it('is changed when the customer pays in another way, for another cart', async () => {
     await place()
     const { orderId } = cart.getUpdatedInfo()
