@@ -92,6 +92,7 @@ import normalRadioBtn from './images/normal_radio_btn.svg?raw'
 import ivOtp from './images/paymentsystem/iv_otp.svg?raw'
 import sellWithCard from './images/paymentsystem/sell_with_card.svg?raw'
 import playButton from './images/play_button.svg?raw'
+import posInfo from './images/pos/info.svg?raw'
 import posCheckCircle from './images/pos/pos_check_circle.svg?raw'
 import posModule from './images/pos/pos_module.svg?raw'
 import quickSellIcon from './images/pos/quick_sell_icon.svg?raw'
@@ -102,6 +103,7 @@ import qrPayment from './images/qr_payment.svg?raw'
 import ring from './images/ring.svg?raw'
 import selectedRadioBtn from './images/selected_radio_btn.svg?raw'
 import success from './images/success.svg?raw'
+import warningConfirmation from './images/warning_confirmation.svg?raw'
 import type { Picture } from './picture'
 
 /** Every other picture: one piece of code, fetched when a screen first needs it or nothing else is going on. */
@@ -222,9 +224,9 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/pos/ic_pos_calculator.png': { drawing: quickSellIcon },
   'assets/images/pos/ic_pos_online_store.png': { drawing: posModule },
   'assets/images/pos/ic_share_green.svg': { drawing: share, color: ColorUtils.primary },
-  'assets/images/pos/ic_warning_triangle.svg': { drawing: warning, color: ColorUtils.yellow_ED8733 },
+  'assets/images/pos/ic_warning_triangle.svg': { drawing: warningConfirmation },
   'assets/images/pos/icon_store_share.png': { drawing: posModule },
-  'assets/images/pos/info.svg': { drawing: info, color: ColorUtils.blue_21C1F3 },
+  'assets/images/pos/info.svg': { drawing: posInfo },
   'assets/images/pos/info_yellow.svg': { drawing: info, color: ColorUtils.yellow_EEB50B },
   'assets/images/pos/logo_email.png': { drawing: email, color: ColorUtils.grey3 },
   'assets/images/pos/logo_facebook.png': { drawing: thumbUp, color: ColorUtils.blue_335CA6 },
