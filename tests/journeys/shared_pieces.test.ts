@@ -68,3 +68,26 @@ test('the speed dial unfolds its actions and folds them away after one is chosen
   await empty.getByRole('button').click()
   await expect(empty.getByRole('button')).toHaveAttribute('aria-expanded', 'false')
 })
+
+test('a form tells what it lacks until that is given, also on another page', async ({ page }) => {
+  await page.goto('/gallery/#form_fields')
+  const quantity = page.getByLabel('নতুন স্টকের পরিমাণ *')
+  const district = page.getByLabel('জেলা *')
+  const save = page.getByRole('button', { name: 'Validate and save' })
+  await save.click()
+  await expect(quantity).toBeFocused()
+  await expect(quantity).toHaveAccessibleDescription('নতুন স্টকের পরিমাণ আবশ্যক')
+  await expect(district).toHaveAccessibleDescription('জেলা আবশ্যক')
+
+  await district.click()
+  await expect(district).toHaveValue('ঢাকা')
+  await expect(district).toHaveAccessibleDescription('')
+
+  await quantity.fill('5')
+  await page.getByLabel('ফোন').fill('01712345678')
+  // A second tap counts only after two seconds.
+  await expect(async () => {
+    await save.click()
+    await expect(page.locator('.toast')).toHaveText('Saved 5', { timeout: 200 })
+  }).toPass()
+})

@@ -57,8 +57,8 @@ const filters: { [type in InputType]?: ReturnType<typeof inputFilter> } = {
 export function CustomFormWidget(props: CustomFormWidgetProps) {
   const { hint, label, form, controller, enabled = true, inputType = 'text', isDropDown = false } = props
   const field = useRef<HTMLInputElement>(null)
-  const errorId = useId()
-  const [failure, setFailure] = useState<string>()
+  const id = useId()
+  const [isRefused, setRefused] = useState(false)
   const [ownText, setOwnText] = useState(props.initialValue ?? '')
   const text = controller?.value ?? ownText
 
@@ -71,9 +71,9 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
       form?.add({
         element: field.current!,
         validate() {
-          const error = fieldError(latest.current.text, latest.current.props)
-          setFailure(error)
-          return error === undefined
+          const isFine = fieldError(latest.current.text, latest.current.props) === undefined
+          setRefused(!isFine)
+          return isFine
         },
         save: () => latest.current.props.variableValue?.(latest.current.text),
       }),
@@ -84,17 +84,19 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
     latest.current.text = value
     if (controller) controller.value = value
     else setOwnText(value)
-    if (failure !== undefined) setFailure(fieldError(value, props))
     props.onChanged?.(value)
   }
-  const error = failure ?? props.initialErrorText
+  // Judged anew with every text, also one that was picked on another page.
+  const error = (isRefused ? fieldError(text, props) : undefined) ?? props.initialErrorText
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a disabled field can't be reached by keys
     <label
       class={error === undefined ? 'custom-form' : 'custom-form failed'}
       onClick={enabled ? undefined : props.onDisabledTap}
     >
-      <span class="custom-form-label">{label}</span>
+      <span id={`${id}-label`} class="custom-form-label">
+        {label}
+      </span>
       <span class="custom-form-line">
         <input
           ref={field}
@@ -106,13 +108,17 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
           readOnly={isDropDown}
           autocomplete="off"
           aria-invalid={error !== undefined}
-          aria-describedby={errorId}
+          aria-labelledby={`${id}-label`}
+          aria-describedby={`${id}-error`}
           onInput={event => changed(event.currentTarget.value)}
           onClick={isDropDown ? props.navigationMethod : undefined}
+          onKeyDown={event => {
+            if (isDropDown && event.key === 'Enter') props.navigationMethod?.()
+          }}
         />
         {isDropDown && <AssetImage path="assets/icons/arrow_drop_down.svg" />}
       </span>
-      <span id={errorId} class="custom-form-error" aria-live="polite">
+      <span id={`${id}-error`} class="custom-form-error" aria-live="polite">
         {error}
       </span>
     </label>

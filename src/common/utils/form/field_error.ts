@@ -1,4 +1,4 @@
-import type { ValidationType } from './input_formatters'
+export type ValidationType = 'none' | 'phoneNumber'
 
 export interface FieldRules {
   isMandatory?: boolean

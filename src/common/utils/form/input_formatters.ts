@@ -10,8 +10,6 @@ export interface InputFormatter {
   formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue
 }
 
-export type ValidationType = 'none' | 'phoneNumber'
-
 /** Nothing, or an unsigned number as it is being typed: "0", "12", "12.", "12.50", but never "012". */
 export const amountPattern = '^$|^(0|([1-9][0-9]{0,}))(\\.[0-9]{0,})?$'
 
