@@ -20,7 +20,7 @@ const photos: Record<string, [width: number, height: number, hue: number]> = {
   'selfie.png': [900, 1200, 340],
 }
 
-/** `/pictures/shop.png` is a photo, `/pictures/tile/<text>.svg` a coloured tile with that text. */
+/** `/pictures/shop.png` is a photo, `/pictures/tile/<text>.svg` a coloured tile for that text. */
 export function answerPicture(address: string, query: URLSearchParams, kept: KeptPictures): Response {
   const upload = kept.get(address)
   if (upload) return picture(upload, upload.type)
@@ -38,13 +38,16 @@ function picture(content: BodyInit, type: string) {
 function drawTile(text: string, query: URLSearchParams) {
   const [width, height] = [Number(query.get('width') ?? 200), Number(query.get('height') ?? 200)]
   const hue = [...text].reduce((sum, letter) => sum + letter.codePointAt(0)! * 37, 0) % 360
-  const shown = new Intl.Segmenter('bn').segment(text)[Symbol.iterator]().next().value?.segment ?? ''
-  const escaped = shown.replace(/[&<>]/g, letter => `&#${letter.codePointAt(0)};`)
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
-<rect width="100%" height="100%" fill="hsl(${hue} 55% 82%)"/>
-<text x="50%" y="52%" fill="hsl(${hue} 55% 30%)" font-family="sans-serif" font-size="${height * 0.45}"
- text-anchor="middle" dominant-baseline="middle">${escaped}</text></svg>`
+  const letter = /^[\dA-Za-z]/.exec(text)?.[0]
+  const mark = letter
+    ? `<text x="50%" y="52%" font-family="sans-serif" font-size="${height * 0.45}" text-anchor="middle" dominant-baseline="middle">${letter}</text>`
+    : `<svg x="25%" y="25%" width="50%" height="50%" viewBox="0 0 24 24">${parcel}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" fill="hsl(${hue} 55% 30%)">
+<rect width="100%" height="100%" fill="hsl(${hue} 55% 82%)"/>${mark}</svg>`
 }
+
+/** For names in Bengali: a picture can't use the page's fonts, and many desks have none for it. */
+const parcel = '<path d="M3 7l3-4h5v4zM13 3h5l3 4h-8zM3 9h18v12H3zm6 2v2h6v-2z" fill-rule="evenodd"/>'
 
 /** A bright disc over a hill: enough to see where a picture is cropped or turned. */
 function drawPhoto(width: number, height: number, hue: number) {
