@@ -10,6 +10,16 @@ export default defineConfig({
     target: 'chrome120',
     modulePreload: { polyfill: false },
     assetsInlineLimit: 0,
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'start', test: /\/src\/main\.ts$/, priority: 2 },
+            { name: 'counter', test: /\/pos_landing_view\.tsx$/, priority: 1 },
+          ],
+        },
+      },
+    },
   },
   plugins: [sandbox()],
   test: {

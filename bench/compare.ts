@@ -12,9 +12,13 @@ type Work<Figure extends string> = (page: Page) => Promise<() => Promise<Times<F
 interface Fixtures {
   /**
    * Times the module and a floor, which does the same work by hand, and prints the first as a multiple of the second.
-   * `aims` holds the multiple that each figure should stay below.
+   * `aims` holds the multiple that each figure should stay below, or says what else it should.
    */
-  compare<Figure extends string>(aims: Times<Figure>, ours: Work<Figure>, floor: Work<Figure>): Promise<void>
+  compare<Figure extends string>(
+    aims: Record<Figure, number | string>,
+    ours: Work<Figure>,
+    floor: Work<Figure>,
+  ): Promise<void>
 }
 
 const rounds = 5
@@ -39,7 +43,7 @@ export const test = journey.extend<Fixtures>({
       for (let round = 0; round < rounds; round++) {
         measured.push({ ours: await time(ours), floor: await time(floor) })
       }
-      for (const [figure, aim] of Object.entries<number>(aims)) {
+      for (const [figure, aim] of Object.entries(aims)) {
         const our = median(measured.map(times => times.ours[figure]!))
         const bare = median(measured.map(times => times.floor[figure]!))
         const against = `${Math.round(our)} ms against ${Math.round(bare)} ms`

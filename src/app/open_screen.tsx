@@ -2,7 +2,7 @@ import { type ComponentType, createElement } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import { loadOtherPictures } from '../assets/picture'
 import { type PageOptions, pageStack } from './page_stack'
-import { type OpenScreen, type ScreenArguments, type ScreenName, screenLoaders } from './screens'
+import type { OpenScreen, ScreenArguments, ScreenName } from './screens'
 import { StandInPage } from './stand_in_page'
 
 type AnyView = ComponentType<object>
@@ -24,29 +24,39 @@ interface ScreenPartProps<Name extends ScreenName> {
 
 /** A screen as a part of another one, such as a tab of it. */
 export function ScreenPart<Name extends ScreenName>({ name, given }: ScreenPartProps<Name>) {
-  return name in screenLoaders ? (
-    <LoadedScreen name={name} given={given} />
-  ) : (
-    <p class="stand-in-text">{name}</p>
-  )
+  return <LoadedScreen name={name} given={given} isPart />
 }
 
-function LoadedScreen({ name, given }: { name: ScreenName; given: object }) {
+interface LoadedScreenProps {
+  name: ScreenName
+  given: object
+  isPart?: boolean
+}
+
+function LoadedScreen({ name, given, isPart }: LoadedScreenProps) {
   const [view, setView] = useState(() => loaded.get(name))
   const [failure, setFailure] = useState<unknown>()
   useEffect(() => {
     if (view) loadOthersWhenIdle()
-    else load(name).then(found => setView(() => found), setFailure)
+    else load(name).then(found => setView(() => found ?? standInOf(name, isPart)), setFailure)
   }, [name, view])
   if (failure) throw failure
   return view ? createElement(view, given) : <div class="page-loading" aria-busy="true" />
 }
 
-async function load(name: ScreenName): Promise<AnyView> {
-  const loader = screenLoaders[name] as (() => Promise<AnyView>) | undefined
-  const view = loader ? await loader() : () => <StandInPage title={name} />
-  loaded.set(name, view)
+/** Most phones are opened on the counter. It doesn't wait for the table of all the others. */
+const loadCounter = async () =>
+  (await import('../features/pos/pos_order/pos_landing/pos_landing_view')).PosLandingView
+
+async function load(name: ScreenName): Promise<AnyView | undefined> {
+  const loader = name === 'PosLandingView' ? loadCounter : (await import('./screens')).screenLoaders[name]
+  const view = (await loader?.()) as AnyView | undefined
+  if (view) loaded.set(name, view)
   return view
+}
+
+function standInOf(name: ScreenName, isPart = false): AnyView {
+  return () => (isPart ? <p class="stand-in-text">{name}</p> : <StandInPage title={name} />)
 }
 
 let areOthersAsked = false
@@ -55,7 +65,10 @@ let areOthersAsked = false
 async function loadOthersWhenIdle() {
   if (areOthersAsked) return
   areOthersAsked = true
+  // The first screen may still wait for its data, and looks idle meanwhile.
+  await new Promise(resolve => setTimeout(resolve, 2000))
   await loadOtherPictures()
+  const { screenLoaders } = await import('./screens')
   for (const name of Object.keys(screenLoaders) as ScreenName[]) {
     await new Promise(resolve => requestIdleCallback(resolve))
     await load(name).catch(() => undefined)

@@ -94,12 +94,12 @@ export type ScreenName = keyof Screens
 export type ScreenArguments<Name extends ScreenName> = Screens[Name]['arguments']
 export type ScreenResult<Name extends ScreenName> = Screens[Name]['result']
 
-type Loaders = { [Name in ScreenName]?: () => Promise<ComponentType<ScreenArguments<Name>>> }
+type Loaders = {
+  [Name in Exclude<ScreenName, 'PosLandingView'>]?: () => Promise<ComponentType<ScreenArguments<Name>>>
+}
 
-/** Where a screen's code lies. A screen that isn't listed shows its name and a way back. */
+/** Where the code of each screen lies; that of the sale counter is loaded without this table. */
 export const screenLoaders: Loaders = {
-  PosLandingView: async () =>
-    (await import('../features/pos/pos_order/pos_landing/pos_landing_view')).PosLandingView,
   PosItemVariationListView: async () =>
     (await import('../features/pos/pos_order/pos_landing/item_list/pos_item_variation_list_view'))
       .PosItemVariationListView,

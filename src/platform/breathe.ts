@@ -3,3 +3,8 @@ export async function breathe() {
   if ('scheduler' in globalThis) await scheduler.postTask(() => undefined)
   else await new Promise(resolve => setTimeout(resolve))
 }
+
+/** Ends when the screen shows what has changed by now. */
+export function nextPaint(): Promise<void> {
+  return new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+}

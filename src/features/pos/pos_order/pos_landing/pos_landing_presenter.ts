@@ -33,8 +33,9 @@ export class PosLandingPresenter {
     this.#forgetFlag()
   }
 
-  /** A new sale begins with an empty cart, whatever an earlier one has left there. */
+  /** A new sale begins with an empty cart, at once, whatever an earlier one has left there. */
   async initDatabaseInitially(): Promise<void> {
+    const isVatKnown = this.getQuickSellVat()
     if (this.isOrderUpdate) {
       await this.#cart.getPosOrderDatabaseData()
       this.refreshDatabaseInfo()
@@ -42,7 +43,7 @@ export class PosLandingPresenter {
       await this.clearAllData()
       await this.#cart.initDatabase()
     }
-    await this.getQuickSellVat()
+    await isVatKnown
   }
 
   async getQuickSellVat(): Promise<void> {

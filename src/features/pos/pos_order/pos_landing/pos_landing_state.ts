@@ -1,14 +1,14 @@
 import { signal } from '@preact/signals'
 import { createRef } from 'preact'
-import type { Handle } from '../../../../app/page_stack'
+import { type Handle, pageStack } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
 import { failureText } from '../../../../common/data_layer/api/api_failure'
-import { DialogEnum } from '../../../../common/utils/dialogs/dialog_enum'
-import { type DialogEventInterface, DialogHelper } from '../../../../common/utils/dialogs/dialog_helper'
+import type { DialogEventInterface } from '../../../../common/utils/dialogs/dialog_helper'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { Constants } from '../../../../common/utils/values/constants'
 import type { RunAddToCardAnimation } from '../../../../packages/add_to_cart_animation/add_to_cart_animation'
 import { easyCartFlight } from '../../../../packages/add_to_cart_animation/easy_cart_animation'
+import { nextPaint } from '../../../../platform/breathe'
 import { wantsLessMotion } from '../../../../platform/less_motion'
 import type { Products } from '../../data_layer/catalogue/products'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
@@ -50,7 +50,8 @@ export class PosLandingState implements PosLandingVI, QuickSellEventInterface, D
     this.presenter = new PosLandingPresenter(this, page, isOrderUpdate)
     this.menu = new PosLandingMenu(this.presenter)
     page.onBack = () => this.#goBack()
-    void this.presenter.initDatabaseInitially().then(this.getPosSettingsData)
+    void this.presenter.initDatabaseInitially()
+    void this.getPosSettingsData()
     if (!isQuickSellFirst) this.selectTab(listTab)
   }
 
@@ -121,13 +122,22 @@ export class PosLandingState implements PosLandingVI, QuickSellEventInterface, D
     this.list.peek()?.dispose()
   }
 
+  /** The new count comes first: the flight only adorns it. */
   readonly #sell = (product: Products, thumbnail: HTMLElement) => {
     void this.presenter.setInitialDataIntoDatabaseForProducts(product)
-    void this.runAddToCardAnimation?.(thumbnail)
+    void nextPaint().then(() => this.runAddToCardAnimation?.(thumbnail))
   }
 
   #goBack() {
     if (this.cartItem.peek() === 0 || this.isOrderUpdate) this.#page.close()
-    else void DialogHelper.showAlert(DialogEnum.leaveSelectionConfirm, this)
+    else void this.#askBeforeLeaving()
+  }
+
+  /** The dialog's code comes after the counter stands, and only one dialog however often back is pressed. */
+  async #askBeforeLeaving() {
+    const { DialogEnum } = await import('../../../../common/utils/dialogs/dialog_enum')
+    const { DialogHelper } = await import('../../../../common/utils/dialogs/dialog_helper')
+    if (pageStack.top.peek() !== this.#page) return
+    await DialogHelper.showAlert(DialogEnum.leaveSelectionConfirm, this)
   }
 }

@@ -3,6 +3,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { IconMenuButton } from '../../../../common/utils/buttons/icon_menu'
+import { latePart } from '../../../../common/utils/late_part'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
 import { ColorUtils } from '../../../../common/utils/values/colors'
@@ -12,6 +13,10 @@ import { PosItemListView } from './item_list/pos_item_list_view'
 import { listTab, PosLandingState, quickSellTab } from './pos_landing_state'
 import { QuickSellView } from './quick_sell/quick_sell_view'
 import './pos_landing_view.css'
+
+const OfflineOrderSynchSection = latePart(
+  async () => (await import('../offline_order/offline_order_synch_section')).OfflineOrderSynchSection,
+)
 
 /** The sale counter. */
 export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
@@ -73,19 +78,12 @@ function Toolbar({ state }: { state: PosLandingState }) {
 
 /** The bill so far, above the tab that is on show. */
 function Counter({ state }: { state: PosLandingState }) {
-  const { list, pad, presenter, selectedTab, totalAmount } = state
-  const amount = totalAmount.value
+  const { list, pad, selectedTab } = state
   const isListShown = selectedTab.value === listTab
   return (
     <div class="pos-landing">
-      <button
-        type="button"
-        class={amount > 0 ? 'pos-landing-total' : 'pos-landing-total empty'}
-        onClick={() => presenter.navigateToPayment()}
-      >
-        মোট ৳{NumberFormatterUtil.currencyFormatterBn(amount)}
-        <AssetImage path="assets/icons/chevron_right.svg" />
-      </button>
+      <OfflineOrderSynchSection />
+      <TotalsBar state={state} />
       {!isListShown && <QuickSellView key={pad.value} listener={state} />}
       {list.value && (
         <div class={isListShown ? 'pos-landing-list' : 'pos-landing-list left'} inert={!isListShown}>
@@ -93,6 +91,21 @@ function Counter({ state }: { state: PosLandingState }) {
         </div>
       )}
     </div>
+  )
+}
+
+/** On its own, so that a sale draws the amount and not the whole list below it. */
+function TotalsBar({ state }: { state: PosLandingState }) {
+  const amount = state.totalAmount.value
+  return (
+    <button
+      type="button"
+      class={amount > 0 ? 'pos-landing-total' : 'pos-landing-total empty'}
+      onClick={() => state.presenter.navigateToPayment()}
+    >
+      মোট ৳{NumberFormatterUtil.currencyFormatterBn(amount)}
+      <AssetImage path="assets/icons/chevron_right.svg" />
+    </button>
   )
 }
 

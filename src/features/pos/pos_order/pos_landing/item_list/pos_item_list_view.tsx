@@ -1,12 +1,14 @@
 import type { Signal } from '@preact/signals'
+import { latePart } from '../../../../../common/utils/late_part'
 import { LoadingWithInternetCheckView } from '../../../../../common/utils/page_states/loading_with_internet_check_view'
 import type { Products } from '../../../data_layer/catalogue/products'
 import { ProductBrowserView } from '../../../inventory/product_browser/product_browser_view'
 import { ProductRow } from '../../../inventory/product_browser/product_row'
 import { CartBadge } from './cart_badge'
 import { type CartCounts, countOf } from './cart_counts'
-import { EmptyCatalogue } from './empty_catalogue'
 import type { PosItemListState } from './pos_item_list_state'
+
+const EmptyCatalogue = latePart(async () => (await import('./empty_catalogue')).EmptyCatalogue)
 
 /** The counter's products, each with how many of it are in the cart. */
 export function PosItemListView({ state }: { state: PosItemListState }) {

@@ -1,0 +1,144 @@
+import { gzipSync } from 'node:zlib'
+import type { Page } from '@playwright/test'
+import { moduleIn } from '../tests/journeys/sandbox'
+import { expect, test } from './compare'
+
+const products = 10_000
+
+test('the sale counter', async ({ backend, compare }) => {
+  await backend.reset({ products })
+  await compare(
+    { 'open the list of 10,000 products': 1.5, 'sell one by a tap': 'under 50 ms' },
+
+    async page => {
+      await page.addInitScript(provideStopwatch)
+      await page.goto('/')
+      await page.evaluate(() => window.host.call('to_pos_list'))
+      await moduleIn(page).locator('.product-row').first().waitFor()
+      await expect.poll(() => page.evaluate(isCatalogueStored)).toBe(true)
+      await page.evaluate(() => window.host.leave())
+      return () => openAndTap(page, () => void window.host.call('to_pos_list'))
+    },
+
+    async page => {
+      await page.addInitScript(provideStopwatch)
+      await page.goto('/')
+      await page.evaluate(storeByHand, products)
+      return () => openAndTap(page, showFrame, `<!doctype html><script>(${drawByHand})()</script>`)
+    },
+  )
+})
+
+test('the code before the first sale screen', async ({ page, openModule }) => {
+  const files: Promise<Buffer>[] = []
+  page.on('response', response => {
+    if (/\/module\/.*\.(js|css)$/.test(response.url())) files.push(response.body())
+  })
+  await (await openModule('to_pos_list')).locator('.product-row').first().waitFor()
+  const sizes = (await Promise.all(files)).map(file => gzipSync(file).length / 1024)
+  const size = sizes.reduce((sum, one) => sum + one)
+  console.log(`code before the first sale screen: ${size.toFixed(1)} KiB gzip, aim under 60`)
+})
+
+declare global {
+  interface Window {
+    /** Milliseconds until the screen shows a change in the frame. */
+    timeUntilPainted(start: () => void, isThere: (frame: Document) => unknown): Promise<number>
+  }
+}
+
+function provideStopwatch() {
+  window.timeUntilPainted = async (start, isThere) => {
+    const began = performance.now()
+    start()
+    for (;;) {
+      await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+      const frame = document.querySelector('iframe')?.contentDocument
+      if (frame && isThere(frame)) return performance.now() - began
+    }
+  }
+}
+
+async function openAndTap(page: Page, open: (html: string) => void, html = '') {
+  const opened = await page.evaluate(
+    `timeUntilPainted(() => (${open})(${JSON.stringify(html)}), frame => frame.querySelector('.product-row'))`,
+  )
+  await page.waitForTimeout(5000)
+  const tapped = await page.evaluate(async () => {
+    const row = document.querySelector('iframe')!.contentDocument!.querySelector<HTMLElement>('.product-row')!
+    const times: number[] = []
+    for (const units of '১২৩৪৫৬৭৮৯') {
+      times.push(
+        await window.timeUntilPainted(
+          () => row.click(),
+          () => row.textContent?.startsWith(units),
+        ),
+      )
+      // The flight into the cart is over by then.
+      await new Promise(resolve => setTimeout(resolve, 1000))
+    }
+    return times.sort((one, other) => one - other)[4]!
+  })
+  return { 'open the list of 10,000 products': opened as number, 'sell one by a tap': tapped }
+}
+
+async function isCatalogueStored(): Promise<boolean> {
+  const database = await new Promise<IDBDatabase>(resolve => {
+    const opening = indexedDB.open('ledgrin_pos')
+    opening.onsuccess = () => resolve(opening.result)
+  })
+  const counting = database.transaction('inventoryListBox').objectStore('inventoryListBox').count()
+  await new Promise(resolve => {
+    counting.onsuccess = resolve
+  })
+  database.close()
+  return counting.result > 0
+}
+
+async function storeByHand(limit: number) {
+  const headers = { authorization: `Bearer ${window.host.token}` }
+  const { data } = await (await fetch(`/api/prod/pos/v1/products?limit=${limit}`, { headers })).json()
+  const database = await new Promise<IDBDatabase>(resolve => {
+    const opening = indexedDB.open('floor')
+    opening.onupgradeneeded = () => opening.result.createObjectStore('products')
+    opening.onsuccess = () => resolve(opening.result)
+  })
+  const transaction = database.transaction('products', 'readwrite')
+  for (let at = 0; at < data.products.length; at += 100)
+    transaction.objectStore('products').put(data.products.slice(at, at + 100), at)
+  await new Promise(resolve => {
+    transaction.oncomplete = resolve
+  })
+  database.close()
+}
+
+function showFrame(html: string) {
+  const frame = document.createElement('iframe')
+  frame.srcdoc = html
+  document.body.append(frame)
+}
+
+/** Reads all products, shows the first ones and counts the taps on them. */
+function drawByHand() {
+  const opening = indexedDB.open('floor')
+  opening.onsuccess = () => {
+    const products: { name: string }[] = []
+    const blocks = opening.result.transaction('products').objectStore('products').openCursor()
+    blocks.onsuccess = () => {
+      if (blocks.result) {
+        products.push(...blocks.result.value)
+        blocks.result.continue()
+      } else for (const { name } of products.slice(0, 10)) draw(name)
+    }
+  }
+  function draw(name: string) {
+    const row = document.createElement('button')
+    const count = document.createElement('b')
+    row.className = 'product-row'
+    row.append(count, name)
+    row.onclick = () => {
+      count.textContent = '০১২৩৪৫৬৭৮৯'['০১২৩৪৫৬৭৮৯'.indexOf(count.textContent || '০') + 1]!
+    }
+    document.body.append(row)
+  }
+}
