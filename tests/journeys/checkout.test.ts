@@ -101,7 +101,11 @@ test('what a customer owes, from the sale to the day it is paid', async ({ page,
   ])
 })
 
-test('a sale without a network waits, and may change its customer', async ({ page, openModule, backend }) => {
+test('a sale without a network waits, may change its customer, and is sent later', async ({
+  page,
+  openModule,
+  backend,
+}) => {
   const phone = await openModule('to_pos')
   await sell(phone, '100')
   await goOnline(page, false)
@@ -116,6 +120,12 @@ test('a sale without a network waits, and may change its customer', async ({ pag
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
   await isEmptyCounter(phone)
   expect(await orders(backend)).toEqual([])
+
+  await pressBack(page)
+  await openModule('to_pos')
+  await tap(phone, 'সিঙ্ক করুন')
+  await expect(phone.getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
+  expect(await orders(backend)).toEqual([['POST', 'cod', '504', '105.0']])
 })
 
 test('neither a failing payment nor an impatient thumb places an order twice', async ({
