@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact'
+import { useRef } from 'preact/hooks'
 import './number_pad.css'
 import { type QuickSellButton, quickSellButtons } from './quick_sell_button'
 
@@ -8,41 +9,50 @@ interface NumberPadProps {
   onPress: (button: QuickSellButton, key: HTMLElement) => void
 }
 
-/** The counter's keys; they fill what room there is. */
-export function NumberPad({ lastKey, onPress }: NumberPadProps) {
-  return (
-    <div class="number-pad">
-      {quickSellButtons.map(button => (
-        <PadKey key={button.title} onPress={key => onPress(button, key)}>
-          {button.title === '+' ? lastKey : button.title}
-        </PadKey>
-      ))}
-    </div>
-  )
-}
-
-interface PadKeyProps {
-  onPress: (key: HTMLElement) => void
-  children: ComponentChildren
+interface Press {
+  finger: number
+  key: HTMLElement
+  button: QuickSellButton
 }
 
 /**
- * Listens to fingers rather than clicks: of two thumbs that touch the screen at the same time neither makes a click,
- * and the amount would lack a digit.
+ * The counter's keys; they fill what room there is. They listen to fingers rather than clicks: two thumbs that overlap
+ * make no click at all. A key counts when its finger is lifted, or when the next one comes down before that, so that
+ * the digits keep the order in which they were pressed. A swipe over the pad counts for nothing.
  */
-function PadKey({ onPress, children }: PadKeyProps) {
-  const lifted = (event: PointerEvent) => {
-    const key = event.currentTarget as HTMLElement
-    const under = document.elementFromPoint(event.clientX, event.clientY)
-    if (event.button === 0 && key.contains(under)) onPress(key)
+export function NumberPad({ lastKey, onPress }: NumberPadProps) {
+  const pressed = useRef<Press | undefined>(undefined)
+  const release = () => {
+    if (pressed.current) onPress(pressed.current.button, pressed.current.key)
+    pressed.current = undefined
   }
-  const clicked = (event: MouseEvent) => {
-    const isByFinger = event.detail > 0
-    if (!isByFinger) onPress(event.currentTarget as HTMLElement)
+  const lifted = ({ pointerId, clientX, clientY }: PointerEvent) => {
+    if (pointerId !== pressed.current?.finger) return
+    if (pressed.current.key.contains(document.elementFromPoint(clientX, clientY))) release()
+    else pressed.current = undefined
+  }
+  const cancelled = ({ pointerId }: PointerEvent) => {
+    if (pointerId === pressed.current?.finger) pressed.current = undefined
   }
   return (
-    <button type="button" onPointerUp={lifted} onClick={clicked}>
-      {children}
-    </button>
+    <div class="number-pad" onPointerUp={lifted} onPointerCancel={cancelled}>
+      {quickSellButtons.map(button => (
+        <button
+          type="button"
+          key={button.title}
+          onPointerDown={event => {
+            release()
+            event.currentTarget.setPointerCapture(event.pointerId)
+            pressed.current = { finger: event.pointerId, key: event.currentTarget, button }
+          }}
+          onClick={event => {
+            const isByFinger = event.detail > 0
+            if (!isByFinger) onPress(button, event.currentTarget)
+          }}
+        >
+          {button.title === '+' ? lastKey : button.title}
+        </button>
+      ))}
+    </div>
   )
 }
