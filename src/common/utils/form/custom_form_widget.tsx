@@ -64,6 +64,8 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
 
   const latest = useRef({ props, text })
   latest.current = { props, text }
+  // The owner may have changed it since the field was drawn.
+  const textNow = () => latest.current.props.controller?.peek() ?? latest.current.text
 
   useLayoutEffect(() => filters[inputType]?.(field.current), [inputType])
   useEffect(
@@ -71,11 +73,11 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
       form?.add({
         element: field.current!,
         validate() {
-          const isFine = fieldError(latest.current.text, latest.current.props) === undefined
+          const isFine = fieldError(textNow(), latest.current.props) === undefined
           setRefused(!isFine)
           return isFine
         },
-        save: () => latest.current.props.variableValue?.(latest.current.text),
+        save: () => latest.current.props.variableValue?.(textNow()),
       }),
     [form],
   )

@@ -1,8 +1,8 @@
 export interface FormField {
   /** Shows what is wrong with the field's text, if anything; gives whether it will do. */
   validate(): boolean
-  /** Hands the text to the field's owner. */
-  save(): void
+  /** Hands the text to the field's owner, unless he holds it already. */
+  save?(): void
   element: HTMLElement
 }
 
@@ -30,7 +30,7 @@ export class FieldForm {
   }
 
   save() {
-    for (const field of this.#fields) field.save()
+    for (const field of this.#fields) field.save?.()
   }
 }
 

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact'
-import { useEffect } from 'preact/hooks'
+import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
@@ -108,7 +108,6 @@ function Total({ state: { quantity, unitPrice, total } }: { state: AddStockState
 
 function Accounting({ state }: { state: AddStockState }) {
   const isDue = state.isDue.value
-  const marked = state.isMissingMarked.value ? state.missing.value : undefined
   return (
     <>
       <h2>হিসাব তথ্য</h2>
@@ -123,15 +122,17 @@ function Accounting({ state }: { state: AddStockState }) {
       </div>
       {isDue && <PaidAmount state={state} />}
       <ChoiceCard
+        state={state}
+        name="supplier"
         label={isDue ? 'সাপ্লায়ার *' : 'সাপ্লায়ার'}
         chosen={state.supplier.value.supplierName}
-        isMarked={marked === 'supplier'}
         onClick={state.chooseSupplier}
       />
       <ChoiceCard
+        state={state}
+        name="account"
         label="যে একাউন্ট থেকে যাবে *"
         chosen={state.account.value?.nameBn}
-        isMarked={marked === 'account'}
         isDisabled={state.needsNoAccount.value}
         onClick={state.chooseAccount}
       />
@@ -144,10 +145,12 @@ function PaidAmount({ state }: { state: AddStockState }) {
   return (
     <div>
       <CustomFormWidget
+        form={state.form}
         controller={state.paidAmount}
         label="পরিশোধকৃত টাকার পরিমান *"
         hint="পরিশোধকৃত টাকার পরিমান *"
         inputType="amount"
+        isMandatory
         onChanged={state.amountChanged}
       />
       {state.paidAmount.value !== '' && (
@@ -160,17 +163,25 @@ function PaidAmount({ state }: { state: AddStockState }) {
 }
 
 interface ChoiceCardProps {
+  state: AddStockState
+  name: 'supplier' | 'account'
   label: ComponentChildren
   chosen: string | undefined
-  isMarked: boolean
   isDisabled?: boolean
   onClick: () => void
 }
 
-/** A value that is chosen on a page of its own. */
-function ChoiceCard({ label, chosen, isMarked, isDisabled, onClick }: ChoiceCardProps) {
+/** A value that is chosen on a page of its own. When it is missing, the button under the page leads to it. */
+function ChoiceCard({ state, name, label, chosen, isDisabled, onClick }: ChoiceCardProps) {
+  const card = useRef<HTMLButtonElement>(null)
+  useEffect(
+    () => state.form.add({ element: card.current!, validate: () => state.missing.peek() !== name }),
+    [state, name],
+  )
+  const isMarked = state.isMissingMarked.value && state.missing.value === name
   return (
     <button
+      ref={card}
       type="button"
       class={isMarked ? 'add-stock-choice missing' : 'add-stock-choice'}
       disabled={isDisabled}
