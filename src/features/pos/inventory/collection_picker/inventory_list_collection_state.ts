@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
+import type { Catalogue } from '../../data_layer/catalogue/inventory_sync_util'
 import { Products } from '../../data_layer/catalogue/products'
-import type { Catalogue } from '../inventory_list/inventory_sync_util'
 import { ProductListState } from '../product_browser/product_list_state'
 
 /** Chooses the products of a collection. */

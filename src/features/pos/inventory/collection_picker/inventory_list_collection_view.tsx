@@ -3,13 +3,12 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { CustomSingleButtonBottomSheet } from '../../../../common/utils/buttons/bottom_sheet_buttons'
-import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
 import type { Products } from '../../data_layer/catalogue/products'
-import { amountOf } from '../inventory_list/stock_dialog'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
+import { totalText } from '../product_browser/total_text'
 import { InventoryListCollectionState } from './inventory_list_collection_state'
 import './inventory_list_collection_view.css'
 
@@ -30,11 +29,7 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
               subMessage="প্রয়োজনীয় তথ্য দিয়ে স্টকে পণ্য যোগ করুন।"
             />
           }
-          totals={
-            <p class="collection-picker-total">
-              মোট: {NumberFormatterUtil.currencyFormatterBn(amountOf(state.totalItemsCount.value))}
-            </p>
-          }
+          totals={<p class="collection-picker-total">মোট: {totalText(state.totalItemsCount.value)}</p>}
           row={product => <Row product={product} state={state} />}
         />
       </div>

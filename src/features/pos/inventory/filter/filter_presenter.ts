@@ -1,8 +1,8 @@
 import type { Category } from '../../data_layer/catalogue/category'
 import type { CategoryList } from '../../data_layer/catalogue/category_list'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
+import { InventorySyncUtil } from '../../data_layer/catalogue/inventory_sync_util'
 import { LocalDatabase } from '../../data_layer/local_database/local_database'
-import { InventorySyncUtil } from '../inventory_list/inventory_sync_util'
 
 export interface CachedCategories {
   categoryList: readonly Category[]

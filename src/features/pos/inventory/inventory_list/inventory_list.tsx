@@ -1,14 +1,14 @@
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
 import type { Category } from '../../data_layer/catalogue/category'
 import type { Products } from '../../data_layer/catalogue/products'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
+import { totalText } from '../product_browser/total_text'
 import { InventoryListState } from './inventory_list_state'
-import { amountOf, openStockDialog } from './stock_dialog'
+import { openStockDialog } from './stock_dialog'
 import './inventory_list.css'
 
 interface InventoryListProps {
@@ -51,12 +51,11 @@ function Row({ product, state }: RowProps) {
 
 function TotalsBar({ state }: { state: InventoryListState }) {
   const totals = state.totals.value
-  const text = (total: string) => NumberFormatterUtil.currencyFormatterBn(amountOf(total))
   return (
     <div class="inventory-totals">
-      <span>মোট: {text(totals.totalItemsCount)}</span>
+      <span>মোট: {totalText(totals.totalItemsCount)}</span>
       <span class="inventory-totals-price">
-        ক্রয়মূল্য: ৳{text(totals.totalBuyingPrice)}({text(totals.itemsWithBuyingPrice)})
+        ক্রয়মূল্য: ৳{totalText(totals.totalBuyingPrice)}({totalText(totals.itemsWithBuyingPrice)})
       </span>
       <button type="button" aria-label="Info" onClick={() => openStockDialog(totals)}>
         <AssetImage path="assets/images/ic_info_round.svg" />

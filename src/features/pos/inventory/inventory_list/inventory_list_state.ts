@@ -2,10 +2,10 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Category } from '../../data_layer/catalogue/category'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
+import type { Catalogue } from '../../data_layer/catalogue/inventory_sync_util'
 import type { Products } from '../../data_layer/catalogue/products'
+import type { CachedCatalogue } from '../product_browser/inventory_presenter'
 import { ProductListState } from '../product_browser/product_list_state'
-import type { CachedCatalogue } from './inventory_presenter'
-import type { Catalogue } from './inventory_sync_util'
 
 export type InventoryTotals = Omit<Catalogue, 'productList'>
 

@@ -1,8 +1,8 @@
 import { pageStack } from '../../../../app/page_stack'
 import { AssetImage } from '../../../../assets/asset_image'
-import { StringExtension } from '../../../../common/utils/all_extension'
 import { CustomButton } from '../../../../common/utils/buttons/custom_button'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { amountOf } from '../product_browser/total_text'
 import type { InventoryTotals } from './inventory_list_state'
 import './stock_dialog.css'
 
@@ -25,21 +25,22 @@ function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: ()
       <p>মোট পণ্য : {countText(totals.totalItemsCount)} টি</p>
       <p>সর্বমোট স্টক : {countText(totals.totalStock)} টি</p>
       <p>ক্রয়মূল্য আছে : {countText(totals.itemsWithBuyingPrice)} টি পণ্যর</p>
-      <p>ক্রয়মূল্য : ৳{bengaliText(takaText(totals.totalBuyingPrice))}</p>
+      <p>ক্রয়মূল্য : ৳{amountText(totals.totalBuyingPrice)}</p>
       <CustomButton text="বুঝতে পেরেছি" onClick={onClose} />
     </>
   )
 }
 
-/** A total as a number; 0 for one that never came. */
-export function amountOf(total: string): number {
-  return StringExtension.toDouble(total) ?? 0
+/** ১২৩৪.৫০ */
+function amountText(total: string): string {
+  const amount = amountOf(total)
+  const text = NumberFormatterUtil.convertStringNumberIntoBangali2(
+    NumberFormatterUtil.currencyConverter(amount),
+  )
+  return amount < 0 ? `-${text}` : text
 }
-
-const takaText = (total: string) => NumberFormatterUtil.currencyConverter(amountOf(total))
-const bengaliText = (text: string) => NumberFormatterUtil.convertStringNumberIntoBangali2(text)
 
 /** Whole counts without decimals, others with two. */
 function countText(total: string): string {
-  return bengaliText(takaText(total).replaceAll('.00', ''))
+  return amountText(total).replace('.০০', '')
 }

@@ -55,6 +55,7 @@ function SearchBox({ browser }: { browser: ProductBrowser }) {
       <input
         ref={field}
         type="text"
+        defaultValue={browser.query.peek()}
         enterkeyhint="search"
         autocomplete="off"
         placeholder="সার্চ করুন"

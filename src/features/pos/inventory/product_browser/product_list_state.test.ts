@@ -8,6 +8,7 @@ import type { ProductData } from '../../data_layer/catalogue/product_list_respon
 import { Products } from '../../data_layer/catalogue/products'
 import { clearOwnerData } from '../../data_layer/local_database/clear_owner_data'
 import { LocalDatabase } from '../../data_layer/local_database/local_database'
+import { StockViewPresenter } from '../inventory_list/stock_view_presenter'
 import { ProductListState } from './product_list_state'
 
 type Reply = { data: ProductData }
@@ -82,14 +83,17 @@ it('lets no late answer set the list back', async () => {
   state.dispose()
 })
 
-it('keeps nothing that was on its way when the data of this owner was cleared', async () => {
-  const state = new ProductListState()
+it.each([
+  ['a list', () => new ProductListState()],
+  ['a manual sync', () => void new StockViewPresenter().syncStockList()],
+])('keeps nothing that was on its way for %s when the data of this owner was cleared', async (_, ask) => {
+  const list = ask()
   const { answer } = await question(0)
   await clearOwnerData()
   answer(reply([product(1, "another shop's")]))
   await new Promise(resolve => setTimeout(resolve))
   expect(await LocalDatabase.getBoxes('inventoryListBox')).toEqual([])
-  state.dispose()
+  list?.dispose()
 })
 
 it.each([

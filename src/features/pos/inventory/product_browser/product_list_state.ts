@@ -1,6 +1,11 @@
 import { signal } from '@preact/signals'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
+import {
+  type Catalogue,
+  catalogueOf,
+  InventorySyncUtil,
+} from '../../data_layer/catalogue/inventory_sync_util'
 import { mergeChanges } from '../../data_layer/catalogue/merge_changes'
 import type { ProductData } from '../../data_layer/catalogue/product_list_response'
 import type { Products } from '../../data_layer/catalogue/products'
@@ -8,8 +13,7 @@ import {
   type CachedCatalogue,
   InventoryPresenter,
   type InventoryPresenterInterface,
-} from '../inventory_list/inventory_presenter'
-import { type Catalogue, catalogueOf, InventorySyncUtil } from '../inventory_list/inventory_sync_util'
+} from './inventory_presenter'
 import { ProductBrowser } from './product_browser'
 
 /**

@@ -7,7 +7,7 @@ export function CombinationNames({ names }: { names: readonly string[] }) {
   return (
     <p class="combination-names">
       {names.map((name, index) => (
-        <Fragment key={name}>
+        <Fragment key={index}>
           {index > 0 && <AssetImage path="assets/images/variation_dot.svg" width={5} />}
           <span>{name}</span>
         </Fragment>

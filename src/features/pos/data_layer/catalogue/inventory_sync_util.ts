@@ -1,8 +1,8 @@
 import { dateTimeOf, dateTimeText } from '../../../../common/utils/date_util'
-import type { Category } from '../../data_layer/catalogue/category'
-import type { ProductData } from '../../data_layer/catalogue/product_list_response'
-import type { Products } from '../../data_layer/catalogue/products'
-import { LocalDatabase } from '../../data_layer/local_database/local_database'
+import { LocalDatabase } from '../local_database/local_database'
+import type { Category } from './category'
+import type { ProductData } from './product_list_response'
+import type { Products } from './products'
 
 /** All products with their totals. These are texts, as they were received: "null" for one that never came. */
 export interface Catalogue {

@@ -3,11 +3,11 @@ import { failureText } from '../../../../common/data_layer/api/api_failure'
 import { CommonEventUtil } from '../../../../common/utils/event_utils/common_event_util'
 import { Constants } from '../../../../common/utils/values/constants'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
+import { type Catalogue, InventorySyncUtil } from '../../data_layer/catalogue/inventory_sync_util'
 import type { ProductData } from '../../data_layer/catalogue/product_list_response'
 import { Products } from '../../data_layer/catalogue/products'
 import { type Kept, LocalDatabase } from '../../data_layer/local_database/local_database'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
-import { type Catalogue, InventorySyncUtil } from './inventory_sync_util'
 
 /** What the device has kept of the catalogue. */
 export interface CachedCatalogue extends Catalogue {

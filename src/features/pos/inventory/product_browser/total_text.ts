@@ -1,0 +1,12 @@
+import { StringExtension } from '../../../../common/utils/all_extension'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+
+/** A total of all products, as it stands above a list. */
+export function totalText(total: string): string {
+  return NumberFormatterUtil.currencyFormatterBn(amountOf(total))
+}
+
+/** 0 for a total that never came. */
+export function amountOf(total: string): number {
+  return StringExtension.toDouble(total) ?? 0
+}
