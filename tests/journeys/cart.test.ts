@@ -120,7 +120,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await button(module, 'সব পণ্য বাদ দিন').click()
   await button(module, 'ঠিক আছে').click()
   await expect(module.getByText('মোট ৳০')).toBeVisible()
-  await expect(module.locator('.pos-landing-cart')).toHaveCount(0)
+  await expect(module.locator('.pos-landing-cart')).toBeHidden()
 })
 
 test('a sale gets, changes and loses its customer', async ({ page, backend, openModule }) => {

@@ -12,6 +12,8 @@ interface IconMenuButtonProps<Entry extends IconMenu> {
   entries: readonly Entry[]
   onSelect: (entry: Entry) => void
   icon?: string
+  /** What screen readers say. */
+  label?: string
 }
 
 /** The three dots at the end of a page's bar, or another icon there, and the menu that they open. */
@@ -19,18 +21,19 @@ export function IconMenuButton<Entry extends IconMenu>({
   entries,
   onSelect,
   icon = 'assets/icons/more_vert.svg',
+  label = 'Menu',
 }: IconMenuButtonProps<Entry>) {
   const open = async () => {
     const menu = pageStack.openDialog<Entry>(
       handle =>
         entries.map(entry => <MenuRow key={entry.title} {...entry} onClick={() => handle.close(entry)} />),
-      { class: 'icon-menu', tapOutside: 'closes', label: 'Menu' },
+      { class: 'icon-menu', tapOutside: 'closes', label },
     )
     const chosen = await menu.result
     if (chosen) onSelect(chosen)
   }
   return (
-    <button type="button" class="icon-menu-button" aria-label="Menu" aria-haspopup="dialog" onClick={open}>
+    <button type="button" class="icon-menu-button" aria-label={label} aria-haspopup="dialog" onClick={open}>
       <AssetImage path={icon} />
     </button>
   )

@@ -51,16 +51,19 @@ function Toolbar({ state }: { state: PosLandingState }) {
   const { cartItem, cartKey, hasCustomer, isOrderUpdate, menu, presenter } = state
   return (
     <>
-      {cartItem.value > 0 && (
-        <button type="button" class="pos-landing-cart" onClick={() => presenter.cartNavigationChecking()}>
-          <span ref={cartKey}>{NumberFormatterUtil.numberFormatterBn(cartItem.value)}</span>
-        </button>
-      )}
+      <button
+        type="button"
+        class={cartItem.value > 0 ? 'pos-landing-cart' : 'pos-landing-cart empty'}
+        onClick={() => presenter.cartNavigationChecking()}
+      >
+        <span ref={cartKey}>{NumberFormatterUtil.numberFormatterBn(cartItem.value)}</span>
+      </button>
       {!isOrderUpdate && (
         <>
           {hasCustomer.value ? (
             <IconMenuButton
               icon="assets/images/customer_check.svg"
+              label="Customer"
               entries={menu.customerEntries}
               onSelect={menu.toolbarItemClick}
             />

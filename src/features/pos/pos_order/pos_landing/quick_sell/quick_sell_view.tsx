@@ -10,7 +10,7 @@ import './quick_sell_view.css'
 /** The counter's first tab: a pad that sells amounts. */
 export function QuickSellView({ listener }: { listener: QuickSellEventInterface }) {
   const state = usePageState(() => new QuickSellState(listener))
-  const amount = StringExtension.toDouble(state.amount.value) ?? 0
+  const amount = `৳${DoubleExtension.addComma(StringExtension.toDouble(state.amount.value) ?? 0)}`
   const enterProductName = async () => {
     const sheet = pageStack.openDialog<string>(
       handle => <NameSheet initialName={state.itemName.peek()} isAccepted={state.rename} sheet={handle} />,
@@ -24,7 +24,7 @@ export function QuickSellView({ listener }: { listener: QuickSellEventInterface 
         <button type="button" class="quick-sell-name" onClick={enterProductName}>
           {state.itemName.value || 'পণ্যের নাম লিখুন'}
         </button>
-        <output class="quick-sell-amount">৳{DoubleExtension.addComma(amount)}</output>
+        <output class={amount.length > 8 ? 'quick-sell-amount long' : 'quick-sell-amount'}>{amount}</output>
         <IconButton
           class="quick-sell-clear"
           path="assets/images/backspace.svg"
