@@ -35,6 +35,9 @@ export class InventoryPresenter {
   #asked = 0
   #shown = 0
 
+  /** Read once: what is added to the order from this list stays on it. */
+  readonly #ordered = skusOfEditedOrder()
+
   constructor(private readonly view: InventoryPresenterInterface) {}
 
   async showCachedData(): Promise<void> {
@@ -70,9 +73,8 @@ export class InventoryPresenter {
 
   /** While a placed order is edited, what it already holds is changed in the cart, never added once more. */
   filterItemForOrderUpdate(products: readonly Products[]): readonly Products[] {
-    const cart = PosOrderDbRepository.posOrderJourney
-    if (!cart.isOrderUpdate) return products
-    const ordered = new Set(cart.products?.map(({ skuId }) => skuId))
+    const ordered = this.#ordered
+    if (!ordered) return products
     return products.flatMap(product => {
       const variations = product.variations?.filter(({ skuId }) => !ordered.has(String(skuId))) ?? []
       if (variations.length === 0) return []
@@ -91,6 +93,11 @@ export class InventoryPresenter {
     const data = { total_stock: totalStock, total_stock_value: totalStockValue }
     await CommonEventUtil.logEvent('view_product_list', medium, 'product_list', data).catch(() => undefined)
   }
+}
+
+function skusOfEditedOrder(): ReadonlySet<string | undefined> | undefined {
+  const { isOrderUpdate, products } = PosOrderDbRepository.posOrderJourney
+  return isOrderUpdate ? new Set(products?.map(({ skuId }) => skuId)) : undefined
 }
 
 /** Nothing when a piece is missing: such a cache is fetched anew. */

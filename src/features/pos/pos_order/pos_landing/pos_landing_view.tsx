@@ -87,12 +87,14 @@ function Counter({ state }: { state: PosLandingState }) {
     <div class="pos-landing">
       <OfflineOrderSynchSection />
       <TotalsBar state={state} />
-      {!isListShown && <QuickSellView key={pad.value} listener={state} />}
-      {list.value && (
-        <div class={isListShown ? 'pos-landing-list' : 'pos-landing-list left'} inert={!isListShown}>
-          <PosItemListView state={list.value} />
-        </div>
-      )}
+      <div class="pos-landing-pages">
+        {!isListShown && <QuickSellView key={pad.value} listener={state} />}
+        {list.value && (
+          <div class={isListShown ? 'pos-landing-list' : 'pos-landing-list left'} inert={!isListShown}>
+            <PosItemListView state={list.value} />
+          </div>
+        )}
+      </div>
     </div>
   )
 }
