@@ -16,7 +16,7 @@ test('a page under others keeps its state and scroll, and gets their result', as
   await choose.click()
   await gallery.getByRole('button', { name: 'ডাল' }).click()
   await expect(choose).toContainText('ডাল')
-  await choose.click()
+  await choose.press('Enter')
   await expect(choose).toBeHidden()
   await pressBack(page)
   await expect(choose).toContainText('none')

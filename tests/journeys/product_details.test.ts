@@ -50,7 +50,7 @@ test('an owner adds stock that he bought on credit, finds it in the log, and del
   await row(module, 'গুঁড়া দুধ').click()
   await button(module, 'স্টক যোগ করুন').click()
   const field = (label: string) => module.getByLabel(label, { exact: true })
-  await module.getByText('একক প্রতি ক্রয় মূল্য', { exact: true }).click({ force: true })
+  await module.getByText('একক প্রতি ক্রয় মূল্য', { exact: true }).dispatchEvent('click')
   await expect(module.getByText('প্রথমে স্টক যোগ করুন ')).toBeVisible()
   await field('নতুন স্টকের পরিমাণ').fill('0')
   await button(module, 'পরবর্তী').click()

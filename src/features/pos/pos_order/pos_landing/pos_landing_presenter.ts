@@ -126,7 +126,7 @@ export class PosLandingPresenter {
     if (!NavigationRoute.posLandingHaveToUpdate) return this.refreshDatabaseInfo()
     this.#flagTimer = setTimeout(this.#forgetFlag, 2000)
     this.view.notifyNewSale()
-    await this.initDatabaseInitially()
+    void this.initDatabaseInitially()
     await this.updateUiElements({ vatCall: false })
     this.view.notifyCustomer(this.#cart.getCustomerInfo())
   }
