@@ -36,17 +36,17 @@ export class QRCodeController {
   }
 
   /**
-   * Has the code made and shows it. Whatever fails, the order stands, and the code can be asked for again; the way
-   * "back" of the message leaves the given page.
+   * Has the code made and shows it, unless nobody awaits it any more. Whatever fails, the order stands, and the code
+   * can be asked for again; the way "back" of the message leaves the given page.
    */
-  async getQRCode(payment: QRPayment, page: Handle<unknown>): Promise<void> {
+  async getQRCode(payment: QRPayment, page: Handle<unknown>, isAwaited = () => page.isOpen): Promise<void> {
     if (!(await NetworkChecker.instance.check())) return LedgrinCommonUtil.showNoInternetDialog()
     try {
       const { orderId, amount, gateway, customer } = payment
       const qr = await this.#repository.generateQr({ orderId, amount, gateway, customerId: customer.id })
-      openScreen('QRDetails', { ...payment, qr })
+      if (isAwaited()) openScreen('QRDetails', { ...payment, qr })
     } catch (error) {
-      openFailure(failureText(error), () => pageStack.leave(page, 1))
+      if (isAwaited()) openFailure(failureText(error), () => pageStack.leave(page, 1))
     }
   }
 }

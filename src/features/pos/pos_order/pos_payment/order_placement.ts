@@ -6,7 +6,7 @@ import { PlatformConnection } from '../../../../common/utils/platform_connection
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { Constants } from '../../../../common/utils/values/constants'
 import type { GatewayList } from '../../../paymentsystem/qr_code/gateway_list'
-import { QRCodeController } from '../../../paymentsystem/qr_code/qr_code_controller'
+import { QRCodeController, type QRPayment } from '../../../paymentsystem/qr_code/qr_code_controller'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { OrderPlaceApiData } from '../../data_layer/order_journey/order_place_api_data'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
@@ -98,8 +98,10 @@ export class OrderPlacement {
   /** An order that is being edited, or whose due is being cleared. */
   async updatePosOrder(cart: PosOrderJourney, { amount, method }: Payment): Promise<void> {
     if (method === 'emi' || !cart.orderId) return
-    const { form } = OrderPlaceApiData.prepareOrderUpdatePostData(amount, method, cart)
+    const { form, json } = OrderPlaceApiData.prepareOrderUpdatePostData(amount, method, cart)
+    if (placedOrders.get(cart) === json) return
     await this.#repository.putOrderUpdate(cart.orderId, form)
+    placedOrders.set(cart, json)
   }
 
   async #placeNewOrder(cart: PosOrderJourney, { amount, method }: Payment): Promise<number | undefined> {
@@ -151,7 +153,8 @@ export class OrderPlacement {
       const { orderId, customer } = cart
       const mode = cart.isOrderUpdate ? 'updateOrder' : ''
       if (!gateway || !orderId || !customer) return
-      return new QRCodeController().getQRCode({ gateway, amount, orderId, customer, mode }, this.page)
+      const qrPayment: QRPayment = { gateway, amount, orderId, customer, mode }
+      return new QRCodeController().getQRCode(qrPayment, this.page, isAwaited)
     }
     if (method === 'payment_link') {
       await this.setPaymentInfo(0, method)

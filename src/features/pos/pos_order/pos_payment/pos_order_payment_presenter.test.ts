@@ -7,6 +7,7 @@ import { phone } from '../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../app/page_stack'
 import { AppConfig } from '../../../../common/data_layer/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/data_layer/api/configurations/flavor_configuration'
+import { NetworkChecker } from '../../../../common/data_layer/api/network_checker'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { Constants } from '../../../../common/utils/values/constants'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
@@ -172,6 +173,18 @@ describe('an order that can not be sent', () => {
     await queue.removeOfflineData(waiting!.key)
   })
 
+  it('waits there once, however quickly the thumb comes down again', async () => {
+    await sell(5000)
+    goOffline()
+    const first = payment.onOptionClick(PaymentOption.cash, '5000')
+    await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page), { interval: 1 })
+    vi.spyOn(NetworkChecker.instance, 'check').mockReturnValueOnce(first.then(() => false))
+    await payment.onOptionClick(PaymentOption.cash, '5000')
+    expect(outcome()).toEqual([...done, Constants.saleWaits])
+    expect(await queue.getOfflineOrderCount()).toBe(1)
+    await queue.removeOfflineData((await queue.getLastOfflineItem())!.key)
+  })
+
   it('leaves the due of a placed order as it was', async () => {
     await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
     await refuseOrder(500)
@@ -180,6 +193,20 @@ describe('an order that can not be sent', () => {
     await payment.onOptionClick(PaymentOption.cash, '246')
     expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
   })
+})
+
+it('shows no code that comes when the customer has paid in another way', async () => {
+  const answer = JSON.stringify({ path: 'v1/partners/qr-payments/generate-qr', delay: 300 })
+  await backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
+  await sell(5000, customer)
+  const gateway = { method_name: 'shapla_bank' }
+  const placement = new OrderPlacement(page)
+  const late = placement.placePosOrder({ amount: 5000, method: 'qr_payment', gateway })
+  await vi.waitFor(async () => expect(cart.getUpdatedInfo().orderId).toBeDefined())
+  pageStack.back()
+  await placement.placePosOrder({ amount: 5000, method: 'cod' })
+  await late
+  expect(outcome()).toEqual(done)
 })
 
 describe('an order whose payment link could not be sent', () => {
@@ -209,6 +236,16 @@ describe('an order whose payment link could not be sent', () => {
     await refuseOrder(500)
     await payment.onOptionClick(PaymentOption.cash, '5000')
     expect(dialogs()).toEqual([])
+  })
+
+  it('is not paid again either when it was placed before', async () => {
+    await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+    phone.answers.payment_link = null
+    await payment.onOptionClick(PaymentOption.digital, '246')
+    phone.answers.payment_link = 'sent'
+    await payment.onOptionClick(PaymentOption.digital, '246')
+    expect(outcome()).toEqual(done)
+    expect(await sent('PUT')).toHaveLength(1)
   })
 
   it('is changed when the customer pays in another way, for another cart', async () => {

@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { openScreen } from '../../../../app/open_screen'
-import type { Handle } from '../../../../app/page_stack'
+import { type Handle, pageStack } from '../../../../app/page_stack'
 import { NetworkChecker } from '../../../../common/data_layer/api/network_checker'
 import { StringExtension } from '../../../../common/utils/all_extension'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
@@ -75,12 +75,12 @@ export class PosOrderPaymentPresenter {
 
   /**
    * A tap on a way to pay, with the amount as it was typed. It overtakes an earlier tap that still waits for the host
-   * or for the phone.
+   * or for the phone, and comes to nothing once that one has led on.
    */
   async onOptionClick(option: PaymentOption, receivedText: string): Promise<void> {
     this.#lastTap += 1
     const tap = this.#lastTap
-    const isOvertaken = () => tap !== this.#lastTap || !this.page.isOpen
+    const isOvertaken = () => tap !== this.#lastTap || pageStack.top.peek() !== this.page
 
     if (option === PaymentOption.emi && this.getUpdatedPrice() < emiMinimum) return this.view.showEmiBadge()
     if (option === PaymentOption.emi || option === PaymentOption.digital) {
