@@ -1,18 +1,26 @@
 import { BasicProgressDialog } from '../../../../common/utils/basic_progress_dialog'
+import { withPatience } from '../../../../common/utils/patience'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { bluetoothPrinter } from '../../../../platform/printer'
 
 export type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'
 
+/** Longer than the user thinks it over and a printer takes. Whoever is silent until then has said no. */
+const silenceLimit = 30_000
+
 /** Switches Bluetooth on, which the user may refuse, and connects the printer. */
 export async function connectPrinter(address: string): Promise<PrinterLink> {
-  if (!(await bluetoothPrinter.switchOn())) {
+  if (!(await answerOf(bluetoothPrinter.switchOn()))) {
     ToastUtils.instance.showError('Bluetooth no enabled!')
     return 'no bluetooth'
   }
   const progress = new BasicProgressDialog()
   await progress.onStartShowing()
-  const isConnected = await bluetoothPrinter.connect(address)
+  const isConnected = await answerOf(bluetoothPrinter.connect(address))
   await progress.onStopLoading()
   return isConnected ? 'connected' : 'unreachable'
+}
+
+function answerOf(answer: Promise<boolean>) {
+  return withPatience(silenceLimit, patience => patience.wait(answer))
 }

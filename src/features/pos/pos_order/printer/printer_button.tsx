@@ -1,4 +1,4 @@
-import { CustomButtonWithImage } from '../../../../common/utils/buttons/custom_button_with_image'
+import { CustomButton } from '../../../../common/utils/buttons/custom_button'
 import { ColorUtils } from '../../../../common/utils/values/colors'
 
 interface PrinterButtonProps {
@@ -13,19 +13,14 @@ interface PrinterButtonProps {
 export function PrinterButton({ text, isOutlined = false, isEnabled = true, onClick }: PrinterButtonProps) {
   const color = isEnabled ? ColorUtils.primary : ColorUtils.black_999999
   return (
-    <CustomButtonWithImage
-      text={text}
-      height={44}
-      width="calc(100% - 24px)"
-      cornerRadius={24}
-      marginLeft={12}
-      marginRight={12}
-      marginTop={12}
-      marginBottom={12}
-      textColor={isOutlined ? color : ColorUtils.white}
-      backgroundColor={isOutlined ? ColorUtils.white : color}
-      borderColor={color}
-      onClick={onClick}
-    />
+    <div class="printer-button">
+      <CustomButton
+        text={text}
+        textColor={isOutlined ? color : ColorUtils.white}
+        fillColor={isOutlined ? ColorUtils.white : color}
+        borderColor={color}
+        onClick={onClick}
+      />
+    </div>
   )
 }

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { Printer, type PrinterTrouble } from '../../../../../sandbox/devices/printer'
 import { phone } from '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
+import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
 import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
 import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
@@ -55,9 +56,9 @@ const printed = () => phone.printer.printed.length
 const settingsPage = () => pageStack.entries.value.find(entry => entry.kind === 'page')
 
 describe('the receipt of a sale', () => {
-  it('prints by itself, also when the shop is known only later', async () => {
+  it('prints by itself, also when the shop is known only later, and a tap meanwhile adds no other', async () => {
     let answer = (_: Partner) => {}
-    openSale(
+    const printing = openSale(
       () =>
         new Promise(resolve => {
           answer = resolve
@@ -66,8 +67,11 @@ describe('the receipt of a sale', () => {
     await vi.waitFor(() => expect(connections).toBe(1))
     await new Promise(resolve => setTimeout(resolve, 150))
     expect(printed()).toBe(0)
+    const tap = printing.print()
     answer(shop)
-    await vi.waitFor(() => expect(printed()).toBe(1))
+    await vi.waitFor(() => expect(printed()).toBeGreaterThan(0))
+    await tap
+    expect(printed()).toBe(1)
     expect(toasts()).toEqual([])
   })
 
@@ -89,6 +93,16 @@ describe('the receipt of a sale', () => {
     phone.printer.trouble = 'none'
     await printing.print()
     expect(printed()).toBe(before.printed + 1)
+  })
+
+  it('prints without a network on the printer that it had last', async () => {
+    openSale()
+    await vi.waitFor(() => expect(printed()).toBe(1))
+    vi.mocked(PrinterSettingsRepository.prototype.getPrinterSettings).mockRejectedValueOnce(
+      new ApiFailure('No Internet Found!'),
+    )
+    openSale()
+    await vi.waitFor(() => expect(printed()).toBe(2))
   })
 
   it('prints when the settings page closes with a change', async () => {

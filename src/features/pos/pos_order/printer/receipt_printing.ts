@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
 import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
+import { withPatience } from '../../../../common/utils/patience'
 import { BluetoothPrinterUtils } from '../../../../common/utils/printer/bluetooth_printer_utils'
 import type { PrinterDataModel } from '../../../../common/utils/printer/printer_data_model'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
@@ -9,6 +10,9 @@ import type { Partner } from '../../data_layer/order_journey/partner'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
 import { connectPrinter } from './connect_printer'
 import { isUsable, type UsablePrinter } from './usable_printer'
+
+/** How long a receipt keeps a second tap from printing another one. */
+const printingTime = 10_000
 
 interface ReceiptSource {
   /** The receipt of what the page shows; nothing while it shows nothing. */
@@ -30,7 +34,7 @@ export class ReceiptPrinting {
   readonly #preferences = new PosPreferenceRepository()
   #partnerRequest: Promise<Partner | undefined> | undefined
   #unreachable: UsablePrinter | undefined
-  #isConnecting = false
+  #isPrinting = false
   #isGone = false
 
   constructor(private readonly source: ReceiptSource) {}
@@ -53,11 +57,8 @@ export class ReceiptPrinting {
   }
 
   async getPrinterSettings(): Promise<void> {
-    try {
-      await this.#onSetPrinterSettings(await this.#settings.getPrinterSettings())
-    } catch (error) {
-      console.error(error)
-    }
+    const settings = await this.#loadPrinterSettings()
+    if (settings) await this.#onSetPrinterSettings(settings)
   }
 
   async navigateToPrinterSettings(): Promise<void> {
@@ -67,11 +68,12 @@ export class ReceiptPrinting {
   }
 
   async setConnect(address: string): Promise<void> {
-    if (this.#isConnecting || this.#isGone) return
-    this.#isConnecting = true
+    if (this.#isPrinting || this.#isGone) return
+    this.#isPrinting = true
     const link = await connectPrinter(address)
-    this.#isConnecting = false
-    if (link === 'connected') await this.#printerConnected()
+    if (link === 'connected')
+      await withPatience(printingTime, patience => patience.wait(this.#printerConnected()))
+    this.#isPrinting = false
     if (link === 'unreachable') await this.#printerDisconnected()
   }
 
@@ -87,6 +89,18 @@ export class ReceiptPrinting {
       this.#partnerRequest = undefined
     })
     return this.#partnerRequest
+  }
+
+  /** From the back-end, else as it last told them: a sale without a network has its receipt too. */
+  async #loadPrinterSettings(): Promise<PrinterData | undefined> {
+    try {
+      const settings = await this.#settings.getPrinterSettings()
+      await this.#preferences.setPrinterData(settings)
+      return settings
+    } catch (error) {
+      console.error(error)
+      return this.#preferences.getPrinterData()
+    }
   }
 
   async #loadPartner(): Promise<Partner | undefined> {
