@@ -107,6 +107,26 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
+    'a phone too full to take a sent sale out of the queue',
+    async run => {
+      await run.page.frames()[1]!.evaluate(() => {
+        const { prototype } = IDBObjectStore
+        const remove = prototype.delete
+        prototype.delete = () => {
+          prototype.delete = remove
+          throw new DOMException('full', 'QuotaExceededError')
+        }
+      })
+      await start(run.page)
+      await reports(run.page, 'An Error Has Occurred!')
+      await pressBack(run.page)
+      await offer(run.page)
+      await start(run.page)
+      await isDone(run.page)
+    },
+    { arrived: [100], waiting: 0 },
+  ],
+  [
     'a sale queued while another is being sent',
     async run => {
       await run.backend.answer({ path, delay: longEnough })

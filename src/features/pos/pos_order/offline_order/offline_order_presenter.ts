@@ -14,6 +14,9 @@ export interface OfflineVI {
   showOfflineDialog(count: number): void
 }
 
+/** Sales that the back-end has, though the phone may have failed to take them out of the queue. */
+const placed = new Set<number>()
+
 /** Sends the sales that were made without a network. A run belongs to no page: it goes on when the view has gone. */
 export class OfflineOrderPresenter {
   readonly #queue = new OfflineOrderDbRepository()
@@ -44,7 +47,10 @@ export class OfflineOrderPresenter {
     let sent = 0
     let waiting = await this.#queue.getLastOfflineItem()
     while (waiting) {
-      await this.#repository.postOrderPlace(orderOf(waiting.sale))
+      if (!placed.has(waiting.key)) {
+        await this.#repository.postOrderPlace(orderOf(waiting.sale))
+        placed.add(waiting.key)
+      }
       await this.#queue.removeOfflineData(waiting.key)
       sent += 1
       this.view.updateDialogValue(sent)
