@@ -50,14 +50,21 @@ it('counts on from its own number, within the limits, whatever was typed', () =>
   expect(typed.quantity.value).toBe('3.0')
 })
 
-it('keeps a typed quantity when the price is changed after it', async () => {
+it('keeps a typed quantity when the price is changed after it, and a name that was emptied', async () => {
   const state = edit()
   state.changeQuantity('5')
   state.changePrice('90')
+  state.changeName(' ')
   expect(state.total.value).toBe('৳400.0')
   state.save()
   expect(await page.result).toBe('Refresh')
-  expect(line).toMatchObject({ quantity: 5, originalPrice: 90, discountAmount: 10, discountedPrice: 80 })
+  expect(line).toMatchObject({
+    productName: 'চাল',
+    quantity: 5,
+    originalPrice: 90,
+    discountAmount: 10,
+    discountedPrice: 80,
+  })
 })
 
 it('greys the button while a typed discount exceeds the price', () => {

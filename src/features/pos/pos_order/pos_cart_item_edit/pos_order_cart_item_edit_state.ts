@@ -93,7 +93,8 @@ export class PosOrderCartItemEditState implements PosCartItemEditViewInterface {
     }
     const { line } = this
     line.quantity = quantity
-    line.productName = this.name.value
+    // The back-end takes no line without a name.
+    if (this.name.value.trim()) line.productName = this.name.value
     if (this.isWholesale) {
       line.wholeSalePrice = price
     } else {
