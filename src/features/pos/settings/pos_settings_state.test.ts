@@ -4,6 +4,7 @@ import type { Handle } from '../../../app/page_stack'
 import { AppConfig } from '../../../common/data_layer/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/data_layer/api/configurations/flavor_configuration'
 import { ToastUtils } from '../../../common/utils/toast_utils'
+import { SettingsPreferenceRepository } from '../data_layer/settings/settings_preference_repository'
 import { PosSettingsState } from './pos_settings_state'
 
 const cached = () => JSON.parse(phone.preferences.get('pos_settings')!)
@@ -13,13 +14,13 @@ beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: 'token' }
   posted = []
-  vi.stubGlobal('fetch', async (_: string, { body }: { body: FormData }) => {
-    posted.push([...body].map(field => field.join('=')).join('&'))
+  vi.stubGlobal('fetch', async (_: string, { body }: { body?: FormData }) => {
+    if (body) posted.push([...body].map(field => field.join('=')).join('&'))
     return Response.json({ message: 'ok' })
   })
 })
 
-async function open(settings: object) {
+async function open(settings: object | null) {
   phone.preferences.set('pos_settings', JSON.stringify(settings))
   const state = new PosSettingsState({ isOpen: true } as Handle)
   await state.load()
@@ -53,6 +54,15 @@ it('changes only what was posted, in the copy and on the screen', async () => {
   await vi.waitFor(() => expect(state.vat.input.value).toBe(''))
   expect(cached()).toMatchObject({ vat_percentage: '0', sms_invoice: 1, has_qr_code: 1 })
   expect(posted).toEqual(['sms_invoice=1', 'vat_percentage=15', 'vat_percentage=0'])
+})
+
+it('tells the counter of the first VAT of a shop that had no settings', async () => {
+  const state = await open(null)
+  state.toggleSwitchVatPercentage()
+  state.vat.input.value = '7.5'
+  state.editStateChange()
+  await vi.waitFor(() => expect(state.vat.text.value).toBe('7.5'))
+  expect(await new SettingsPreferenceRepository().getQuickSellVat()).toBe(7.5)
 })
 
 it('shows and hides a registration number, and asks for one that is missing', async () => {

@@ -29,9 +29,15 @@ export class PosSettingsState {
 
   /** A phone without a copy fetches one. */
   load = async () => {
+    const cache = new SettingsPreferenceRepository()
     try {
-      const cached = await new SettingsPreferenceRepository().getPosSetting()
-      this.#show(cached ?? (await this.presenter.getPosSettings()) ?? {})
+      let settings = (await cache.getPosSetting()) ?? (await this.presenter.getPosSettings())
+      if (!settings) {
+        // The first change of a new shop needs a copy to go into, or the counter never learns of it.
+        settings = {}
+        await cache.setPosSetting(settings)
+      }
+      this.#show(settings)
       this.isLoading.value = false
     } catch (error) {
       if (!this.page.isOpen) return

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { AppConfig } from '../../../../common/data_layer/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/data_layer/api/configurations/flavor_configuration'
+import { LocalDatabase } from '../local_database/local_database'
 import { SettingsPreferenceRepository } from './settings_preference_repository'
 import { SettingsPresenter } from './settings_presenter'
 
@@ -27,6 +28,16 @@ it('has written the counter’s copy when it answers, whatever kind of number th
     '{"id":1,"partner_id":null,"vat_percentage":null,"auto_printing":null,"sms_invoice":null,' +
       '"vat_registration_number":null,"show_vat_registration_number":null,"has_qr_code":1}',
   )
+})
+
+it('keeps no settings of an owner who has left', async () => {
+  phone.preferences.clear()
+  vi.stubGlobal('fetch', async () => {
+    LocalDatabase.owner = Symbol('next owner')
+    return Response.json({ settings: { vat_percentage: 15 } })
+  })
+  await new SettingsPresenter().getPosSettings()
+  expect(await cache.getQuickSellVat()).toBe(0)
 })
 
 it('takes a spoilt copy for none, and makes none out of nothing', async () => {

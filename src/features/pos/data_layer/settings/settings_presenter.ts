@@ -1,5 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import { BasicProgressDialog } from '../../../../common/utils/basic_progress_dialog'
+import { LocalDatabase } from '../local_database/local_database'
 import type { Settings } from './settings'
 import { SettingsApiRepository, type SettingsChange } from './settings_api_repository'
 import { SettingsPreferenceRepository } from './settings_preference_repository'
@@ -11,8 +12,9 @@ export class SettingsPresenter {
 
   /** Ends when the counter's copy is written, so that the next sale already counts by these settings. */
   async getPosSettings(): Promise<Settings | undefined> {
+    const { owner } = LocalDatabase
     const settings = await this.#repository.getPosSettings()
-    await new SettingsPreferenceRepository().setPosSetting(settings)
+    if (owner === LocalDatabase.owner) await new SettingsPreferenceRepository().setPosSetting(settings)
     return settings
   }
 
