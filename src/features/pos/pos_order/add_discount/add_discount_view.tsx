@@ -3,10 +3,10 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { CustomButtonWithImage } from '../../../../common/utils/buttons/custom_button_with_image'
-import { amountFilter } from '../../../../common/utils/form/input_filter'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import { ColorUtils } from '../../../../common/utils/values/colors'
 import type { DiscountData } from '../../data_layer/catalogue/discount_data'
+import { BoxedField } from '../common/boxed_field'
 import { AddDiscountState, discountTypes } from './add_discount_state'
 import './add_discount_view.css'
 
@@ -20,30 +20,23 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
           {`বিক্রয় মূল্য ${NumberFormatterUtil.currencyConverter(given.sellingPrice)}`}
         </p>
         <TypeChoice state={state} />
-        <label class="add-discount-field">
-          {`${label} ডিসকাউন্টের পরিমাণ (${sign})`}
-          <input
-            ref={amountFilter}
-            value={state.amount.value}
-            placeholder={`${label} ডিসকাউন্টের পরিমাণ লিখুন`}
-            inputMode="decimal"
-            autocomplete="off"
-            onInput={event => {
-              state.amount.value = event.currentTarget.value
-            }}
-          />
-        </label>
-        <label class="add-discount-field">
-          {`${label} ডিসকাউন্টের বিবরণ`}
-          <input
-            value={state.description.value}
-            placeholder={`${label} ডিসকাউন্টের বিবরণ লিখুন`}
-            autocomplete="off"
-            onInput={event => {
-              state.description.value = event.currentTarget.value
-            }}
-          />
-        </label>
+        <BoxedField
+          label={`${label} ডিসকাউন্টের পরিমাণ (${sign})`}
+          placeholder={`${label} ডিসকাউন্টের পরিমাণ লিখুন`}
+          value={state.amount.value}
+          onText={text => {
+            state.amount.value = text
+          }}
+          isAmount
+        />
+        <BoxedField
+          label={`${label} ডিসকাউন্টের বিবরণ`}
+          placeholder={`${label} ডিসকাউন্টের বিবরণ লিখুন`}
+          value={state.description.value}
+          onText={text => {
+            state.description.value = text
+          }}
+        />
         {!given.isOrderDiscount && (
           <button type="button" class="add-discount-end" onClick={state.pickEndDate}>
             <span>ডিসকাউন্টের মেয়াদ</span>

@@ -5,6 +5,7 @@ import { TextEditingControllerExt } from '../../../../common/utils/all_extension
 import { BottomSaveButton } from '../../../../common/utils/buttons/bottom_save_button'
 import { amountFilter } from '../../../../common/utils/form/input_filter'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
+import { BoxedField } from '../common/boxed_field'
 import { PosOrderCartItemEditState } from './pos_order_cart_item_edit_state'
 import './pos_order_cart_item_edit_view.css'
 
@@ -21,30 +22,31 @@ export function PosOrderCartItemEditView({ product }: { product: PosOrderProduct
     >
       <div class="cart-item-edit">
         <Quantity state={state} />
-        <AmountField
+        <BoxedField
           label="একক প্রতি পণ্যের মূল্য"
           placeholder="পরিবর্তিত পণ্যের মূল্য লিখুন"
           value={state.price.value}
           onText={state.changePrice}
+          isAmount
+          maxLength={10}
         />
         {!product.isFromQuickSell && !state.isWholesale && (
-          <AmountField
+          <BoxedField
             label="একক প্রতি ডিসকাউন্ট"
             placeholder="একক প্রতি ডিসকাউন্ট লিখুন"
             value={state.discount.value}
             onText={state.changeDiscount}
+            isAmount
+            maxLength={10}
           />
         )}
         {product.isFromQuickSell && (
-          <label class="cart-item-edit-field">
-            পণ্যের নাম
-            <input
-              value={state.name.value}
-              placeholder="পণ্যের নাম লিখুন"
-              autocomplete="off"
-              onInput={event => state.changeName(event.currentTarget.value)}
-            />
-          </label>
+          <BoxedField
+            label="পণ্যের নাম"
+            placeholder="পণ্যের নাম লিখুন"
+            value={state.name.value}
+            onText={state.changeName}
+          />
         )}
       </div>
     </Page>
@@ -54,7 +56,7 @@ export function PosOrderCartItemEditView({ product }: { product: PosOrderProduct
 function Quantity({ state }: { state: PosOrderCartItemEditState }) {
   const label = 'পণ্যের পরিমাণ'
   return (
-    <div class="cart-item-edit-field">
+    <div class="boxed-field">
       {label}
       <div class="cart-item-edit-quantity">
         <button type="button" aria-label="Minus" onClick={state.minus}>
@@ -75,28 +77,5 @@ function Quantity({ state }: { state: PosOrderCartItemEditState }) {
         </button>
       </div>
     </div>
-  )
-}
-
-interface FieldProps {
-  label: string
-  placeholder: string
-  value: string
-  onText: (text: string) => void
-}
-
-function AmountField({ label, onText, ...rest }: FieldProps) {
-  return (
-    <label class="cart-item-edit-field">
-      {label}
-      <input
-        {...rest}
-        ref={amountFilter}
-        inputMode="decimal"
-        maxLength={10}
-        autocomplete="off"
-        onInput={event => onText(event.currentTarget.value)}
-      />
-    </label>
   )
 }
