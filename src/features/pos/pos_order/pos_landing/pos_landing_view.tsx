@@ -9,14 +9,17 @@ import { LoadingWithInternetCheckView } from '../../../../common/utils/page_stat
 import { ColorUtils } from '../../../../common/utils/values/colors'
 import { AddToCartAnimation } from '../../../../packages/add_to_cart_animation/add_to_cart_animation'
 import { EasyCartAnimation } from '../../../../packages/add_to_cart_animation/easy_cart_animation'
+import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { PosItemListView } from './item_list/pos_item_list_view'
 import { listTab, PosLandingState, quickSellTab } from './pos_landing_state'
 import { QuickSellView } from './quick_sell/quick_sell_view'
 import './pos_landing_view.css'
 
-const OfflineOrderSynchSection = latePart(
-  async () => (await import('../offline_order/offline_order_synch_section')).OfflineOrderSynchSection,
-)
+/** On most phones no sale waits for a network. */
+const OfflineOrderSynchSection = latePart(async () => {
+  if ((await new OfflineOrderDbRepository().getOfflineOrderCount()) === 0) return undefined
+  return (await import('../offline_order/offline_order_synch_section')).OfflineOrderSynchSection
+})
 
 /** The sale counter. */
 export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
