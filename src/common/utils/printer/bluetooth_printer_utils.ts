@@ -18,7 +18,7 @@ export class BluetoothPrinterUtils {
       const isPrinted =
         (await bluetoothPrinter.isConnected()) &&
         (await bluetoothPrinter.write(await BluetoothPrinterUtils.getImageTicket(data)))
-      if (!isPrinted) ToastUtils.instance.showError('Printer Disconnected')
+      if (!isPrinted) ToastUtils.instance.showError(Constants.printerDisconnected)
     } catch (error) {
       console.error(error)
       ToastUtils.instance.showError(Constants.genericError)

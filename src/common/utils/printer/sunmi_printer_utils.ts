@@ -1,6 +1,7 @@
 import { terminalPrinter } from '../../../platform/printer'
 import { DateFormatUtils } from '../date_util'
 import { ToastUtils } from '../toast_utils'
+import { Constants } from '../values/constants'
 import type { PrinterDataModel } from './printer_data_model'
 import { receiptContent } from './receipt_content'
 import { terminalReceipt } from './terminal_receipt'
@@ -17,7 +18,7 @@ export class SunmiPrinterUtils {
       await terminalPrinter.print(terminalReceipt(content))
     } catch (error) {
       console.error(error)
-      ToastUtils.instance.showError('Printer Disconnected')
+      ToastUtils.instance.showError(Constants.printerDisconnected)
     }
   }
 }

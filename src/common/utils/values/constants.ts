@@ -9,6 +9,7 @@ export class Constants {
   static readonly refreshInProgress = 'Refresh In Progress'
   /** Told of a sale that the phone keeps until there is a network. */
   static readonly saleWaits = 'No Internet, Please Turn on internet to Sync Your Order..'
+  static readonly printerDisconnected = 'Printer Disconnected'
   static readonly genericError = 'An Error Has Occurred!'
   static readonly genericErrorBn = 'কিছু একটা সমস্যা হয়েছে!'
   static readonly dataError = 'No Data Found!'

@@ -6,6 +6,7 @@ import { withPatience } from '../../../../common/utils/patience'
 import { BluetoothPrinterUtils } from '../../../../common/utils/printer/bluetooth_printer_utils'
 import type { PrinterDataModel } from '../../../../common/utils/printer/printer_data_model'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { Constants } from '../../../../common/utils/values/constants'
 import type { Partner } from '../../data_layer/order_journey/partner'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
 import { connectPrinter } from './connect_printer'
@@ -129,7 +130,7 @@ export class ReceiptPrinting {
   }
 
   async #printerDisconnected() {
-    ToastUtils.instance.showError('Printer Disconnected')
+    ToastUtils.instance.showError(Constants.printerDisconnected)
     this.#unreachable = this.printerData.value
     await this.navigateToPrinterSettings()
   }
