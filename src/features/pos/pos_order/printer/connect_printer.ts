@@ -9,13 +9,13 @@ export type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'
 const silenceLimit = 30_000
 
 /** Switches Bluetooth on, which the user may refuse, and connects the printer. */
-export async function connectPrinter(address: string): Promise<PrinterLink> {
+export async function connectPrinter(address: string, showsProgress = true): Promise<PrinterLink> {
   if (!(await answerOf(bluetoothPrinter.switchOn()))) {
     ToastUtils.instance.showError('Bluetooth no enabled!')
     return 'no bluetooth'
   }
   const progress = new BasicProgressDialog()
-  await progress.onStartShowing()
+  if (showsProgress) await progress.onStartShowing()
   const isConnected = await answerOf(bluetoothPrinter.connect(address))
   await progress.onStopLoading()
   return isConnected ? 'connected' : 'unreachable'

@@ -95,6 +95,13 @@ describe('the receipt of a sale', () => {
     expect(printed()).toBe(before.printed + 1)
   })
 
+  it('prints also when the next sale has begun before the printer was known, and covers nothing', async () => {
+    openSale().dispose()
+    await vi.waitFor(() => expect(connections).toBe(1))
+    expect(pageStack.entries.value).toEqual([])
+    await vi.waitFor(() => expect(printed()).toBe(1))
+  })
+
   it('prints without a network on the printer that it had last', async () => {
     openSale()
     await vi.waitFor(() => expect(printed()).toBe(1))

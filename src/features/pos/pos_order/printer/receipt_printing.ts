@@ -46,7 +46,7 @@ export class ReceiptPrinting {
     this.getPartnerProfile()
   }
 
-  /** The page has been left: nothing opens any more, a receipt on its way is still printed. */
+  /** The page has been left: nothing opens any more, but its receipt is still printed. */
   dispose() {
     this.#isGone = true
   }
@@ -69,9 +69,9 @@ export class ReceiptPrinting {
   }
 
   async setConnect(address: string): Promise<void> {
-    if (this.#isPrinting || this.#isGone) return
+    if (this.#isPrinting) return
     this.#isPrinting = true
-    const link = await connectPrinter(address)
+    const link = await connectPrinter(address, !this.#isGone)
     if (link === 'connected')
       await withPatience(printingTime, patience => patience.wait(this.#printerConnected()))
     this.#isPrinting = false
