@@ -13,10 +13,6 @@ const loaded = new Map<ScreenName, AnyView>()
 export const openScreen: OpenScreen = (name, given: object = {}, options?: PageOptions) =>
   pageStack.push(() => <LoadedScreen name={name} given={given} />, options)
 
-/** Opens a screen in place of the page on top. */
-export const replaceScreen: OpenScreen = (name, given: object = {}, options?: PageOptions) =>
-  pageStack.replace(() => <LoadedScreen name={name} given={given} />, options)
-
 interface ScreenPartProps<Name extends ScreenName> {
   name: Name
   given: ScreenArguments<Name>
