@@ -127,6 +127,28 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
+    'a sale that the phone has spoilt',
+    async ({ page }) => {
+      await page.evaluate(
+        () =>
+          new Promise(resolve => {
+            const opening = indexedDB.open('ledgrin_pos')
+            opening.onsuccess = () => {
+              const writing = opening.result.transaction('sales', 'readwrite')
+              writing.objectStore('sales').openCursor().onsuccess = event => {
+                const cursor = (event.target as IDBRequest<IDBCursorWithValue>).result
+                cursor.update({ ...cursor.value, sale: {} })
+              }
+              writing.oncomplete = resolve
+            }
+          }),
+      )
+      await start(page)
+      await reports(page, 'An Error Has Occurred!')
+    },
+    { arrived: [], waiting: 1 },
+  ],
+  [
     'a sale queued while another is being sent',
     async run => {
       await run.backend.answer({ path, delay: longEnough })

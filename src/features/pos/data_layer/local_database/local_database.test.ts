@@ -106,8 +106,8 @@ describe('the cached catalogue', () => {
 
 describe('waiting sales', () => {
   const sale = (totalAmount: number) => Object.assign(new PosOrderJourney(), { totalAmount })
-  type Queue = { newest(): Promise<{ sale: PosOrderJourney }[]> }
-  const totals = async (queue: Queue) => (await queue.newest()).map(({ sale }) => sale.totalAmount)
+  type Queue = { newest(): Promise<{ sale: PosOrderJourney | undefined }[]> }
+  const totals = async (queue: Queue) => (await queue.newest()).map(({ sale }) => sale?.totalAmount)
 
   test('survive two windows that add, change and send at once', async () => {
     const one = new (await openWindow()).OfflineQueueBox('5')
@@ -156,7 +156,7 @@ describe('waiting sales', () => {
     await next.clearOwnerData()
     await clearOwnerData()
     vi.spyOn(console, 'error').mockImplementationOnce(() => undefined)
-    expect(await totals(queue)).toEqual([1])
+    expect(await totals(queue)).toEqual([undefined, 1])
     expect(await queue.count()).toBe(2)
     const after = await openWindow()
     expect(await after.ids()).toEqual([])

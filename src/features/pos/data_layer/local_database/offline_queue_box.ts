@@ -9,7 +9,8 @@ import { type StoredRecords, writeRecords } from './record_writer'
 export interface WaitingSale {
   /** Belongs to this sale for ever; a later one never gets it. */
   key: number
-  sale: PosOrderJourney
+  /** Nothing for a sale that can't be read. It stays where it is: a later version may know how. */
+  sale: PosOrderJourney | undefined
 }
 
 const boxOfNobody = 'posOfflineOrderBox'
@@ -59,8 +60,8 @@ export class OfflineQueueBox {
     const { store } = (await objectStore()).transaction('sales')
     let cursor = await store.openCursor(IDBKeyRange.upperBound(before, true), 'prev')
     while (cursor && sales.length < limit) {
-      const sale = this.#boxes.includes(cursor.value.box) && read(cursor.value.sale)
-      if (sale) sales.push({ key: cursor.key, sale })
+      const { box, sale } = cursor.value
+      if (this.#boxes.includes(box)) sales.push({ key: cursor.key, sale: read(sale) })
       cursor = await cursor.continue()
     }
     return sales
@@ -82,7 +83,6 @@ function write(cart: PosOrderJourney): StoredRecords {
   return writeRecords(OfflineDataSetAdapter, [set])
 }
 
-/** A sale that can't be read stays where it is: a later version may know how. */
 function read(stored: StoredRecords): PosOrderJourney | undefined {
   try {
     return readRecords<OfflineDataSet>(stored)[0]?.products?.[0]

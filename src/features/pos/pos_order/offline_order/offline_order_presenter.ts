@@ -1,5 +1,6 @@
-import { failureText } from '../../../../common/data_layer/api/api_failure'
+import { ApiFailure, failureText } from '../../../../common/data_layer/api/api_failure'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { Constants } from '../../../../common/utils/values/constants'
 import { alone } from '../../../../platform/locks'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { OrderPlaceApiData } from '../../data_layer/order_journey/order_place_api_data'
@@ -42,20 +43,29 @@ export class OfflineOrderPresenter {
     }
   }
 
-  /** What is queued meanwhile waits for the next run. */
+  /** What is queued meanwhile waits for the next run. A sale that can't be read keeps no other one back. */
   async #sendAll() {
     let sent = 0
+    let unreadable = 0
     let waiting = await this.#queue.getLastOfflineItem()
     while (waiting) {
-      if (!placed.has(waiting.key)) {
-        await this.#repository.postOrderPlace(orderOf(waiting.sale))
-        placed.add(waiting.key)
-      }
-      await this.#queue.removeOfflineData(waiting.key)
-      sent += 1
-      this.view.updateDialogValue(sent)
-      waiting = await this.#queue.getLastOfflineItem(waiting.key)
+      const { key, sale } = waiting
+      if (sale) {
+        await this.#send(key, sale)
+        sent += 1
+        this.view.updateDialogValue(sent)
+      } else unreadable += 1
+      waiting = await this.#queue.getLastOfflineItem(key)
     }
+    if (unreadable > 0) throw new ApiFailure(Constants.genericError)
+  }
+
+  async #send(key: number, sale: PosOrderJourney) {
+    if (!placed.has(key)) {
+      await this.#repository.postOrderPlace(orderOf(sale))
+      placed.add(key)
+    }
+    await this.#queue.removeOfflineData(key)
   }
 }
 
