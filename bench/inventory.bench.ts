@@ -25,6 +25,8 @@ test('a long list of products', async ({ backend, compare }) => {
         await frame.click('[aria-label="সার্চ করুন"]')
         const search = await typeWord(frame)
         await frame.click('[aria-label="Close"]')
+        // The list is at rest again when changes arrive.
+        await frame.waitForTimeout(1000)
         return timesOf(search, await takeChanges(frame))
       }
     },

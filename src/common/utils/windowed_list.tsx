@@ -15,8 +15,8 @@ interface WindowedListProps<Item> {
 
 /** Rows drawn beyond each edge, so that a quick flick finds them there. */
 const margin = 12
-/** The drawn range moves in steps, so that most scroll events draw nothing. */
-const step = 6
+/** So many rows are added at a time: few enough for a cheap phone between two frames. */
+const step = 2
 
 interface Range {
   subject: unknown
@@ -47,10 +47,13 @@ export function WindowedList<Item>({
     rowsInSight.current = Math.ceil(clientHeight / height)
     const index = Math.min(Math.floor(scrollTop / height), items.length - 1)
     topRow.current = { index, key: items[index] && keyOf(items[index]) }
-    const start = Math.max(0, Math.floor(scrollTop / height / step) * step - margin)
-    const end = Math.ceil((scrollTop + clientHeight) / height / step) * step + margin
-    if (start !== range.start || end !== range.end || subject !== range.subject)
-      setRange({ subject, start, end })
+    const sight = {
+      subject,
+      start: Math.floor(scrollTop / height),
+      end: Math.ceil((scrollTop + clientHeight) / height),
+    }
+    const next = nextRange(range, sight)
+    if (next.start !== range.start || next.end !== range.end || subject !== range.subject) setRange(next)
   }
 
   useLayoutEffect(() => {
@@ -72,26 +75,40 @@ export function WindowedList<Item>({
     if (measured) setHeight(known => (Math.abs(measured - known) > 0.1 ? measured : known))
   }
   useLayoutEffect(measure, [items.length > 0])
-  useEffect(drawAround, [items, subject, height])
+  useEffect(drawAround, [items, subject, height, range])
   useLayoutEffect(() => {
     const observer = new ResizeObserver(measure)
     observer.observe(scroller.current!)
     return () => observer.disconnect()
   }, [])
 
-  // The answer to a new subject stands as soon as the rows in sight do; the margin follows behind.
   const isNew = subject !== range.subject
   const start = isNew ? 0 : Math.min(range.start, Math.max(0, items.length - step))
   const rows = items.slice(start, isNew ? rowsInSight.current : range.end)
   return (
     <div ref={scroller} class={`windowed-list ${name}`} onScroll={drawAround}>
-      <ul style={{ height: `${items.length * height}px`, paddingTop: `${start * height}px` }}>
+      <ul style={{ height: `${items.length * height}px` }}>
         {rows.map((item, index) => (
-          <li key={keyOf(item)} ref={index === 0 ? firstRow : undefined}>
+          <li
+            key={keyOf(item)}
+            ref={index === 0 ? firstRow : undefined}
+            style={{ top: `${(start + index) * height}px` }}
+          >
             {children(item, start + index)}
           </li>
         ))}
       </ul>
     </div>
   )
+}
+
+/** The rows in sight are drawn at once, the margin around them follows little by little. */
+function nextRange(drawn: Range, sight: Range): Range {
+  const { subject, start, end } = sight
+  if (drawn.subject !== subject || drawn.start > start || drawn.end < end) return sight
+  return {
+    subject,
+    start: Math.max(0, Math.floor((start - margin) / step) * step, drawn.start - step),
+    end: Math.min(Math.ceil((end + margin) / step) * step, drawn.end + step),
+  }
 }

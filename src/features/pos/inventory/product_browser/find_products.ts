@@ -2,17 +2,22 @@ import { Constants } from '../../../../common/utils/values/constants'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
 import type { Products } from '../../data_layer/catalogue/products'
 
-/** The names of a list in lower case, prepared once so that the search keeps up with typing. */
-const preparedNames = new WeakMap<readonly Products[], string[]>()
-
 export function searchProducts(query: string, products: readonly Products[]): Products[] {
-  let names = preparedNames.get(products)
-  if (!names) {
-    names = products.map(({ name = '' }) => lowerCased(name))
-    preparedNames.set(products, names)
-  }
+  const names = preparedNames(products)
   const wanted = lowerCased(query)
   return products.filter((_, index) => names[index]!.includes(wanted))
+}
+
+const known = new WeakMap<readonly Products[], string[]>()
+
+/** The names of a list in lower case, prepared once so that the search keeps up with typing. */
+export function preparedNames(products: readonly Products[]): string[] {
+  let names = known.get(products)
+  if (!names) {
+    names = products.map(({ name = '' }) => lowerCased(name))
+    known.set(products, names)
+  }
+  return names
 }
 
 /** Bengali has no capital letters, and browsers take ten times as long to find that out. */

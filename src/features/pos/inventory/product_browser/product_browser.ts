@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
 import type { Products } from '../../data_layer/catalogue/products'
-import { filterProducts, searchProducts } from './find_products'
+import { filterProducts, preparedNames, searchProducts } from './find_products'
 
 /** What every product list has in common: all products, the search, the filter, and what they have found. */
 export class ProductBrowser {
@@ -34,7 +34,9 @@ export class ProductBrowser {
     else this.#findByName()
   }
 
+  /** The first key finds the names prepared. */
   openSearch = () => {
+    preparedNames(this.products.peek())
     this.isSearchOpen.value = true
   }
 
