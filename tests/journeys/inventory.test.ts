@@ -102,9 +102,10 @@ test('a long list stays where it is when products come in above, and a search be
   const list = module.locator('.windowed-list')
   await expect(rows(module).first()).toBeVisible()
   await list.evaluate(element => element.scrollTo(0, 400 * 84))
-  const inSight = rows(module).nth(18)
-  await expect(inSight).toBeInViewport()
-  const product = rows(module).filter({ hasText: (await inSight.textContent())! })
+  const textInSight = () =>
+    list.evaluate(() => document.elementFromPoint(180, 400)?.closest('.product-row')?.textContent)
+  await expect.poll(textInSight).toBeTruthy()
+  const product = rows(module).filter({ hasText: (await textInSight())! })
   const place = await product.boundingBox()
 
   await backend.answer({
