@@ -33,11 +33,8 @@ function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: ()
 
 /** ১২৩৪.৫০ */
 function amountText(total: string): string {
-  const amount = amountOf(total)
-  const text = NumberFormatterUtil.convertStringNumberIntoBangali2(
-    NumberFormatterUtil.currencyConverter(amount),
-  )
-  return amount < 0 ? `-${text}` : text
+  const text = NumberFormatterUtil.currencyConverter(amountOf(total))
+  return NumberFormatterUtil.convertStringNumberIntoBangali2(text)
 }
 
 /** Whole counts without decimals, others with two. */
