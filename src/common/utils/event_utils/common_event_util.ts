@@ -3,7 +3,7 @@ import { PreferenceRepository } from '../../data_layer/app_preference/preference
 import { LoggerUtil } from '../logger_util'
 import { PlatformConnection } from '../platform_connection'
 
-/** Events of all screens but the accounting ones. */
+/** Events of all screens but the accounting ones. Telling one never fails: no screen depends on it. */
 export class CommonEventUtil {
   static async logEvent(
     event: string,

@@ -44,11 +44,11 @@ export class StockViewPresenter {
   }
 
   selectNewProductEvent() {
-    logEvent('select_new_product', 'product_list')
+    void CommonEventUtil.logEvent('select_new_product', 'pos_landing', 'product_list')
   }
 
   selectNewCategoryEvent() {
-    logEvent('select_new_product_category', 'category_list')
+    void CommonEventUtil.logEvent('select_new_product_category', 'pos_landing', 'category_list')
   }
 }
 
@@ -58,8 +58,4 @@ async function answerTo<Reply>(question: Promise<Reply>): Promise<Reply> {
   const reply = await question
   if (owner !== LocalDatabase.owner) throw new Error('The owner has left')
   return reply
-}
-
-function logEvent(event: string, source: string) {
-  CommonEventUtil.logEvent(event, 'pos_landing', source).catch(() => undefined)
 }

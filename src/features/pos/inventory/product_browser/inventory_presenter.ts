@@ -91,7 +91,7 @@ export class InventoryPresenter {
 
   async viewProductListEvent(totalStock: string, totalStockValue: string, medium: string): Promise<void> {
     const data = { total_stock: totalStock, total_stock_value: totalStockValue }
-    await CommonEventUtil.logEvent('view_product_list', medium, 'product_list', data).catch(() => undefined)
+    await CommonEventUtil.logEvent('view_product_list', medium, 'product_list', data)
   }
 }
 

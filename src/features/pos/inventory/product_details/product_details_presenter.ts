@@ -57,9 +57,7 @@ export class ProductDetailsPresenter {
       is_published: isPublished,
       is_variant: isVariant,
     }
-    await CommonEventUtil.logEvent('view_product_details', 'product_list', 'product_details', data).catch(
-      () => undefined,
-    )
+    await CommonEventUtil.logEvent('view_product_details', 'product_list', 'product_details', data)
   }
 
   /** Whether customers can see the online store at all. */

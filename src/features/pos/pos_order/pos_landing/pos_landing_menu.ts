@@ -103,5 +103,5 @@ function productsMayHaveChanged() {
 }
 
 function logMenuEvent(data?: { 'selected menu': string }) {
-  CommonEventUtil.logEvent('view_overflow_menu', 'pos_landing', 'pos_landing', data).catch(() => undefined)
+  void CommonEventUtil.logEvent('view_overflow_menu', 'pos_landing', 'pos_landing', data)
 }

@@ -9,7 +9,7 @@ import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_d
 /** Back to the counter, for the next sale. */
 export async function navigateToNewSale(): Promise<void> {
   const page = 'pos_order_success'
-  CommonEventUtil.logEvent('select_new_sell', page, page).catch(console.error)
+  void CommonEventUtil.logEvent('select_new_sell', page, page)
   await clearAllData()
   NavigationRoute.posLandingHaveToUpdate = true
   pageStack.popTo('/pos_landing')

@@ -7,7 +7,7 @@ type PaymentEvent =
 
 /** Tells the host's analytics. Nothing waits for it, and it never fails a sale. */
 export function posPaymentEvents(event: PaymentEvent, data?: Record<string, string | undefined>) {
-  CommonEventUtil.logEvent(event, 'pos_payment', 'pos_payment', data).catch(console.error)
+  void CommonEventUtil.logEvent(event, 'pos_payment', 'pos_payment', data)
 }
 
 export function orderSubmitEvent(cart: PosOrderJourney) {

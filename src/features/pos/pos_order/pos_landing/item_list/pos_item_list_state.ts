@@ -28,7 +28,7 @@ export class PosItemListState extends ProductListState {
         this.reload()
       }),
     ]
-    CommonEventUtil.logEvent('view_list_sell', 'pos_landing', 'pos_landing').catch(() => undefined)
+    void CommonEventUtil.logEvent('view_list_sell', 'pos_landing', 'pos_landing')
   }
 
   tapProduct(product: Products, thumbnail: HTMLElement) {

@@ -24,7 +24,7 @@ export class QuickSellState {
   #itemCounter = 0
 
   constructor(private readonly listener: QuickSellEventInterface) {
-    CommonEventUtil.logEvent('view_quick_sell', 'pos_landing', 'home_page').catch(() => undefined)
+    void CommonEventUtil.logEvent('view_quick_sell', 'pos_landing', 'home_page')
   }
 
   press = (button: QuickSellButton, key: HTMLElement) => {
