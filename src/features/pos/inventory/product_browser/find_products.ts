@@ -45,7 +45,7 @@ function productsIn(place: FilterItem, selected: readonly FilterItem[], products
   return products.filter(({ categoryId }) => categoryId === place.id)
 }
 
-export function hasSelectionInSubCategories(selected: readonly FilterItem[], categoryId: number): boolean {
+function hasSelectionInSubCategories(selected: readonly FilterItem[], categoryId: number): boolean {
   return selected.some(({ type, parentId }) => type === 'sub_cat' && parentId === categoryId)
 }
 

@@ -18,8 +18,7 @@ export interface CachedCatalogue extends Catalogue {
 /** A screen that shows the shop's products. */
 export interface InventoryPresenterInterface {
   /** The beginning of what is kept on the device, while the rest of a long list is being read. */
-  showFirstProducts?(beginning: CachedCatalogue): void
-  onStartLoading?(): void
+  showFirstProducts(beginning: CachedCatalogue): void
   /** The request has ended, unless it was for want of a network. */
   onStopLoading(): void
   /** What is kept on the device; nothing when it isn't complete. */
@@ -48,7 +47,7 @@ export class InventoryPresenter {
       .then(catalogueIn)
       .catch(() => undefined)
     const first = await beginning
-    if (first) this.view.showFirstProducts?.(first)
+    if (first) this.view.showFirstProducts(first)
     const cache = await all
     this.#asked += 1
     this.#shown = this.#asked
@@ -60,7 +59,6 @@ export class InventoryPresenter {
     this.#asked += 1
     const question = this.#asked
     const { owner } = LocalDatabase
-    this.view.onStartLoading?.()
     const time = InventorySyncUtil.now()
     const reply = await this.#repository.getStockListNew(updatedAfter).catch(failureText)
     if (reply === Constants.internetError) return
