@@ -1,6 +1,6 @@
-import { JsonFields } from '../../../../common/data_layer/api/json_fields'
 import { toJsonText } from '../../../../common/data_layer/api/json_text'
 import { AppPreference } from '../../../../common/data_layer/app_preference/app_preference'
+import { readKeptCopy } from '../../../../common/data_layer/app_preference/read_kept_copy'
 import { StringExtension } from '../../../../common/utils/all_extension'
 import { readSettings, type Settings } from './settings'
 
@@ -8,14 +8,8 @@ const key = 'pos_settings'
 
 /** The counter's copy of the sell settings. */
 export class SettingsPreferenceRepository {
-  /** Nothing also when the copy is spoilt: it is fetched anew then. */
-  async getPosSetting(): Promise<Settings | undefined> {
-    const json = await AppPreference.getResponseJson(key)
-    try {
-      return json === undefined ? undefined : readSettings(new JsonFields(json, key))
-    } catch {
-      return undefined
-    }
+  getPosSetting(): Promise<Settings | undefined> {
+    return readKeptCopy(key, readSettings)
   }
 
   /** Without settings, the copy is forgotten. */
