@@ -1,6 +1,7 @@
 import { StringExtension } from '../../../../common/utils/all_extension'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import { Constants } from '../../../../common/utils/values/constants'
+import type { ProductDetail } from '../../data_layer/catalogue/product/product_detail'
 import type { Products } from '../../data_layer/catalogue/products'
 
 /** The counter's price of a product without options, as it was received; empty when it has none. */
@@ -18,7 +19,7 @@ export function productHasOriginalPrice(product: Products): boolean {
 }
 
 /** A product with options is sold by its variations. */
-export function productHasOptions(product: Products): boolean {
+export function productHasOptions(product: Products | ProductDetail): boolean {
   return (product.variations?.[0]?.combination?.length ?? 0) > 0
 }
 

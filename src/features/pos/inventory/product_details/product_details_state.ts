@@ -16,6 +16,7 @@ import type {
   ProductDetailsResponse,
   Variations,
 } from '../../data_layer/catalogue/product/product_detail'
+import { productHasOptions } from '../product_browser/product_price'
 import { ProductDetailsPresenter, type ProductDetailsViewInterface } from './product_details_presenter'
 
 const menu = {
@@ -66,7 +67,7 @@ export class ProductDetailsState implements ProductDetailsViewInterface, DialogE
       product.name,
       product.stock,
       product.isPublished ? '1' : '0',
-      hasOptions(product) ? '1' : '0',
+      productHasOptions(product) ? '1' : '0',
     )
   }
 
@@ -149,7 +150,7 @@ export class ProductDetailsState implements ProductDetailsViewInterface, DialogE
   #manageStock() {
     const product = this.product.value
     const [sku] = product?.variations ?? []
-    if (product && sku && !hasOptions(product)) void this.addStock(sku)
+    if (product && sku && !productHasOptions(product)) void this.addStock(sku)
     else void this.#edit()
   }
 
@@ -168,10 +169,6 @@ export class ProductDetailsState implements ProductDetailsViewInterface, DialogE
   #ask(dialog: DialogEnum) {
     if (this.page.isOpen) DialogHelper.showAlert(dialog, this, { hideCancel: true })
   }
-}
-
-function hasOptions({ variations }: ProductDetail) {
-  return (variations?.[0]?.combination?.length ?? 0) > 0
 }
 
 function isStockManaged({ stock }: Variations) {
