@@ -10,7 +10,7 @@ import { ImageLoading } from '../../../../common/utils/images/image_loading'
 import { WarningView } from '../../../../common/utils/notices/warning_view'
 import { ColorUtils } from '../../../../common/utils/values/colors'
 import type { StockData } from '../../data_layer/catalogue/stock_data'
-import { CombinationNames } from '../product_details/combination_names'
+import { CombinationNames } from '../product_browser/combination_names'
 import { AddStockState } from './add_stock_state'
 import './add_stock_view.css'
 

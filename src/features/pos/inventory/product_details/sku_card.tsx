@@ -1,8 +1,8 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/data_layer/api/json_text'
 import type { Batches, ProductDetail, Variations } from '../../data_layer/catalogue/product/product_detail'
+import { CombinationNames, capitalised } from '../product_browser/combination_names'
 import { countText, discountText, moneyText } from './amount_texts'
-import { CombinationNames } from './combination_names'
 import './sku_card.css'
 
 interface SkuCardProps {
@@ -66,8 +66,4 @@ function Value({ label, value }: { label: string; value: string | undefined }) {
       <dd>{value}</dd>
     </div>
   )
-}
-
-function capitalised(text: string) {
-  return text.charAt(0).toUpperCase() + text.slice(1)
 }

@@ -1,12 +1,11 @@
-import { Fragment } from 'preact'
 import { Page } from '../../../../../app/page'
 import type { ScreenArguments } from '../../../../../app/screens'
 import { usePageState } from '../../../../../app/use_page_state'
-import { AssetImage } from '../../../../../assets/asset_image'
 import { StringExtension } from '../../../../../common/utils/all_extension'
 import { ImageLoading } from '../../../../../common/utils/images/image_loading'
 import { NumberFormatterUtil } from '../../../../../common/utils/number_formatter_util'
 import type { Products } from '../../../data_layer/catalogue/products'
+import { CombinationNames, capitalised } from '../../../inventory/product_browser/combination_names'
 import { priceCalc, productHasDiscount, stockText } from '../../../inventory/product_browser/product_price'
 import '../../../inventory/product_browser/product_row.css'
 import { ProceedButton } from '../proceed_button'
@@ -41,6 +40,8 @@ interface VariationRowProps {
 }
 
 function VariationRow({ product, count, onTap }: VariationRowProps) {
+  const options = product.variations?.[0]?.combination ?? []
+  const names = options.flatMap(({ optionValueName }) => optionValueName || [])
   return (
     <button type="button" class="product-row counter" onClick={onTap}>
       <span class="product-row-thumbnail">
@@ -53,7 +54,7 @@ function VariationRow({ product, count, onTap }: VariationRowProps) {
         <CartBadge count={count} />
       </span>
       <span class="product-row-middle">
-        <Combination product={product} />
+        <CombinationNames names={names.map(capitalised)} />
         <span class="product-row-stock">
           স্টক <b>{stockText(product.stock)}</b> পিস
         </span>
@@ -63,21 +64,6 @@ function VariationRow({ product, count, onTap }: VariationRowProps) {
         {productHasDiscount(product) && <s>{exactTakaText(priceCalc(product, false))}</s>}
       </span>
     </button>
-  )
-}
-
-/** Red • XL */
-function Combination({ product }: { product: Products }) {
-  const names = product.variations?.[0]?.combination?.flatMap(({ optionValueName }) => optionValueName || [])
-  return (
-    <span class="variation-list-name">
-      {names?.map((name, index) => (
-        <Fragment key={index}>
-          {index > 0 && <AssetImage path="assets/images/variation_dot.svg" width={5} />}
-          {name.replace(/^./u, first => first.toUpperCase())}
-        </Fragment>
-      ))}
-    </span>
   )
 }
 

@@ -5,13 +5,17 @@ import './combination_names.css'
 /** Red • Large */
 export function CombinationNames({ names }: { names: readonly string[] }) {
   return (
-    <p class="combination-names">
+    <span class="combination-names">
       {names.map((name, index) => (
         <Fragment key={index}>
           {index > 0 && <AssetImage path="assets/images/variation_dot.svg" width={5} />}
           <span>{name}</span>
         </Fragment>
       ))}
-    </p>
+    </span>
   )
+}
+
+export function capitalised(name: string) {
+  return name.charAt(0).toUpperCase() + name.slice(1)
 }
