@@ -1,3 +1,4 @@
+import Big from 'big.js'
 import { realText } from '../../data_layer/api/json_text'
 import { NumberFormatterUtil } from '../number_formatter_util'
 import type { PrinterDataModel } from './printer_data_model'
@@ -47,16 +48,15 @@ export function receiptContent(data: PrinterDataModel, printTime: string): Recei
 
 /** What the goods cost before discount, VAT and delivery. */
 export function getSubTotal(data: PrinterDataModel): number {
-  const total = Number(twoDecimals(data.totalAmount))
-  const vat = data.isVatApplied ? Number(twoDecimals(data.vatAmount)) : 0
-  const discount = Number(twoDecimals(data.discount.discountAmount))
-  return NumberFormatterUtil.doubleRoundUp(total + discount - (vat + deliveryCharge(data)))
+  const vat = data.isVatApplied ? toPaisa(data.vatAmount) : 0
+  const discount = toPaisa(data.discount.discountAmount)
+  return toPaisa(toPaisa(data.totalAmount) + discount - (vat + deliveryCharge(data)))
 }
 
 function amounts(data: PrinterDataModel): ReceiptLine[] {
   const { totalAmount, paidAmount } = data
   const delivery = deliveryCharge(data)
-  const change = NumberFormatterUtil.doubleRoundUp(paidAmount - totalAmount)
+  const change = toPaisa(paidAmount - totalAmount)
   return [
     { kind: 'amount', label: 'Sub Total', value: realText(getSubTotal(data)) },
     ...(delivery > 0 ? [amount('Delivery Charge', delivery)] : []),
@@ -82,12 +82,13 @@ function text(
 /** The price is the discounted one also on a wholesale receipt; only the amount follows the wholesale price. */
 function item(product: PrinterDataModel['products'][number], isWholesale: boolean): ReceiptLine {
   const { productName = '', quantity = 0, discountedPrice = 0, wholeSalePrice = 0 } = product
+  const amount = new Big(isWholesale ? wholeSalePrice : discountedPrice).times(quantity)
   return {
     kind: 'item',
     name: productName,
     quantity,
     price: twoDecimals(discountedPrice),
-    amount: twoDecimals(quantity * (isWholesale ? wholeSalePrice : discountedPrice)),
+    amount: twoDecimals(amount.toNumber()),
   }
 }
 
@@ -99,6 +100,11 @@ function deliveryCharge(data: PrinterDataModel) {
   return Math.max(data.deliveryCharge ?? 0, 0)
 }
 
-function twoDecimals(value = 0) {
-  return value.toFixed(2)
+/** On decimals, as the screens round: binary digits would lose a half, and the receipt would not add up. */
+function toPaisa(value = 0) {
+  return NumberFormatterUtil.doubleRoundUp(value)
+}
+
+function twoDecimals(value?: number) {
+  return toPaisa(value).toFixed(2)
 }

@@ -78,6 +78,16 @@ describe('the receipt of a thermal printer', () => {
     expect((await linesOf({ totalAmount: 500.3, paidAmount: 300.1 + 200.2 })).at(-3)).toBe('Paid | 500.30')
     expect((await linesOf({ totalAmount: 500.3, paidAmount: 501 })).at(-3)).toBe('Change | 0.70')
   })
+
+  it('adds up when the VAT ends in half a paisa', async () => {
+    const products = [{ productName: 'চা', quantity: 1, discountedPrice: 40.1 }]
+    const bill = { products, totalAmount: 42.11, isVatApplied: true, vatAmount: 2.005, paidAmount: 42.11 }
+    expect((await linesOf(bill)).slice(4, 7)).toEqual([
+      'চা / 1.00 x 40.10 | 40.10',
+      'Sub Total | 40.1',
+      'Vat | 2.01',
+    ])
+  })
 })
 
 it('fits the same receipt to the 30 characters of a terminal', () => {
