@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { pageStack } from '../../app/page_stack'
+import './toast_host.css'
 import { type Toast, ToastUtils } from './toast_utils'
 
 const fading = 250
