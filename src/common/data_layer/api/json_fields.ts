@@ -29,19 +29,19 @@ export class JsonFields {
   }
 
   int(key: string): number | undefined {
-    return this.#read(key, 'a whole number', value => Number.isInteger(value)) as number | undefined
+    return this.#read(key, 'a whole number', isWhole)
   }
 
   real(key: string): number | undefined {
-    return this.#read(key, 'a number', value => typeof value === 'number') as number | undefined
+    return this.#read(key, 'a number', value => typeof value === 'number')
   }
 
   text(key: string): string | undefined {
-    return this.#read(key, 'a text', value => typeof value === 'string') as string | undefined
+    return this.#read(key, 'a text', value => typeof value === 'string')
   }
 
   bool(key: string): boolean | undefined {
-    return this.#read(key, 'a truth value', value => typeof value === 'boolean') as boolean | undefined
+    return this.#read(key, 'a truth value', value => typeof value === 'boolean')
   }
 
   /** A number or a text, kept as text: 120.0 and 120 both give "120". */
@@ -76,16 +76,20 @@ export class JsonFields {
     })
   }
 
-  #array(key: string) {
-    return this.#read(key, 'a list', Array.isArray) as unknown[] | undefined
+  #array(key: string): unknown[] | undefined {
+    return this.#read(key, 'a list', Array.isArray)
   }
 
-  #read(key: string, wanted: string, isRight: (value: unknown) => boolean) {
+  #read<Value>(key: string, wanted: string, isRight: (value: unknown) => value is Value): Value | undefined {
     const value = this.json[key]
     if (value == null) return undefined
     if (!isRight(value)) throw new JsonKindError(key, wanted)
     return value
   }
+}
+
+function isWhole(value: unknown): value is number {
+  return Number.isInteger(value)
 }
 
 function isAmount(value: unknown) {
