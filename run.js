@@ -41,14 +41,8 @@ async function test() {
 async function bench(names) {
   const chromium = findChromium()
   await build('bench/page')
-  const result = await run(
-    'bench',
-    bin('playwright'),
-    ['test', '-c', 'bench/playwright.config.ts', ...names],
-    {
-      CHROMIUM: chromium,
-    },
-  )
+  const args = ['test', '-c', 'bench/playwright.config.ts', ...names]
+  const result = await run('bench', bin('playwright'), args, { CHROMIUM: chromium })
   if (!result.passed) process.exit(1)
 }
 

@@ -1,5 +1,3 @@
-/// <reference types="vite/client" />
-
 interface ImportMetaEnv {
   readonly VITE_DEV_URL: string
   readonly VITE_STAGE_URL: string

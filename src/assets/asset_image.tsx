@@ -25,7 +25,7 @@ export function AssetImage({
   color,
   label,
   cover,
-  ...rest
+  class: look = '',
 }: AssetImageProps) {
   const box = useRef<HTMLSpanElement>(null)
   const picture = pictureAt(path)
@@ -35,7 +35,7 @@ export function AssetImage({
   return (
     <span
       ref={box}
-      class={`asset-image ${rest.class ?? ''}`}
+      class={`asset-image ${look}`}
       style={{ width: cssSize(width), height: cssSize(height), color: color ?? picture?.color }}
       {...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true })}
     />

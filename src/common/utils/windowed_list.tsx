@@ -33,7 +33,7 @@ export function WindowedList<Item>({
   children,
   rowHeight,
   subject,
-  class: name = '',
+  class: look = '',
 }: WindowedListProps<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
   const firstRow = useRef<HTMLLIElement>(null)
@@ -86,7 +86,7 @@ export function WindowedList<Item>({
   const start = isNew ? 0 : Math.min(range.start, Math.max(0, items.length - step))
   const rows = items.slice(start, isNew ? rowsInSight.current : range.end)
   return (
-    <div ref={scroller} class={`windowed-list ${name}`} onScroll={drawAround}>
+    <div ref={scroller} class={`windowed-list ${look}`} onScroll={drawAround}>
       <ul style={{ height: `${items.length * height}px` }}>
         {rows.map((item, index) => (
           <li

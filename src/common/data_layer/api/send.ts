@@ -24,7 +24,7 @@ const decodedAtOnce = 65_536
 
 /** What came back, whatever its status. */
 export class Reply {
-  #decoded: { readonly value: unknown } | undefined
+  #body: unknown
 
   constructor(
     readonly status: number,
@@ -33,8 +33,8 @@ export class Reply {
 
   /** The body read as JSON. */
   get body(): unknown {
-    this.#decoded ??= { value: JSON.parse(this.text) }
-    return this.#decoded.value
+    this.#body ??= JSON.parse(this.text)
+    return this.#body
   }
 }
 

@@ -30,7 +30,7 @@ export class AppPreference {
   /** Nothing when the text under the key isn't JSON. */
   static async getResponseJson(key: string): Promise<unknown> {
     try {
-      const text = await (await storeOf(key)).get(key)
+      const text = await AppPreference.getValue(key)
       return text === undefined ? undefined : (JSON.parse(text) ?? undefined)
     } catch {
       return undefined

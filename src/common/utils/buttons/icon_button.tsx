@@ -13,9 +13,9 @@ interface IconButtonProps {
 }
 
 /** A picture to tap. However small it is drawn, the area that takes the tap is wide enough for a thumb. */
-export function IconButton({ path, label, size, color, onClick, ...rest }: IconButtonProps) {
+export function IconButton({ path, label, size, color, onClick, class: look = '' }: IconButtonProps) {
   return (
-    <button type="button" class={`icon-button ${rest.class ?? ''}`} aria-label={label} onClick={onClick}>
+    <button type="button" class={`icon-button ${look}`} aria-label={label} onClick={onClick}>
       <AssetImage path={path} width={size} color={color} />
     </button>
   )

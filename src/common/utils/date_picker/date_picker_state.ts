@@ -1,4 +1,4 @@
-import { computed, signal } from '@preact/signals'
+import { computed, type Signal, signal } from '@preact/signals'
 
 /** The days that can be chosen, both ends included, and the one that is chosen at first. */
 export interface DateRange {
@@ -11,9 +11,9 @@ export type PickerLocale = 'en' | 'bn'
 
 /** One month of a calendar, and the chosen day. Days are local midnights. */
 export class DatePickerState {
-  readonly chosen = signal(new Date())
+  readonly chosen: Signal<Date>
   /** The first day of the month on show. */
-  readonly month = signal(new Date())
+  readonly month: Signal<Date>
   /** The month's days, after as many gaps as the week has before its first one; weeks begin on Sunday. */
   readonly days = computed(() => daysOf(this.month.value))
   readonly years: readonly number[]
@@ -25,8 +25,8 @@ export class DatePickerState {
     this.#last = dayOf(last)
     const count = last.getFullYear() - first.getFullYear() + 1
     this.years = Array.from({ length: count }, (_, index) => first.getFullYear() + index)
-    this.chosen.value = this.#clamp(dayOf(initial))
-    this.month.value = monthOf(this.chosen.value)
+    this.chosen = signal(this.#clamp(dayOf(initial)))
+    this.month = signal(monthOf(this.chosen.value))
   }
 
   canChoose = (day: Date) => day >= this.#first && day <= this.#last

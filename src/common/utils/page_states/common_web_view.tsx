@@ -6,11 +6,12 @@ import './common_web_view.css'
 
 /** The terms of a payment service, as its own web page. It is a stranger's page and is kept in a frame of its own. */
 export function CommonWebView({ url }: { url: string }) {
-  const [isLoading, setLoading] = useState(true)
+  const canBeShown = isForeignPage(url)
+  const [isLoading, setLoading] = useState(canBeShown)
   return (
     <Page title="টার্মস এন্ড কন্ডিশন">
       <div class="common-web-view">
-        {isForeignPage(url) ? (
+        {canBeShown ? (
           <iframe
             class="common-web-view-frame"
             title="টার্মস এন্ড কন্ডিশন"
@@ -21,7 +22,7 @@ export function CommonWebView({ url }: { url: string }) {
         ) : (
           <p role="alert">Could not launch {url}</p>
         )}
-        {isForeignPage(url) && isLoading && LedgrinCommonUtil.showProgressDialog()}
+        {isLoading && LedgrinCommonUtil.showProgressDialog()}
       </div>
     </Page>
   )
