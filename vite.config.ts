@@ -12,6 +12,7 @@ export default defineConfig({
     assetsInlineLimit: 0,
     rolldownOptions: {
       output: {
+        // The counter comes in two pieces. Left alone, what it shares with other screens would be dozens of files.
         codeSplitting: {
           groups: [
             { name: 'start', test: /\/src\/main\.ts$/, priority: 2 },

@@ -40,6 +40,7 @@ const hostCalls: Record<string, HostCall> = {
   clear_db: clearData,
   [import.meta.env.VITE_CLEAR_DATA_NAME]: clearData,
   to_history_details: () => {
+    // Above whatever else the host opens with the same tap.
     setTimeout(() => {
       closesModule(openScreen('PosOrderDetails', { pageName: 'home_page' }, { name: '/order_details' }))
     }, 500)

@@ -17,17 +17,13 @@ interface AnimatedChildProps extends SpeedDialChild {
 
 /** A round button with its label beside it. Pressing the label for long closes the dial; a tap on it does nothing. */
 export function AnimatedChild({ label, icon, onClick, isOpen, share, onToggle }: AnimatedChildProps) {
-  const pressedLong = (event: MouseEvent) => {
-    event.preventDefault()
-    onToggle()
-  }
   const tapped = () => {
     onClick()
     onToggle()
   }
   return (
     <div class="speed-dial-child" inert={!isOpen} style={{ '--share': share }}>
-      <span class="speed-dial-label" aria-hidden="true" onContextMenu={pressedLong}>
+      <span class="speed-dial-label" aria-hidden="true" onContextMenu={onLongPress(onToggle)}>
         {label}
       </span>
       <button type="button" class="speed-dial-child-button" aria-label={label} onClick={tapped}>
@@ -35,4 +31,12 @@ export function AnimatedChild({ label, icon, onClick, isOpen, share, onToggle }:
       </button>
     </div>
   )
+}
+
+/** Phones report a long press as the wish for a menu. */
+export function onLongPress(action: () => void) {
+  return (event: MouseEvent) => {
+    event.preventDefault()
+    action()
+  }
 }

@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
 import { ColorUtils } from '../values/colors'
-import { AnimatedChild, type SpeedDialChild } from './animated_child'
+import { AnimatedChild, onLongPress, type SpeedDialChild } from './animated_child'
 import './zavik_speed_dial.css'
 
 export type SpeedDialOrientation = 'Up' | 'Down'
@@ -64,17 +64,13 @@ interface AnimatedFloatingButtonProps {
 }
 
 function AnimatedFloatingButton({ label, isOpen, onToggle }: AnimatedFloatingButtonProps) {
-  const pressedLong = (event: MouseEvent) => {
-    event.preventDefault()
-    onToggle()
-  }
   return (
     <button
       type="button"
       class="speed-dial-main"
       aria-expanded={isOpen}
       onClick={onToggle}
-      onContextMenu={pressedLong}
+      onContextMenu={onLongPress(onToggle)}
     >
       <span class="speed-dial-main-icon">
         <AssetImage path="assets/icons/add_circle.svg" width={17.5} color={ColorUtils.white} />
