@@ -26,10 +26,13 @@ test('only its own controls close a standard dialog, and its action runs after t
   await expect(dialog).toBeHidden()
   await expect(opener).toBeFocused()
 
+  const answers = gallery.getByText(/^on\w+Click productDeleteConfirm/)
+  await expect(answers).toHaveCount(0)
   await opener.click()
   await dialog.getByRole('button', { name: 'Close' }).click()
   await expect(dialog).toBeHidden()
-  await expect(gallery.getByText(/^on\w+Click productDeleteConfirm/)).toHaveCount(1)
+  // Counted at once: an answer that came would soon be gone again.
+  expect(await answers.count()).toBe(0)
 })
 
 test('the back key closes a utility dialog, and a tap beside it only the video', async ({ page }) => {
