@@ -33,7 +33,7 @@ export class InventoryFilterState implements FilterPresenterInterface {
     this.#presenter.saveCategoryData(this.categories.peek(), time)
   }
 
-  tap(item: FilterItem) {
+  tap = (item: FilterItem) => {
     this.items.value = tapItem(this.items.peek(), item)
   }
 

@@ -23,20 +23,13 @@ export function InventoryFilterView() {
 function Choices({ state }: { state: InventoryFilterState }) {
   if (state.categories.value.length === 0) return state.isLoading.value ? <LoadingView /> : <NoItems />
   const items = state.items.value
-  const section = (title: string, shown: readonly FilterItem[]) => (
-    <Section title={title} items={shown} onTap={item => state.tap(item)} />
-  )
+  const categories = items.filter(({ type }) => type === 'master_cat')
+  const publications = items.filter(({ type }) => type === 'publications')
   return (
     <div class="filter">
-      {section(
-        'ক্যাটাগরি',
-        items.filter(({ type }) => type === 'master_cat'),
-      )}
-      {section('সাব ক্যাটাগরি', subCategoriesInSight(items))}
-      {section(
-        'পাবলিকেশন',
-        items.filter(({ type }) => type === 'publications'),
-      )}
+      <Section title="ক্যাটাগরি" items={categories} onTap={state.tap} />
+      <Section title="সাব ক্যাটাগরি" items={subCategoriesInSight(items)} onTap={state.tap} />
+      <Section title="পাবলিকেশন" items={publications} onTap={state.tap} />
     </div>
   )
 }
