@@ -1,9 +1,8 @@
-import { openScreen } from '../../../../app/open_screen'
 import { failureText } from '../../../../common/data_layer/api/api_failure'
 import { LaunchUtils } from '../../../../common/utils/launch_utils'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
-import { getCustomerInfo } from './customer_info'
+import { pickCustomer } from './pick_customer'
 
 /** The screen around a customer section: it stores the customer, and shows the section anew. */
 export interface CustomerSectionEventInterface {
@@ -11,13 +10,12 @@ export interface CustomerSectionEventInterface {
   onCustomerEventClick(customer: PosOrderCustomer | undefined): void
 }
 
-/** Lets the user choose a customer in place of the current one, who can't be chosen again. */
-export async function pickCustomer(
+export async function changeCustomer(
   listener: CustomerSectionEventInterface,
   current?: PosOrderCustomer,
 ): Promise<void> {
-  const contact = await openScreen('CustomerListView', { customerId: current?.id }).result
-  if (contact) listener.onCustomerEventClick(getCustomerInfo(contact))
+  const customer = await pickCustomer(current)
+  if (customer) listener.onCustomerEventClick(customer)
 }
 
 /** What a dialler can dial of a number as people write it: "+880 1711-000501" gives +8801711000501. */

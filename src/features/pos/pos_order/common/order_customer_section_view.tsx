@@ -4,8 +4,8 @@ import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_
 import {
   type CustomerSectionEventInterface,
   callCustomer,
+  changeCustomer,
   dialledNumber,
-  pickCustomer,
 } from './order_customer_section'
 import './order_customer_section_view.css'
 
@@ -29,7 +29,7 @@ export function OrderCustomerSectionView(props: OrderCustomerSectionProps) {
       {customer ? (
         <CustomerCard {...props} customer={customer} />
       ) : (
-        <button type="button" class="order-customer-add" onClick={() => void pickCustomer(listener)}>
+        <button type="button" class="order-customer-add" onClick={() => void changeCustomer(listener)}>
           <AssetImage path="assets/images/ic_customer_add.svg" />
           <span>কাস্টমার যোগ করুন</span>
           <AssetImage path="assets/images/ic_arrow_grey.svg" />
@@ -75,7 +75,7 @@ function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer
           <button type="button" aria-label="Remove" onClick={() => listener.onCustomerEventClick(undefined)}>
             <AssetImage path="assets/images/ic_cross_circle.svg" />
           </button>
-          <button type="button" aria-label="Change" onClick={() => void pickCustomer(listener, customer)}>
+          <button type="button" aria-label="Change" onClick={() => void changeCustomer(listener, customer)}>
             <AssetImage path="assets/images/ic_customer_change.svg" />
           </button>
         </>

@@ -6,8 +6,8 @@ import type { Products } from '../../data_layer/catalogue/products'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
-import { getCustomerInfo } from '../common/customer_info'
 import { hasPayableBill } from '../common/has_payable_bill'
+import { pickCustomer } from '../common/pick_customer'
 
 /** What the counter shows of the cart. */
 export interface PosLandingVI {
@@ -96,8 +96,8 @@ export class PosLandingPresenter {
   }
 
   async navigateToCustomer(): Promise<void> {
-    const picked = await openScreen('CustomerListView').result
-    if (picked) await this.setCustomerData(getCustomerInfo(picked))
+    const customer = await pickCustomer()
+    if (customer) await this.setCustomerData(customer)
   }
 
   cartNavigationChecking() {

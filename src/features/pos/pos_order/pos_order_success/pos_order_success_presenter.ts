@@ -1,4 +1,3 @@
-import { openScreen } from '../../../../app/open_screen'
 import { ApiFailure, failureText } from '../../../../common/data_layer/api/api_failure'
 import { NetworkChecker } from '../../../../common/data_layer/api/network_checker'
 import { StringExtension } from '../../../../common/utils/all_extension'
@@ -12,7 +11,7 @@ import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
-import { getCustomerInfo } from '../common/customer_info'
+import { pickCustomer } from '../common/pick_customer'
 import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
 
 const { showError, showSuccess, showWarning } = ToastUtils.instance
@@ -58,8 +57,8 @@ export class PosOrderSuccessPresenter {
       return showError('Please Check Your Internet To Access this Feature')
     }
     if (!this.posOrderJourney.customer) {
-      const contact = await openScreen('CustomerListView').result
-      if (!contact || !(await this.setCustomerData(getCustomerInfo(contact)))) return
+      const customer = await pickCustomer()
+      if (!customer || !(await this.setCustomerData(customer))) return
     }
     await this.#request(() =>
       way === 'sms' ? this.getOrderSmsRequest(orderId) : this.getOrderEmailRequest(orderId),

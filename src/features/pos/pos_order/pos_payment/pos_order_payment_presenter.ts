@@ -12,7 +12,7 @@ import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_d
 import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
-import { getCustomerInfo } from '../common/customer_info'
+import { pickCustomer } from '../common/pick_customer'
 import { OrderPlacement, type Payment } from './order_placement'
 import { posPaymentEvents } from './payment_events'
 import { PaymentOption } from './payment_option'
@@ -139,9 +139,9 @@ export class PosOrderPaymentPresenter {
   /** These payments need someone who owes or pays: without a customer, one is picked first. */
   async checkCustomerInfo(payment: Payment): Promise<void> {
     if (!this.#cart.getCustomerInfo()) {
-      const contact = await openScreen('CustomerListView').result
-      if (!contact) return
-      await this.setCustomerData(getCustomerInfo(contact))
+      const customer = await pickCustomer()
+      if (!customer) return
+      await this.setCustomerData(customer)
     }
     await this.#placement.placePosOrder(payment)
   }
