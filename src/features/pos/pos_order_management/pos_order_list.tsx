@@ -1,9 +1,8 @@
 import { useEffect } from 'preact/hooks'
-import { pageStack } from '../../../app/page_stack'
 import { usePage } from '../../../app/page_stack_view'
 import type { ScreenArguments } from '../../../app/screens'
 import { StandInPage } from '../../../app/stand_in_page'
-import { NavigationRoute } from '../../../common/utils/common_util/navigation_route'
+import { backToCounter } from '../pos_order/pos_order_success/leave_sale'
 
 /** The list itself is still to come. After a sale, the way back leads to the counter. */
 export function PosOrderList({ isAfterSale }: ScreenArguments<'PosOrderList'>) {
@@ -12,9 +11,4 @@ export function PosOrderList({ isAfterSale }: ScreenArguments<'PosOrderList'>) {
     if (isAfterSale) page.onBack = backToCounter
   }, [page, isAfterSale])
   return <StandInPage title="PosOrderList" />
-}
-
-function backToCounter() {
-  NavigationRoute.posLandingHaveToUpdate = true
-  pageStack.popTo('/pos_landing')
 }

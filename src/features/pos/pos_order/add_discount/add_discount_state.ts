@@ -10,6 +10,7 @@ import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { Constants } from '../../../../common/utils/values/constants'
 import type { DiscountData } from '../../data_layer/catalogue/discount_data'
 import { percentOf } from '../../data_layer/order_journey/db_price_calculation'
+import { discountTooHigh } from '../common/has_payable_bill'
 
 export const discountTypes = [
   { label: 'নগদ', sign: Constants.currency },
@@ -65,7 +66,7 @@ export class AddDiscountState {
     const { sellingPrice, isOrderDiscount } = this.given
     const isPercentage = this.type.value
     const money = isPercentage ? percentOf(amount, sellingPrice) : new Big(amount)
-    if (money.gt(sellingPrice)) return refuse('বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
+    if (money.gt(sellingPrice)) return refuse(discountTooHigh)
     const discount = {
       amount,
       isPercentage,

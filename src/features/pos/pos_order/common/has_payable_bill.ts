@@ -1,9 +1,11 @@
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 
+export const discountTooHigh = 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না'
+
 /** False, with a message, when so many lines have gone that the order discount exceeds what is left. */
 export function hasPayableBill({ totalAmount }: PosOrderJourney): boolean {
   const isPayable = (totalAmount ?? 0) >= 0
-  if (!isPayable) ToastUtils.instance.showError('বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
+  if (!isPayable) ToastUtils.instance.showError(discountTooHigh)
   return isPayable
 }

@@ -1,6 +1,4 @@
 import { openScreen } from '../../../../app/open_screen'
-import { EventBusUtils } from '../../../../common/events/event_bus_utils'
-import { CartResetEvent } from '../../../../common/events/reload_events'
 import { NavigationRoute } from '../../../../common/utils/common_util/navigation_route'
 import type { DiscountData } from '../../data_layer/catalogue/discount_data'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
@@ -10,6 +8,7 @@ import {
   type PosOrderJourney,
 } from '../../data_layer/order_journey/pos_order_journey'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
+import { clearSale } from '../common/clear_sale'
 import { hasPayableBill } from '../common/has_payable_bill'
 
 export interface PosOrderCartViewInterface {
@@ -66,8 +65,7 @@ export class PosCartPresenter {
 
   async clearAllData(): Promise<void> {
     NavigationRoute.posLandingHaveToUpdate = true
-    EventBusUtils.getInstance().fire(new CartResetEvent())
-    await this.#repository.clearOrderJourneyDatabase()
+    await clearSale()
   }
 
   async #updateOrderDiscountInfo({ amount, isPercentage, details }: DiscountData): Promise<void> {

@@ -20,7 +20,6 @@ export class PosOrderCartState
   implements PosOrderCartViewInterface, CustomerSectionEventInterface, DialogEventInterface
 {
   readonly cart = signal<PosOrderJourney | undefined>(undefined)
-  readonly isWholesale = signal(false)
   readonly menu = computed(() => [
     discountEntry,
     this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry,
@@ -35,7 +34,6 @@ export class PosOrderCartState
   /** Keeps a copy: every screen changes the same cart, and only a new object is drawn anew. */
   onNotifyChanges(cart: PosOrderJourney) {
     this.cart.value = { ...cart }
-    this.isWholesale.value = cart.isWholeSaleEnable === true
   }
 
   onCustomerEventClick(customer: PosOrderCustomer | undefined) {
@@ -43,8 +41,7 @@ export class PosOrderCartState
   }
 
   toggleWholesale = () => {
-    this.isWholesale.value = !this.isWholesale.value
-    void this.presenter.isWholeSaleEnable(this.isWholesale.value)
+    void this.presenter.isWholeSaleEnable(!this.cart.peek()?.isWholeSaleEnable)
   }
 
   selectMenu = (entry: IconMenu) => {

@@ -41,7 +41,7 @@ function Cart({ cart, state }: { cart: PosOrderJourney; state: PosOrderCartState
       <SwitchRow
         class="cart-wholesale"
         label="পাইকারি দরে বিক্রি"
-        isOn={state.isWholesale.value}
+        isOn={cart.isWholeSaleEnable === true}
         onToggle={state.toggleWholesale}
       />
       <OrderCartItemListSection

@@ -1,23 +1,21 @@
 import { openScreen } from '../../../../app/open_screen'
 import { pageStack } from '../../../../app/page_stack'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
-import { CartResetEvent, OrderListResetEvent } from '../../../../common/events/reload_events'
+import { OrderListResetEvent } from '../../../../common/events/reload_events'
 import { NavigationRoute } from '../../../../common/utils/common_util/navigation_route'
 import { CommonEventUtil } from '../../../../common/utils/event_utils/common_event_util'
-import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
+import { clearSale } from '../common/clear_sale'
 
-/** Back to the counter, for the next sale. */
 export async function navigateToNewSale(): Promise<void> {
   const page = 'pos_order_success'
   void CommonEventUtil.logEvent('select_new_sell', page, page)
-  await clearAllData()
-  NavigationRoute.posLandingHaveToUpdate = true
-  pageStack.popTo('/pos_landing')
+  await clearSale()
+  backToCounter()
 }
 
 /** Back to the placed order that was edited, or whose due was cleared. */
 export async function navigateToOrderDetails(): Promise<void> {
-  await clearAllData()
+  await clearSale()
   EventBusUtils.getInstance().fire(new OrderListResetEvent())
   NavigationRoute.orderDetailsHaveToUpdate = true
   pageStack.popTo('/order_details')
@@ -25,11 +23,12 @@ export async function navigateToOrderDetails(): Promise<void> {
 
 /** On to the list of sales, from which the way back leads to the counter. */
 export async function navigateToHistory(): Promise<void> {
-  await clearAllData()
+  await clearSale()
   openScreen('PosOrderList', { channelId: '1', isAfterSale: true, pageName: 'order_success_page' })
 }
 
-async function clearAllData(): Promise<void> {
-  EventBusUtils.getInstance().fire(new CartResetEvent())
-  await new PosOrderDbRepository().clearOrderJourneyDatabase()
+/** Back to the counter, which begins the next sale. */
+export function backToCounter() {
+  NavigationRoute.posLandingHaveToUpdate = true
+  pageStack.popTo('/pos_landing')
 }

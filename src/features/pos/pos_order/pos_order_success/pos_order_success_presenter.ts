@@ -3,6 +3,7 @@ import { NetworkChecker } from '../../../../common/data_layer/api/network_checke
 import { StringExtension } from '../../../../common/utils/all_extension'
 import { BasicProgressDialog } from '../../../../common/utils/basic_progress_dialog'
 import { LaunchUtils } from '../../../../common/utils/launch_utils'
+import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import { PlatformConnection } from '../../../../common/utils/platform_connection'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { Constants } from '../../../../common/utils/values/constants'
@@ -15,6 +16,7 @@ import { pickCustomer } from '../common/pick_customer'
 import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
 
 const { showError, showSuccess, showWarning } = ToastUtils.instance
+const { doubleRoundUp } = NumberFormatterUtil
 
 /** What can still be done with a finished sale, and the ways out of it. */
 export class PosOrderSuccessPresenter {
@@ -33,8 +35,8 @@ export class PosOrderSuccessPresenter {
   /** What was charged: of an edited order, what came on top or what was given back. */
   getUpdatedPrice(): number {
     const { totalAmount = 0, isOrderUpdate, paidAmount = 0, previousPaidAmount = 0 } = this.posOrderJourney
-    if (!isOrderUpdate) return toPaisa(totalAmount)
-    return toPaisa(paidAmount < 0 ? -paidAmount : totalAmount - previousPaidAmount)
+    if (!isOrderUpdate) return doubleRoundUp(totalAmount)
+    return doubleRoundUp(paidAmount < 0 ? -paidAmount : totalAmount - previousPaidAmount)
   }
 
   async getOrderInvoiceGenerate(): Promise<void> {
@@ -147,8 +149,4 @@ async function openPage(address: string): Promise<void> {
   } catch (error) {
     showError(failureText(error))
   }
-}
-
-function toPaisa(amount: number): number {
-  return Number(amount.toFixed(2))
 }

@@ -1,10 +1,11 @@
 import type { PrinterDataModel } from '../../../../common/utils/printer/printer_data_model'
+import { getOrderDiscount, sum } from '../../data_layer/order_journey/db_price_calculation'
 import type { Partner } from '../../data_layer/order_journey/partner'
 import { PosOrderDiscount, type PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 
 /** The receipt of the sale that the cart still holds. */
 export function saleReceipt(cart: PosOrderJourney, partner: Partner): PrinterDataModel {
-  const paidBefore = cart.isOrderUpdate ? (cart.previousPaidAmount ?? 0) : 0
+  const paidBefore = cart.isOrderUpdate ? cart.previousPaidAmount : 0
   return {
     partner,
     customer: cart.customer,
@@ -14,17 +15,15 @@ export function saleReceipt(cart: PosOrderJourney, partner: Partner): PrinterDat
     isVatApplied: cart.isVatEnable ?? false,
     vatAmount: cart.totalVat,
     discount: getDiscountModelForPrinter(cart),
-    paidAmount: paidBefore + (cart.paidAmount ?? 0),
+    paidAmount: sum([paidBefore, cart.paidAmount]).toNumber(),
     isWholesale: cart.isWholeSaleEnable ?? false,
   }
 }
 
 /** The order's discount in taka, also when it was given as a percentage. */
 export function getDiscountModelForPrinter(cart: PosOrderJourney): PosOrderDiscount {
-  const given = cart.discount?.discountAmount ?? 0
-  const isPercentage = cart.discount?.isPercentage === 1
   const discount = new PosOrderDiscount()
   discount.isPercentage = 0
-  discount.discountAmount = isPercentage ? (cart.totalAmountWithoutDiscount ?? 0) * (given / 100) : given
+  discount.discountAmount = getOrderDiscount(cart).toNumber()
   return discount
 }

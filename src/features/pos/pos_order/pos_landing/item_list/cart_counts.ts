@@ -30,5 +30,3 @@ export function isSoldOut(
   const left = StringExtension.toDouble(stock)
   return isPublished === true && left !== undefined && left <= count
 }
-
-export const soldOutText = 'এই পন্যটি অনলাইন স্টোরে পাবলিশড রয়েছে তাই স্টক এর বেশি বিক্রি করা যাবে না'

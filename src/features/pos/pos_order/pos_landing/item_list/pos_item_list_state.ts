@@ -7,7 +7,8 @@ import { ToastUtils } from '../../../../../common/utils/toast_utils'
 import type { Products } from '../../../data_layer/catalogue/products'
 import { ProductListState } from '../../../inventory/product_browser/product_list_state'
 import { productHasOptions, productHasOriginalPrice } from '../../../inventory/product_browser/product_price'
-import { type CartCounts, countCart, countOf, isSoldOut, soldOutText } from './cart_counts'
+import { soldOutText } from '../refusals'
+import { type CartCounts, countCart, countOf, isSoldOut } from './cart_counts'
 
 /** Puts one unit of a product's first SKU into the cart. */
 export type OnItemAdded = (product: Products, thumbnail: HTMLElement) => void

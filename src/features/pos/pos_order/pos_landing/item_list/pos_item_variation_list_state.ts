@@ -4,7 +4,8 @@ import { StringExtension } from '../../../../../common/utils/all_extension'
 import { ToastUtils } from '../../../../../common/utils/toast_utils'
 import { Products } from '../../../data_layer/catalogue/products'
 import { priceCalc } from '../../../inventory/product_browser/product_price'
-import { countCart, countOf, isSoldOut, soldOutText } from './cart_counts'
+import { noPriceText, soldOutText } from '../refusals'
+import { countCart, countOf, isSoldOut } from './cart_counts'
 
 /** Nobody sells more of one variation by tapping. */
 const most = 99
@@ -39,7 +40,7 @@ export class PosItemVariationListState {
     if (isSoldOut(product.isPublished, product.stock, count)) {
       ToastUtils.instance.showWarning(soldOutText)
     } else if (StringExtension.toDouble(priceCalc(product, false)) === undefined) {
-      ToastUtils.instance.showWarning('বিক্রয়মূল্য দিয়ে চেষ্টা করুন !')
+      ToastUtils.instance.showWarning(noPriceText)
     } else {
       this.picked.value = [...this.picked.peek(), product]
       this.rows.value = this.rows

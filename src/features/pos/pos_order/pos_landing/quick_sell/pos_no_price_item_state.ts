@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../../../app/page_stack'
 import { ToastUtils } from '../../../../../common/utils/toast_utils'
 import { ChannelData, Products, Variations } from '../../../data_layer/catalogue/products'
+import { noPriceText } from '../refusals'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
 
 /** Takes the price of a product that has none. */
@@ -20,7 +21,7 @@ export class PosNoPriceItemState {
 
   proceed = () => {
     const amount = this.amount.peek()
-    if (amount === '') ToastUtils.instance.showWarning('বিক্রয়মূল্য দিয়ে চেষ্টা করুন !')
+    if (amount === '') ToastUtils.instance.showWarning(noPriceText)
     else this.page.close(withPrice(this.product, amount))
   }
 }
