@@ -24,9 +24,9 @@ export function productHasOptions(product: Products | ProductDetail): boolean {
 }
 
 /** "৳ ১,২০০.৫", and the sign alone for a price that is no number. */
-export function takaText(price: string): string {
+export function takaText(price: string, format = NumberFormatterUtil.currencyFormatterBn): string {
   const value = StringExtension.toDouble(price)
-  return `${Constants.currency} ${value === undefined ? '' : NumberFormatterUtil.currencyFormatterBn(value)}`
+  return `${Constants.currency} ${value === undefined ? '' : format(value)}`
 }
 
 /** What is left of a product; "∞" when nobody counts it. */

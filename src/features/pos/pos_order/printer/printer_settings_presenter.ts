@@ -3,6 +3,7 @@ import type { PrinterData } from '../../../../common/data_layer/api/printer_sett
 import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
 import { bluetoothPrinter } from '../../../../platform/printer'
 import { connectPrinter } from './connect_printer'
+import { loadPrinterSettings } from './load_printer_settings'
 import { getTestTicket } from './test_ticket'
 
 export interface PrinterSettingsInterface {
@@ -22,14 +23,9 @@ export class PrinterSettingsPresenter {
 
   async getPrinterSettings(): Promise<void> {
     this.view.onStartLoading()
-    try {
-      const settings = await this.#repository.getPrinterSettings()
-      this.view.onStopLoading()
-      this.view.onSetPrinterSettings(settings)
-    } catch (error) {
-      console.error(error)
-      this.view.onStopLoading()
-    }
+    const settings = await loadPrinterSettings()
+    this.view.onStopLoading()
+    if (settings) this.view.onSetPrinterSettings(settings)
   }
 
   savePrinter(name: string, model: string, autoPrinting: '0' | '1'): Promise<void> {

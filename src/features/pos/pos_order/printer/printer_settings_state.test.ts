@@ -31,3 +31,20 @@ it('closes when the user turns back from the search, and loads again when he fou
   pageStack.back()
   await vi.waitFor(() => expect(page.isOpen).toBe(false))
 })
+
+it('shows without a network the printer that the shop had last', async () => {
+  const load = vi.spyOn(repository, 'getPrinterSettings')
+  load.mockResolvedValueOnce({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 1 })
+  const open = async () => {
+    const state = new PrinterSettingsState(pageStack.push(() => null))
+    state.start()
+    await vi.waitFor(() => expect(state.isLoading.value).toBe(false))
+    return [state.printer.value?.printer_name, state.isAutomatic.value]
+  }
+  const online = await open()
+  load.mockRejectedValueOnce(new ApiFailure('No Internet Found!'))
+  expect([online, await open()]).toEqual([
+    ['Thermal', true],
+    ['Thermal', true],
+  ])
+})

@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
-import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
 import { withPatience } from '../../../../common/utils/patience'
 import { BluetoothPrinterUtils } from '../../../../common/utils/printer/bluetooth_printer_utils'
 import type { PrinterDataModel } from '../../../../common/utils/printer/printer_data_model'
@@ -10,6 +9,7 @@ import { Constants } from '../../../../common/utils/values/constants'
 import type { Partner } from '../../data_layer/order_journey/partner'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
 import { connectPrinter } from './connect_printer'
+import { loadPrinterSettings } from './load_printer_settings'
 import { isUsable, type UsablePrinter } from './usable_printer'
 
 /** How long a receipt keeps a second tap from printing another one. */
@@ -31,7 +31,6 @@ interface ReceiptSource {
 export class ReceiptPrinting {
   /** The shop's printer; nothing while none is saved. */
   readonly printerData = signal<UsablePrinter | undefined>(undefined)
-  readonly #settings = new PrinterSettingsRepository()
   readonly #preferences = new PosPreferenceRepository()
   #partnerRequest: Promise<Partner | undefined> | undefined
   #unreachable: UsablePrinter | undefined
@@ -58,7 +57,7 @@ export class ReceiptPrinting {
   }
 
   async getPrinterSettings(): Promise<void> {
-    const settings = await this.#loadPrinterSettings()
+    const settings = await loadPrinterSettings()
     if (settings) await this.#onSetPrinterSettings(settings)
   }
 
@@ -90,18 +89,6 @@ export class ReceiptPrinting {
       this.#partnerRequest = undefined
     })
     return this.#partnerRequest
-  }
-
-  /** From the back-end, else as it last told them: a sale without a network has its receipt too. */
-  async #loadPrinterSettings(): Promise<PrinterData | undefined> {
-    try {
-      const settings = await this.#settings.getPrinterSettings()
-      await this.#preferences.setPrinterData(settings)
-      return settings
-    } catch (error) {
-      console.error(error)
-      return this.#preferences.getPrinterData()
-    }
   }
 
   async #loadPartner(): Promise<Partner | undefined> {

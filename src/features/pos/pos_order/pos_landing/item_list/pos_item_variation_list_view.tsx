@@ -1,12 +1,16 @@
 import { Page } from '../../../../../app/page'
 import type { ScreenArguments } from '../../../../../app/screens'
 import { usePageState } from '../../../../../app/use_page_state'
-import { StringExtension } from '../../../../../common/utils/all_extension'
 import { ImageLoading } from '../../../../../common/utils/images/image_loading'
 import { NumberFormatterUtil } from '../../../../../common/utils/number_formatter_util'
 import type { Products } from '../../../data_layer/catalogue/products'
 import { CombinationNames, capitalised } from '../../../inventory/product_browser/combination_names'
-import { priceCalc, productHasDiscount, stockText } from '../../../inventory/product_browser/product_price'
+import {
+  priceCalc,
+  productHasDiscount,
+  stockText,
+  takaText,
+} from '../../../inventory/product_browser/product_price'
 import '../../../inventory/product_browser/product_row.css'
 import { ProceedButton } from '../proceed_button'
 import { CartBadge } from './cart_badge'
@@ -67,8 +71,5 @@ function VariationRow({ product, count, onTap }: VariationRowProps) {
   )
 }
 
-/** "৳ ১২০.০০", and the sign alone when there is no price. */
-function exactTakaText(price: string): string {
-  const value = StringExtension.toDouble(price)
-  return `৳ ${value === undefined ? '' : NumberFormatterUtil.convertNumberIntoBangaliDouble(value)}`
-}
+/** "৳ ১২০.০০" */
+const exactTakaText = (price: string) => takaText(price, NumberFormatterUtil.convertNumberIntoBangaliDouble)

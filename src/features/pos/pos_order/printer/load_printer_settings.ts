@@ -1,0 +1,16 @@
+import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
+import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
+import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
+
+/** From the back-end, else as it last told them: without a network the shop has its printer too. */
+export async function loadPrinterSettings(): Promise<PrinterData | undefined> {
+  const preferences = new PosPreferenceRepository()
+  try {
+    const settings = await new PrinterSettingsRepository().getPrinterSettings()
+    await preferences.setPrinterData(settings)
+    return settings
+  } catch (error) {
+    console.error(error)
+    return preferences.getPrinterData()
+  }
+}
