@@ -1,4 +1,5 @@
 import { AssetImage } from '../../../../assets/asset_image'
+import { IconButton } from '../../../../common/utils/buttons/icon_button'
 import { ImageLoading } from '../../../../common/utils/images/image_loading'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import {
@@ -72,18 +73,20 @@ function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer
     <div class="order-customer-actions">
       {customer.isEditable && (
         <>
-          <button type="button" aria-label="Remove" onClick={() => listener.onCustomerEventClick(undefined)}>
-            <AssetImage path="assets/images/ic_cross_circle.svg" />
-          </button>
-          <button type="button" aria-label="Change" onClick={() => void changeCustomer(listener, customer)}>
-            <AssetImage path="assets/images/ic_customer_change.svg" />
-          </button>
+          <IconButton
+            path="assets/images/ic_cross_circle.svg"
+            label="Remove"
+            onClick={() => listener.onCustomerEventClick(undefined)}
+          />
+          <IconButton
+            path="assets/images/ic_customer_change.svg"
+            label="Change"
+            onClick={() => void changeCustomer(listener, customer)}
+          />
         </>
       )}
       {showCallButton && number && (
-        <button type="button" aria-label="Call" onClick={call}>
-          <AssetImage path="assets/images/pos/ic_contact.png" />
-        </button>
+        <IconButton path="assets/images/pos/ic_contact.png" label="Call" onClick={call} />
       )}
     </div>
   )

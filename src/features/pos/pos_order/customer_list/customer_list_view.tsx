@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
+import { IconButton } from '../../../../common/utils/buttons/icon_button'
 import { ImageLoading } from '../../../../common/utils/images/image_loading'
 import { EmptyView } from '../../../../common/utils/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
@@ -21,14 +22,12 @@ export function CustomerListView({ customerId }: { customerId?: string }) {
     <Page
       title={isSearching ? <SearchField state={state} /> : 'কন্টাক্ট লিস্ট'}
       actions={
-        <button
-          type="button"
+        <IconButton
           class="customer-list-search-button"
-          aria-label={isSearching ? 'Clear' : 'Search'}
+          path={isSearching ? 'assets/icons/close.svg' : 'assets/icons/search.svg'}
+          label={isSearching ? 'Clear' : 'Search'}
           onClick={isSearching ? state.clearSearch : state.startSearch}
-        >
-          <AssetImage path={isSearching ? 'assets/icons/close.svg' : 'assets/icons/search.svg'} />
-        </button>
+        />
       }
     >
       <div class="customer-list">

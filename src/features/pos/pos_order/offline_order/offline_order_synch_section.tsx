@@ -2,6 +2,7 @@ import { useEffect } from 'preact/hooks'
 import { type Handle, pageStack } from '../../../../app/page_stack'
 import { usePage } from '../../../../app/page_stack_view'
 import { AssetImage } from '../../../../assets/asset_image'
+import { IconButton } from '../../../../common/utils/buttons/icon_button'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
 import './offline_order_synch_section.css'
 import { OfflineOrderSynchState } from './offline_order_synch_state'
@@ -39,9 +40,12 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
         </>
       ) : (
         <>
-          <button type="button" class="offline-synch-close" aria-label="Close" onClick={() => dialog.close()}>
-            <AssetImage path="assets/images/cross_black.svg" />
-          </button>
+          <IconButton
+            class="offline-synch-close"
+            path="assets/images/cross_black.svg"
+            label="Close"
+            onClick={() => dialog.close()}
+          />
           <AssetImage path="assets/images/pos/info.svg" width={48} />
           <h2>আপনার {numberFormatterBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
         </>

@@ -1,8 +1,8 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
-import { AssetImage } from '../../../../assets/asset_image'
 import { TextEditingControllerExt } from '../../../../common/utils/all_extension'
 import { BottomSaveButton } from '../../../../common/utils/buttons/bottom_save_button'
+import { IconButton } from '../../../../common/utils/buttons/icon_button'
 import { amountFilter } from '../../../../common/utils/form/input_filter'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
 import { BoxedField } from '../common/boxed_field'
@@ -59,9 +59,7 @@ function Quantity({ state }: { state: PosOrderCartItemEditState }) {
     <div class="boxed-field">
       {label}
       <div class="cart-item-edit-quantity">
-        <button type="button" aria-label="Minus" onClick={state.minus}>
-          <AssetImage path="assets/images/cart_minus.svg" width={32} />
-        </button>
+        <IconButton path="assets/images/cart_minus.svg" label="Minus" size={32} onClick={state.minus} />
         <input
           ref={amountFilter}
           value={state.quantity.value}
@@ -72,9 +70,7 @@ function Quantity({ state }: { state: PosOrderCartItemEditState }) {
           onClick={event => TextEditingControllerExt.selectAll(event.currentTarget)}
           onInput={event => state.changeQuantity(event.currentTarget.value)}
         />
-        <button type="button" aria-label="Plus" onClick={state.plus}>
-          <AssetImage path="assets/images/cart_plus.svg" width={32} />
-        </button>
+        <IconButton path="assets/images/cart_plus.svg" label="Plus" size={32} onClick={state.plus} />
       </div>
     </div>
   )

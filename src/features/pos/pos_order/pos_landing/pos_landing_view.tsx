@@ -2,6 +2,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
+import { IconButton } from '../../../../common/utils/buttons/icon_button'
 import { IconMenuButton } from '../../../../common/utils/buttons/icon_menu'
 import { latePart } from '../../../../common/utils/late_part'
 import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
@@ -71,9 +72,12 @@ function Toolbar({ state }: { state: PosLandingState }) {
               onSelect={menu.toolbarItemClick}
             />
           ) : (
-            <button type="button" class="icon-menu-button" aria-label="Customer" onClick={menu.addCustomer}>
-              <AssetImage path="assets/images/add_customer.svg" />
-            </button>
+            <IconButton
+              class="icon-menu-button"
+              path="assets/images/add_customer.svg"
+              label="Customer"
+              onClick={menu.addCustomer}
+            />
           )}
           <IconMenuButton entries={menu.entries} onSelect={menu.toolbarItemClick} />
         </>

@@ -3,6 +3,7 @@ import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { CustomButton } from '../../../../common/utils/buttons/custom_button'
+import { IconButton } from '../../../../common/utils/buttons/icon_button'
 import { LoadingWithInternetCheckView } from '../../../../common/utils/page_states/loading_with_internet_check_view'
 import type { Picture } from '../../../../platform/pictures'
 import { HelpSlides } from './help_slides'
@@ -82,9 +83,7 @@ function ChosenPicture({ picture, state }: { picture: Picture; state: QRCodeSlid
     <div class="qr-upload-chosen">
       <span class="qr-upload-thumbnail">
         <Thumbnail picture={picture} />
-        <button type="button" aria-label="Remove" onClick={state.removeImage}>
-          <AssetImage path="assets/images/cross_icon.svg" />
-        </button>
+        <IconButton path="assets/images/cross_icon.svg" label="Remove" onClick={state.removeImage} />
       </span>
       <span class="qr-upload-file">
         {picture.name}
