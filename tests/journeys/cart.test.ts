@@ -1,8 +1,6 @@
 import type { FrameLocator } from '@playwright/test'
-import { expect, pressBack, test } from './sandbox'
+import { button, expect, pressBack, productRow, saying, test } from './sandbox'
 
-const button = (module: FrameLocator, name: string | RegExp, exact = true) =>
-  module.getByRole('button', { name, exact })
 const field = (module: FrameLocator, name: string) => module.getByRole('textbox', { name, exact: true })
 const lines = (module: FrameLocator) => module.locator('.cart-item')
 
@@ -13,9 +11,6 @@ async function showsCart(module: FrameLocator, rows: string[], sums: string[], b
   await expect(button(module, `বিল ৳${bill}`)).toBeVisible()
 }
 
-const saying = (module: FrameLocator, text: string) =>
-  expect(module.locator('.toast').last()).toHaveText(text)
-
 test('the figures of a sale hold to the paisa, from the counter to the bill', async ({
   page,
   openModule,
@@ -23,7 +18,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await page.clock.install()
   const module = await openModule('to_pos_list')
   for (const name of ['মিনিকেট চাল', 'LED bulb 12W', 'LED bulb 12W', 'চানাচুর']) {
-    await module.locator('.product-row', { hasText: name }).click()
+    await productRow(module, name).click()
   }
   await module.locator('.pos-landing-cart').click()
   await showsCart(
@@ -125,7 +120,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
 
 test('a sale gets, changes and loses its customer', async ({ page, backend, openModule }) => {
   const module = await openModule('to_pos_list')
-  await module.locator('.product-row', { hasText: 'মিনিকেট চাল' }).click()
+  await productRow(module, 'মিনিকেট চাল').click()
   await module.locator('.pos-landing-cart').click()
   const card = module.locator('.order-customer')
   const contacts = module.locator('.customer-list-row')

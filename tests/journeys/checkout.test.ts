@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { type BackendControl, expect, pressBack, test } from './sandbox'
+import { type BackendControl, expect, goOnline, longEnough, pressBack, test } from './sandbox'
 
 const orderPath = 'pos/v1/orders'
 
@@ -143,7 +143,7 @@ test('neither a failing payment nor an impatient thumb places an order twice', a
   await expect.poll(() => orders(backend)).toHaveLength(1)
   await expect(phone.getByRole('dialog')).toHaveCount(0)
 
-  await backend.answer({ path: `${orderPath}*`, delay: 1000 })
+  await backend.answer({ path: `${orderPath}*`, delay: longEnough })
   await phone.getByRole('button', { name: 'নগদ গ্রহণ' }).dblclick()
   await expect(phone.getByRole('dialog')).toBeVisible()
   await pressBack(page)
@@ -181,9 +181,3 @@ test("a bank's code that fails is asked for again, and ends the sale", async ({
   await isEmptyCounter(phone)
   expect(await orders(backend)).toEqual([['POST', 'qr_payment', '504', '105.0']])
 })
-
-function goOnline(page: Page, isOnline: boolean) {
-  return page.evaluate(online => {
-    window.host.online = online
-  }, isOnline)
-}

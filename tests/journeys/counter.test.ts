@@ -1,13 +1,10 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { expect, pressBack, test } from './sandbox'
+import { expect, pressBack, productRow, saying, test } from './sandbox'
 
-const row = (module: FrameLocator, name: string) => module.locator('.product-row', { hasText: name })
-const badge = (module: FrameLocator, name: string) => row(module, name).locator('.cart-badge')
+const badge = (module: FrameLocator, name: string) => productRow(module, name).locator('.cart-badge')
 const total = (module: FrameLocator) => module.locator('.pos-landing-total')
 const key = (module: FrameLocator, title: string) =>
   module.locator('.number-pad').getByText(title, { exact: true })
-const saying = (module: FrameLocator, text: string) =>
-  expect(module.locator('.toast').last()).toHaveText(text)
 
 async function type(module: FrameLocator, keys: string) {
   for (const title of keys) await key(module, title).click()
@@ -20,24 +17,24 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   let module = await openModule('to_pos_list')
   const proceed = module.getByRole('button', { name: 'এগিয়ে যান' })
 
-  await row(module, 'সয়াবিন তেল').dblclick()
+  await productRow(module, 'সয়াবিন তেল').dblclick()
   await expect(badge(module, 'সয়াবিন তেল')).toHaveText('২')
   await expect(total(module)).toHaveText('মোট ৳৩৫১')
 
   // What is published online is not sold beyond its stock, not even in several steps.
-  await row(module, 'হলুদ গুঁড়া').click()
+  await productRow(module, 'হলুদ গুঁড়া').click()
   await saying(module, 'এই পন্যটি অনলাইন স্টোরে পাবলিশড রয়েছে তাই স্টক এর বেশি বিক্রি করা যাবে না')
-  await row(module, 'জামদানি শাড়ি').click()
-  await row(module, 'লাল').click()
+  await productRow(module, 'জামদানি শাড়ি').click()
+  await productRow(module, 'লাল').click()
   await pressBack(page)
   await expect(badge(module, 'জামদানি শাড়ি')).toBeHidden()
-  await row(module, 'জামদানি শাড়ি').dblclick()
-  await row(module, 'লাল').click()
-  await row(module, 'সবুজ').click()
+  await productRow(module, 'জামদানি শাড়ি').dblclick()
+  await productRow(module, 'লাল').click()
+  await productRow(module, 'সবুজ').click()
   await proceed.dblclick()
-  await row(module, 'জামদানি শাড়ি').click()
+  await productRow(module, 'জামদানি শাড়ি').click()
   await expect(badge(module, 'লাল')).toHaveText('১')
-  await row(module, 'লাল').click({ clickCount: 3 })
+  await productRow(module, 'লাল').click({ clickCount: 3 })
   await expect(badge(module, 'লাল')).toHaveText('২')
   await proceed.click()
   await expect(badge(module, 'জামদানি শাড়ি')).toHaveText('৩')
@@ -46,12 +43,12 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   // A price that is typed counts for this sale alone.
   await module.getByRole('button', { name: 'সার্চ করুন' }).click()
   await module.getByRole('textbox').fill('ফুলদানি')
-  await row(module, 'মাটির ফুলদানি').click()
+  await productRow(module, 'মাটির ফুলদানি').click()
   await proceed.click()
   await saying(module, 'বিক্রয়মূল্য দিয়ে চেষ্টা করুন !')
   await type(module, '12.345')
   await proceed.click()
-  await row(module, 'মাটির ফুলদানি').click()
+  await productRow(module, 'মাটির ফুলদানি').click()
   await expect(badge(module, 'মাটির ফুলদানি')).toHaveText('২')
   await expect(total(module)).toHaveText('মোট ৳১৫,৩৭৫.৬৮')
   await expect(module.locator('.pos-landing-cart')).toHaveText('৪')
@@ -66,7 +63,7 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   module = await openModule('to_pos_list')
   await expect(badge(module, 'সয়াবিন তেল')).toBeHidden()
   await expect(total(module)).toHaveText('মোট ৳০')
-  await row(module, 'মাটির ফুলদানি').click()
+  await productRow(module, 'মাটির ফুলদানি').click()
   await expect(proceed).toBeVisible()
 })
 
@@ -91,7 +88,7 @@ test('a sale on the pad: each entry is one line, however fast it is typed', asyn
   await module.getByRole('button', { name: 'Clear' }).click()
   await expect(cart).toHaveText('২')
   await module.getByRole('tab', { name: 'লিস্ট' }).click()
-  await row(module, 'বলপেন').click()
+  await productRow(module, 'বলপেন').click()
   await module.getByRole('tab', { name: 'কুইক সেল' }).click()
   await expect(amount).toHaveText('৳0')
   await type(module, '9')

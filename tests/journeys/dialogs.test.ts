@@ -1,14 +1,5 @@
-import type { Locator, Page } from '@playwright/test'
-import { expect, moduleIn, pressBack, test } from './sandbox'
-
-/** The gallery with one section open. */
-async function openGallery(page: Page, section: string) {
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
-  const gallery = moduleIn(page)
-  await gallery.getByText(section, { exact: true }).click()
-  return gallery
-}
+import type { Locator } from '@playwright/test'
+import { expect, openGallery, pressBack, test } from './sandbox'
 
 const tapBeside = (dialog: Locator) => dialog.click({ position: { x: 100, y: -10 }, force: true })
 

@@ -1,8 +1,7 @@
 import type { FrameLocator } from '@playwright/test'
-import { expect, pressBack, test } from './sandbox'
+import { button, expect, goOnline, pressBack, test } from './sandbox'
 
 const rows = (module: FrameLocator) => module.locator('.product-row')
-const button = (module: FrameLocator, name: string) => module.getByRole('button', { name, exact: true })
 
 test('an owner finds products, online and from what the device has kept', async ({
   page,
@@ -71,9 +70,7 @@ test('an owner finds products, online and from what the device has kept', async 
   expect(asked[0]!.query).toEqual({ offset: '0', limit: '10000' })
   expect(asked[1]!.query.updated_after).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/)
 
-  await page.evaluate(() => {
-    window.host.online = false
-  })
+  await goOnline(page, false)
   await pressBack(page)
   await openModule('to_stock_list')
   await expect(shown.first()).toContainText('Radio')
@@ -83,9 +80,7 @@ test('an owner finds products, online and from what the device has kept', async 
   await button(module, 'Sync করুন').click()
   await expect(module.getByRole('dialog')).toHaveCount(0)
   await expect(module.getByText('Sync Success!')).toHaveCount(0)
-  await page.evaluate(() => {
-    window.host.online = true
-  })
+  await goOnline(page, true)
   await button(module, 'Menu').click()
   await button(module, 'Sync করুন').click()
   await expect(module.getByText('Sync Success!')).toBeVisible()
@@ -126,15 +121,11 @@ test('a long list stays where it is when products come in above, and a search be
 
 test('the first start without a network offers another try', async ({ page, openModule }) => {
   await page.goto('/')
-  await page.evaluate(() => {
-    window.host.online = false
-  })
+  await goOnline(page, false)
   const module = await openModule('to_stock_list')
   const again = module.getByRole('button', { name: 'আবার চেষ্টা করুন' })
   await expect(again).toBeVisible()
-  await page.evaluate(() => {
-    window.host.online = true
-  })
+  await goOnline(page, true)
   await again.click()
   await expect(rows(module).first()).toBeVisible()
 })

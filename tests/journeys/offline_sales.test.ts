@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test'
-import { type BackendControl, expect, moduleIn, pressBack, test } from './sandbox'
+import {
+  type BackendControl,
+  expect,
+  goOnline,
+  longEnough,
+  moduleIn,
+  openGallery,
+  pressBack,
+  test,
+} from './sandbox'
 
 /** Sales by their totals: those that arrived, in order, and those that still wait. */
 interface End {
@@ -13,8 +22,6 @@ interface Run {
 }
 
 const path = 'pos/v1/orders'
-/** The back-end takes this long to answer where something else has to happen meanwhile, on a busy machine too. */
-const longEnough = 4000
 const sell = (page: Page, name: string) => gallery(page).getByRole('button', { name }).click()
 const start = (page: Page) => gallery(page).getByRole('button', { name: 'সিঙ্ক করুন' }).click()
 const reports = (page: Page, text: string) => expect(gallery(page).locator('.toast')).toHaveText(text)
@@ -25,9 +32,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'no network',
     async ({ page }) => {
-      await page.evaluate(() => {
-        window.host.online = false
-      })
+      await goOnline(page, false)
       await start(page)
       await reports(page, 'No Internet Found!')
     },
@@ -96,7 +101,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     'a second window that starts as well',
     async run => {
       const other = await run.page.context().newPage()
-      await open(other)
+      await openGallery(other, 'Offline sales')
       await offer(other)
       await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
@@ -156,7 +161,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await hasBeenSent(run)
       await pressBack(run.page)
       await sell(run.page, 'sell for 200 taka, 50 paid')
-      await expect.poll(() => end(run.page)).toMatchObject({ waiting: 1 })
+      for (const waiting of [2, 1]) await expect.poll(() => end(run.page)).toMatchObject({ waiting })
     },
     { arrived: [100], waiting: 1 },
   ],
@@ -165,7 +170,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
 for (const [what, happens, expected] of faults) {
   test(`no waiting sale is lost, or sent twice for nothing: ${what}`, async ({ page, backend }) => {
     await page.clock.install()
-    await open(page)
+    await openGallery(page, 'Offline sales')
     await sell(page, 'sell for 100 taka, paid')
     await offer(page)
     await happens({ page, backend })
@@ -177,7 +182,7 @@ test('sales go out newest first with what was paid, and the dialog counts them',
   page,
   backend,
 }) => {
-  await open(page)
+  await openGallery(page, 'Offline sales')
   for (const name of ['sell for 100 taka, paid', 'sell for 200 taka, 50 paid', 'sell for 100 taka, paid']) {
     await sell(page, name)
   }
@@ -186,7 +191,10 @@ test('sales go out newest first with what was paid, and the dialog counts them',
   await expect(dialog.getByRole('heading')).toHaveText('আপনার ৩ টি অফলাইন অর্ডার রয়েছে।')
   await backend.answer({ path, delay: 1000, times: 3 })
   await start(page)
-  for (const percentage of ['০%', '৩৩%', '৬৬%']) await expect(dialog).toContainText(percentage)
+  for (const percentage of ['০%', '৩৩%', '৬৬%']) {
+    // Each stands for a second, which is as long as an assertion may look away.
+    await expect.poll(() => dialog.textContent(), { intervals: [100] }).toContain(percentage)
+  }
   await isDone(page)
   const sent = await backend.requests(path)
   expect(sent.map(({ fields }) => new Map(fields).get('paid_amount'))).toEqual(['100.0', '50.0', '100.0'])
@@ -196,12 +204,6 @@ test('sales go out newest first with what was paid, and the dialog counts them',
 })
 
 const gallery = moduleIn
-
-async function open(page: Page) {
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
-  await gallery(page).getByText('Offline sales').click()
-}
 
 async function offer(page: Page, dialogs = 1) {
   await gallery(page).getByRole('button', { name: 'OfflineOrderSynchSection' }).click()

@@ -1,12 +1,9 @@
-import { expect, moduleIn, pressBack, test } from './sandbox'
+import { expect, openGallery, pressBack, test } from './sandbox'
 
 test('a page under others keeps its state and scroll, and gets their result', async ({ page }) => {
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
-  const gallery = moduleIn(page)
+  const gallery = await openGallery(page, 'Standard dialogs')
   const list = gallery.locator('.gallery')
   const choose = gallery.getByRole('button', { name: 'Choose on a page above' })
-  await gallery.getByText('Standard dialogs', { exact: true }).click()
   await gallery.getByText('Pages and dialogs over each other').click()
   await choose.scrollIntoViewIfNeeded()
   await list.evaluate(element => element.scrollBy(0, 40))

@@ -1,12 +1,4 @@
-import type { FrameLocator, Page } from '@playwright/test'
-import { expect, pressBack, test } from './sandbox'
-
-const button = (module: FrameLocator, name: string) => module.getByRole('button', { name, exact: true })
-const row = (module: FrameLocator, name: string) => module.locator('.product-row').filter({ hasText: name })
-const goOnline = (page: Page, isOnline: boolean) =>
-  page.evaluate(value => {
-    window.host.online = value
-  }, isOnline)
+import { button, expect, goOnline, pressBack, productRow, test } from './sandbox'
 
 test('an owner brings a product into the online store, and the store to its customers', async ({
   page,
@@ -14,7 +6,7 @@ test('an owner brings a product into the online store, and the store to its cust
   openModule,
 }) => {
   const module = await openModule('to_stock_list')
-  await row(module, 'A4 paper').click()
+  await productRow(module, 'A4 paper').click()
   await expect(module.getByText('মোট স্টক ১৮ প্যাকেট')).toBeVisible()
 
   // A refusal leaves the banner; it goes when the store is published.
@@ -38,7 +30,7 @@ test('an owner brings a product into the online store, and the store to its cust
   const link = expect.stringMatching(/^https:/)
   await expect.poll(links).toEqual([link, link])
   await pressBack(page)
-  await expect(row(module, 'A4 paper')).toContainText('Published')
+  await expect(productRow(module, 'A4 paper')).toContainText('Published')
 })
 
 test('an owner adds stock that he bought on credit, finds it in the log, and deletes the product', async ({
@@ -47,7 +39,7 @@ test('an owner adds stock that he bought on credit, finds it in the log, and del
   openModule,
 }) => {
   const module = await openModule('to_stock_list')
-  await row(module, 'গুঁড়া দুধ').click()
+  await productRow(module, 'গুঁড়া দুধ').click()
   await button(module, 'স্টক যোগ করুন').click()
   const field = (label: string) => module.getByLabel(label, { exact: true })
   await module.getByText('একক প্রতি ক্রয় মূল্য', { exact: true }).dispatchEvent('click')
@@ -91,7 +83,7 @@ test('an owner adds stock that he bought on credit, finds it in the log, and del
   await goOnline(page, true)
   await confirmDeletion()
   await expect(module.getByText('পণ্য সফলভাবে ডিলিট হয়েছে')).toBeVisible()
-  await expect(row(module, 'গুঁড়া দুধ')).toHaveCount(0)
+  await expect(productRow(module, 'গুঁড়া দুধ')).toHaveCount(0)
   const sent = (await backend.requests()).filter(({ method }) => method === 'POST' || method === 'DELETE')
   expect(sent.map(({ method, json }) => [method, json])).toEqual([
     [

@@ -1,11 +1,17 @@
-import { test as base, type FrameLocator, type Page } from '@playwright/test'
+import { test as base, expect, type FrameLocator, type Page } from '@playwright/test'
 import { preview } from 'vite'
 import type { LoggedRequest } from '../../sandbox/backend/backend'
 import type { PreparedAnswer } from '../../sandbox/backend/prepared_answers'
 import type { ResetOptions } from '../../sandbox/backend/shop'
 import type { Host } from '../../sandbox/host/host'
 
-export { expect } from '@playwright/test'
+export { expect }
+
+/**
+ * The back-end is told to take so many milliseconds where something else has to happen before it answers, on a busy
+ * machine too.
+ */
+export const longEnough = 4000
 
 declare global {
   interface Window {
@@ -54,6 +60,35 @@ export function moduleIn(page: Page): FrameLocator {
 /** The phone's back key. */
 export function pressBack(page: Page) {
   return page.evaluate(() => window.host.back())
+}
+
+export function goOnline(page: Page, isOnline: boolean) {
+  return page.evaluate(online => {
+    window.host.online = online
+  }, isOnline)
+}
+
+/** The shared pieces, in the phone, with one of their sections open. */
+export async function openGallery(page: Page, section: string): Promise<FrameLocator> {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
+  const gallery = moduleIn(page)
+  await gallery.getByText(section, { exact: true }).click()
+  return gallery
+}
+
+export function button(module: FrameLocator, name: string) {
+  return module.getByRole('button', { name, exact: true })
+}
+
+/** The row of a product in any list. */
+export function productRow(module: FrameLocator, name: string) {
+  return module.locator('.product-row', { hasText: name })
+}
+
+/** The newest toast has this text. */
+export function saying(module: FrameLocator, text: string) {
+  return expect(module.locator('.toast').last()).toHaveText(text)
 }
 
 export class BackendControl {

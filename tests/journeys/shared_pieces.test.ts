@@ -1,10 +1,7 @@
-import { expect, moduleIn, test } from './sandbox'
+import { expect, openGallery, test } from './sandbox'
 
 test('a copy of the tapped thumbnail rises and lands in the cart, one for each tap', async ({ page }) => {
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
-  const gallery = moduleIn(page)
-  await gallery.getByText('Flights into the cart').click()
+  const gallery = await openGallery(page, 'Flights into the cart')
   const copies = gallery.locator('.add-to-cart-copy')
   const { row, start, raised, landed, cart } = await gallery.locator('body').evaluate(async () => {
     const place = (name: string) => {
@@ -34,18 +31,17 @@ test('a copy of the tapped thumbnail rises and lands in the cart, one for each t
   expect(landed).toEqual(cart)
   await expect(copies).toHaveCount(0)
 
-  const fly = gallery.getByRole('button', { name: 'AddToCartAnimation' })
-  await fly.click()
-  await fly.click()
-  await expect(copies).toHaveCount(2)
+  // In one go: a slow machine would see the first copy land before the second tap.
+  const flying = await gallery.getByRole('button', { name: 'AddToCartAnimation' }).evaluate(fly => {
+    for (let tap = 0; tap < 2; tap++) (fly as HTMLButtonElement).click()
+    return document.querySelectorAll('.add-to-cart-copy').length
+  })
+  expect(flying).toBe(2)
   await expect(copies).toHaveCount(0)
 })
 
 test('the speed dial unfolds its actions and folds them away after one is chosen', async ({ page }) => {
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Gallery of pieces' }).click()
-  const gallery = moduleIn(page)
-  await gallery.getByText('Speed dial', { exact: true }).click()
+  const gallery = await openGallery(page, 'Speed dial')
   const [dial, empty] = [gallery.locator('.speed-dial').first(), gallery.locator('.speed-dial').last()]
   const main = dial.getByRole('button', { name: 'হিসাবের এন্ট্রি দিন' })
   const transfer = dial.getByRole('button', { name: 'ট্রান্সফার এন্ট্রি' })
