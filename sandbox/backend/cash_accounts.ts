@@ -1,3 +1,4 @@
+import { tileAddress } from './pictures.ts'
 import type { Routes } from './routes.ts'
 
 const accounts = [
@@ -15,7 +16,7 @@ export const cashAccounts: Routes = {
     data: accounts.map(account => ({
       ...account,
       user_id: partnerId,
-      icon: `/pictures/tile/${encodeURIComponent(account.name_bn)}.svg`,
+      icon: tileAddress(account.name_bn),
       root_account: 'asset',
       type: 'credit',
       editable: false,

@@ -1,6 +1,7 @@
 import { fileOf, textOf } from './call.ts'
-import { keepPicture } from './pictures.ts'
-import { Refusal, type Routes } from './routes.ts'
+import { keepPicture, tileAddress } from './pictures.ts'
+import { Refusal } from './refuse.ts'
+import type { Routes } from './routes.ts'
 
 /** The QR code with which the shop's own wallet is paid. */
 export interface OwnQr {
@@ -35,7 +36,7 @@ export const ownQr: Routes = {
     message: 'Successful',
     data: {
       description: 'আপনার ওয়ালেট অ্যাপ থেকে QR কোডের ছবি ডাউনলোড করে এখানে আপলোড করুন।',
-      slider_image: ['1', '2', '3'].map(step => `/pictures/tile/${step}.svg?width=640&height=360`),
+      slider_image: ['1', '2', '3'].map(step => tileAddress(step, 640, 360)),
       account_types: accountTypes,
     },
   }),

@@ -10,6 +10,11 @@ export function keepPicture(pictures: KeptPictures, file: File): string {
   return address
 }
 
+/** A coloured tile with the text's first letter, for whatever has no picture of its own. */
+export function tileAddress(text: string, width = 200, height = 200): string {
+  return `/pictures/tile/${encodeURIComponent(text)}.svg?width=${width}&height=${height}`
+}
+
 /** What the phone's camera roll holds. Any other name is a file that isn't there. */
 const photos: Record<string, [width: number, height: number, hue: number]> = {
   'shop.png': [1200, 900, 205],
@@ -20,7 +25,7 @@ const photos: Record<string, [width: number, height: number, hue: number]> = {
   'selfie.png': [900, 1200, 340],
 }
 
-/** `/pictures/shop.png` is a photo, `/pictures/tile/<text>.svg` a coloured tile for that text. */
+/** `/pictures/shop.png` is a photo, an address under `/pictures/tile/` draws its tile. */
 export function answerPicture(address: string, query: URLSearchParams, kept: KeptPictures): Response {
   const upload = kept.get(address)
   if (upload) return picture(upload, upload.type)
@@ -36,7 +41,7 @@ function picture(content: BodyInit, type: string) {
 }
 
 function drawTile(text: string, query: URLSearchParams) {
-  const [width, height] = [Number(query.get('width') ?? 200), Number(query.get('height') ?? 200)]
+  const [width, height] = [Number(query.get('width')), Number(query.get('height'))]
   const hue = [...text].reduce((sum, letter) => sum + letter.codePointAt(0)! * 37, 0) % 360
   const letter = /^[\dA-Za-z]/.exec(text)?.[0]
   const mark = letter

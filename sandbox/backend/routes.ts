@@ -12,17 +12,6 @@ export function withoutToken(handler: Handler): Handler {
   return Object.assign(handler, { needsNoToken: true as const })
 }
 
-/** An answer outside 200 to 299, with the text that the shop owner may see. */
-export class Refusal extends Error {
-  constructor(
-    readonly status: number,
-    message: string,
-    readonly body: object = { code: status, message },
-  ) {
-    super(message)
-  }
-}
-
 export interface Match {
   handler: Handler
   params: Record<string, string>

@@ -1,5 +1,7 @@
 import { textOf } from './call.ts'
-import { Refusal, type Routes } from './routes.ts'
+import { Refusal } from './refuse.ts'
+import type { Routes } from './routes.ts'
+import type { Shop } from './shop.ts'
 import { videoOf } from './training_videos.ts'
 
 /** How the shop sells and prints. */
@@ -31,11 +33,7 @@ const texts = ['vat_registration_number', 'printer_name', 'printer_model'] as co
 const switches = ['auto_printing', 'sms_invoice', 'show_vat_registration_number'] as const
 
 export const settings: Routes = {
-  'GET pos/v1/settings': (_, { partnerId, settings: { printer_name, printer_model, ...sale } }) => ({
-    code: 200,
-    message: 'Successful',
-    settings: { id: 1, partner_id: partnerId, ...sale },
-  }),
+  'GET pos/v1/settings': (_, shop) => saleSettings(shop),
 
   'GET pos/v1/settings/printer': (
     _,
@@ -57,27 +55,31 @@ export const settings: Routes = {
     const changed = { ...shop.settings }
     for (const name of texts) changed[name] = textOf(call, name) ?? changed[name]
     for (const name of switches) {
-      const sent = textOf(call, name) ?? String(changed[name])
-      if (sent !== '0' && sent !== '1') throw new Refusal(400, `The ${name} must be 0 or 1.`)
-      changed[name] = sent === '1' ? 1 : 0
+      changed[name] = readSwitch(name, textOf(call, name) ?? String(changed[name]))
     }
     const vat = Number(textOf(call, 'vat_percentage') ?? changed.vat_percentage)
     if (!(vat >= 0 && vat <= 100)) throw new Refusal(400, 'The vat_percentage must be between 0 and 100.')
     changed.vat_percentage = vat
     shop.settings = changed
-    const { printer_name, printer_model, ...sale } = changed
-    return { code: 200, message: 'Successful', settings: { id: 1, partner_id: shop.partnerId, ...sale } }
+    return saleSettings(shop)
   },
 
   'POST pos/v1/vat-registration-number': (call, shop) => {
     const number = textOf(call, 'vat_registration_number')
-    const isShown = textOf(call, 'show_vat_registration_number')
+    const shown = 'show_vat_registration_number'
     if (!number) throw new Refusal(400, 'The vat_registration_number is missing.')
-    if (isShown !== '0' && isShown !== '1') {
-      throw new Refusal(400, 'The show_vat_registration_number must be 0 or 1.')
-    }
+    shop.settings[shown] = readSwitch(shown, textOf(call, shown))
     shop.settings.vat_registration_number = number
-    shop.settings.show_vat_registration_number = isShown === '1' ? 1 : 0
     return { code: 200, message: 'Successful' }
   },
+}
+
+/** All but the printer, which is asked for by itself. */
+function saleSettings({ partnerId, settings: { printer_name, printer_model, ...sale } }: Shop) {
+  return { code: 200, message: 'Successful', settings: { id: 1, partner_id: partnerId, ...sale } }
+}
+
+function readSwitch(name: string, sent: string | undefined): 0 | 1 {
+  if (sent !== '0' && sent !== '1') throw new Refusal(400, `The ${name} must be 0 or 1.`)
+  return sent === '1' ? 1 : 0
 }

@@ -1,6 +1,7 @@
 import { endOfToken, makeToken } from '../token.ts'
 import type { Call } from './call.ts'
-import { Refusal, type Routes, withoutToken } from './routes.ts'
+import { Refusal } from './refuse.ts'
+import { type Routes, withoutToken } from './routes.ts'
 
 const hour = 3600
 

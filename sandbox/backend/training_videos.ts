@@ -1,4 +1,6 @@
-import { Refusal, type Routes } from './routes.ts'
+import { tileAddress } from './pictures.ts'
+import { Refusal } from './refuse.ts'
+import type { Routes } from './routes.ts'
 
 /** Titles by the feature that they explain. */
 const titles: Record<string, string[]> = {
@@ -16,7 +18,7 @@ export const trainingVideos: Routes = {
 
 export function videoOf(title: string, index: number) {
   const size = (width: number, height: number) => ({
-    url: `/pictures/tile/${encodeURIComponent(title)}.svg?width=${width}&height=${height}`,
+    url: tileAddress(title, width, height),
     width,
     height,
   })

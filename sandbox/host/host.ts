@@ -71,10 +71,6 @@ export class Host {
   /** `screen` is the element that shows the module's frame. */
   constructor(private readonly screen: HTMLElement) {}
 
-  get isOpen() {
-    return this.#frame !== undefined
-  }
-
   /** Calls a method of the module, which is started when it doesn't run. Gives its answer. */
   call(method: string, argument?: unknown): Promise<unknown> {
     this.open('/module/')

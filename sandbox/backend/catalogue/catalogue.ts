@@ -1,5 +1,4 @@
-import { refuse } from '../refuse.ts'
-import { Refusal } from '../routes.ts'
+import { notFound, refuse } from '../refuse.ts'
 import { Categories } from './categories.ts'
 import {
   type Accounting,
@@ -188,8 +187,4 @@ export class Catalogue {
       option_value_name: valueName,
     }
   }
-}
-
-export function notFound(what: string): never {
-  throw new Refusal(404, `${what} not found.`)
 }

@@ -1,5 +1,4 @@
-import { refuse } from '../refuse.ts'
-import { Refusal } from '../routes.ts'
+import { notFound, refuse } from '../refuse.ts'
 
 /** A category, or with a parent one of its sub-categories. */
 export interface Category {
@@ -47,8 +46,7 @@ export class Categories {
   }
 
   update(id: number, name: string | undefined, thumb: string | null): Category {
-    const category = this.#all.get(id)
-    if (!category) throw new Refusal(404, 'Category not found.')
+    const category = this.#all.get(id) ?? notFound('Category')
     category.name = given(name)
     category.thumb = thumb ?? category.thumb
     this.touch(category.parentId ?? id)

@@ -1,3 +1,4 @@
+import { tileAddress } from '../pictures.ts'
 import type { Catalogue } from './catalogue.ts'
 import { departments, type Good, goods, origins, qualities } from './goods.ts'
 import type { SkuForm } from './product_form.ts'
@@ -26,7 +27,7 @@ export function fillShelves(catalogue: Catalogue, count = goods.length) {
       thumb: undefined,
       images: [],
     })
-    product.thumb = tile(good.name)
+    product.thumb = tileAddress(good.name)
     product.createdAt = product.changedAt = Date.now() - day - index * minute
     product.logs[0]!.at = product.createdAt
   }
@@ -37,17 +38,15 @@ export function fillShelves(catalogue: Catalogue, count = goods.length) {
 function buildShelves({ categories }: Catalogue) {
   const shelves = new Map<string, { categoryId: number; subCategoryId: number }>()
   for (const { name, subCategories } of departments) {
-    const category = categories.add(name, tile(name))
+    const category = categories.add(name, tileAddress(name))
     category.isDefault = name === departments.at(-1)!.name
     for (const subCategory of subCategories) {
-      const { id } = categories.add(subCategory, tile(subCategory), category.id)
+      const { id } = categories.add(subCategory, tileAddress(subCategory), category.id)
       shelves.set(subCategory, { categoryId: category.id, subCategoryId: id })
     }
   }
   return shelves
 }
-
-const tile = (text: string) => `/pictures/tile/${encodeURIComponent(text)}.svg`
 
 function nameOf({ name }: Good, round: number): string {
   if (round === 0) return name

@@ -1,6 +1,6 @@
-import { JsonFields, JsonKindError } from '../../../src/common/data_layer/api/json_fields.ts'
+import { JsonFields } from '../../../src/common/data_layer/api/json_fields.ts'
 import { type Call, fileOf, textOf } from '../call.ts'
-import { refuse } from '../refuse.ts'
+import { orRefuse, refuse } from '../refuse.ts'
 import type { Accounting } from './product.ts'
 
 /** A product as the shop owner's form sends it, checked. */
@@ -82,16 +82,6 @@ export function readAccounting(fields: JsonFields): Accounting {
     from_account: fields.text('from_account') ?? null,
     amount_cleared: notNegative(fields, 'amount_cleared'),
     transaction_type,
-  }
-}
-
-/** Runs a reading; what is of the wrong kind is refused by name. */
-export function orRefuse<Value>(read: () => Value): Value {
-  try {
-    return read()
-  } catch (error) {
-    if (error instanceof JsonKindError || error instanceof SyntaxError) refuse(error.message)
-    throw error
   }
 }
 

@@ -2,9 +2,9 @@ import { JsonFields } from '../../../src/common/data_layer/api/json_fields.ts'
 import type { Call } from '../call.ts'
 import { accountKeys } from '../cash_accounts.ts'
 import { readLocalTime } from '../local_time.ts'
-import { refuse } from '../refuse.ts'
+import { orRefuse, refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
-import { notNegative, orRefuse, readAccounting, readProductForm } from './product_form.ts'
+import { notNegative, readAccounting, readProductForm } from './product_form.ts'
 import { productDetails, productList, productLogs } from './replies.ts'
 
 export const productRoutes: Routes = {

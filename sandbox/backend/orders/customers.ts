@@ -1,3 +1,4 @@
+import { tileAddress } from '../pictures.ts'
 import { refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 
@@ -25,7 +26,7 @@ export function firstCustomers(): Customer[] {
     id,
     name,
     phone,
-    image: index % 2 === 0 ? `/pictures/tile/${encodeURIComponent(name)}.svg` : null,
+    image: index % 2 === 0 ? tileAddress(name) : null,
     isSupplier,
   }))
 }

@@ -1,6 +1,7 @@
 import Big from 'big.js'
 import { units } from '../catalogue/reference_lists.ts'
 import { localTime } from '../local_time.ts'
+import { tileAddress } from '../pictures.ts'
 import type { Shop } from '../shop.ts'
 import { type Order, type OrderItem, pricesOf } from './order.ts'
 import { paymentMethods } from './payment_methods.ts'
@@ -32,7 +33,7 @@ export function orderDetails(order: Order, shop: Shop) {
       amount,
       method,
       method_bn: paymentMethods[method],
-      method_icon: `/pictures/tile/${encodeURIComponent(paymentMethods[method]!)}.svg`,
+      method_icon: tileAddress(paymentMethods[method]!),
       icon: null,
       created_at: localTime(at),
     })),

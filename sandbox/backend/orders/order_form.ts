@@ -1,7 +1,6 @@
 import { JsonFields, JsonKindError } from '../../../src/common/data_layer/api/json_fields.ts'
 import { type Call, textOf } from '../call.ts'
-import { refuse } from '../refuse.ts'
-import { Refusal } from '../routes.ts'
+import { Refusal, refuse } from '../refuse.ts'
 import { paymentMethods } from './payment_methods.ts'
 
 /** A placed or changed order, as the counter sends it. */

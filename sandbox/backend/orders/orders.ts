@@ -1,6 +1,6 @@
 import Big from 'big.js'
-import { type Catalogue, notFound } from '../catalogue/catalogue.ts'
-import { refuse } from '../refuse.ts'
+import type { Catalogue } from '../catalogue/catalogue.ts'
+import { notFound, refuse } from '../refuse.ts'
 import { type Customer, findCustomer } from './customers.ts'
 import { type Order, type OrderItem, pricesOf } from './order.ts'
 import type { LineForm, OrderForm } from './order_form.ts'

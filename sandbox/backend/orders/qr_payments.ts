@@ -1,6 +1,6 @@
 import { JsonFields } from '../../../src/common/data_layer/api/json_fields.ts'
-import { orRefuse } from '../catalogue/product_form.ts'
-import { refuse } from '../refuse.ts'
+import { tileAddress } from '../pictures.ts'
+import { orRefuse, refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 
 const gateways = [
@@ -16,7 +16,7 @@ export const qrPayments: Routes = {
     gateway_list: gateways.map(gateway => ({
       ...gateway,
       asset: gateway.method_name,
-      icon: `/pictures/tile/${encodeURIComponent(gateway.name_bn)}.svg?width=100&height=50`,
+      icon: tileAddress(gateway.name_bn, 100, 50),
     })),
   }),
 
