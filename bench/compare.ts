@@ -52,6 +52,6 @@ export const test = journey.extend<Fixtures>({
     }),
 })
 
-function median(times: number[]): number {
+export function median(times: number[]): number {
   return times.toSorted((one, other) => one - other)[Math.floor(times.length / 2)]!
 }

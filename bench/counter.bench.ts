@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import type { Page } from '@playwright/test'
 import { moduleIn } from '../tests/journeys/sandbox'
-import { expect, test } from './compare'
+import { expect, median, test } from './compare'
 
 const products = 10_000
 
@@ -77,9 +77,9 @@ async function openAndTap(page: Page, open: (html: string) => void, html = '') {
       // The flight into the cart is over by then.
       await new Promise(resolve => setTimeout(resolve, 1000))
     }
-    return times.sort((one, other) => one - other)[4]!
+    return times
   })
-  return { 'open the list of 10,000 products': opened as number, 'sell one by a tap': tapped }
+  return { 'open the list of 10,000 products': opened as number, 'sell one by a tap': median(tapped) }
 }
 
 async function isCatalogueStored(): Promise<boolean> {

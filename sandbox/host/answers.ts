@@ -1,13 +1,10 @@
 import type { HostMessage } from '../../src/common/utils/host_messages'
-import { type Camera, takeSelfie } from '../devices/camera'
+import type { Camera } from '../devices/camera'
 import { sellInInstalments } from './instalments'
-
-/** What the identity check asks of the phone's own camera half. */
-type EkycMessage = 'storeJwt' | 'baseUrl' | 'livelinessEndpoint' | 'startFaceVerification'
 
 /** A value, or a function of the argument; null answers with nothing. */
 export type Answer = unknown
-export type Answers = Record<HostMessage | EkycMessage, Answer> & Record<string, Answer>
+export type Answers = Record<HostMessage, Answer> & Record<string, Answer>
 
 /** What a host app with one signed-in shop owner would answer. */
 export function workingAnswers(owner: { token: string }, camera: Camera): Answers {
@@ -65,10 +62,6 @@ export function workingAnswers(owner: { token: string }, camera: Camera): Answer
     set_ekyc_event: null,
 
     from_ekyc: null,
-    storeJwt: null,
-    baseUrl: null,
-    livelinessEndpoint: null,
-    startFaceVerification: () => JSON.stringify({ status: 'success', message: '', data: takeSelfie() }),
   }
 }
 

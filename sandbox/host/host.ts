@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals'
 import { Camera } from '../devices/camera'
 import { Dialler } from '../devices/dialler'
-import { Files } from '../devices/files'
 import { Printer } from '../devices/printer'
 import { ShareSheet } from '../devices/share_sheet'
 import { makeToken } from '../token'
@@ -21,9 +20,8 @@ interface WaitingCall {
 
 /** The host app, as `window.host` offers it to people at the console and to tests. */
 export class Host {
-  readonly #files = new Files()
   readonly #camera = new Camera()
-  readonly #shareSheet = new ShareSheet(this.#files)
+  readonly #shareSheet = new ShareSheet()
   readonly #dialler = new Dialler()
   readonly #printer = new Printer()
 
@@ -40,7 +38,6 @@ export class Host {
     camera: this.#camera.taken,
     shareSheet: this.#shareSheet.shared,
     dialler: this.#dialler.opened,
-    downloads: this.#files.downloads,
     printer: this.#printer,
   }
 
@@ -49,7 +46,7 @@ export class Host {
   readonly #isOnline = signal(true)
   readonly phone = new Phone(
     {
-      ...devicePlugins(this.#files, this.#printer, () => this.online),
+      ...devicePlugins(this.#printer, () => this.online),
       Printer: this.#printer.plugin,
       Share: this.#shareSheet.plugin,
       AppLauncher: this.#dialler.plugin,
@@ -62,7 +59,7 @@ export class Host {
         },
       },
     },
-    path => this.#files.contentOf(path) ?? `/pictures/${path.slice(path.lastIndexOf('/') + 1)}`,
+    path => `/pictures/${path.slice(path.lastIndexOf('/') + 1)}`,
   )
   readonly #calls = new Map<number, WaitingCall>()
   #frame: HTMLIFrameElement | undefined

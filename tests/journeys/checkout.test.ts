@@ -1,10 +1,9 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { type BackendControl, expect, goOnline, longEnough, pressBack, test } from './sandbox'
+import { type BackendControl, expect, goOnline, longEnough, pressBack, saying, test } from './sandbox'
 
 const orderPath = 'pos/v1/orders'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
-const toast = (phone: FrameLocator) => phone.locator('.toast')
 const paper = (page: Page) => page.getByLabel('Receipt printer').locator('canvas')
 
 /** Types an amount on the pad and goes on to the payment. */
@@ -110,13 +109,13 @@ test('a sale without a network waits, may change its customer, and is sent later
   await sell(phone, '100')
   await goOnline(page, false)
   await tap(phone, 'ডিজিটাল পেমেন্ট')
-  await expect(toast(phone)).toHaveText('Please Connect to internet')
+  await expect(phone.locator('.toast')).toHaveText('Please Connect to internet')
   await tap(phone, 'নগদ গ্রহণ')
   await isDone(phone, '৳ ১০৫', '৳ ০')
   await goOnline(page, true)
   await tap(phone, 'কাস্টমার যোগ করুন')
   await tap(phone, 'Nusrat Jahan')
-  await expect(toast(phone).last()).toHaveText('Successful')
+  await saying(phone, 'Successful')
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
   await isEmptyCounter(phone)
   expect(await orders(backend)).toEqual([])
@@ -155,7 +154,7 @@ test('neither a failing payment nor an impatient thumb places an order twice', a
   ])
 
   await tap(phone, 'এসএমএস- এ রিসিপ্ট শেয়ার করুন')
-  await expect(toast(phone).last()).toHaveText('সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
+  await saying(phone, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
   await isEmptyCounter(phone)
 })

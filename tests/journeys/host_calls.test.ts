@@ -49,11 +49,14 @@ test('the identity check reports its end and leaves the module open, until back 
 })
 
 test('a host that never answers holds up neither the start nor the screens for long', async ({ page }) => {
+  await page.clock.install()
   await page.goto('/')
   await page.evaluate(() => {
     const { answers } = window.host
     for (const name of Object.keys(answers)) answers[name] = () => new Promise(() => {})
     window.host.call('to_stock_list')
   })
-  await expect(pagesOver(moduleIn(page))).toHaveCount(1, { timeout: 8000 })
+  await expect.poll(() => messages(page)).toContain('get_flavor')
+  await page.clock.fastForward(5000)
+  await expect(pagesOver(moduleIn(page))).toHaveCount(1, { timeout: 3000 })
 })
