@@ -1,6 +1,8 @@
 import { Printer } from '../sandbox/devices/printer'
+import { Phone, type Plugin, type WebView } from '../sandbox/host/phone'
 
 type Message = [method: string, argument?: unknown]
+type Entry = { key: string; value: string }
 
 /**
  * A phone for unit tests: what the plugins' native halves would do, and a host that answers with `answers`. Import it
@@ -18,34 +20,30 @@ export const phone = {
   printer: new Printer(),
 }
 
-const plugins: Record<string, Record<string, (options: Record<string, string>) => unknown>> = {
+const plugins: Record<string, Plugin> = {
   Network: { getStatus: () => ({ connectionType: phone.isConnected ? 'cellular' : 'none' }) },
   MethodChannel: {
-    invokeMethod: ({ method, argument }) => {
-      phone.messages.push(argument === undefined ? [method!] : [method!, argument])
-      const answer = phone.answers[method!]
-      return Promise.resolve(typeof answer === 'function' ? answer(argument) : answer).then(value => ({
-        value,
-      }))
+    invokeMethod: async ({ method, argument }: { method: string; argument?: unknown }) => {
+      phone.messages.push(argument === undefined ? [method] : [method, argument])
+      const answer = phone.answers[method]
+      return { value: await (typeof answer === 'function' ? answer(argument) : answer) }
     },
   },
   Preferences: {
     configure: () => undefined,
-    get: ({ key }) => ({ value: phone.preferences.get(key!) ?? null }),
-    set: ({ key, value }) => phone.preferences.set(key!, value!),
+    get: ({ key }: Entry) => ({ value: phone.preferences.get(key) ?? null }),
+    set: ({ key, value }: Entry) => phone.preferences.set(key, value),
     clear: () => phone.preferences.clear(),
   },
   Device: { getInfo: () => ({ manufacturer: 'Sandbox' }) },
-  Printer: {
-    switchBluetoothOn: () => phone.printer.plugin.switchBluetoothOn(),
-    isConnected: () => phone.printer.plugin.isConnected(),
-    connect: options => phone.printer.plugin.connect(options as { address: string }),
-    write: options => phone.printer.plugin.write(options as { base64: string }),
+  /** Each test may bring a printer of its own. */
+  get Printer() {
+    return phone.printer.plugin
   },
   SecureStoragePlugin: {
-    get: ({ key }) => ({ value: secret(key!) }),
-    set: ({ key, value }) => phone.secrets.set(key!, value!),
-    remove: ({ key }) => secret(key!) && phone.secrets.delete(key!),
+    get: ({ key }: Entry) => ({ value: secret(key) }),
+    set: ({ key, value }: Entry) => phone.secrets.set(key, value),
+    remove: ({ key }: Entry) => secret(key) && phone.secrets.delete(key),
   },
 }
 
@@ -55,14 +53,4 @@ function secret(key: string) {
   return value
 }
 
-Object.assign(globalThis, {
-  CapacitorCustomPlatform: { name: 'android' },
-  Capacitor: {
-    PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
-      name,
-      methods: Object.keys(methods).map(method => ({ name: method, rtype: 'promise' })),
-    })),
-    nativePromise: async (plugin: string, method: string, options: Record<string, string>) =>
-      plugins[plugin]![method]!(options),
-  },
-})
+new Phone(plugins, path => path).start(globalThis as unknown as WebView)
