@@ -6,17 +6,15 @@ interface CommonImageViewProps {
   url: string
   height?: number
   width?: number | string
-  label?: string
 }
 
 /** The large picture of a product. */
-export function CommonImageView({ url, height = 275, width = '100%', label }: CommonImageViewProps) {
+export function CommonImageView({ url, height = 275, width = '100%' }: CommonImageViewProps) {
   return (
     <NetworkImage
       url={url}
       width={width}
       height={height}
-      label={label}
       loading={<ProgressCircle />}
       failed={<AssetImage path="assets/icons/error.svg" />}
     />

@@ -1,6 +1,5 @@
 import { DeviceUtils } from '../../../platform/device_utils'
 import { bluetoothPrinter } from '../../../platform/printer'
-import { DateFormatUtils } from '../date_util'
 import { ToastUtils } from '../toast_utils'
 import { Constants } from '../values/constants'
 import type { PrinterDataModel } from './printer_data_model'
@@ -26,7 +25,7 @@ export class BluetoothPrinterUtils {
   }
 
   static async getImageTicket(data: PrinterDataModel): Promise<Uint8Array> {
-    const content = receiptContent(data, DateFormatUtils.instance.getPrintTime())
+    const content = receiptContent(data)
     await loadReceiptFonts(JSON.stringify(content))
     return receiptTicket(content, receiptDrawing)
   }

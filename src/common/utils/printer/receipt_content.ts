@@ -1,5 +1,6 @@
 import Big from 'big.js'
 import { realText } from '../../data_layer/api/json_text'
+import { DateFormatUtils } from '../date_util'
 import { NumberFormatterUtil } from '../number_formatter_util'
 import type { PrinterDataModel } from './printer_data_model'
 
@@ -19,7 +20,10 @@ export interface ReceiptContent {
 const separator: ReceiptLine = { kind: 'separator' }
 
 /** The receipt from the top down. A line whose value is missing is left out. */
-export function receiptContent(data: PrinterDataModel, printTime: string): ReceiptContent {
+export function receiptContent(
+  data: PrinterDataModel,
+  printTime = DateFormatUtils.instance.getPrintTime(),
+): ReceiptContent {
   const { partner, customer } = data
   return {
     heading: [

@@ -1,5 +1,4 @@
 import { terminalPrinter } from '../../../platform/printer'
-import { DateFormatUtils } from '../date_util'
 import { ToastUtils } from '../toast_utils'
 import { Constants } from '../values/constants'
 import type { PrinterDataModel } from './printer_data_model'
@@ -14,8 +13,7 @@ export class SunmiPrinterUtils {
     try {
       SunmiPrinterUtils.#isBound ||= await terminalPrinter.bind()
       if (!SunmiPrinterUtils.#isBound) throw new Error('the printing service refused')
-      const content = receiptContent(data, DateFormatUtils.instance.getPrintTime())
-      await terminalPrinter.print(terminalReceipt(content))
+      await terminalPrinter.print(terminalReceipt(receiptContent(data)))
     } catch (error) {
       console.error(error)
       ToastUtils.instance.showError(Constants.printerDisconnected)
