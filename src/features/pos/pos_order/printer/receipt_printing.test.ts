@@ -112,6 +112,24 @@ describe('the receipt of a sale', () => {
     await vi.waitFor(() => expect(printed()).toBe(2))
   })
 
+  it('prints for a tap that comes before the settings, and not once more when they come', async () => {
+    openSale()
+    await vi.waitFor(() => expect(printed()).toBe(1))
+    let answer = (_: PrinterData) => {}
+    vi.mocked(PrinterSettingsRepository.prototype.getPrinterSettings).mockReturnValueOnce(
+      new Promise(resolve => {
+        answer = resolve
+      }),
+    )
+    const printing = openSale()
+    await vi.waitFor(() => expect(printing.printerData.value).toBeDefined())
+    await printing.print()
+    expect(printed()).toBe(2)
+    answer(settings)
+    await new Promise(resolve => setTimeout(resolve, 150))
+    expect([printed(), settingsPage()]).toEqual([2, undefined])
+  })
+
   it('prints when the settings page closes with a change', async () => {
     settings = { ...settings, auto_printing: 0 }
     phone.printer.trouble = 'out of reach'

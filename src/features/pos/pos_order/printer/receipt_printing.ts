@@ -35,12 +35,15 @@ export class ReceiptPrinting {
   #partnerRequest: Promise<Partner | undefined> | undefined
   #unreachable: UsablePrinter | undefined
   #isPrinting = false
+  /** By a tap or by itself: then it doesn't print by itself any more. */
+  #isPrinted = false
   #isGone = false
 
   constructor(private readonly source: ReceiptSource) {}
 
   /** To be called when the page has been drawn. */
   start() {
+    this.#recallPrinter()
     this.getPrinterSettings()
     this.getPartnerProfile()
   }
@@ -104,21 +107,29 @@ export class ReceiptPrinting {
     }
   }
 
+  /** A tap may come long before the back-end has named the printer: then that of the last sale will do. */
+  async #recallPrinter() {
+    const last = await this.#preferences.getPrinterData()
+    if (last && isUsable(last)) this.printerData.value ??= last
+  }
+
   async #onSetPrinterSettings(settings: PrinterData) {
+    this.printerData.value = isUsable(settings) ? settings : undefined
     if (!isUsable(settings)) return
-    this.printerData.value = settings
-    const isWanted = this.source.printsByItself && settings.auto_printing === 1
+    const isWanted = this.source.printsByItself && settings.auto_printing === 1 && !this.#isPrinted
     if (isWanted && !isSame(settings, this.#unreachable)) await this.setConnect(settings.printer_model)
   }
 
   async #printerConnected() {
     this.#unreachable = undefined
+    this.#isPrinted = true
     await this.printTicket()
   }
 
   async #printerDisconnected() {
     ToastUtils.instance.showError(Constants.printerDisconnected)
     this.#unreachable = this.printerData.value
+    this.#isPrinted = false
     await this.navigateToPrinterSettings()
   }
 }
