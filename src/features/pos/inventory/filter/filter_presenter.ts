@@ -2,6 +2,7 @@ import type { Category } from '../../data_layer/catalogue/category'
 import type { CategoryList } from '../../data_layer/catalogue/category_list'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
 import { InventorySyncUtil } from '../../data_layer/catalogue/inventory_sync_util'
+import { answerForOwner } from '../../data_layer/local_database/answer_for_owner'
 import { LocalDatabase } from '../../data_layer/local_database/local_database'
 
 export interface CachedCategories {
@@ -31,13 +32,11 @@ export class FilterPresenter {
   }
 
   async getCategoryListNew(updatedAfter?: string): Promise<void> {
-    const { owner } = LocalDatabase
     const time = InventorySyncUtil.now()
-    const reply = await this.#repository
-      .getAllCategoryListNew(updatedAfter)
-      .catch(error => console.log(error))
+    const question = this.#repository.getAllCategoryListNew(updatedAfter)
+    const reply = await answerForOwner(question).catch(error => console.log(error))
     this.view.onStopLoading()
-    if (reply && owner === LocalDatabase.owner) this.view.showCategoryData(reply, time)
+    if (reply) this.view.showCategoryData(reply, time)
   }
 
   saveCategoryData(categories: readonly Category[], time: string) {

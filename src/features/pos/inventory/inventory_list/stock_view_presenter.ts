@@ -5,7 +5,7 @@ import { CommonEventUtil } from '../../../../common/utils/event_utils/common_eve
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
 import { catalogueOf, InventorySyncUtil } from '../../data_layer/catalogue/inventory_sync_util'
-import { LocalDatabase } from '../../data_layer/local_database/local_database'
+import { answerForOwner } from '../../data_layer/local_database/answer_for_owner'
 
 /** What the inventory home does by itself. */
 export class StockViewPresenter {
@@ -27,7 +27,7 @@ export class StockViewPresenter {
 
   async #syncProducts() {
     const time = InventorySyncUtil.now()
-    const { data } = await answerTo(this.#repository.getStockListNew())
+    const { data } = await answerForOwner(this.#repository.getStockListNew())
     if (!data?.products || data.totalProductsWithVariation === undefined)
       throw new Error('No products in the reply')
     await InventorySyncUtil.saveProductData(catalogueOf(data.products, data), time)
@@ -36,7 +36,7 @@ export class StockViewPresenter {
 
   async #syncCategories() {
     const time = InventorySyncUtil.now()
-    const { categories } = await answerTo(this.#repository.getAllCategoryListNew())
+    const { categories } = await answerForOwner(this.#repository.getAllCategoryListNew())
     if (!categories) throw new Error('No categories in the reply')
     await InventorySyncUtil.saveCategoryData(categories, time)
     ToastUtils.instance.showSuccess('Sync Success!')
@@ -50,12 +50,4 @@ export class StockViewPresenter {
   selectNewCategoryEvent() {
     void CommonEventUtil.logEvent('select_new_product_category', 'pos_landing', 'category_list')
   }
-}
-
-/** Fails when the owner's data has been cleared meanwhile: nothing of it may be kept. */
-async function answerTo<Reply>(question: Promise<Reply>): Promise<Reply> {
-  const { owner } = LocalDatabase
-  const reply = await question
-  if (owner !== LocalDatabase.owner) throw new Error('The owner has left')
-  return reply
 }

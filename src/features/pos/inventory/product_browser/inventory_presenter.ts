@@ -6,6 +6,7 @@ import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api
 import { type Catalogue, InventorySyncUtil } from '../../data_layer/catalogue/inventory_sync_util'
 import type { ProductData } from '../../data_layer/catalogue/product_list_response'
 import { Products } from '../../data_layer/catalogue/products'
+import { answerForOwner } from '../../data_layer/local_database/answer_for_owner'
 import { type Kept, LocalDatabase } from '../../data_layer/local_database/local_database'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 
@@ -58,13 +59,12 @@ export class InventoryPresenter {
   async getStockListNew(updatedAfter?: string): Promise<void> {
     this.#asked += 1
     const question = this.#asked
-    const { owner } = LocalDatabase
     const time = InventorySyncUtil.now()
-    const reply = await this.#repository.getStockListNew(updatedAfter).catch(failureText)
+    const reply = await answerForOwner(this.#repository.getStockListNew(updatedAfter)).catch(failureText)
     if (reply === Constants.internetError) return
     this.view.onStopLoading()
     if (typeof reply === 'string' || !reply.data) return
-    if (question < this.#shown || owner !== LocalDatabase.owner) return
+    if (question < this.#shown) return
     this.#shown = question
     this.view.showStockData(reply.data, time)
   }
