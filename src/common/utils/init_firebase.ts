@@ -10,6 +10,6 @@ export function initFirebase() {
   onUncaughtError(error => {
     const { message, stack } = error instanceof Error ? error : { message: String(error), stack: '' }
     // A failed report must not become an uncaught error itself.
-    reportNonFatal(message, stack ?? '').catch(failure => console.log(failure))
+    reportNonFatal(message, stack ?? '').catch(failure => console.error(failure))
   })
 }

@@ -8,7 +8,10 @@ export function latePart<Props extends object>(
   return function LatePart(props: Props) {
     const [part, setPart] = useState<ComponentType<Props>>()
     useEffect(() => {
-      load().then(loaded => setPart(() => loaded), console.error)
+      load().then(
+        loaded => setPart(() => loaded),
+        error => console.error(error),
+      )
     }, [])
     return part ? createElement(part, props) : null
   }

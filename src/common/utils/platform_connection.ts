@@ -60,7 +60,7 @@ export class PlatformConnection {
     try {
       await channel.invokeMethod(name)
     } catch (error) {
-      console.log(textOf(error))
+      console.error(error)
     }
   }
 

@@ -33,7 +33,7 @@ export function VideoViewSection({
   const info = shown?.video_info
   if (!info) return null
   const play = () => {
-    if (info.link) VideoDialogHelper.showVideoDialog(info.link).catch(console.error)
+    if (info.link) VideoDialogHelper.showVideoDialog(info.link).catch(error => console.error(error))
   }
   return (
     <div class="video-section">

@@ -22,7 +22,7 @@ async function headersOf(isAuthorised: boolean) {
       return new ApiHeader().generateCustomHeader(token, isAuthorised, patience)
     })
   } catch (error) {
-    console.log(error)
+    console.error(error)
     throw error
   }
 }

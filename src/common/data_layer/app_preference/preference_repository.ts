@@ -5,7 +5,7 @@ import { cachedToken } from './cached_token'
 export class PreferenceRepository {
   /** A token that can't be kept is no error: the host has it too. */
   static async setUserJWT(token: string): Promise<void> {
-    await cachedToken.set(token).catch(error => console.log(error))
+    await cachedToken.set(token).catch(error => console.error(error))
   }
 
   static getUserJWT(): Promise<string | undefined> {
