@@ -7,7 +7,7 @@ import { PlatformConnection } from '../../../../common/utils/platform_connection
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import type { PosLandingPresenter } from './pos_landing_presenter'
 
-export interface CounterMenuEntry extends IconMenu {
+interface CounterMenuEntry extends IconMenu {
   /** What the analytics call it. What the host does is told by the host. */
   key?: string
   open: () => unknown

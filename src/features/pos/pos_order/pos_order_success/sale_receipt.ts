@@ -21,7 +21,7 @@ export function saleReceipt(cart: PosOrderJourney, partner: Partner): PrinterDat
 }
 
 /** The order's discount in taka, also when it was given as a percentage. */
-export function getDiscountModelForPrinter(cart: PosOrderJourney): PosOrderDiscount {
+function getDiscountModelForPrinter(cart: PosOrderJourney): PosOrderDiscount {
   const discount = new PosOrderDiscount()
   discount.isPercentage = 0
   discount.discountAmount = getOrderDiscount(cart).toNumber()

@@ -20,7 +20,7 @@ import { recognizeLines } from './recognize_lines'
  * As the back-end names them: cash, also in part or on the due book; a link that the host sends; an instalment sale
  * that the host runs; a bank's code for this order; the code of the shop's own wallet.
  */
-export type PaymentMethod = 'cod' | 'payment_link' | 'emi' | 'qr_payment' | 'qr_code'
+type PaymentMethod = 'cod' | 'payment_link' | 'emi' | 'qr_payment' | 'qr_code'
 
 export interface Payment {
   amount: number

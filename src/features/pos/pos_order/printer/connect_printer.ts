@@ -3,7 +3,7 @@ import { withPatience } from '../../../../common/utils/patience'
 import { ToastUtils } from '../../../../common/utils/toast_utils'
 import { bluetoothPrinter } from '../../../../platform/printer'
 
-export type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'
+type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'
 
 /** Longer than the user thinks it over and a printer takes. Whoever is silent until then has said no. */
 const silenceLimit = 30_000

@@ -1,5 +1,5 @@
 import { StringExtension } from '../../../../../common/utils/all_extension'
-import type { Products, Variations } from '../../../data_layer/catalogue/products'
+import type { Products } from '../../../data_layer/catalogue/products'
 import { PosOrderDbRepository } from '../../../data_layer/order_journey/pos_order_db_repository'
 
 /** How many whole units of each SKU the cart holds. */
@@ -14,11 +14,7 @@ export function countCart(): CartCounts {
 }
 
 export function countOf({ variations = [] }: Products, counts: CartCounts): number {
-  return variations.reduce((sum, sku) => sum + countOfSku(sku, counts), 0)
-}
-
-export function countOfSku({ skuId }: Variations, counts: CartCounts): number {
-  return counts.get(String(skuId)) ?? 0
+  return variations.reduce((sum, { skuId }) => sum + (counts.get(String(skuId)) ?? 0), 0)
 }
 
 /** What stands in the online store can't be sold beyond its stock. Without a stock figure there is no limit. */

@@ -11,7 +11,7 @@ import { soldOutText } from '../refusals'
 import { type CartCounts, countCart, countOf, isSoldOut } from './cart_counts'
 
 /** Puts one unit of a product's first SKU into the cart. */
-export type OnItemAdded = (product: Products, thumbnail: HTMLElement) => void
+type OnItemAdded = (product: Products, thumbnail: HTMLElement) => void
 
 /** The counter's second tab: a tap on a product sells one more of it. */
 export class PosItemListState extends ProductListState {
