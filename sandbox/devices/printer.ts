@@ -10,6 +10,13 @@ export const printerTroubles: PrinterTrouble[] = ['none', 'bluetooth refused', '
 /** One piece of paper: from the Bluetooth printer with its bytes, from a terminal with its commands. */
 export type PrintedPaper = { bytes: Uint8Array; printout: Printout } | { commands: TerminalCommand[] }
 
+/** Each as its name, "#" and its address. */
+const pairedDevices = [
+  'Thermal Printer 58#66:22:B1:0C:4E:10',
+  'Counter #2#66:22:B1:0C:4E:11',
+  'Earphones#40:EF:4C:7A:00:2D',
+]
+
 /** Paper of 58 mm. */
 export const paperWidth = 384
 
@@ -19,13 +26,6 @@ export class Printer {
   readonly #trouble = signal<PrinterTrouble>('none')
   readonly #isTerminal = signal(false)
   #connectedTo: string | undefined
-
-  /** Each as its name, "#" and its address. */
-  paired = [
-    'Thermal Printer 58#66:22:B1:0C:4E:10',
-    'Counter #2#66:22:B1:0C:4E:11',
-    'Earphones#40:EF:4C:7A:00:2D',
-  ]
 
   /** Oldest first. */
   get printed() {
@@ -51,11 +51,11 @@ export class Printer {
 
   readonly plugin = {
     switchBluetoothOn: () => ({ value: this.trouble !== 'bluetooth refused' }),
-    pairedDevices: () => ({ value: this.trouble === 'bluetooth refused' ? [] : this.paired }),
+    pairedDevices: () => ({ value: this.trouble === 'bluetooth refused' ? [] : pairedDevices }),
     isConnected: () => ({ value: this.#connectedTo !== undefined }),
 
     connect: ({ address }: { address: string }) => {
-      const isThere = this.paired.some(device => device.endsWith(`#${address}`))
+      const isThere = pairedDevices.some(device => device.endsWith(`#${address}`))
       this.#connectedTo = isThere && this.trouble !== 'out of reach' ? address : undefined
       return { value: this.#connectedTo !== undefined }
     },
