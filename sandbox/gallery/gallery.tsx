@@ -1,14 +1,7 @@
-import type { ComponentChildren, ComponentType } from 'preact'
+import type { ComponentChildren } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import './gallery.css'
-
-/** Each file in `sections/` shows one family of pieces: its title, and the pieces in all their states. */
-interface GallerySection {
-  title: string
-  Section: ComponentType
-}
-
-const sections = Object.entries(import.meta.glob<GallerySection>('./sections/*.tsx', { eager: true }))
+import { type GallerySection, sections } from './sections'
 
 export function Gallery() {
   return (
