@@ -79,12 +79,9 @@ function doubleText() {
   const normal = size()
   root.style.setProperty('text-size-adjust', '200%')
   if (size() > normal) return
-  // Only phones know that property. At a desk the sizes in the style sheets are doubled instead, and those that
-  // pieces give their own elements.
+  // Only phones know that property. At a desk the root's size is doubled instead, which the style sheets follow, and
+  // the sizes that pieces give their own elements.
   root.style.fontSize = `${normal * 2}px`
-  for (const { cssRules } of document.styleSheets) {
-    for (const rule of cssRules) if (rule instanceof CSSStyleRule) doubleSize(rule.style)
-  }
   const doubled = new WeakSet<Element>()
   const doubleNew = () => {
     for (const element of document.body.querySelectorAll<HTMLElement>('[style*="font-size"]')) {

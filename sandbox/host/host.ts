@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import { Camera } from '../devices/camera'
 import { Dialler } from '../devices/dialler'
+import { Files } from '../devices/files'
 import { Printer } from '../devices/printer'
 import { ShareSheet } from '../devices/share_sheet'
 import { makeToken } from '../token'
@@ -20,8 +21,9 @@ interface WaitingCall {
 
 /** The host app, as `window.host` offers it to people at the console and to tests. */
 export class Host {
+  readonly #files = new Files()
   readonly #camera = new Camera()
-  readonly #shareSheet = new ShareSheet()
+  readonly #shareSheet = new ShareSheet(this.#files)
   readonly #dialler = new Dialler()
   readonly #printer = new Printer()
 
@@ -38,6 +40,7 @@ export class Host {
     camera: this.#camera.taken,
     shareSheet: this.#shareSheet.shared,
     dialler: this.#dialler.opened,
+    downloads: this.#files.downloads,
     printer: this.#printer,
   }
 
@@ -46,7 +49,7 @@ export class Host {
   readonly #isOnline = signal(true)
   readonly phone = new Phone(
     {
-      ...devicePlugins(this.#printer, () => this.online),
+      ...devicePlugins(this.#files, this.#printer, () => this.online),
       Printer: this.#printer.plugin,
       Share: this.#shareSheet.plugin,
       AppLauncher: this.#dialler.plugin,
@@ -59,7 +62,7 @@ export class Host {
         },
       },
     },
-    path => `/pictures/${path.slice(path.lastIndexOf('/') + 1)}`,
+    path => this.#files.contentOf(path) ?? `/pictures/${path.slice(path.lastIndexOf('/') + 1)}`,
   )
   readonly #calls = new Map<number, WaitingCall>()
   #frame: HTMLIFrameElement | undefined

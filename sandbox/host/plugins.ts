@@ -1,11 +1,18 @@
+import type { Files } from '../devices/files'
 import type { Printer } from '../devices/printer'
 import type { Plugin } from './phone'
 
 /** The small device services, each with the methods that its native half has. */
-export function devicePlugins(printer: Printer, isOnline: () => boolean): Record<string, Plugin> {
+export function devicePlugins(
+  files: Files,
+  printer: Printer,
+  isOnline: () => boolean,
+): Record<string, Plugin> {
+  const clipboard = { value: '', type: 'text/plain' }
   return {
     Preferences: preferences(),
     SecureStoragePlugin: secureStorage(),
+    Filesystem: files.plugin,
     Network: { getStatus: () => networkStatus(isOnline()) },
     Device: {
       getId: () => ({ identifier: 'sandbox' }),
@@ -26,6 +33,12 @@ export function devicePlugins(printer: Printer, isOnline: () => boolean): Record
     App: {
       getInfo: () => ({ name: 'Ledgrin', id: 'sandbox', build: '1', version: '1.0' }),
       getState: () => ({ isActive: true }),
+    },
+    Clipboard: {
+      write: ({ string, url }: { string?: string; url?: string }) => {
+        clipboard.value = string ?? url ?? ''
+      },
+      read: () => clipboard,
     },
     FirebaseCrashlytics: {
       recordException: (report: object) => console.warn('Crash report', report),

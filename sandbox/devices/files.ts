@@ -1,0 +1,83 @@
+interface Place {
+  path: string
+  directory?: string
+}
+
+/** A file that the module left where its owner finds it. */
+export interface Download {
+  path: string
+  size: number
+  /** A `data:` address with the content. */
+  content: string
+}
+
+/** Places that only the app itself sees. */
+const ownPlaces = ['CACHE', 'DATA', 'LIBRARY', 'EXTERNAL_CACHE', 'TEMPORARY']
+const kinds: Record<string, string> = {
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  pdf: 'application/pdf',
+  csv: 'text/csv',
+  txt: 'text/plain',
+}
+
+/** The phone's storage. It forgets everything when the page is loaded anew. */
+export class Files {
+  readonly downloads: Download[] = []
+  /** Content in base64, by address. */
+  readonly #files = new Map<string, string>()
+
+  readonly plugin = {
+    checkPermissions: () => ({ publicStorage: 'granted' }),
+    requestPermissions: () => ({ publicStorage: 'granted' }),
+    writeFile: ({ data, encoding, ...place }: Place & { data: string; encoding?: string }) => {
+      const uri = addressOf(place)
+      const base64 = encoding ? base64Of(data) : data.slice(data.indexOf(',') + 1)
+      this.#files.set(uri, base64)
+      if (!ownPlaces.includes(place.directory ?? '')) {
+        this.downloads.push({ path: place.path, size: atob(base64).length, content: this.contentOf(uri)! })
+      }
+      return { uri }
+    },
+    readFile: (place: Place & { encoding?: string }) => {
+      const base64 = this.#find(place)
+      return { data: place.encoding ? textOf(base64) : base64 }
+    },
+    getUri: (place: Place) => ({ uri: addressOf(place) }),
+    stat: (place: Place) => {
+      const size = atob(this.#find(place)).length
+      return { name: place.path.split('/').at(-1), type: 'file', size, mtime: 0, uri: addressOf(place) }
+    },
+    deleteFile: (place: Place) => {
+      this.#find(place)
+      this.#files.delete(addressOf(place))
+    },
+    mkdir: () => undefined,
+  }
+
+  /** As a `data:` address that a page can show; nothing when there is no such file. */
+  contentOf(uri: string): string | undefined {
+    const base64 = this.#files.get(uri)
+    const kind = kinds[uri.slice(uri.lastIndexOf('.') + 1).toLowerCase()] ?? 'application/octet-stream'
+    return base64 === undefined ? undefined : `data:${kind};base64,${base64}`
+  }
+
+  #find(place: Place) {
+    const base64 = this.#files.get(addressOf(place))
+    if (base64 === undefined) throw new Error('File does not exist.')
+    return base64
+  }
+}
+
+function addressOf({ path, directory }: Place) {
+  return directory ? `file:///${directory.toLowerCase()}/${path.replace(/^\/+/, '')}` : path
+}
+
+function base64Of(text: string) {
+  return btoa(String.fromCharCode(...new TextEncoder().encode(text)))
+}
+
+function textOf(base64: string) {
+  return new TextDecoder().decode(Uint8Array.from(atob(base64), letter => letter.charCodeAt(0)))
+}
