@@ -84,6 +84,7 @@ function Contacts({ state }: { state: CustomerListState }) {
       items={state.shown.value}
       keyOf={({ id }) => id ?? ''}
       rowHeight={76}
+      subject={state.query.value}
     >
       {customer => <Contact customer={customer} onPick={state.pick} />}
     </WindowedList>
