@@ -3,7 +3,7 @@ import { real } from './json_text'
 import { formOf, withQuery } from './request_fields'
 
 it('names the fields of a form as the back-end reads them', async () => {
-  const picture = { path: '/tmp/চা.jpg', name: 'চা.jpg', bytes: new Blob(['tea']) }
+  const picture = { path: '/storage/চা.jpg', name: 'চা.jpg', bytes: new Blob(['tea']) }
   const form = formOf({
     name: 'চা',
     price: real(150),
