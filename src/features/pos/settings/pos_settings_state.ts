@@ -5,7 +5,7 @@ import { ToastUtils } from '../../../common/utils/toast_utils'
 import { Constants } from '../../../common/utils/values/constants'
 import type { Settings } from '../data_layer/settings/settings'
 import { SettingsPreferenceRepository } from '../data_layer/settings/settings_preference_repository'
-import { SettingsPresenter } from '../data_layer/settings/settings_presenter'
+import { SettingsPresenter } from './settings_presenter'
 
 /** A switch with a text of its own, which is shown or being typed. */
 class EditableSetting {

@@ -1,9 +1,9 @@
-import { openScreen } from '../../../../app/open_screen'
-import { BasicProgressDialog } from '../../../../common/utils/basic_progress_dialog'
-import { LocalDatabase } from '../local_database/local_database'
-import type { Settings } from './settings'
-import { SettingsApiRepository, type SettingsChange } from './settings_api_repository'
-import { SettingsPreferenceRepository } from './settings_preference_repository'
+import { openScreen } from '../../../app/open_screen'
+import { BasicProgressDialog } from '../../../common/utils/basic_progress_dialog'
+import { LocalDatabase } from '../data_layer/local_database/local_database'
+import type { Settings } from '../data_layer/settings/settings'
+import { SettingsApiRepository, type SettingsChange } from '../data_layer/settings/settings_api_repository'
+import { SettingsPreferenceRepository } from '../data_layer/settings/settings_preference_repository'
 
 /** Fetches and changes the sell settings. What fails reaches the caller. */
 export class SettingsPresenter {

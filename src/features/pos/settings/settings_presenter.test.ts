@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest'
-import { phone } from '../../../../../tests/played_phone'
-import { AppConfig } from '../../../../common/data_layer/api/configurations/app_config'
-import { FlavorConfiguration } from '../../../../common/data_layer/api/configurations/flavor_configuration'
-import { LocalDatabase } from '../local_database/local_database'
-import { SettingsPreferenceRepository } from './settings_preference_repository'
+import { phone } from '../../../../tests/played_phone'
+import { AppConfig } from '../../../common/data_layer/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/data_layer/api/configurations/flavor_configuration'
+import { LocalDatabase } from '../data_layer/local_database/local_database'
+import { SettingsPreferenceRepository } from '../data_layer/settings/settings_preference_repository'
 import { SettingsPresenter } from './settings_presenter'
 
 const cache = new SettingsPreferenceRepository()
