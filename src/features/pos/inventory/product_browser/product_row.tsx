@@ -26,15 +26,7 @@ export function ProductRow({ product, query, mark, hasPublication = false, onTap
   }
   return (
     <button type="button" class={hasPublication ? 'product-row' : 'product-row counter'} onClick={tapped}>
-      <span class="product-row-thumbnail">
-        <ImageLoading
-          url={product.appThumb}
-          placeholder="assets/images/default_placeholder.jpg"
-          width={56}
-          height={56}
-        />
-        {mark}
-      </span>
+      <ProductThumbnail product={product} mark={mark} />
       <span class="product-row-middle">
         <span class="product-row-name">
           <HighlightedText text={product.name ?? ''} query={query} />
@@ -47,6 +39,21 @@ export function ProductRow({ product, query, mark, hasPublication = false, onTap
       <Price product={product} />
       {hasPublication && <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey_C9CCD2} />}
     </button>
+  )
+}
+
+/** The product's picture, with its mark over it. */
+export function ProductThumbnail({ product, mark }: Pick<ProductRowProps, 'product' | 'mark'>) {
+  return (
+    <span class="product-row-thumbnail">
+      <ImageLoading
+        url={product.appThumb}
+        placeholder="assets/images/default_placeholder.jpg"
+        width={56}
+        height={56}
+      />
+      {mark}
+    </span>
   )
 }
 

@@ -1,7 +1,6 @@
 import { Page } from '../../../../../app/page'
 import type { ScreenArguments } from '../../../../../app/screens'
 import { usePageState } from '../../../../../app/use_page_state'
-import { ImageLoading } from '../../../../../common/utils/images/image_loading'
 import { NumberFormatterUtil } from '../../../../../common/utils/number_formatter_util'
 import type { Products } from '../../../data_layer/catalogue/products'
 import { CombinationNames, capitalised } from '../../../inventory/product_browser/combination_names'
@@ -11,6 +10,7 @@ import {
   stockText,
   takaText,
 } from '../../../inventory/product_browser/product_price'
+import { ProductThumbnail } from '../../../inventory/product_browser/product_row'
 import '../../../inventory/product_browser/product_row.css'
 import { ProceedButton } from '../proceed_button'
 import { CartBadge } from './cart_badge'
@@ -48,15 +48,7 @@ function VariationRow({ product, count, onTap }: VariationRowProps) {
   const names = options.flatMap(({ optionValueName }) => optionValueName || [])
   return (
     <button type="button" class="product-row counter" onClick={onTap}>
-      <span class="product-row-thumbnail">
-        <ImageLoading
-          url={product.appThumb}
-          placeholder="assets/images/default_placeholder.jpg"
-          width={56}
-          height={56}
-        />
-        <CartBadge count={count} />
-      </span>
+      <ProductThumbnail product={product} mark={<CartBadge count={count} />} />
       <span class="product-row-middle">
         <CombinationNames names={names.map(capitalised)} />
         <span class="product-row-stock">
