@@ -6,6 +6,7 @@ import {
   type Channel,
   type OptionPair,
   type Product,
+  type ProductDescription,
   type ProductLog,
   type Sku,
   sum,
@@ -127,7 +128,7 @@ export class Catalogue {
     this.categories.touch(product.categoryId)
   }
 
-  #describe(form: ProductForm) {
+  #describe(form: ProductForm): ProductDescription {
     const { name, categoryId, subCategoryId, description, warranty, warrantyUnit, vat, unitId } = form
     this.categories.check(categoryId, subCategoryId)
     if (unitId !== null && !units.some(unit => unit.id === unitId)) refuse('The selected unit id is invalid.')

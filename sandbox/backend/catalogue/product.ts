@@ -1,6 +1,5 @@
-/** What the back-end knows of one product. Absent values are null, as they travel in JSON. */
-export interface Product {
-  id: number
+/** What the owner says of a product. Absent values are null, as they travel in JSON. */
+export interface ProductDescription {
   name: string
   categoryId: number
   subCategoryId: number | null
@@ -9,6 +8,11 @@ export interface Product {
   warrantyUnit: string | null
   vat: number
   unitId: number | null
+}
+
+/** What the back-end knows of one product. */
+export interface Product extends ProductDescription {
+  id: number
   thumb: string | null
   images: { id: number; image_link: string }[]
   isPublished: boolean

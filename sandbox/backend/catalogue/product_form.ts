@@ -1,18 +1,10 @@
 import { JsonFields } from '../../../src/common/data_layer/api/json_fields.ts'
 import { type Call, fileOf, textOf } from '../call.ts'
 import { orRefuse, refuse } from '../refuse.ts'
-import type { Accounting } from './product.ts'
+import type { Accounting, ProductDescription } from './product.ts'
 
 /** A product as the shop owner's form sends it, checked. */
-export interface ProductForm {
-  name: string
-  categoryId: number
-  subCategoryId: number | null
-  description: string | null
-  warranty: number | null
-  warrantyUnit: string | null
-  vat: number
-  unitId: number | null
+export interface ProductForm extends ProductDescription {
   skus: SkuForm[]
   deletedImages: number[]
   thumb: File | undefined
