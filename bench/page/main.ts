@@ -1,5 +1,5 @@
-import { FlavorConfiguration } from '../../src/common/data_layer/api/configurations/flavor_configuration'
-import { PlatformConnection } from '../../src/common/utils/platform_connection'
+import { FlavorConfiguration } from '../../src/common/api/configurations/flavor_configuration'
+import { PlatformConnection } from '../../src/common/host/platform_connection'
 import { InventoryApiRepository } from '../../src/features/pos/data_layer/catalogue/inventory_api_repository'
 import { LocalDatabase } from '../../src/features/pos/data_layer/local_database/local_database'
 import { OfflineOrderDbRepository } from '../../src/features/pos/data_layer/order_journey/offline_order_db_repository'

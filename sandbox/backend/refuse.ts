@@ -1,4 +1,4 @@
-import { JsonKindError } from '../../src/common/data_layer/api/json_fields.ts'
+import { JsonKindError } from '../../src/common/api/json_fields.ts'
 
 /** An answer outside 200 to 299, with the text that the shop owner may see. */
 export class Refusal extends Error {

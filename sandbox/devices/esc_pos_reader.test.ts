@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { EscPosBuilder } from '../../src/common/utils/printer/esc_pos_builder'
+import { EscPosBuilder } from '../../src/common/receipts/esc_pos_builder'
 import { readTicket } from './esc_pos_reader'
 
 it('finds each dot where the ticket puts it', () => {

@@ -1,4 +1,4 @@
-import type { HostMessage } from '../../src/common/utils/host_messages'
+import type { HostMessage } from '../../src/common/host/host_messages'
 import type { Camera } from '../devices/camera'
 import { sellInInstalments } from './instalments'
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'preact/hooks'
-import { answerHostCalls } from '../common/utils/host_calls'
-import { PlatformConnection } from '../common/utils/platform_connection'
-import { ToastHost } from '../common/utils/toast_host'
+import { PlatformConnection } from '../common/host/platform_connection'
+import { ToastHost } from '../common/ui/toasts/toast_host'
 import { closeModule } from '../platform/method_channel'
+import { answerHostCalls } from './host_calls'
 import { pageStack } from './page_stack'
 import { PageStackView } from './page_stack_view'
 

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'preact'
-import type { PrinterData } from '../common/data_layer/api/printer_settings/printer_data'
+import type { PrinterData } from '../common/receipts/printer_data'
 import type { Qr } from '../features/paymentsystem/qr_code/gateway_list'
 import type { QRPayment } from '../features/paymentsystem/qr_code/qr_code_controller'
 import type { Account } from '../features/pos/data_layer/catalogue/account_list_response'

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
-import { cssSize } from '../common/utils/css_size'
+import { cssSize } from '../common/ui/css_size'
 import './asset_image.css'
 import { type Picture, pictureAt } from './picture'
 

@@ -1,4 +1,4 @@
-import { JsonFields } from '../../../src/common/data_layer/api/json_fields.ts'
+import { JsonFields } from '../../../src/common/api/json_fields.ts'
 import { type Call, fileOf, textOf } from '../call.ts'
 import { orRefuse, refuse } from '../refuse.ts'
 import type { Accounting, ProductDescription } from './product.ts'

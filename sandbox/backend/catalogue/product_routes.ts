@@ -1,4 +1,4 @@
-import { JsonFields } from '../../../src/common/data_layer/api/json_fields.ts'
+import { JsonFields } from '../../../src/common/api/json_fields.ts'
 import type { Call } from '../call.ts'
 import { accountKeys } from '../cash_accounts.ts'
 import { readLocalTime } from '../local_time.ts'

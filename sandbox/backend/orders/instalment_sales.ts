@@ -1,4 +1,4 @@
-import { isJsonObject } from '../../../src/common/data_layer/api/json_fields.ts'
+import { isJsonObject } from '../../../src/common/api/json_fields.ts'
 import { refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import { readOrderForm } from './order_form.ts'

@@ -1,4 +1,4 @@
-import { JsonFields, JsonKindError } from '../../../src/common/data_layer/api/json_fields.ts'
+import { JsonFields, JsonKindError } from '../../../src/common/api/json_fields.ts'
 import { type Call, textOf } from '../call.ts'
 import { Refusal, refuse } from '../refuse.ts'
 import { paymentMethods } from './payment_methods.ts'

@@ -1,4 +1,4 @@
-import { JsonFields } from '../../../src/common/data_layer/api/json_fields.ts'
+import { JsonFields } from '../../../src/common/api/json_fields.ts'
 import { tileAddress } from '../pictures.ts'
 import { orRefuse, refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'

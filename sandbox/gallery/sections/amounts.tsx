@@ -1,4 +1,4 @@
-import { amountFilter, numberFilter } from '../../../src/common/utils/form/input_filter'
+import { amountFilter, numberFilter } from '../../../src/common/ui/form/input_filter'
 import { TakaWidget } from '../../../src/features/accountingsystem/util/taka_widget'
 import { Specimen } from '../gallery'
 

@@ -1,12 +1,12 @@
-import { BottomSaveButton } from '../../../src/common/utils/buttons/bottom_save_button'
+import { BottomSaveButton } from '../../../src/common/ui/buttons/bottom_save_button'
 import {
   CustomDualButtonBottomSheet,
   CustomSingleButtonBottomSheet,
-} from '../../../src/common/utils/buttons/bottom_sheet_buttons'
-import { CustomButtonWithImage } from '../../../src/common/utils/buttons/custom_button_with_image'
-import { CustomAppBar } from '../../../src/common/utils/custom_app_bar'
-import { ToastUtils } from '../../../src/common/utils/toast_utils'
-import { ColorUtils } from '../../../src/common/utils/values/colors'
+} from '../../../src/common/ui/buttons/bottom_sheet_buttons'
+import { CustomButtonWithImage } from '../../../src/common/ui/buttons/custom_button_with_image'
+import { ColorUtils } from '../../../src/common/ui/colors'
+import { CustomAppBar } from '../../../src/common/ui/custom_app_bar'
+import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Specimen } from '../gallery'
 
 export const title = 'Buttons and bars'

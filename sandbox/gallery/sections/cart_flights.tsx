@@ -1,7 +1,7 @@
 import { createRef } from 'preact'
 import { useState } from 'preact/hooks'
 import { AssetImage } from '../../../src/assets/asset_image'
-import { ColorUtils } from '../../../src/common/utils/values/colors'
+import { ColorUtils } from '../../../src/common/ui/colors'
 import {
   AddToCartAnimation,
   type RunAddToCardAnimation,

@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals'
-import { BottomSaveButton } from '../../../src/common/utils/buttons/bottom_save_button'
-import { CustomFormWidget } from '../../../src/common/utils/form/custom_form_widget'
-import { FieldForm } from '../../../src/common/utils/form/field_form'
-import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { BottomSaveButton } from '../../../src/common/ui/buttons/bottom_save_button'
+import { CustomFormWidget } from '../../../src/common/ui/form/custom_form_widget'
+import { FieldForm } from '../../../src/common/ui/form/field_form'
+import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 
 export const title = 'Form fields'
 

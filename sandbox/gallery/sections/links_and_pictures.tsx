@@ -1,7 +1,7 @@
-import { VideoDialogHelper } from '../../../src/common/utils/dialogs/video_dialog_helper'
-import { ImagePickerDialog } from '../../../src/common/utils/image_picker/image_picker_dialog'
-import { LaunchUtils } from '../../../src/common/utils/launch_utils'
-import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { ImagePickerDialog } from '../../../src/common/host/image_picker/image_picker_dialog'
+import { LaunchUtils } from '../../../src/common/host/launch_utils'
+import { VideoDialogHelper } from '../../../src/common/ui/dialogs/video_dialog_helper'
+import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Trigger } from '../gallery'
 
 export const title = 'Video, pictures and links'

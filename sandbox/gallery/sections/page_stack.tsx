@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { Page } from '../../../src/app/page'
 import { type Handle, pageStack } from '../../../src/app/page_stack'
-import { BasicProgressDialog } from '../../../src/common/utils/basic_progress_dialog'
+import { BasicProgressDialog } from '../../../src/common/ui/dialogs/basic_progress_dialog'
 import { Trigger } from '../gallery'
 
 export const title = 'Pages and dialogs over each other'

@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../src/assets/asset_image'
 import { firstPictures } from '../../../src/assets/first_pictures'
-import { LottieView } from '../../../src/common/utils/lottie_view'
+import { LottieView } from '../../../src/common/ui/lottie_view'
 import { Specimen } from '../gallery'
 
 // Asked for in the module's way, so that the pictures stay in a file of their own.

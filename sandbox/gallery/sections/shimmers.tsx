@@ -1,4 +1,4 @@
-import { ListShimmer, type ShimmerType } from '../../../src/common/utils/list_shimmer'
+import { ListShimmer, type ShimmerType } from '../../../src/common/ui/list_shimmer'
 import { Specimen } from '../gallery'
 
 export const title = 'Shimmers'

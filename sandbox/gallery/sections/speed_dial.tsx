@@ -1,5 +1,5 @@
-import { ZavikSpeedDial } from '../../../src/common/utils/speed_dial/zavik_speed_dial'
-import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { ZavikSpeedDial } from '../../../src/common/ui/speed_dial/zavik_speed_dial'
+import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Specimen } from '../gallery'
 
 export const title = 'Speed dial'

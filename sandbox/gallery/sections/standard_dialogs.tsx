@@ -1,7 +1,7 @@
-import { AlertView } from '../../../src/common/utils/dialogs/alert'
-import { DialogEnum } from '../../../src/common/utils/dialogs/dialog_enum'
-import { DialogHelper } from '../../../src/common/utils/dialogs/dialog_helper'
-import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { AlertView } from '../../../src/common/ui/dialogs/alert'
+import { DialogEnum } from '../../../src/common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../src/common/ui/dialogs/dialog_helper'
+import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Specimen, Trigger } from '../gallery'
 
 export const title = 'Standard dialogs'

@@ -1,4 +1,4 @@
-import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Trigger } from '../gallery'
 
 export const title = 'Toasts'

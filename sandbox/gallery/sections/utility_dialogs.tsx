@@ -1,8 +1,8 @@
 import { pageStack } from '../../../src/app/page_stack'
-import { BasicProgressDialog } from '../../../src/common/utils/basic_progress_dialog'
-import { CustomButton } from '../../../src/common/utils/buttons/custom_button'
-import { LedgrinCommonUtil as CommonUtil } from '../../../src/common/utils/common_util/ledgrin_common_util'
-import { ToastUtils } from '../../../src/common/utils/toast_utils'
+import { CustomButton } from '../../../src/common/ui/buttons/custom_button'
+import { BasicProgressDialog } from '../../../src/common/ui/dialogs/basic_progress_dialog'
+import { LedgrinCommonUtil as CommonUtil } from '../../../src/common/ui/dialogs/ledgrin_common_util'
+import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { LedgrinCommonUtil as AccountingUtil } from '../../../src/features/accountingsystem/util/common_util/ledgrin_common_util'
 import { Specimen, Trigger } from '../gallery'
 

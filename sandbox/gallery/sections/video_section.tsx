@@ -1,4 +1,4 @@
-import { VideoViewSection } from '../../../src/common/utils/video_view_section'
+import { VideoViewSection } from '../../../src/common/ui/video_view_section'
 import { Specimen } from '../gallery'
 
 export const title = 'Training-video card'

@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../common/api/json_fields'
 
 /** One bank or wallet that makes payment codes for the shop. */
 export interface GatewayList {

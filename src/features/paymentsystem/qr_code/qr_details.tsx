@@ -2,7 +2,7 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePage } from '../../../app/page_stack_view'
 import type { ScreenArguments } from '../../../app/screens'
-import { NumberFormatterUtil } from '../../../common/utils/number_formatter_util'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { navigateToNewSale, navigateToOrderDetails } from '../../pos/pos_order/pos_order_success/leave_sale'
 
 /** The code itself is still to be drawn here. Leaving the page ends the sale. */

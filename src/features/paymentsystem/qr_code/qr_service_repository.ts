@@ -1,8 +1,8 @@
-import { ApiClientPos } from '../../../common/data_layer/api/api_client_pos'
-import { ApiFailure } from '../../../common/data_layer/api/api_failure'
-import { CommonAPIUrls } from '../../../common/data_layer/api/common_api_urls'
-import { JsonFields, JsonKindError } from '../../../common/data_layer/api/json_fields'
-import { real } from '../../../common/data_layer/api/json_text'
+import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { CommonAPIUrls } from '../../../common/api/common_api_urls'
+import { JsonFields, JsonKindError } from '../../../common/api/json_fields'
+import { real } from '../../../common/api/json_text'
 import { type GatewayList, ownQrGateway, type Qr, readGatewayList, readQr } from './gateway_list'
 
 const failed = 'কিছু একটা সমস্যা হয়েছে'

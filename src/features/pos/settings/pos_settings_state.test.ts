@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import type { Handle } from '../../../app/page_stack'
-import { AppConfig } from '../../../common/data_layer/api/configurations/app_config'
-import { FlavorConfiguration } from '../../../common/data_layer/api/configurations/flavor_configuration'
-import { ToastUtils } from '../../../common/utils/toast_utils'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { SettingsPreferenceRepository } from '../data_layer/settings/settings_preference_repository'
 import { PosSettingsState } from './pos_settings_state'
 

@@ -1,5 +1,5 @@
 import { openScreen } from '../../../app/open_screen'
-import { BasicProgressDialog } from '../../../common/utils/basic_progress_dialog'
+import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
 import { LocalDatabase } from '../data_layer/local_database/local_database'
 import type { Settings } from '../data_layer/settings/settings'
 import { SettingsApiRepository, type SettingsChange } from '../data_layer/settings/settings_api_repository'

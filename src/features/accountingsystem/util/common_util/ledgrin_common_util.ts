@@ -1,11 +1,11 @@
 import type { Handle } from '../../../../app/page_stack'
-import { openFailureDialog } from '../../../../common/utils/dialogs/failure_dialog'
-import { openLeaveEntryDialog } from '../../../../common/utils/dialogs/leave_entry_dialog'
-import { openNoInternetDialog } from '../../../../common/utils/dialogs/no_internet_dialog'
-import { openProgressDialog } from '../../../../common/utils/dialogs/progress_dialog'
-import { openSuccessDialog } from '../../../../common/utils/dialogs/success_dialog'
-import { EventHandler } from '../../../../common/utils/event_utils/event_handler'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { EventHandler } from '../../../../common/host/analytics/event_handler'
+import { openFailureDialog } from '../../../../common/ui/dialogs/failure_dialog'
+import { openLeaveEntryDialog } from '../../../../common/ui/dialogs/leave_entry_dialog'
+import { openNoInternetDialog } from '../../../../common/ui/dialogs/no_internet_dialog'
+import { openProgressDialog } from '../../../../common/ui/dialogs/progress_dialog'
+import { openSuccessDialog } from '../../../../common/ui/dialogs/success_dialog'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import {
   convertNumber,
   convertNumberDigits,

@@ -1,4 +1,4 @@
-import { type JsonFields, JsonKindError } from '../../../../common/data_layer/api/json_fields'
+import { type JsonFields, JsonKindError } from '../../../../common/api/json_fields'
 
 export interface AccountListResponse {
   code?: number

@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 /** The categories that the online store's theme can show. */
 export interface CategoryForTheme {

@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 import { type Category, readCategory } from './category'
 
 /** The whole category tree, or what has changed in it since the time that was asked for. */

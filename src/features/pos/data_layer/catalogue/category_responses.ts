@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 /** The answer to adding a sub-category, and to changing a category or a sub-category. */
 export interface CategoryDetailsResponse {

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { ApiClient } from '../../../../common/data_layer/api/api_client'
-import { ApiClientPos } from '../../../../common/data_layer/api/api_client_pos'
-import { failureText } from '../../../../common/data_layer/api/api_failure'
-import { AppConfig } from '../../../../common/data_layer/api/configurations/app_config'
-import { FlavorConfiguration } from '../../../../common/data_layer/api/configurations/flavor_configuration'
-import { JwtRepository } from '../../../../common/data_layer/api/jwt_repository'
-import { Constants } from '../../../../common/utils/values/constants'
+import { ApiClient } from '../../../../common/api/api_client'
+import { ApiClientPos } from '../../../../common/api/api_client_pos'
+import { failureText } from '../../../../common/api/api_failure'
+import { AppConfig } from '../../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
+import { JwtRepository } from '../../../../common/api/jwt_repository'
+import { Constants } from '../../../../common/formats/constants'
 import { InventoryApiRepository } from './inventory_api_repository'
 
 const repository = new InventoryApiRepository()

@@ -1,5 +1,5 @@
-import { CommonAPIUrls } from '../../../../common/data_layer/api/common_api_urls'
-import { urlPath } from '../../../../common/data_layer/api/url_path'
+import { CommonAPIUrls } from '../../../../common/api/common_api_urls'
+import { urlPath } from '../../../../common/api/url_path'
 
 /** Paths below the API's address; the methods give whole addresses. */
 export class InventoryApiUrls {

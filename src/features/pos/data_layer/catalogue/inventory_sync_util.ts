@@ -1,4 +1,4 @@
-import { dateTimeOf, dateTimeText } from '../../../../common/utils/date_util'
+import { dateTimeOf, dateTimeText } from '../../../../common/formats/date_util'
 import { LocalDatabase } from '../local_database/local_database'
 import type { Category } from './category'
 import type { ProductData } from './product_list_response'

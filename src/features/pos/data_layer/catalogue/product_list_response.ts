@@ -1,5 +1,5 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
-import { mapInSlices } from '../../../../common/utils/map_in_slices'
+import type { JsonFields } from '../../../../common/api/json_fields'
+import { mapInSlices } from '../../../../common/api/map_in_slices'
 import { type Products, readProducts } from './products'
 
 export interface ProductListResponse {

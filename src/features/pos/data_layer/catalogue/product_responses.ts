@@ -1,5 +1,5 @@
-import { isJsonObject, type JsonFields } from '../../../../common/data_layer/api/json_fields'
-import { StringExtension } from '../../../../common/utils/all_extension'
+import { isJsonObject, type JsonFields } from '../../../../common/api/json_fields'
+import { StringExtension } from '../../../../common/formats/all_extension'
 
 /** The product exists once this answer has come, so nothing in it may make the answer unreadable. */
 export interface ProductCreateResponse {

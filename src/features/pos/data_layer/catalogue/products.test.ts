@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { JsonFields } from '../../../../common/api/json_fields'
 import { readCategoryList } from './category_list'
 import { readProductListResponse } from './product_list_response'
 

@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 /** One product, as the back-end sends it and as the device keeps it. Amounts are texts, as they were received. */
 export class Products {

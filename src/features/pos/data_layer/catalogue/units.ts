@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 /** One entry of the list of selling units. */
 export class Units {

@@ -1,5 +1,5 @@
 import type { IDBPDatabase } from 'idb'
-import { mapInSlices } from '../../../../common/utils/map_in_slices'
+import { mapInSlices } from '../../../../common/api/map_in_slices'
 import { type Block, layOut } from './blocks'
 import { type BoxHead, type BoxName, type ObjectStore, objectStore } from './object_store'
 import type { RecordAdapter } from './record_adapter'

@@ -1,4 +1,4 @@
-import { allOrFirstFailure } from '../../../../common/data_layer/app_preference/all_or_first_failure'
+import { allOrFirstFailure } from '../../../../common/host/preferences/all_or_first_failure'
 import { PosOrderDbRepository } from '../order_journey/pos_order_db_repository'
 import { LocalDatabase } from './local_database'
 import { stockValues } from './stock_values'

@@ -1,4 +1,4 @@
-import type { KeyValueStore } from '../../../../common/data_layer/app_preference/key_value_store'
+import type { KeyValueStore } from '../../../../common/host/preferences/key_value_store'
 import { boxes } from './boxes'
 
 /** The preferences that begin with "stock_": times and totals of the cached catalogue, kept with its records. */

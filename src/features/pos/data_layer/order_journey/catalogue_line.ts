@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { StringExtension } from '../../../../common/utils/all_extension'
+import { StringExtension } from '../../../../common/formats/all_extension'
 import type { Products } from '../catalogue/products'
 import { percentOf } from './db_price_calculation'
 import { PosOrderProduct } from './pos_order_product'

@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 /** One contact of the shop: a customer, a supplier or both. */
 export type CustomerListData = ReturnType<typeof readCustomerListData>

@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import type { PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
 

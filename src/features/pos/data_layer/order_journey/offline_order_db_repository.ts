@@ -1,4 +1,4 @@
-import { PreferenceRepository } from '../../../../common/data_layer/app_preference/preference_repository'
+import { PreferenceRepository } from '../../../../common/host/preferences/preference_repository'
 import { OfflineQueueBox, type WaitingSale } from '../local_database/offline_queue_box'
 import type { PosOrderJourney } from './pos_order_journey'
 

@@ -1,6 +1,6 @@
 import Big from 'big.js'
-import { real, toJsonText } from '../../../../common/data_layer/api/json_text'
-import { formOf } from '../../../../common/data_layer/api/request_fields'
+import { real, toJsonText } from '../../../../common/api/json_text'
+import { formOf } from '../../../../common/api/request_fields'
 import type { PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import { JsonFields } from '../../../../common/api/json_fields'
 import { readOrderDetail } from '../order_management/order_detail'
 import { setOrderDataIntoDatabase } from './placed_order_cart'
 

@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { StringExtension } from '../../../../common/utils/all_extension'
+import { StringExtension } from '../../../../common/formats/all_extension'
 import type { Customer, OrderDetail, OrderItems, Price } from '../order_management/order_detail'
 import { sum } from './db_price_calculation'
 import {

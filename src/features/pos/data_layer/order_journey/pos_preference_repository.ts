@@ -1,9 +1,6 @@
-import {
-  type PrinterData,
-  readPrinterData,
-} from '../../../../common/data_layer/api/printer_settings/printer_data'
-import { AppPreference } from '../../../../common/data_layer/app_preference/app_preference'
-import { readKeptCopy } from '../../../../common/data_layer/app_preference/read_kept_copy'
+import { AppPreference } from '../../../../common/host/preferences/app_preference'
+import { readKeptCopy } from '../../../../common/host/preferences/read_kept_copy'
+import { type PrinterData, readPrinterData } from '../../../../common/receipts/printer_data'
 import { type Partner, readPartner } from './partner'
 import { type QRData, readQRData } from './qr_data'
 

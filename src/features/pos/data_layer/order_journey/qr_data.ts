@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 /** The picture of the QR code with which the shop's own wallet is paid. */
 export interface QRData {

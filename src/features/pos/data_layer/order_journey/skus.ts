@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 /** What the back-end says now of one SKU that was sold before. */
 export type Skus = ReturnType<typeof readSkus>

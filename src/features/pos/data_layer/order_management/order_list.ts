@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 export type PosOrderListResponse = ReturnType<typeof readPosOrderListResponse>
 export type OrderList = ReturnType<typeof readOrderList>

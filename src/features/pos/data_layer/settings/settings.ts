@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/data_layer/api/json_fields'
+import type { JsonFields } from '../../../../common/api/json_fields'
 
 /** How the counter sells, as the back-end keeps it. */
 export interface Settings {

@@ -1,7 +1,7 @@
-import { ApiClientPos } from '../../../../common/data_layer/api/api_client_pos'
-import { CommonAPIUrls } from '../../../../common/data_layer/api/common_api_urls'
-import { JsonFields } from '../../../../common/data_layer/api/json_fields'
-import { formOf } from '../../../../common/data_layer/api/request_fields'
+import { ApiClientPos } from '../../../../common/api/api_client_pos'
+import { CommonAPIUrls } from '../../../../common/api/common_api_urls'
+import { JsonFields } from '../../../../common/api/json_fields'
+import { formOf } from '../../../../common/api/request_fields'
 import { readSettings, type Settings } from './settings'
 
 /** One change at a time: the back-end takes no two of them together. */

@@ -1,7 +1,7 @@
-import { toJsonText } from '../../../../common/data_layer/api/json_text'
-import { AppPreference } from '../../../../common/data_layer/app_preference/app_preference'
-import { readKeptCopy } from '../../../../common/data_layer/app_preference/read_kept_copy'
-import { StringExtension } from '../../../../common/utils/all_extension'
+import { toJsonText } from '../../../../common/api/json_text'
+import { StringExtension } from '../../../../common/formats/all_extension'
+import { AppPreference } from '../../../../common/host/preferences/app_preference'
+import { readKeptCopy } from '../../../../common/host/preferences/read_kept_copy'
 import { readSettings, type Settings } from './settings'
 
 const key = 'pos_settings'

@@ -1,8 +1,8 @@
-import { ApiClientPos } from '../../../../common/data_layer/api/api_client_pos'
-import { CommonAPIUrls } from '../../../../common/data_layer/api/common_api_urls'
-import { JsonFields } from '../../../../common/data_layer/api/json_fields'
-import { type NormalResponse, readNormalResponse } from '../../../../common/data_layer/api/normal_response'
-import { formOf } from '../../../../common/data_layer/api/request_fields'
+import { ApiClientPos } from '../../../../common/api/api_client_pos'
+import { CommonAPIUrls } from '../../../../common/api/common_api_urls'
+import { JsonFields } from '../../../../common/api/json_fields'
+import { type NormalResponse, readNormalResponse } from '../../../../common/api/normal_response'
+import { formOf } from '../../../../common/api/request_fields'
 import { readWebstoreSettings, type WebstoreSettings } from './webstore_settings'
 
 /** What the owner can change; what is absent stays as it is. */

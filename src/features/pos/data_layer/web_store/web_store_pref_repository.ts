@@ -1,5 +1,5 @@
-import { AppPreference } from '../../../../common/data_layer/app_preference/app_preference'
-import { readKeptCopy } from '../../../../common/data_layer/app_preference/read_kept_copy'
+import { AppPreference } from '../../../../common/host/preferences/app_preference'
+import { readKeptCopy } from '../../../../common/host/preferences/read_kept_copy'
 import { cachedFormOf, readCachedWebstoreSettings, type WebstoreSettings } from './webstore_settings'
 
 const key = 'WEB_STORE_SETTINGS_PREF'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
-import { AppConfig } from '../../../../common/data_layer/api/configurations/app_config'
-import { FlavorConfiguration } from '../../../../common/data_layer/api/configurations/flavor_configuration'
+import { AppConfig } from '../../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { WebStoreRepository } from './web_store_repository'
 
 const repository = new WebStoreRepository()

@@ -1,5 +1,5 @@
-import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
-import { Constants } from '../../../../common/utils/values/constants'
+import { ApiFailure } from '../../../../common/api/api_failure'
+import { Constants } from '../../../../common/formats/constants'
 import { WebStoreApiRepository, type WebStoreSettingsEdit } from './web_store_api_repository'
 import { WebStorePrefRepository } from './web_store_pref_repository'
 import type { WebstoreSettings } from './webstore_settings'

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Catalogue } from '../../data_layer/catalogue/inventory_sync_util'
 import { Products } from '../../data_layer/catalogue/products'
 import { ProductListState } from '../product_browser/product_list_state'

@@ -1,16 +1,16 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
-import { failureText } from '../../../../common/data_layer/api/api_failure'
+import { failureText } from '../../../../common/api/api_failure'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import {
   CategoryChangeEvent,
   CollectionChangeEvent,
   ProductChangeEvent,
 } from '../../../../common/events/reload_events'
-import type { IconMenu } from '../../../../common/utils/buttons/icon_menu'
-import { playTrainingVideo } from '../../../../common/utils/dialogs/training_video'
-import { LaunchUtils } from '../../../../common/utils/launch_utils'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { LaunchUtils } from '../../../../common/host/launch_utils'
+import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
+import { playTrainingVideo } from '../../../../common/ui/dialogs/training_video'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { StockViewPresenter } from './stock_view_presenter'
 
 interface MenuEntry extends IconMenu {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { Constants } from '../../../../common/utils/values/constants'
+import { Constants } from '../../../../common/formats/constants'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
 import { Products } from '../../data_layer/catalogue/products'
 import { filterProducts, searchProducts } from './find_products'

@@ -1,4 +1,4 @@
-import { Constants } from '../../../../common/utils/values/constants'
+import { Constants } from '../../../../common/formats/constants'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
 import type { Products } from '../../data_layer/catalogue/products'
 

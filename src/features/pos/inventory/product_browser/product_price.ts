@@ -1,6 +1,6 @@
-import { StringExtension } from '../../../../common/utils/all_extension'
-import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
-import { Constants } from '../../../../common/utils/values/constants'
+import { StringExtension } from '../../../../common/formats/all_extension'
+import { Constants } from '../../../../common/formats/constants'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import type { ProductDetail } from '../../data_layer/catalogue/product/product_detail'
 import type { Products } from '../../data_layer/catalogue/products'
 

@@ -1,5 +1,5 @@
-import { StringExtension } from '../../../../common/utils/all_extension'
-import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { StringExtension } from '../../../../common/formats/all_extension'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 
 /** A total of all products, as it stands above a list. */
 export function totalText(total: string): string {

@@ -1,4 +1,4 @@
-import { Constants } from '../../../../common/utils/values/constants'
+import { Constants } from '../../../../common/formats/constants'
 
 /** "৳ 72", and the sign alone where the back-end names no price. */
 export function moneyText(amount: string): string {

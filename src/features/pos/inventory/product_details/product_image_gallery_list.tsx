@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../../assets/asset_image'
-import { NetworkImage } from '../../../../common/utils/images/network_image'
-import { ProgressCircle } from '../../../../common/utils/progress_circle'
+import { NetworkImage } from '../../../../common/ui/images/network_image'
+import { ProgressCircle } from '../../../../common/ui/progress_circle'
 import type { Gallery } from '../../data_layer/catalogue/product/product_detail'
 import './product_image_gallery_list.css'
 

@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../../assets/asset_image'
-import { realText } from '../../../../common/data_layer/api/json_text'
+import { realText } from '../../../../common/api/json_text'
 import type { Batches, ProductDetail, Variations } from '../../data_layer/catalogue/product/product_detail'
 import { CombinationNames, capitalised } from '../product_browser/combination_names'
 import { countText, discountText, moneyText } from './amount_texts'

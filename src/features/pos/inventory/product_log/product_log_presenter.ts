@@ -1,4 +1,4 @@
-import { failureText } from '../../../../common/data_layer/api/api_failure'
+import { failureText } from '../../../../common/api/api_failure'
 import type { ProductLogResponse } from '../../data_layer/catalogue/product/product_log'
 import { ProductRepository } from '../../data_layer/catalogue/product/product_repository'
 

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
-import { Constants } from '../../../../common/utils/values/constants'
+import { Constants } from '../../../../common/formats/constants'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Logs } from '../../data_layer/catalogue/product/product_log'
 import { ProductLogPresenter } from './product_log_presenter'
 

@@ -1,5 +1,5 @@
-import { NetworkChecker } from '../../../../common/data_layer/api/network_checker'
-import { LoggerUtil } from '../../../../common/utils/logger_util'
+import { NetworkChecker } from '../../../../common/api/network_checker'
+import { LoggerUtil } from '../../../../common/host/logger_util'
 import type { Account } from '../../data_layer/catalogue/account_list_response'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
 

@@ -2,7 +2,7 @@ import '../../../../../tests/played_phone'
 import { expect, it } from 'vitest'
 import { type Handle, PageStack } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { DiscountData } from '../../data_layer/catalogue/discount_data'
 import { AddDiscountState } from './add_discount_state'
 

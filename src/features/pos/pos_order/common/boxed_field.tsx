@@ -1,4 +1,4 @@
-import { amountFilter } from '../../../../common/utils/form/input_filter'
+import { amountFilter } from '../../../../common/ui/form/input_filter'
 import './boxed_field.css'
 
 interface BoxedFieldProps {

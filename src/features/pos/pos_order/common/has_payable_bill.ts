@@ -1,4 +1,4 @@
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 
 export const discountTooHigh = 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না'

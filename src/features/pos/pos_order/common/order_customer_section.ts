@@ -1,6 +1,6 @@
-import { failureText } from '../../../../common/data_layer/api/api_failure'
-import { LaunchUtils } from '../../../../common/utils/launch_utils'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { failureText } from '../../../../common/api/api_failure'
+import { LaunchUtils } from '../../../../common/host/launch_utils'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import { pickCustomer } from './pick_customer'
 

@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../../assets/asset_image'
-import { IconButton } from '../../../../common/utils/buttons/icon_button'
-import { ImageLoading } from '../../../../common/utils/images/image_loading'
+import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import {
   type CustomerSectionEventInterface,

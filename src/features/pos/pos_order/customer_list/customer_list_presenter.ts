@@ -1,7 +1,7 @@
-import { failureText } from '../../../../common/data_layer/api/api_failure'
-import { PlatformConnection } from '../../../../common/utils/platform_connection'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
-import { Constants } from '../../../../common/utils/values/constants'
+import { failureText } from '../../../../common/api/api_failure'
+import { Constants } from '../../../../common/formats/constants'
+import { PlatformConnection } from '../../../../common/host/platform_connection'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { CustomerListData } from '../../data_layer/order_journey/customer_list_data'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
 

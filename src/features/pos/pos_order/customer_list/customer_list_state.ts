@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { CustomerListData } from '../../data_layer/order_journey/customer_list_data'
 import { CustomerListPresenter, type CustomerListViewInterface } from './customer_list_presenter'
 

@@ -1,5 +1,5 @@
 import { computed, signal } from '@preact/signals'
-import { NetworkChecker } from '../../../../common/data_layer/api/network_checker'
+import { NetworkChecker } from '../../../../common/api/network_checker'
 import { OfflineOrderPresenter, type OfflineVI } from './offline_order_presenter'
 
 /** Offers to send the sales that wait, and follows the run. */

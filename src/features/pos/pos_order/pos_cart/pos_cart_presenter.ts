@@ -1,5 +1,5 @@
 import { openScreen } from '../../../../app/open_screen'
-import { NavigationRoute } from '../../../../common/utils/common_util/navigation_route'
+import { NavigationRoute } from '../../../../common/events/navigation_route'
 import type { DiscountData } from '../../data_layer/catalogue/discount_data'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import {

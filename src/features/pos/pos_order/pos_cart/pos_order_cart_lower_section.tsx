@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../../common/utils/number_formatter_util'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { getOrderDiscount } from '../../data_layer/order_journey/db_price_calculation'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 

@@ -1,10 +1,10 @@
 import { openScreen } from '../../../../app/open_screen'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
-import type { IconMenu } from '../../../../common/utils/buttons/icon_menu'
-import { CommonEventUtil } from '../../../../common/utils/event_utils/common_event_util'
-import { PlatformConnection } from '../../../../common/utils/platform_connection'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import { PlatformConnection } from '../../../../common/host/platform_connection'
+import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { PosLandingPresenter } from './pos_landing_presenter'
 
 interface CounterMenuEntry extends IconMenu {
@@ -57,7 +57,7 @@ export class PosLandingMenu {
       icon: 'assets/images/usage_menu_icon.svg',
       key: 'video',
       open: async () => {
-        const { playTrainingVideo } = await import('../../../../common/utils/dialogs/training_video')
+        const { playTrainingVideo } = await import('../../../../common/ui/dialogs/training_video')
         await playTrainingVideo('feature_pos', ToastUtils.instance.showWarning)
       },
     },

@@ -2,10 +2,10 @@ import { signal } from '@preact/signals'
 import { createRef } from 'preact'
 import { type Handle, pageStack } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
-import { failureText } from '../../../../common/data_layer/api/api_failure'
-import type { DialogEventInterface } from '../../../../common/utils/dialogs/dialog_helper'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
-import { Constants } from '../../../../common/utils/values/constants'
+import { failureText } from '../../../../common/api/api_failure'
+import { Constants } from '../../../../common/formats/constants'
+import type { DialogEventInterface } from '../../../../common/ui/dialogs/dialog_helper'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { RunAddToCardAnimation } from '../../../../packages/add_to_cart_animation/add_to_cart_animation'
 import { easyCartFlight } from '../../../../packages/add_to_cart_animation/easy_cart_animation'
 import { nextPaint } from '../../../../platform/breathe'
@@ -135,8 +135,8 @@ export class PosLandingState implements PosLandingVI, QuickSellEventInterface, D
 
   /** The dialog's code comes after the counter stands, and only one dialog however often back is pressed. */
   async #askBeforeLeaving() {
-    const { DialogEnum } = await import('../../../../common/utils/dialogs/dialog_enum')
-    const { DialogHelper } = await import('../../../../common/utils/dialogs/dialog_helper')
+    const { DialogEnum } = await import('../../../../common/ui/dialogs/dialog_enum')
+    const { DialogHelper } = await import('../../../../common/ui/dialogs/dialog_helper')
     if (pageStack.top.peek() !== this.#page) return
     await DialogHelper.showAlert(DialogEnum.leaveSelectionConfirm, this)
   }

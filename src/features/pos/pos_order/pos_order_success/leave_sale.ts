@@ -1,9 +1,9 @@
 import { openScreen } from '../../../../app/open_screen'
 import { pageStack } from '../../../../app/page_stack'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { NavigationRoute } from '../../../../common/events/navigation_route'
 import { OrderListResetEvent } from '../../../../common/events/reload_events'
-import { NavigationRoute } from '../../../../common/utils/common_util/navigation_route'
-import { CommonEventUtil } from '../../../../common/utils/event_utils/common_event_util'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { clearSale } from '../common/clear_sale'
 
 export async function navigateToNewSale(): Promise<void> {

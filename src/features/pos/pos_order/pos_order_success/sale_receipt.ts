@@ -1,4 +1,4 @@
-import type { PrinterDataModel } from '../../../../common/utils/printer/printer_data_model'
+import type { PrinterDataModel } from '../../../../common/receipts/printer_data_model'
 import { getOrderDiscount, sum } from '../../data_layer/order_journey/db_price_calculation'
 import type { Partner } from '../../data_layer/order_journey/partner'
 import { PosOrderDiscount, type PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'

@@ -1,5 +1,5 @@
-import { realText } from '../../../../common/data_layer/api/json_text'
-import { CommonEventUtil } from '../../../../common/utils/event_utils/common_event_util'
+import { realText } from '../../../../common/api/json_text'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 
 type PaymentEvent =

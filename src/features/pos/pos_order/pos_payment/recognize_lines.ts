@@ -1,4 +1,4 @@
-import { StringExtension } from '../../../../common/utils/all_extension'
+import { StringExtension } from '../../../../common/formats/all_extension'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
 import type { OrderItems } from '../../data_layer/order_management/order_detail'
 

@@ -1,6 +1,6 @@
-import { BasicProgressDialog } from '../../../../common/utils/basic_progress_dialog'
-import { withPatience } from '../../../../common/utils/patience'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { withPatience } from '../../../../common/host/patience'
+import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progress_dialog'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { bluetoothPrinter } from '../../../../platform/printer'
 
 type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'

@@ -1,5 +1,5 @@
-import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
-import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
+import type { PrinterData } from '../../../../common/receipts/printer_data'
+import { PrinterSettingsRepository } from '../../../../common/receipts/printer_settings_repository'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
 
 /** From the back-end, else as it last told them: without a network the shop has its printer too. */

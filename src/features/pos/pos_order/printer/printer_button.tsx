@@ -1,5 +1,5 @@
-import { CustomButton } from '../../../../common/utils/buttons/custom_button'
-import { ColorUtils } from '../../../../common/utils/values/colors'
+import { CustomButton } from '../../../../common/ui/buttons/custom_button'
+import { ColorUtils } from '../../../../common/ui/colors'
 
 interface PrinterButtonProps {
   text: string

@@ -1,5 +1,5 @@
-import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
-import { BasicProgressDialog } from '../../../../common/utils/basic_progress_dialog'
+import { PrinterSettingsRepository } from '../../../../common/receipts/printer_settings_repository'
+import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progress_dialog'
 import { bluetoothPrinter } from '../../../../platform/printer'
 import type { BluetoothDevice } from './bluetooth_device'
 

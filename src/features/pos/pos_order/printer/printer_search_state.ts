@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { failureText } from '../../../../common/data_layer/api/api_failure'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { failureText } from '../../../../common/api/api_failure'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { type BluetoothDevice, readBluetoothDevice } from './bluetooth_device'
 import { type PrinterSearchInterface, PrinterSearchPresenter } from './printer_search_presenter'
 

@@ -1,7 +1,7 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { ColorUtils } from '../../../../common/utils/values/colors'
+import { ColorUtils } from '../../../../common/ui/colors'
 import type { BluetoothDevice } from './bluetooth_device'
 import './printer.css'
 import { PrinterButton } from './printer_button'

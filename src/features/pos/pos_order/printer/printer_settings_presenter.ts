@@ -1,10 +1,10 @@
 import { openScreen } from '../../../../app/open_screen'
-import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
-import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
+import type { PrinterData } from '../../../../common/receipts/printer_data'
+import { PrinterSettingsRepository } from '../../../../common/receipts/printer_settings_repository'
 import { bluetoothPrinter } from '../../../../platform/printer'
 import { connectPrinter } from './connect_printer'
 import { loadPrinterSettings } from './load_printer_settings'
-import { getTestTicket } from './test_ticket'
+import { getSampleTicket } from './sample_ticket'
 
 export interface PrinterSettingsInterface {
   onStartLoading(): void
@@ -42,7 +42,7 @@ export class PrinterSettingsPresenter {
   }
 
   async printTest(): Promise<void> {
-    if (!(await bluetoothPrinter.write(getTestTicket()))) this.view.printerDisconnected()
+    if (!(await bluetoothPrinter.write(getSampleTicket()))) this.view.printerDisconnected()
   }
 
   async navigateToPrinterSearch(): Promise<void> {

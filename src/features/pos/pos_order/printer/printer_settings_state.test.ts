@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
-import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
-import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { ApiFailure } from '../../../../common/api/api_failure'
+import { PrinterSettingsRepository } from '../../../../common/receipts/printer_settings_repository'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { PrinterSettingsState } from './printer_settings_state'
 
 const { prototype: repository } = PrinterSettingsRepository

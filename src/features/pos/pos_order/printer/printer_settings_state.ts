@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { failureText } from '../../../../common/data_layer/api/api_failure'
-import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { failureText } from '../../../../common/api/api_failure'
+import type { PrinterData } from '../../../../common/receipts/printer_data'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { type PrinterSettingsInterface, PrinterSettingsPresenter } from './printer_settings_presenter'
 import { isUsable, type UsablePrinter } from './usable_printer'
 

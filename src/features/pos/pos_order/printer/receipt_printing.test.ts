@@ -2,14 +2,14 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { Printer, type PrinterTrouble } from '../../../../../sandbox/devices/printer'
 import { phone } from '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
-import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
-import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
-import { PrinterSettingsRepository } from '../../../../common/data_layer/api/printer_settings/printer_settings_repository'
-import { ToastUtils } from '../../../../common/utils/toast_utils'
+import { ApiFailure } from '../../../../common/api/api_failure'
+import type { PrinterData } from '../../../../common/receipts/printer_data'
+import { PrinterSettingsRepository } from '../../../../common/receipts/printer_settings_repository'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Partner } from '../../data_layer/order_journey/partner'
 import { ReceiptPrinting } from './receipt_printing'
 
-vi.mock('../../../../common/utils/printer/receipt_drawing', () => {
+vi.mock('../../../../common/receipts/receipt_drawing', () => {
   const dot = () => ({ width: 1, height: 1, dots: Uint8Array.of(1) })
   return { receiptDrawing: { textBlock: dot, row: dot, item: dot }, loadReceiptFonts: async () => {} }
 })

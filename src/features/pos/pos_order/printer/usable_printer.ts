@@ -1,4 +1,4 @@
-import type { PrinterData } from '../../../../common/data_layer/api/printer_settings/printer_data'
+import type { PrinterData } from '../../../../common/receipts/printer_data'
 
 /** Settings that name a printer. The model holds its Bluetooth address. */
 export type UsablePrinter = PrinterData & { printer_name: string; printer_model: string }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'preact/hooks'
-import { ImageLoading } from '../../../../common/utils/images/image_loading'
+import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import './help_slides.css'
 
 const shownFor = 4000

@@ -1,5 +1,5 @@
-import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
-import { Constants } from '../../../../common/utils/values/constants'
+import { ApiFailure } from '../../../../common/api/api_failure'
+import { Constants } from '../../../../common/formats/constants'
 import type { Picture } from '../../../../platform/pictures'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
-import { ApiFailure } from '../../../../common/data_layer/api/api_failure'
+import { ApiFailure } from '../../../../common/api/api_failure'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'

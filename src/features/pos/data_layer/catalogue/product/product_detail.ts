@@ -1,5 +1,5 @@
-import { type JsonFields, JsonKindError } from '../../../../../common/data_layer/api/json_fields'
-import { StringExtension } from '../../../../../common/utils/all_extension'
+import { type JsonFields, JsonKindError } from '../../../../../common/api/json_fields'
+import { StringExtension } from '../../../../../common/formats/all_extension'
 import { type Combination, readCombination, readUnit, type Unit } from '../products'
 
 export interface ProductDetailsResponse {

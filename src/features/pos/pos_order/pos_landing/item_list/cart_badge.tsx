@@ -1,4 +1,4 @@
-import { NumberFormatterUtil } from '../../../../../common/utils/number_formatter_util'
+import { NumberFormatterUtil } from '../../../../../common/formats/number_formatter_util'
 import './cart_badge.css'
 
 /** Lies over a thumbnail and says how many are in the cart; nothing for none. */

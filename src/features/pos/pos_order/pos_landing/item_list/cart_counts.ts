@@ -1,4 +1,4 @@
-import { StringExtension } from '../../../../../common/utils/all_extension'
+import { StringExtension } from '../../../../../common/formats/all_extension'
 import type { Products } from '../../../data_layer/catalogue/products'
 import { PosOrderDbRepository } from '../../../data_layer/order_journey/pos_order_db_repository'
 

@@ -1,5 +1,5 @@
-import { EmptyView } from '../../../../../common/utils/page_states/empty_view'
-import { VideoViewSection } from '../../../../../common/utils/video_view_section'
+import { EmptyView } from '../../../../../common/ui/page_states/empty_view'
+import { VideoViewSection } from '../../../../../common/ui/video_view_section'
 import './empty_catalogue.css'
 
 /** A shop without products: how the counter works, and that products can be added. */

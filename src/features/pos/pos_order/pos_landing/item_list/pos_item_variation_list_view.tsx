@@ -1,7 +1,7 @@
 import { Page } from '../../../../../app/page'
 import type { ScreenArguments } from '../../../../../app/screens'
 import { usePageState } from '../../../../../app/use_page_state'
-import { NumberFormatterUtil } from '../../../../../common/utils/number_formatter_util'
+import { NumberFormatterUtil } from '../../../../../common/formats/number_formatter_util'
 import type { Products } from '../../../data_layer/catalogue/products'
 import { CombinationNames, capitalised } from '../../../inventory/product_browser/combination_names'
 import {

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks'
 import type { Handle } from '../../../../../app/page_stack'
-import { IconButton } from '../../../../../common/utils/buttons/icon_button'
+import { IconButton } from '../../../../../common/ui/buttons/icon_button'
 import './name_sheet.css'
 
 interface NameSheetProps {

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../../app/page_stack'
-import { ToastUtils } from '../../../../../common/utils/toast_utils'
+import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
 import { ChannelData, Products, Variations } from '../../../data_layer/catalogue/products'
 import { noPriceText } from '../refusals'
 import { amountWith, type QuickSellButton } from './quick_sell_button'

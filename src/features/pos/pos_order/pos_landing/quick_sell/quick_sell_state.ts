@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals'
-import { StringExtension } from '../../../../../common/utils/all_extension'
-import { CommonEventUtil } from '../../../../../common/utils/event_utils/common_event_util'
-import { NumberFormatterUtil } from '../../../../../common/utils/number_formatter_util'
-import { ToastUtils } from '../../../../../common/utils/toast_utils'
+import { StringExtension } from '../../../../../common/formats/all_extension'
+import { NumberFormatterUtil } from '../../../../../common/formats/number_formatter_util'
+import { CommonEventUtil } from '../../../../../common/host/analytics/common_event_util'
+import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
 
 /** What the pad asks of the counter. Its lines are told apart by their `skuId`. */

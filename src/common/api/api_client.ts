@@ -1,0 +1,38 @@
+import { Constants } from '../formats/constants'
+import { withPatience } from '../host/patience'
+import { hostPatience } from '../host/platform_connection'
+import { PreferenceRepository } from '../host/preferences/preference_repository'
+import { ApiFailure } from './api_failure'
+import { ApiHeader } from './api_header'
+import { type Body, type Request, send } from './send'
+
+/**
+ * The oldest way to the back-end: it sends the kept token, whatever its age, and takes every status of success.
+ * Callers make sure of the token first, with `JwtRepository`.
+ */
+export class ApiClient {
+  static get(url: string, isAuthorised: boolean): Promise<unknown> {
+    return call({ method: 'GET', url }, isAuthorised)
+  }
+
+  static post(url: string, body: Body): Promise<unknown> {
+    return call({ method: 'POST', url, body })
+  }
+
+  static delete(url: string): Promise<unknown> {
+    return call({ method: 'DELETE', url })
+  }
+}
+
+async function call(request: Request, isAuthorised = true): Promise<unknown> {
+  const reply = await send(request, await headersOf(isAuthorised), 'follow')
+  if (reply.status < 200 || reply.status > 299) throw new ApiFailure(Constants.genericError)
+  return reply.body
+}
+
+async function headersOf(isAuthorised: boolean) {
+  const token = isAuthorised ? await PreferenceRepository.getUserJWT() : ''
+  return withPatience(hostPatience, patience =>
+    new ApiHeader().generateCustomHeader(token, isAuthorised, patience),
+  )
+}

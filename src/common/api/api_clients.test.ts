@@ -1,0 +1,243 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { phone } from '../../../tests/played_phone'
+import { ApiClient } from './api_client'
+import { ApiClientNew } from './api_client_new'
+import { ApiClientPos } from './api_client_pos'
+import { failureText } from './api_failure'
+import { AppConfig } from './configurations/app_config'
+import { FlavorConfiguration } from './configurations/flavor_configuration'
+import { JwtRepository } from './jwt_repository'
+
+type BackEnd = (url: string, token: string | null, options: RequestInit) => Response | Promise<Response>
+
+const silent = new Promise<never>(() => {})
+let requests: string[]
+
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  let token = 'old'
+  Object.assign(phone, { isConnected: true, messages: [] })
+  phone.secrets.set('jwt', 'kept')
+  phone.answers = {
+    get_jwt: () => token,
+    update_jwt: (renewed: string) => {
+      token = renewed
+    },
+    get_version_code: 300700,
+    get_user_id: '42',
+    to_user_agent: 'Primo™ (Android)',
+  }
+})
+
+function playBackEnd(answer: BackEnd) {
+  requests = []
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    const token = new Headers(options.headers).get('authorization')
+    requests.push([options.method, url, token].join(' '))
+    return answer(url, token, options)
+  })
+}
+
+function reply(status: number, body?: unknown) {
+  return new Response(body === undefined ? null : JSON.stringify(body), { status })
+}
+
+/** What a caller gets: the reply, or the text of the failure. */
+function outcome(call: Promise<unknown>) {
+  return call.catch(error => `failed: ${failureText(error)}`)
+}
+
+const generic = 'failed: An Error Has Occurred!'
+
+describe('what a status comes to', () => {
+  const said = { message: 'said' }
+  const cases: [
+    status: number,
+    body: object | undefined,
+    pos: unknown,
+    accounting: unknown,
+    legacy: unknown,
+  ][] = [
+    [201, { id: 1 }, { id: 1 }, { id: 1 }, { id: 1 }],
+    [202, { id: 1 }, 'failed: Unknown Error!', 'failed: Unknown Error!', { id: 1 }],
+    [302, undefined, 'failed: Unknown Error!', 'failed: Unknown Error!', generic],
+    [400, said, 'failed: said', 'failed: Unknown Error!', generic],
+    [400, { message: { name: ['taken'] } }, generic, 'failed: Unknown Error!', generic],
+    [403, said, 'failed: 403', said, generic],
+    [404, said, 'failed: said', 'failed: said', generic],
+    [404, {}, 'failed: Not Found Error!', 'failed: Not Found Error!', generic],
+    [404, undefined, generic, generic, generic],
+    [422, said, 'failed: said', 'failed: Unknown Error!', generic],
+    [422, {}, 'failed: 422', 'failed: Unknown Error!', generic],
+    [429, said, undefined, undefined, generic],
+    [500, said, 'failed: Server Error!', 'failed: Server Error!', generic],
+    [503, said, generic, generic, generic],
+  ]
+  it.each(cases)('%i %o', async (status, body, pos, accounting, legacy) => {
+    playBackEnd(() => reply(status, body))
+    expect(await outcome(ApiClientPos.get('/a'))).toEqual(pos)
+    expect(await outcome(ApiClientNew.get('/a'))).toEqual(accounting)
+    const logouts = phone.messages.filter(([name]) => name === 'logout_from_app')
+    expect(logouts).toHaveLength(status === 429 ? 2 : 0)
+    expect(await outcome(ApiClient.get('/a', true))).toEqual(legacy)
+    expect(phone.messages.filter(([name]) => name === 'logout_from_app')).toEqual(logouts)
+  })
+
+  it('is judged by the code in the reply where the accounting client says so', async () => {
+    const judged: [body: object, byCode: unknown][] = [
+      [
+        { code: 403, data: 1 },
+        { code: 403, data: 1 },
+      ],
+      [{ code: 422 }, 'failed: Unknown Error!'],
+      [{ data: 1 }, generic],
+    ]
+    for (const [body, byCode] of judged) {
+      playBackEnd(() => reply(200, body))
+      expect(await outcome(ApiClientNew.put('/a', {}))).toEqual(byCode)
+      expect(await outcome(ApiClientNew.get('/a', undefined, { isStatusCodeCheck: false }))).toEqual(byCode)
+      expect(await outcome(ApiClientNew.uploadNew('/a', {}))).toEqual(body)
+    }
+  })
+})
+
+describe('a token that has run out', () => {
+  const renewalUrl = '/accounts/dev/v3/token/refresh'
+  const renewals = () => requests.filter(request => request.includes(renewalUrl)).length
+  const messages = (name: string) => phone.messages.filter(([sent]) => sent === name)
+
+  /** Takes the token "new" only; the renewal answers after a moment. */
+  function playAccounts(renewal: object, takes = 'Bearer new') {
+    playBackEnd(async (url, token) => {
+      if (url !== renewalUrl)
+        return token === takes ? reply(200, { code: 200, url }) : reply(401, { code: 401 })
+      await new Promise(resolve => setTimeout(resolve, 20))
+      return reply('code' in renewal ? 200 : 401, renewal)
+    })
+  }
+
+  it('is renewed once for all, and every request goes out once more', async () => {
+    playAccounts({ code: 200, token: 'new' })
+    const holder = new Promise(resolve => {
+      new JwtRepository(
+        () => resolve('valid'),
+        () => resolve('none'),
+      ).getValidJWT()
+    })
+    const calls = [ApiClientPos.get('/a'), ApiClientPos.post('/b'), ApiClientNew.get('/c'), holder]
+    const urls = ['/a', '/b', '/c'].map(url => ({ code: 200, url }))
+    expect(await Promise.all(calls.map(outcome))).toEqual([...urls, 'valid'])
+    expect([renewals(), messages('update_jwt'), phone.secrets.get('jwt')]).toEqual([
+      1,
+      [['update_jwt', 'new']],
+      'new',
+    ])
+    expect(requests).toHaveLength(7)
+  })
+
+  it('was replaced while a slow request was under way: that one repeats at once', async () => {
+    playAccounts({ code: 200, token: 'new' })
+    const answerAtOnce = fetch
+    let answerSlowOne = () => {}
+    vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+      const response = await answerAtOnce(url, options)
+      if (url === '/slow' && response.status === 401) {
+        await new Promise<void>(resolve => {
+          answerSlowOne = resolve
+        })
+      }
+      return response
+    })
+    const slow = ApiClientNew.get('/slow')
+    await ApiClientPos.get('/a')
+    answerSlowOne()
+    expect(await slow).toEqual({ code: 200, url: '/slow' })
+    expect(renewals()).toBe(1)
+  })
+
+  it('makes the accounting client put off its other requests', async () => {
+    playAccounts({ code: 200, token: 'new' })
+    const late = { delayedRefresh: true }
+    const putOff = 'failed: Refresh In Progress'
+    const calls = [ApiClientNew.get('/a', undefined, late), ApiClientNew.get('/b'), ApiClientPos.get('/c')]
+    expect(await Promise.all(calls.map(outcome))).toEqual([putOff, putOff, { code: 200, url: '/c' }])
+    expect([renewals(), ApiClientNew.isJWTRefreshing]).toEqual([1, false])
+  })
+
+  it.each([
+    ['refused', { code: 401 }, undefined, 'failed: Refresh In Progress', 1],
+    ['refused without a code', { message: 'Unauthenticated.' }, undefined, 'failed: Refresh In Progress', 1],
+    ['not given', { code: 200 }, generic, undefined, 2],
+    ['new, but refused as well', { code: 200, token: 'newer' }, generic, generic, 2],
+    ['out of reach', { code: 500 }, 'failed: Server Error!', 'failed: Server Error!', 1],
+  ])('%s', async (_, renewal, pos, accounting, posRequests) => {
+    for (const [client, expected] of [
+      [ApiClientPos, pos],
+      [ApiClientNew, accounting],
+    ] as const) {
+      playAccounts(renewal)
+      phone.messages = []
+      phone.preferences.set('pos_settings', '{}')
+      expect(await outcome(client.get('/a'))).toEqual(expected)
+      expect(renewals()).toBe(1)
+      if (client === ApiClientPos) expect(requests).toHaveLength(posRequests + 1)
+      const isRefused = accounting === 'failed: Refresh In Progress'
+      expect(messages('logout_from_app')).toHaveLength(isRefused ? 1 : 0)
+      await vi.waitFor(() => expect(phone.preferences.has('pos_settings')).toBe(!isRefused))
+      expect(ApiClientNew.isJWTRefreshing).toBe(false)
+    }
+  })
+})
+
+describe('a silent side', () => {
+  it('host: the request goes out after 5 seconds in all, with the kept token', async () => {
+    vi.useFakeTimers()
+    phone.answers = { get_jwt: silent, get_version_code: silent, get_user_id: silent, to_user_agent: silent }
+    let headers: HeadersInit | undefined
+    playBackEnd((_url, _token, options) => {
+      headers = options.headers
+      return reply(200, {})
+    })
+    const call = ApiClientPos.get('/a')
+    await vi.advanceTimersByTimeAsync(4999)
+    expect(headers).toBeUndefined()
+    await vi.advanceTimersByTimeAsync(1)
+    expect(await call).toEqual({})
+    expect(headers).toEqual({
+      'portal-name': 'ledgrin-app',
+      'version-code': '300602',
+      Authorization: 'Bearer kept',
+    })
+    vi.useRealTimers()
+  })
+
+  it('back-end: 50 seconds without a byte end the call, a slow reply does not', async () => {
+    vi.useFakeTimers()
+    playBackEnd(() => silent)
+    const lost = outcome(ApiClientPos.get('/a'))
+    await vi.advanceTimersByTimeAsync(50_000)
+    expect(await lost).toBe(generic)
+
+    const pieces = ['{"a', '":', '1}'].map(text => new TextEncoder().encode(text))
+    const body = new ReadableStream<Uint8Array>({
+      async pull(stream) {
+        await new Promise(resolve => setTimeout(resolve, 40_000))
+        const piece = pieces.shift()
+        if (piece) stream.enqueue(piece)
+        else stream.close()
+      },
+    })
+    playBackEnd(() => new Response(body))
+    const slow = outcome(ApiClientPos.get('/a'))
+    await vi.advanceTimersByTimeAsync(160_000)
+    expect(await slow).toEqual({ a: 1 })
+    vi.useRealTimers()
+  })
+
+  it('network: nobody is asked anything', async () => {
+    phone.isConnected = false
+    playBackEnd(() => reply(200, {}))
+    expect(await outcome(ApiClientPos.get('/a'))).toBe('failed: No Internet Found!')
+    expect([requests, phone.messages]).toEqual([[], []])
+  })
+})

@@ -1,0 +1,11 @@
+import { Constants } from '../formats/constants'
+
+/** A failure whose text is fit for the shop owner. Callers tell failures apart by this text. */
+export class ApiFailure extends Error {
+  override readonly name = 'ApiFailure'
+}
+
+/** The text to show for anything that was thrown. What only a developer understands becomes the general text. */
+export function failureText(error: unknown): string {
+  return error instanceof ApiFailure && error.message ? error.message : Constants.genericError
+}

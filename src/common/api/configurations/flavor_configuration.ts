@@ -1,0 +1,12 @@
+import type { PlatformConnection } from '../../host/platform_connection'
+import { AppConfig } from './app_config'
+
+export class FlavorConfiguration {
+  /** Stands from the start-up on; nothing before. */
+  static config: AppConfig | undefined
+
+  static async configFlavor(connection: PlatformConnection) {
+    const flavor = await connection.getData('get_flavor')
+    FlavorConfiguration.config = AppConfig.fromData(typeof flavor === 'string' ? flavor : undefined)
+  }
+}

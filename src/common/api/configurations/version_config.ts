@@ -1,0 +1,10 @@
+import type { PlatformConnection } from '../../host/platform_connection'
+import { PreferenceRepository } from '../../host/preferences/preference_repository'
+
+export class VersionConfig {
+  /** Leaves the version code where the host can read it. */
+  static async configVersion(connection: PlatformConnection) {
+    const version = await connection.getData('get_version_code')
+    await PreferenceRepository.setVersionCode(String(version ?? '300600'))
+  }
+}

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest'
+import '../../../tests/played_phone'
+import { JwtRepository } from './jwt_repository'
+
+const now = Date.UTC(2026, 0, 5, 10)
+const seconds = now / 1000
+const tokenOf = (payload: unknown) =>
+  `e30.${Buffer.from(JSON.stringify(payload)).toString('base64url')}.signature`
+
+it.each([
+  [{ exp: seconds + 5 }, true],
+  [{ exp: seconds + 4 }, false],
+  [{ name: 'চায়ের দোকান ÿ?>', exp: seconds + 60 }, true],
+  [{ exp: `${seconds + 60}` }, false],
+  [{}, false],
+  [[seconds + 60], false],
+])('a token that says %o holds for another 5 seconds: %s', (payload, holds) => {
+  const holder = new JwtRepository(
+    () => {},
+    () => {},
+  )
+  expect(holder.isTimeValidForJWT(tokenOf(payload), now)).toBe(holds)
+  expect(holder.isTimeValidForJWT(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
+})

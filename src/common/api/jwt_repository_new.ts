@@ -1,0 +1,14 @@
+import type { Patience } from '../host/patience'
+import { PlatformConnection } from '../host/platform_connection'
+import { PreferenceRepository } from '../host/preferences/preference_repository'
+
+/** The host's token. It is never looked into: only an answer 401 tells that it has run out. */
+export class JwtRepositoryNew {
+  /** An empty answer of the host counts; without any answer the last token does. */
+  static async getValidJWT(patience?: Patience): Promise<string | undefined> {
+    const token = await new PlatformConnection().getData('get_jwt', patience)
+    if (typeof token !== 'string') return PreferenceRepository.getUserJWT()
+    if (token) await PreferenceRepository.setUserJWT(token)
+    return token
+  }
+}

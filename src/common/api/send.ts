@@ -1,0 +1,103 @@
+import { Constants } from '../formats/constants'
+import { ApiFailure } from './api_failure'
+import { type JsonInput, toJsonText } from './json_text'
+import { type Fields, withQuery } from './request_fields'
+
+/** A form, or a map that is sent as JSON. */
+export type Body = FormData | { readonly [name: string]: JsonInput }
+
+export interface Request {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE'
+  url: string
+  query?: Fields
+  body?: Body
+}
+
+/** How long the other side may stay silent. */
+const silenceLimit = 50_000
+
+/** Bytes a millisecond that even the slowest link gets through; a large picture is given the time it needs. */
+const slowestUpload = 4
+
+/** Bytes. A catalogue arrives in pieces of megabytes, and the browser decodes those many times slower than small ones. */
+const decodedAtOnce = 65_536
+
+/** What came back, whatever its status. */
+export class Reply {
+  #body: unknown
+
+  constructor(
+    readonly status: number,
+    readonly text: string,
+  ) {}
+
+  /** The body read as JSON. */
+  get body(): unknown {
+    this.#body ??= JSON.parse(this.text)
+    return this.#body
+  }
+}
+
+/** Sends one request. Fails only when no reply arrives. A redirect that isn't followed has a status of its own, or 0. */
+export async function send(
+  { method, url, query, body }: Request,
+  headers: Record<string, string>,
+  redirect: 'follow' | 'manual',
+): Promise<Reply> {
+  const isForm = body instanceof FormData
+  const abort = new AbortController()
+  const giveUp = () => abort.abort()
+  try {
+    const response = await within(
+      silenceLimit + (isForm ? sizeOf(body) / slowestUpload : 0),
+      fetch(withQuery(url, query), {
+        method,
+        headers:
+          body && !isForm ? { ...headers, 'content-type': 'application/json; charset=utf-8' } : headers,
+        body: body && !isForm ? toJsonText(body) : body,
+        redirect,
+        cache: 'no-store',
+        signal: abort.signal,
+      }),
+      giveUp,
+    )
+    return new Reply(response.status, await textOf(response, giveUp))
+  } catch (cause) {
+    throw new ApiFailure(Constants.genericError, { cause })
+  }
+}
+
+/** Only silence ends it: a large catalogue on a slow link may take its time. */
+async function textOf(response: Response, giveUp: () => void) {
+  if (!response.body) return ''
+  const reader = response.body.getReader()
+  const decoder = new TextDecoder()
+  let text = ''
+  for (;;) {
+    const { done, value } = await within(silenceLimit, reader.read(), giveUp)
+    if (done) return text + decoder.decode()
+    for (let at = 0; at < value.length; at += decodedAtOnce) {
+      text += decoder.decode(value.subarray(at, at + decodedAtOnce), { stream: true })
+    }
+  }
+}
+
+/** The phone's own sender pays no heed to an abort, so the wait ends by itself. */
+async function within<Value>(limit: number, work: Promise<Value>, giveUp: () => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const silence = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(new Error(`nothing came for ${limit} ms`))
+      giveUp()
+    }, limit)
+  })
+  try {
+    return await Promise.race([work, silence])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+function sizeOf(form: FormData) {
+  return [...form.values()].reduce((sum, value) => sum + (typeof value === 'string' ? 0 : value.size), 0)
+}

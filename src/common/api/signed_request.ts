@@ -1,0 +1,28 @@
+import { Constants } from '../formats/constants'
+import { withPatience } from '../host/patience'
+import { hostPatience } from '../host/platform_connection'
+import { ApiFailure } from './api_failure'
+import { ApiHeader } from './api_header'
+import { JwtRepositoryNew } from './jwt_repository_new'
+import { NetworkChecker } from './network_checker'
+import { type Reply, type Request, send } from './send'
+
+/** Sends a request with the host's token. Without a network nobody is asked anything. */
+export async function sendSigned(request: Request, isAuthorised = true): Promise<Reply> {
+  const reply = await send(request, await headersOf(isAuthorised), 'manual')
+  if (reply.status > 500) throw new ApiFailure(Constants.genericError)
+  return reply
+}
+
+async function headersOf(isAuthorised: boolean) {
+  try {
+    if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+    return await withPatience(hostPatience, async patience => {
+      const token = isAuthorised ? await JwtRepositoryNew.getValidJWT(patience) : ''
+      return new ApiHeader().generateCustomHeader(token, isAuthorised, patience)
+    })
+  } catch (error) {
+    console.error(error)
+    throw error
+  }
+}

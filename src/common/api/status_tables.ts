@@ -1,0 +1,47 @@
+import { Constants } from '../formats/constants'
+import { PlatformConnection } from '../host/platform_connection'
+import { ApiFailure } from './api_failure'
+import { isJsonObject } from './json_fields'
+import type { Reply } from './send'
+
+type Outcome = (reply: Reply) => unknown
+export type StatusTable = { readonly [status: number]: Outcome }
+
+/** What a call comes to. 401 is not listed: it has to do with the token, not with the call. */
+export function outcomeOf(table: StatusTable, status: number, reply: Reply): unknown {
+  return (table[status] ?? failsWith('Unknown Error!'))(reply)
+}
+
+const body: Outcome = reply => reply.body
+
+const inCommon: StatusTable = {
+  200: body,
+  201: body,
+  404: failsWithMessage('Not Found Error!'),
+  429: () => {
+    new PlatformConnection().navigateWithoutData('logout_from_app')
+  },
+  500: failsWith('Server Error!'),
+}
+
+export const posStatuses: StatusTable = {
+  ...inCommon,
+  400: failsWithMessage(Constants.genericError),
+  403: failsWith('403'),
+  422: failsWithMessage('422'),
+}
+
+export const accountingStatuses: StatusTable = { ...inCommon, 403: body }
+
+function failsWith(text: string): Outcome {
+  return () => {
+    throw new ApiFailure(text)
+  }
+}
+
+function failsWithMessage(otherwise: string): Outcome {
+  return ({ body }) => {
+    const message = isJsonObject(body) ? body.message : undefined
+    throw new ApiFailure(typeof message === 'string' ? message : otherwise)
+  }
+}

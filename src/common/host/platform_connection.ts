@@ -1,0 +1,183 @@
+import { type MethodCallHandler, MethodChannel } from '../../platform/method_channel'
+import { type Picture, readPicture } from '../../platform/pictures'
+import { JsonFields } from '../api/json_fields'
+import { real, toJsonText } from '../api/json_text'
+import { type ContactModel, readContactModel } from './contact_model'
+import { CrashlyticsUtil } from './crashlytics_util'
+import type { HostDelivery, HostMessage, HostQuestion, HostSignal } from './host_messages'
+import { LoggerUtil } from './logger_util'
+import { type Patience, withPatience } from './patience'
+import { allOrFirstFailure } from './preferences/all_or_first_failure'
+import { AppPreference } from './preferences/app_preference'
+
+const channel = new MethodChannel('main_channel')
+
+/** How long a start or a request waits for the host before it goes on without an answer. */
+export const hostPatience = 5000
+const holdingUpAll: readonly HostQuestion[] = [
+  'get_flavor',
+  'get_version_code',
+  'get_jwt',
+  'get_user_id',
+  'to_user_agent',
+]
+
+/** A short clip that the host holds. */
+export interface HostVideo {
+  video_url?: string
+  video_thumb?: string
+}
+
+/**
+ * The module's side of the host channel. No request ever fails towards its caller: each ends in its own value
+ * for "nothing came".
+ */
+export class PlatformConnection {
+  setMethodCallHandler(handler: MethodCallHandler) {
+    return channel.setMethodCallHandler(handler)
+  }
+
+  /** The host's answer, unchanged. Questions that belong to one request share one `patience`. */
+  async getData(name: HostQuestion, patience?: Patience): Promise<unknown> {
+    if (!patience && holdingUpAll.includes(name)) {
+      return withPatience(hostPatience, own => this.getData(name, own))
+    }
+    try {
+      const answer = channel.invokeMethod(name)
+      return await (patience ? patience.wait(answer) : answer)
+    } catch (error) {
+      LoggerUtil.instance.showPrint(`platform_connection getData:::${textOf(error)}`)
+      recordFailure('getData', error)
+      return undefined
+    }
+  }
+
+  async navigateWithData(name: HostDelivery, argument: string): Promise<void> {
+    await ask(name, argument, () => undefined, 'navigateWithData')
+  }
+
+  async navigateWithoutData(name: HostSignal): Promise<void> {
+    try {
+      await channel.invokeMethod(name)
+    } catch (error) {
+      console.error(error)
+    }
+  }
+
+  /** The placed order's id as the host's answer names it. */
+  async navigateToEmi(orderAmount: number, order: string): Promise<string | undefined> {
+    return ask('emi', orderInfo(orderAmount, order), answer => orderIdOf(optionalText(answer)))
+  }
+
+  async navigateToPaymentLink(orderAmount: number, order: string): Promise<boolean> {
+    return (
+      (await ask('payment_link', orderInfo(orderAmount, order), answer => Boolean(optionalText(answer)))) ??
+      false
+    )
+  }
+
+  async selectContact(): Promise<ContactModel | undefined> {
+    return ask('customer_select', undefined, contactOf)
+  }
+
+  async addContact(): Promise<ContactModel | undefined> {
+    return ask('customer_add', undefined, contactOf)
+  }
+
+  async selectImage(): Promise<Picture | undefined> {
+    return ask('image_select', undefined, answer => readPicture(text(answer)), 'selectImage')
+  }
+
+  async getVideo(key: string): Promise<HostVideo | undefined> {
+    return ask('get_accounting_video', key, videoOf, 'getVideo')
+  }
+
+  async checkPaymentLinkAvailability(): Promise<number> {
+    return (await ask('digital_payment_check', undefined, answer => wholeNumber(optionalText(answer)))) ?? 0
+  }
+
+  async getDigitalAccess(name: 'digital_access' | 'emi_access'): Promise<string | undefined> {
+    return ask(name, undefined, optionalText, 'getDigitalAccess')
+  }
+
+  async logout(): Promise<void> {
+    this.clearData().catch(error => console.error(error))
+    await this.navigateWithoutData('logout_from_app')
+  }
+
+  async navigateToHome(): Promise<void> {
+    await this.navigateWithoutData('home')
+  }
+
+  /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
+  async clearData(): Promise<void> {
+    await allOrFirstFailure([forgetOwnerData(), AppPreference.clearAllPrefData()])
+  }
+}
+
+async function forgetOwnerData() {
+  const store = await import('../../features/pos/data_layer/local_database/clear_owner_data')
+  await store.clearOwnerData()
+}
+
+/** One request and the reading of its answer. What fails gives nothing, and is recorded where a name is given. */
+async function ask<Value>(
+  name: HostMessage,
+  argument: string | undefined,
+  read: (answer: unknown) => Value | Promise<Value>,
+  recordedAs?: string,
+): Promise<Value | undefined> {
+  try {
+    return await read(await channel.invokeMethod(name, argument))
+  } catch (error) {
+    if (recordedAs) recordFailure(recordedAs, error)
+    return undefined
+  }
+}
+
+function recordFailure(operation: string, error: unknown) {
+  CrashlyticsUtil.recordCrash(`${operation}:::${textOf(error)}`)
+}
+
+function textOf(error: unknown) {
+  return error instanceof Error ? error.message : String(error)
+}
+
+function text(answer: unknown): string {
+  if (typeof answer !== 'string') throw new TypeError('the host did not answer with a text')
+  return answer
+}
+
+function optionalText(answer: unknown): string | undefined {
+  return answer === undefined ? undefined : text(answer)
+}
+
+function wholeNumber(answer: string | undefined): number {
+  if (!answer) return 0
+  if (!/^[+-]?\d+$/.test(answer.trim())) throw new TypeError('the host did not answer with a whole number')
+  return Number(answer)
+}
+
+function orderInfo(orderAmount: number, order: string) {
+  return toJsonText({ orderAmount: real(orderAmount), order })
+}
+
+/** "Success-payment-link:ok:456" names order 456. */
+function orderIdOf(answer: string | undefined): string | undefined {
+  if (!answer || answer.includes('Succeed') || !answer.includes('Success-payment-link')) return undefined
+  const id = answer.split(':')[2]?.trim()
+  return id && Number.isFinite(Number(id)) ? String(Math.round(Number(id))) : undefined
+}
+
+function contactOf(answer: unknown): ContactModel | undefined {
+  const json = optionalText(answer)
+  const contact = json ? readContactModel(JSON.parse(json)) : undefined
+  return contact?.customer_id && contact.customer_name ? contact : undefined
+}
+
+function videoOf(answer: unknown): HostVideo | undefined {
+  const json = optionalText(answer)
+  if (!json) return undefined
+  const fields = new JsonFields(JSON.parse(json), 'video')
+  return { video_url: fields.text('video_url'), video_thumb: fields.text('video_thumb') }
+}

@@ -1,0 +1,55 @@
+import { beforeEach, expect, it } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
+import { PlatformConnection } from '../platform_connection'
+import { AppPreference } from './app_preference'
+import { PreferenceRepository } from './preference_repository'
+
+const fullDisk = () => {
+  throw new Error('disk full')
+}
+
+beforeEach(() => {
+  phone.preferences = new Map([
+    ['user_id', '42'],
+    ['broken', '{'],
+    ['WEB_STORE_DASHBOARD_INITIATE', 'TRUE'],
+  ])
+})
+
+it('tells a key that was never written from one that cannot be read', async () => {
+  expect(await AppPreference.getValue('pos_settings')).toBeUndefined()
+  expect(await AppPreference.getResponseJson('broken')).toBeUndefined()
+  expect(await AppPreference.getBool()).toBe(true)
+  phone.preferences.get = fullDisk
+  phone.preferences.set = fullDisk
+  expect(await AppPreference.getValue('pos_settings')).toBe('')
+  expect(await AppPreference.setResponseJson('pos_settings', {})).toBe(false)
+  expect(await AppPreference.getBool()).toBe(false)
+})
+
+it('asks the host for the user only when it left no id, and keeps no copy', async () => {
+  phone.answers = { get_user_id: '7' }
+  expect(await PreferenceRepository.getUserId()).toBe('42')
+  phone.preferences.delete('user_id')
+  expect(await PreferenceRepository.getUserId()).toBe('7')
+  expect(phone.preferences.has('user_id')).toBe(false)
+})
+
+it('forgets the token although neither preferences nor store can be cleared, and says so', async () => {
+  await PreferenceRepository.setUserJWT('token')
+  phone.preferences.clear = fullDisk
+  await expect(new PlatformConnection().clearData()).rejects.toThrow()
+  expect(await PreferenceRepository.getUserJWT()).toBeUndefined()
+  await PreferenceRepository.setUserJWT('token')
+  expect(await PreferenceRepository.getUserJWT()).toBe('token')
+})
+
+it('keeps a token again that was removed while it was on its way into the store', async () => {
+  phone.preferences = new Map()
+  const keeping = PreferenceRepository.setUserJWT('same')
+  await AppPreference.clearAllPrefData().catch(() => undefined)
+  await keeping
+  expect(await PreferenceRepository.getUserJWT()).toBeUndefined()
+  await PreferenceRepository.setUserJWT('same')
+  expect(await PreferenceRepository.getUserJWT()).toBe('same')
+})

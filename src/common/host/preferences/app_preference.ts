@@ -1,0 +1,76 @@
+import { preferences } from '../../../platform/preferences'
+import { LoggerUtil } from '../logger_util'
+import { allOrFirstFailure } from './all_or_first_failure'
+import { cachedToken } from './cached_token'
+import type { KeyValueStore } from './key_value_store'
+
+const webStoreInitiated = 'WEB_STORE_DASHBOARD_INITIATE'
+
+/**
+ * Small values that outlive the module. A store that fails is never an error for the caller: a read gives its value
+ * for "nothing", a write gives false.
+ */
+export class AppPreference {
+  /** Nothing for a key that was never written, the empty text when the store fails. */
+  static getValue(key: string): Promise<string | undefined> {
+    return orElse('', async () => (await storeOf(key)).get(key))
+  }
+
+  static setValue(key: string, value: string): Promise<boolean> {
+    return orElse(false, async () => {
+      await (await storeOf(key)).set(key, value)
+      return true
+    })
+  }
+
+  static async setResponseJson(key: string, value: object): Promise<boolean> {
+    return AppPreference.setValue(key, JSON.stringify(value))
+  }
+
+  /** Nothing when the text under the key isn't JSON. */
+  static async getResponseJson(key: string): Promise<unknown> {
+    try {
+      const text = await AppPreference.getValue(key)
+      return text === undefined ? undefined : (JSON.parse(text) ?? undefined)
+    } catch {
+      return undefined
+    }
+  }
+
+  /** Whether the owner has been through the web store's introduction. */
+  static async getBool(): Promise<boolean> {
+    return (await AppPreference.getValue(webStoreInitiated))?.toLowerCase() === 'true'
+  }
+
+  static setBool(): Promise<boolean> {
+    return AppPreference.setValue(webStoreInitiated, 'true')
+  }
+
+  /** Removes every preference and the token. What can't be removed doesn't keep the rest. */
+  static async clearAllPrefData(): Promise<void> {
+    await allOrFirstFailure([
+      preferences.clear(),
+      cachedToken.remove(),
+      stockValues().then(store => store.clear()),
+    ])
+  }
+}
+
+/** Times and totals of the cached catalogue lie beside it, so that both change in one transaction. */
+async function storeOf(key: string): Promise<KeyValueStore> {
+  return key.startsWith('stock_') ? stockValues() : preferences
+}
+
+async function stockValues(): Promise<KeyValueStore> {
+  const store = await import('../../../features/pos/data_layer/local_database/stock_values')
+  return store.stockValues
+}
+
+async function orElse<Value>(fallback: Value, work: () => Promise<Value>): Promise<Value> {
+  try {
+    return await work()
+  } catch {
+    LoggerUtil.instance.showPrint('custom exception is been obtained')
+    return fallback
+  }
+}

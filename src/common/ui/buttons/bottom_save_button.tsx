@@ -1,0 +1,36 @@
+import { ColorUtils } from '../colors'
+import './bottom_save_button.css'
+import { useGuardedTap } from './use_guarded_tap'
+
+export interface BottomButtonModel {
+  label: string
+  fontSize?: number
+  /** Only the colour: a grey button still calls its action, which decides for itself. */
+  enabled?: boolean
+  height?: number
+  cornerRadius?: number
+}
+
+/** The bar under a form or a cart, with one wide button. */
+export function BottomSaveButton({
+  label,
+  fontSize = 18,
+  enabled = true,
+  height = 80,
+  cornerRadius = 24,
+  onClick,
+}: BottomButtonModel & { onClick: () => void }) {
+  const background = enabled ? ColorUtils.primary : ColorUtils.black_999999
+  return (
+    <div class="bottom-save-bar" style={{ minHeight: `${height}px` }}>
+      <button
+        type="button"
+        class="bottom-save-button"
+        style={{ fontSize: `${fontSize}px`, borderRadius: `${cornerRadius}px`, background }}
+        onClick={useGuardedTap(onClick)}
+      >
+        {label}
+      </button>
+    </div>
+  )
+}

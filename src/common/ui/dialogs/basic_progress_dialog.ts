@@ -1,0 +1,34 @@
+import type { Handle } from '../../../app/page_stack'
+import { openProgressDialog } from './progress_dialog'
+
+/** Long enough that a quick answer doesn't make the dialog flash. */
+const closingDelay = 100
+
+/**
+ * Blocks the screen while requests run. One object serves a presenter for all its requests: each start is
+ * paired with one stop, and the dialog goes with the last.
+ */
+export class BasicProgressDialog {
+  #running = 0
+  #dialog: Handle | undefined
+
+  /** `isBackIgnored` tells for each press of the back key whether the dialog stays. */
+  constructor(private readonly isBackIgnored = () => false) {}
+
+  async onStartShowing(): Promise<void> {
+    this.#running += 1
+    if (this.#dialog?.isOpen) return
+    const dialog = openProgressDialog('Loading..')
+    dialog.onBack = () => {
+      if (!this.isBackIgnored()) dialog.close()
+    }
+    this.#dialog = dialog
+  }
+
+  async onStopLoading(): Promise<void> {
+    if (this.#running === 0) return
+    this.#running -= 1
+    await new Promise(resolve => setTimeout(resolve, closingDelay))
+    if (this.#running === 0) this.#dialog?.close()
+  }
+}

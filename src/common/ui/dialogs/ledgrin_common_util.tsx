@@ -1,0 +1,56 @@
+import { NavigationHelper } from '../../../app/navigation_helper'
+import { type Content, type Handle, pageStack } from '../../../app/page_stack'
+import { openFailureDialog } from './failure_dialog'
+import { openNoInternetDialog } from './no_internet_dialog'
+import { ProgressView } from './progress_dialog'
+import { openSuccessDialog } from './success_dialog'
+import { openWrongDataDialog } from './wrong_data_dialog'
+
+const added = 'সফল ভাবে যোগ হয়েছে'
+
+/** The utility dialogs of the payment screens. The accounting screens have a class of the same name. */
+export class LedgrinCommonUtil {
+  /** Its button leaves the given page; without one it only closes the dialog. */
+  static showNoInternetDialog(page?: Handle<unknown>) {
+    openNoInternetDialog(page, 'medium')
+  }
+
+  /**
+   * Both controls leave the page as well, and one of them also what lies under it: the way "back" when
+   * `popPage` is set, else the cross when `popOnClose` is set.
+   */
+  static somethingWentWrongDialog(
+    message: string,
+    page: Handle<unknown>,
+    popPage: boolean,
+    popOnClose: boolean,
+  ) {
+    openFailureDialog({
+      message,
+      closeIconSize: 18,
+      onBack: () => pageStack.leave(page, popPage ? 2 : 1, true),
+      onCross: () => pageStack.leave(page, popOnClose && !popPage ? 2 : 1, true),
+    })
+  }
+
+  /** The dialog stays open while `retry` runs, which closes it by its handle. */
+  static showDoubleButtonDialog(retry: (dialog: Handle) => void) {
+    openWrongDataDialog(retry)
+  }
+
+  /** Opens the page once the user has confirmed. */
+  static showSingleButtonDialogWithOutValue(page: Content<unknown>) {
+    openSuccessDialog(added, 'medium', () => NavigationHelper.to(page))
+  }
+
+  /** Ends with false when the dialog has closed. */
+  static async showSingleButtonDialog(): Promise<false> {
+    await openSuccessDialog(added, 'large').result
+    return false
+  }
+
+  /** The view alone, for a page that loads. */
+  static showProgressDialog() {
+    return <ProgressView message="অপেক্ষা করুন..." isLarge />
+  }
+}

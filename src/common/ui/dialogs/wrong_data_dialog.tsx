@@ -1,0 +1,35 @@
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { CustomButton } from '../buttons/custom_button'
+import { IconButton } from '../buttons/icon_button'
+import { ColorUtils } from '../colors'
+import { LottieView } from '../lottie_view'
+import './utility_dialog.css'
+import './wrong_data_dialog.css'
+
+/** Stays open when its first button is pressed: the retry closes it once it has done its work. */
+export function openWrongDataDialog(retry: (dialog: Handle) => void) {
+  const title = 'তথ্য ভুল হয়েছে'
+  return pageStack.openDialog(
+    dialog => (
+      <div class="utility-dialog-column wrong-data">
+        <IconButton
+          class="wrong-data-close"
+          path="assets/icons/close.svg"
+          label="Close"
+          onClick={() => dialog.close()}
+        />
+        <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} repeat={false} />
+        <h2>{title}</h2>
+        <p class="wrong-data-message">অনুগ্রহ করে সঠিক তথ্য দিয়ে পুনরায় চেষ্টা করুন</p>
+        <CustomButton text="আবার চেষ্টা করুন" onClick={() => retry(dialog)} />
+        <CustomButton
+          text="এখন নয়"
+          textColor={ColorUtils.primary}
+          fillColor={ColorUtils.white}
+          onClick={() => dialog.close()}
+        />
+      </div>
+    ),
+    { class: 'utility-dialog', label: title },
+  )
+}

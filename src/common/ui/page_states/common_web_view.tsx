@@ -1,0 +1,29 @@
+import { useState } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { isForeignPage } from '../../../platform/links'
+import { LedgrinCommonUtil } from '../dialogs/ledgrin_common_util'
+import './common_web_view.css'
+
+/** The terms of a payment service, as its own web page. It is a stranger's page and is kept in a frame of its own. */
+export function CommonWebView({ url }: { url: string }) {
+  const canBeShown = isForeignPage(url)
+  const [isLoading, setLoading] = useState(canBeShown)
+  return (
+    <Page title="টার্মস এন্ড কন্ডিশন">
+      <div class="common-web-view">
+        {canBeShown ? (
+          <iframe
+            class="common-web-view-frame"
+            title="টার্মস এন্ড কন্ডিশন"
+            src={url}
+            sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
+            onLoad={() => setLoading(false)}
+          />
+        ) : (
+          <p role="alert">Could not launch {url}</p>
+        )}
+        {isLoading && LedgrinCommonUtil.showProgressDialog()}
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'preact/hooks'
+import { NetworkChecker } from '../../api/network_checker'
+import { ConnectionWatch } from './connection_watch'
+import { LoadingView } from './loading_view'
+import { NoInternetView } from './no_internet_view'
+
+/** Loads until its page shows something else in its place, or finds that there is no connection. */
+export function LoadingWithInternetCheckView({ onRetry }: { onRetry: () => void }) {
+  const [watch] = useState(() => new ConnectionWatch(() => NetworkChecker.instance.check()))
+  useEffect(() => {
+    void watch.check()
+    return () => watch.dispose()
+  }, [watch])
+  return watch.isConnected.value ? (
+    <LoadingView />
+  ) : (
+    <NoInternetView onRetry={() => void watch.retry(onRetry)} />
+  )
+}

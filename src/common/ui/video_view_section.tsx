@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'preact/hooks'
+import { AssetImage } from '../../assets/asset_image'
+import type { Thumbnails, VideoData } from '../api/training_videos/video_data'
+import { VideoApiRepository } from '../api/training_videos/video_repository'
+import { IconButton } from './buttons/icon_button'
+import { VideoDialogHelper } from './dialogs/video_dialog_helper'
+import { ImageLoading } from './images/image_loading'
+import './video_view_section.css'
+
+interface VideoViewSectionProps {
+  /** Shown without a request. */
+  video?: VideoData
+  /** The feature whose first video is fetched when none is given. */
+  featureKey?: string
+  /** Whether the progress dialog stands before the page meanwhile. */
+  isProgressShown?: boolean
+}
+
+/** Offers a feature's training video, until it is closed. Without a video it takes no space. */
+export function VideoViewSection({
+  video,
+  featureKey = 'feature_pos',
+  isProgressShown = true,
+}: VideoViewSectionProps) {
+  const [shown, setShown] = useState(video)
+  useEffect(() => {
+    if (video) return
+    const ignored = () => {}
+    void new VideoApiRepository().getTrainingVideos(featureKey, ignored, ([first]) => setShown(first), {
+      loading: isProgressShown,
+    })
+  }, [])
+  const info = shown?.video_info
+  if (!info) return null
+  const play = () => {
+    if (info.link) VideoDialogHelper.showVideoDialog(info.link).catch(error => console.error(error))
+  }
+  return (
+    <div class="video-section">
+      <button type="button" class="video-section-play" aria-label={info.title ?? 'Video'} onClick={play}>
+        <ImageLoading url={addressOf(info.thumbnails)} width="100%" height={200} />
+        <AssetImage class="video-section-icon" path="assets/images/play_button.svg" width={42} />
+      </button>
+      <IconButton
+        class="video-section-close"
+        path="assets/images/cross_circle_white.svg"
+        label="Close"
+        onClick={() => setShown(undefined)}
+      />
+    </div>
+  )
+}
+
+/** The size that fits the card best, of those that there are. */
+function addressOf(sizes: Thumbnails = {}) {
+  return (sizes.standard ?? sizes.high ?? sizes.default ?? sizes.maxres ?? sizes.medium)?.url
+}
