@@ -33,8 +33,7 @@ function LoadedScreen({ name, given, isPart }: LoadedScreenProps) {
   const [view, setView] = useState(() => loaded.get(name))
   const [failure, setFailure] = useState<unknown>()
   useEffect(() => {
-    if (view) loadOthersWhenIdle()
-    else load(name).then(found => setView(() => found ?? standInOf(name, isPart)), setFailure)
+    if (!view) load(name).then(found => setView(() => found ?? standInOf(name, isPart)), setFailure)
   }, [name, view])
   if (failure) throw failure
   return view ? createElement(view, given) : <div aria-busy="true" />
@@ -45,7 +44,8 @@ const loadCounter = async () =>
   (await import('../features/pos/pos_order/pos_landing/pos_landing_view')).PosLandingView
 
 async function load(name: ScreenName): Promise<AnyView | undefined> {
-  const loader = name === 'PosLandingView' ? loadCounter : (await import('./screens')).screenLoaders[name]
+  const loader =
+    name === 'PosLandingView' ? loadCounter : (await import('./screen_table')).screenLoaders[name]
   const view = (await loader?.()) as AnyView | undefined
   if (view) loaded.set(name, view)
   return view
@@ -55,17 +55,12 @@ function standInOf(name: ScreenName, isPart = false): AnyView {
   return () => (isPart ? <p class="stand-in-text">{name}</p> : <StandInPage title={name} />)
 }
 
-let areOthersAsked = false
-
-/** Once a first screen stands, the code of all others follows, so that going offline later loses nothing. */
-async function loadOthersWhenIdle() {
-  if (areOthersAsked) return
-  areOthersAsked = true
-  // The first screen may still wait for its data, and looks idle meanwhile.
+/** Fetches the code of the screens that are likely next, with their pictures, while the phone has nothing else to do. */
+export async function loadWhenIdle(names: readonly ScreenName[]) {
+  // The screen on show may still wait for its data, and looks idle meanwhile.
   await new Promise(resolve => setTimeout(resolve, 2000))
   await loadOtherPictures()
-  const { screenLoaders } = await import('./screens')
-  for (const name of Object.keys(screenLoaders) as ScreenName[]) {
+  for (const name of names) {
     await new Promise(resolve => requestIdleCallback(resolve))
     await load(name).catch(() => undefined)
   }

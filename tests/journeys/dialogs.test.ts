@@ -13,17 +13,13 @@ test('only its own controls close a standard dialog, and its action runs after t
   await tapBeside(dialog)
   await expect(dialog).toHaveAccessibleName('আপনি কি নিশ্চিত?')
   await dialog.getByRole('button', { name: 'জি, আমি নিশ্চিত' }).click()
-  await expect(gallery.getByText('onDismissClick productDeleteConfirm')).toBeVisible()
+  await expect(gallery.getByText('productDeleteConfirm: second')).toBeVisible()
   await expect(dialog).toBeHidden()
   await expect(opener).toBeFocused()
 
-  const answers = gallery.getByText(/^on\w+Click productDeleteConfirm/)
-  await expect(answers).toHaveCount(0)
   await opener.click()
   await dialog.getByRole('button', { name: 'Close' }).click()
-  await expect(dialog).toBeHidden()
-  // Counted at once: an answer that came would soon be gone again.
-  expect(await answers.count()).toBe(0)
+  await expect(gallery.getByText('productDeleteConfirm: cross')).toBeVisible()
 })
 
 test('the back key closes a utility dialog, and a tap beside it only the video', async ({ page }) => {

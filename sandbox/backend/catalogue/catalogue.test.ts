@@ -85,17 +85,17 @@ test('what the owner changes is in the next delta, and only there', async () => 
   ])
 
   const id = String(product!.id)
-  const batch = { sku_id: String(added!.variations![0]!.skuId), stock: 2.5, cost: 310, accounting_info: '{}' }
-  await new Promise<void>((resolve, reject) => oneProduct.updateProductStock(id, batch, reject, resolve))
+  const skuId = String(added!.variations![0]!.skuId)
+  await oneProduct.updateProductStock(id, skuId, { amount: 2.5, buyingPrice: 310, transactionType: 'paid' })
   await oneProduct.publishProduct(id)
   expect((await oneProduct.getProductDetails(id)).product).toMatchObject({
     stock: '6.5',
     isPublished: true,
     variations: [{ purchasePrice: '310', lastBatchStock: 2.5, batches: [{ serialNo: 1 }, { serialNo: 2 }] }],
   })
-  expect((await oneProduct.getProductLogApiRequest(id)).logs).toHaveLength(3)
+  expect(await oneProduct.getProductLogApiRequest(id)).toHaveLength(3)
 
-  await new Promise<void>((resolve, reject) => oneProduct.deleteProduct(id, reject, resolve))
+  await oneProduct.deleteProduct(id)
   const { products, deletedProducts } = (await repository.getStockListNew(noon)).data!
   expect([products, deletedProducts]).toEqual([[], [{ id: product!.id }]])
 })

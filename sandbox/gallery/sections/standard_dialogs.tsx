@@ -1,4 +1,4 @@
-import { AlertView } from '../../../src/common/ui/dialogs/alert'
+import { Alert } from '../../../src/common/ui/dialogs/alert'
 import { DialogEnum } from '../../../src/common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../src/common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
@@ -12,20 +12,15 @@ export function Section() {
   return (
     <>
       {Object.entries(DialogEnum).map(([name, dialog]) => {
-        const listener = {
-          onEventClick: () => showInfo(`onEventClick ${name}`),
-          onDismissClick: () => showInfo(`onDismissClick ${name}`),
-        }
+        const ask = async (options?: { hideCancel: boolean }) =>
+          showInfo(`${name}: ${(await DialogHelper.ask(dialog, options)) ?? 'cross'}`)
         return (
           <Specimen key={name} name={name}>
             <div class="gallery-dialog">
-              <AlertView {...dialog} />
+              <Alert dialog={dialog} onPress={() => {}} onClose={() => {}} />
             </div>
-            <Trigger name={`Open ${name}`} onClick={() => DialogHelper.showAlert(dialog, listener)} />
-            <Trigger
-              name={`Open ${name} without a cross`}
-              onClick={() => DialogHelper.showAlert(dialog, listener, { hideCancel: true })}
-            />
+            <Trigger name={`Open ${name}`} onClick={() => ask()} />
+            <Trigger name={`Open ${name} without a cross`} onClick={() => ask({ hideCancel: true })} />
           </Specimen>
         )
       })}

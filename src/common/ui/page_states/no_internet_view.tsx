@@ -1,6 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import './no_internet_view.css'
 import './page_state.css'
+import { TryAgainButton } from './try_again_view'
 
 export function NoInternetView({ onRetry }: { onRetry: () => void }) {
   return (
@@ -8,9 +9,7 @@ export function NoInternetView({ onRetry }: { onRetry: () => void }) {
       <AssetImage path="assets/images/no_internet.png" width={140} />
       <h2 class="no-internet-title">ইন্টারনেট সংযোগ নেই!</h2>
       <p class="no-internet-text">ইন্টারনেট সংযোগ নিশ্চিত করার পর আবার চেষ্টা করুন।</p>
-      <button type="button" class="no-internet-retry" onClick={onRetry}>
-        আবার চেষ্টা করুন
-      </button>
+      <TryAgainButton onRetry={onRetry} />
     </div>
   )
 }

@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals'
+import { failureText } from '../../api/api_failure'
 
 export type ToastKind = 'error' | 'warning' | 'info' | 'success' | 'plain' | 'snack-bar'
 
@@ -42,4 +43,9 @@ export class ToastUtils {
       this.toasts.value = this.toasts.peek().filter(other => other !== toast)
     }, toast.duration)
   }
+}
+
+/** Tells the owner what went wrong, in words that are fit for him. */
+export function tellFailure(error: unknown): void {
+  ToastUtils.instance.showError(failureText(error))
 }

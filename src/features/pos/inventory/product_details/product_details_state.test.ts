@@ -8,17 +8,18 @@ import { toJsonText } from '../../../../common/api/json_text'
 import { JwtRepository } from '../../../../common/api/jwt_repository'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { ProductDetail } from '../../data_layer/catalogue/product/product_detail'
+import type { ProductDetail, Variations } from '../../data_layer/catalogue/product/product_detail'
 import { ProductRepository } from '../../data_layer/catalogue/product/product_repository'
-import { ProductDetailsPresenter } from './product_details_presenter'
+import type { StockData } from '../../data_layer/catalogue/stock_data'
 import { ProductDetailsState } from './product_details_state'
 
+const updated = DialogEnum.productUpdated.message
 const publishProduct = vi.spyOn(ProductRepository.prototype, 'publishProduct')
 
 const open = (stocks: string[] = []) => {
   const page = pageStack.push(() => null)
   const state = new ProductDetailsState(page, '42')
-  state.product.value = { stock: '0', variations: stocks.map(stock => ({ stock })) } as ProductDetail
+  state.product.value.value = { stock: '0', variations: stocks.map(stock => ({ stock })) } as ProductDetail
   return { page, state }
 }
 
@@ -48,12 +49,11 @@ it('publishes only what is counted, each variation of it, and once at a time', a
 })
 
 it('asks nothing over other pages when the answer comes after it was left', async () => {
-  publishProduct.mockResolvedValue({ message: 'ok' })
+  publishProduct.mockResolvedValue()
   const { page, state } = open(['5'])
-  const succeeded = vi.spyOn(state, 'onPublishSuccess')
-  state.publish()
+  const published = state.publish()
   page.close()
-  await vi.waitFor(() => expect(succeeded).toHaveBeenCalled())
+  await published
   expect(pageStack.top.value?.dialog.label).not.toBe(DialogEnum.productUpdated.message)
 })
 
@@ -62,9 +62,16 @@ it('sends a batch with its payment as text inside the JSON', async () => {
     this.onTokenValid()
   })
   const post = vi.spyOn(ApiClient, 'post').mockResolvedValue({ message: 'ok' })
-  const presenter = new ProductDetailsPresenter(open().state)
-  await presenter.updateProductStock('11', '42', { amount: 5, buyingPrice: 0, transactionType: 'paid' })
-  await presenter.updateProductStock('11', '42', {
+  const { state } = open()
+  const addBatch = async (batch: StockData) => {
+    const added = state.addStock({ skuId: 11 } as Variations)
+    pageStack.top.value!.close(batch)
+    await Promise.race([added, vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toBe(updated))])
+    pageStack.top.value!.close()
+    await added
+  }
+  await addBatch({ amount: 5, buyingPrice: 0, transactionType: 'paid' })
+  await addBatch({
     amount: 2.5,
     buyingPrice: 30,
     supplierID: '7',
@@ -78,7 +85,7 @@ it('sends a batch with its payment as text inside the JSON', async () => {
   ])
 
   phone.isConnected = false
-  await presenter.updateProductStock('11', '42', { amount: 5 })
+  await addBatch({ amount: 5 })
   expect(post).toHaveBeenCalledTimes(2)
   expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({ kind: 'warning', message: 'no internet' })
 })

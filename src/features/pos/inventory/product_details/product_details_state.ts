@@ -1,23 +1,23 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { failureText } from '../../../../common/api/api_failure'
+import { ApiFailure } from '../../../../common/api/api_failure'
+import { NetworkChecker } from '../../../../common/api/network_checker'
 import { Constants } from '../../../../common/formats/constants'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progress_dialog'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
-import { type DialogEventInterface, DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { Loaded } from '../../../../common/ui/loaded'
+import { OneChange } from '../../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { shareText } from '../../../../platform/share'
-import type {
-  Gallery,
-  ProductDetail,
-  ProductDetailsResponse,
-  Variations,
-} from '../../data_layer/catalogue/product/product_detail'
+import type { Gallery, ProductDetail, Variations } from '../../data_layer/catalogue/product/product_detail'
+import { ProductRepository } from '../../data_layer/catalogue/product/product_repository'
+import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 import { productHasOptions } from '../product_browser/product_price'
-import { ProductDetailsPresenter, type ProductDetailsViewInterface } from './product_details_presenter'
 
 const menu = {
   edit: { title: 'এডিট করুন', icon: 'assets/images/edit_pen.svg' },
@@ -25,111 +25,61 @@ const menu = {
   share: { title: 'শেয়ার করুন', icon: 'assets/images/pos/ic_share_green.svg' },
 }
 
-export class ProductDetailsState implements ProductDetailsViewInterface, DialogEventInterface {
-  /** Nothing until the first reply has come. */
-  readonly product = signal<ProductDetail | undefined>(undefined)
+/** One product, and what the owner can do with it. */
+export class ProductDetailsState {
+  readonly product: Loaded<ProductDetail>
   /** Counts as published until it is known. */
   readonly isStorePublished = signal(true)
   readonly #chosenImage = signal<Gallery | undefined>(undefined)
   /** The picture of the gallery that is shown large: at first its first one. */
   readonly selectedImage = computed(() => {
-    const gallery = this.product.value?.imageGallery
+    const gallery = this.product.value.value?.imageGallery
     return gallery?.find(({ id }) => id === this.#chosenImage.value?.id) ?? gallery?.[0]
   })
   /** What can't be done without the product is missing until it is there. */
-  readonly menuEntries = computed(() => (this.product.value ? Object.values(menu) : [menu.delete]))
-  readonly #presenter = new ProductDetailsPresenter(this)
+  readonly menuEntries = computed(() => (this.product.value.value ? Object.values(menu) : [menu.delete]))
+  readonly #repository = new ProductRepository()
+  readonly #webRepository = new WebStoreRepository()
+  readonly #change = new OneChange()
   readonly #progressDialog = new BasicProgressDialog()
 
   constructor(
     private readonly page: Handle,
     readonly productId: string,
-  ) {}
-
-  /** The store's state is asked for at the same time, so that its banner stands when the product appears. */
-  load = () => {
-    void this.#presenter.getProductDetailsApi(this.productId)
-    void this.#presenter.getPublishStatus()
-  }
-
-  onStartLoading() {
-    if (this.product.value) this.#progressDialog.onStartShowing()
-  }
-
-  onStopLoading() {
-    this.#progressDialog.onStopLoading()
-  }
-
-  onSetData({ product }: ProductDetailsResponse) {
-    if (!product || !this.page.isOpen) return
-    this.product.value = product
-    void this.#presenter.viewProductDetailsEvent(
-      product.name,
-      product.stock,
-      product.isPublished ? '1' : '0',
-      productHasOptions(product) ? '1' : '0',
-    )
-  }
-
-  publishStatusLoaded(isPublished: boolean) {
-    this.isStorePublished.value = isPublished
-  }
-
-  publishStatusUpdated() {
-    void this.#presenter.getPublishStatus()
-  }
-
-  onPublishSuccess() {
-    this.#ask(DialogEnum.productUpdated)
-  }
-
-  onPublishFailure(message: string) {
-    ToastUtils.instance.showError(message)
-  }
-
-  onStockSuccess() {
-    this.#ask(DialogEnum.productUpdated)
-  }
-
-  onStockFailure(message: string) {
-    ToastUtils.instance.showError(message)
-  }
-
-  onDeleteSuccess() {
-    this.page.close()
-  }
-
-  onEventClick(dialog: DialogEnum) {
-    if (dialog === DialogEnum.productUpdated) this.load()
-    if (dialog === DialogEnum.stockRequiredForPublish) this.#manageStock()
-  }
-
-  onDismissClick(dialog: DialogEnum) {
-    if (dialog === DialogEnum.productDeleteConfirm) void this.#presenter.deleteProduct(this.productId)
+  ) {
+    this.product = new Loaded(page, () => this.#fetchProduct())
+    void this.#checkStore()
   }
 
   selectImage = (image: Gallery) => {
     this.#chosenImage.value = image
   }
 
-  selectMenu = (entry: IconMenu) => {
-    if (entry === menu.edit) void this.#edit()
-    if (entry === menu.delete) DialogHelper.showAlert(DialogEnum.productDeleteConfirm, this)
+  selectMenu = async (entry: IconMenu) => {
+    if (entry === menu.edit) await this.#edit()
+    if (entry === menu.delete) await this.#delete()
     if (entry === menu.share) this.share()
   }
 
-  publishStore = () => void this.#presenter.updateWebStorePublish()
+  /** After a failure the banner is still there, and says enough. */
+  publishStore = async () => {
+    const edit = () => this.#webRepository.postStoreSettingsEditApiCall({ webStorePublish: 1 })
+    if (await this.#change.make(edit, () => {})) await this.#checkStore()
+  }
 
   /** The online store sells only what is counted. */
-  publish = () => {
-    if (this.product.value?.variations?.every(isStockManaged))
-      void this.#presenter.publishProduct(this.productId)
-    else this.#ask(DialogEnum.stockRequiredForPublish)
+  publish = async () => {
+    const product = this.product.value.peek()
+    if (!product?.variations?.every(isStockManaged)) {
+      if ((await this.#ask(DialogEnum.stockRequiredForPublish)) === 'first') await this.#manageStock()
+    } else if (await this.#change.make(() => this.#repository.publishProduct(this.productId))) {
+      await this.#showUpdated()
+    }
   }
 
   openInStore = () => {
     const link = this.#storeLink()
-    if (link) LaunchUtils.openUrl(link).catch(error => ToastUtils.instance.showError(failureText(error)))
+    if (link) LaunchUtils.openUrl(link).catch(tellFailure)
   }
 
   share = () => {
@@ -138,39 +88,90 @@ export class ProductDetailsState implements ProductDetailsViewInterface, DialogE
   }
 
   async addStock({ skuId, combination }: Variations) {
-    const { appThumb: thumbnail, name: productName } = this.product.value ?? {}
+    const { appThumb: thumbnail, name: productName } = this.product.value.peek() ?? {}
     const combinationNames = combination?.map(({ optionValueName = '' }) => optionValueName)
-    const stockData = await openScreen('AddStockView', { thumbnail, productName, combinationNames }).result
-    if (stockData) await this.#presenter.updateProductStock(String(skuId), this.productId, stockData)
+    const batch = await openScreen('AddStockView', { thumbnail, productName, combinationNames }).result
+    if (!batch || !(await isOnline())) return
+    const add = () => this.#repository.updateProductStock(this.productId, String(skuId), batch)
+    if (await this.#change.make(add)) await this.#showUpdated()
   }
 
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
 
+  async #fetchProduct(): Promise<ProductDetail> {
+    const isReload = this.product.value.peek() !== undefined
+    if (isReload) void this.#progressDialog.onStartShowing()
+    try {
+      const { product } = await this.#repository.getProductDetails(this.productId)
+      if (!product) throw new ApiFailure(Constants.dataError)
+      void tellViewed(product)
+      return product
+    } finally {
+      if (isReload) void this.#progressDialog.onStopLoading()
+    }
+  }
+
+  /** Whether customers can see the online store at all. */
+  async #checkStore() {
+    const settings = await this.#webRepository.getWebStoreSettingsFetch()
+    this.isStorePublished.value = settings?.isWebstorePublished === 1
+  }
+
+  async #delete() {
+    if ((await DialogHelper.ask(DialogEnum.productDeleteConfirm)) !== 'second' || !(await isOnline())) return
+    if (!(await this.#change.make(() => this.#repository.deleteProduct(this.productId)))) return
+    ToastUtils.instance.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
+    this.page.close()
+  }
+
   /** Each combination has a stock of its own, which the product's form shows together. */
-  #manageStock() {
-    const product = this.product.value
+  async #manageStock() {
+    const product = this.product.value.peek()
     const [sku] = product?.variations ?? []
-    if (product && sku && !productHasOptions(product)) void this.addStock(sku)
-    else void this.#edit()
+    if (product && sku && !productHasOptions(product)) await this.addStock(sku)
+    else await this.#edit()
   }
 
   async #edit() {
-    const product = this.product.value
-    if (product && (await openScreen('EditProductView', { product }).result)) this.load()
+    const product = this.product.value.peek()
+    if (product && (await openScreen('EditProductView', { product }).result)) await this.#reload()
+  }
+
+  async #showUpdated() {
+    if ((await this.#ask(DialogEnum.productUpdated)) === 'first') await this.#reload()
+  }
+
+  async #reload() {
+    await Promise.all([this.product.load(), this.#checkStore()])
   }
 
   /** Customers can only be led to what the store shows. */
   #storeLink(): string | undefined {
-    const { webstoreLink, isPublished } = this.product.value ?? {}
+    const { webstoreLink, isPublished } = this.product.value.peek() ?? {}
     if (!webstoreLink) ToastUtils.instance.showWarning(isPublished ? Constants.dataError : 'পণ্যটি পাবলিশ করুন')
     return webstoreLink
   }
 
-  #ask(dialog: DialogEnum) {
-    if (this.page.isOpen) DialogHelper.showAlert(dialog, this, { hideCancel: true })
+  async #ask(dialog: DialogEnum) {
+    return this.page.isOpen ? DialogHelper.ask(dialog, { hideCancel: true }) : undefined
   }
 }
 
 function isStockManaged({ stock }: Variations) {
   return stock !== 'null' && !stock.includes('-')
+}
+
+async function isOnline(): Promise<boolean> {
+  const isConnected = await NetworkChecker.instance.check()
+  if (!isConnected) ToastUtils.instance.showWarning('no internet')
+  return isConnected
+}
+
+function tellViewed(product: ProductDetail): Promise<void> {
+  return CommonEventUtil.logEvent('view_product_details', 'product_list', 'product_details', {
+    product_name: product.name,
+    total_stock: product.stock,
+    is_published: product.isPublished ? '1' : '0',
+    is_variant: productHasOptions(product) ? '1' : '0',
+  })
 }

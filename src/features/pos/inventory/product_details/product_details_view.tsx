@@ -1,4 +1,3 @@
-import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
@@ -7,9 +6,9 @@ import { CustomButtonWithImage } from '../../../../common/ui/buttons/custom_butt
 import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { CommonImageView } from '../../../../common/ui/images/common_image_view'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import { BannerWidgetUtils } from '../../../../common/ui/notices/banner_widget_utils'
 import { CommonSecureView } from '../../../../common/ui/page_states/common_secure_view'
-import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import type { ProductDetail } from '../../data_layer/catalogue/product/product_detail'
 import { stockText } from '../product_browser/product_price'
 import { moneyText } from './amount_texts'
@@ -21,19 +20,14 @@ import { SkuCard } from './sku_card'
 
 export function ProductDetailsView({ productId }: { productId: string }) {
   const state = usePageState(page => new ProductDetailsState(page, productId))
-  useEffect(state.load, [state])
-  const product = state.product.value
+  const product = state.product.value.value
   return (
     <Page
       title="পণ্যের বিস্তারিত"
       actions={<IconMenuButton entries={state.menuEntries.value} onSelect={state.selectMenu} />}
       footer={product && <Actions state={state} isPublished={product.isPublished === true} />}
     >
-      {product ? (
-        <Details state={state} product={product} />
-      ) : (
-        <LoadingWithInternetCheckView onRetry={state.load} />
-      )}
+      <LoadedView of={state.product}>{shown => <Details state={state} product={shown} />}</LoadedView>
     </Page>
   )
 }

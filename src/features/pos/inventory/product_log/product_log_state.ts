@@ -1,30 +1,20 @@
-import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { Constants } from '../../../../common/formats/constants'
+import { failureText } from '../../../../common/api/api_failure'
+import { Loaded } from '../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Logs } from '../../data_layer/catalogue/product/product_log'
-import { ProductLogPresenter } from './product_log_presenter'
+import { ProductRepository } from '../../data_layer/catalogue/product/product_repository'
 
 export class ProductLogState {
-  /** Nothing while they are on their way. */
-  readonly logs = signal<readonly Logs[] | undefined>(undefined)
-  readonly #presenter = new ProductLogPresenter()
+  readonly logs: Loaded<readonly Logs[]>
 
-  constructor(
-    private readonly page: Handle,
-    private readonly productId: string,
-  ) {}
-
-  load = () => {
-    void this.#presenter.getProductLogApiData(this.productId, this.#failed, ({ logs = [] }) => {
-      this.logs.value = logs
-    })
+  constructor(page: Handle, productId: string) {
+    const ask = () => new ProductRepository().getProductLogApiRequest(productId)
+    this.logs = new Loaded<readonly Logs[]>(page, ask, { onFailure: showNone })
   }
+}
 
-  /** Without a network the page goes on waiting, and says so itself. */
-  readonly #failed = (message: string) => {
-    if (message === Constants.internetError || !this.page.isOpen) return
-    ToastUtils.instance.showWarning(message)
-    this.logs.value = []
-  }
+function showNone(error: unknown) {
+  ToastUtils.instance.showWarning(failureText(error))
+  return []
 }

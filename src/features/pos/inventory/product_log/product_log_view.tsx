@@ -1,26 +1,23 @@
-import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { DateFormatUtils } from '../../../../common/formats/date_util'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import type { Logs } from '../../data_layer/catalogue/product/product_log'
 import { ProductLogState } from './product_log_state'
 import './product_log_view.css'
 
 /** What has been changed of one product, by whom and when. */
 export function ProductLogView({ productId }: { productId: string }) {
-  const state = usePageState(page => new ProductLogState(page, productId))
-  useEffect(state.load, [state])
+  const { logs } = usePageState(page => new ProductLogState(page, productId))
   return (
     <Page title="বিস্তারিত লগ">
-      <Content logs={state.logs.value} onRetry={state.load} />
+      <LoadedView of={logs}>{shown => <LogRows logs={shown} />}</LoadedView>
     </Page>
   )
 }
 
-function Content({ logs, onRetry }: { logs: readonly Logs[] | undefined; onRetry: () => void }) {
-  if (!logs) return <LoadingWithInternetCheckView onRetry={onRetry} />
+function LogRows({ logs }: { logs: readonly Logs[] }) {
   if (logs.length === 0)
     return <EmptyView image="assets/images/empty_box.png" message="এই পণ্যের কোন লগ নেই! " subMessage="" />
   return (

@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
-import { type DialogEventInterface, DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import type { CustomerSectionEventInterface } from '../common/order_customer_section'
 import { PosCartPresenter, type PosOrderCartViewInterface } from './pos_cart_presenter'
@@ -16,9 +16,7 @@ const vatOnEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য'
 const clearEntry: IconMenu = { title: 'সব পণ্য বাদ দিন', icon: 'assets/images/cross_circle.svg' }
 
 /** The sale in progress, as it stood after the last change that was made here. */
-export class PosOrderCartState
-  implements PosOrderCartViewInterface, CustomerSectionEventInterface, DialogEventInterface
-{
+export class PosOrderCartState implements PosOrderCartViewInterface, CustomerSectionEventInterface {
   readonly cart = signal<PosOrderJourney | undefined>(undefined)
   readonly menu = computed(() => [
     discountEntry,
@@ -46,14 +44,12 @@ export class PosOrderCartState
 
   selectMenu = (entry: IconMenu) => {
     if (entry === discountEntry) void this.presenter.navigateToSelectDiscount()
-    else if (entry === clearEntry) void DialogHelper.showAlert(DialogEnum.leaveSelectionConfirm, this)
+    else if (entry === clearEntry) void this.#clear()
     else void this.presenter.isVatEnable(entry === vatOnEntry)
   }
 
-  /** The filled button keeps the cart. */
-  onEventClick() {}
-
-  async onDismissClick() {
+  async #clear() {
+    if ((await DialogHelper.ask(DialogEnum.leaveSelectionConfirm)) !== 'second') return
     await this.presenter.clearAllData()
     this.page.close()
   }

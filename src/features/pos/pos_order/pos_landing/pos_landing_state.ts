@@ -4,7 +4,6 @@ import { type Handle, pageStack } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
 import { failureText } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
-import type { DialogEventInterface } from '../../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { RunAddToCardAnimation } from '../../../../packages/add_to_cart_animation/add_to_cart_animation'
 import { easyCartFlight } from '../../../../packages/add_to_cart_animation/easy_cart_animation'
@@ -22,7 +21,7 @@ export const quickSellTab = 0
 export const listTab = 1
 
 /** The counter: a pad and a list that sell into one cart, and the ways on from there. */
-export class PosLandingState implements PosLandingVI, QuickSellEventInterface, DialogEventInterface {
+export class PosLandingState implements PosLandingVI, QuickSellEventInterface {
   readonly isOrderUpdate
   readonly isLoading = signal(true)
   readonly selectedTab = signal(quickSellTab)
@@ -109,14 +108,6 @@ export class PosLandingState implements PosLandingVI, QuickSellEventInterface, D
     }, easyCartFlight)
   }
 
-  onEventClick() {}
-
-  /** The sale is dropped. */
-  onDismissClick() {
-    void this.presenter.clearAllData()
-    this.#page.close()
-  }
-
   dispose() {
     this.presenter.dispose()
     this.list.peek()?.dispose()
@@ -138,6 +129,8 @@ export class PosLandingState implements PosLandingVI, QuickSellEventInterface, D
     const { DialogEnum } = await import('../../../../common/ui/dialogs/dialog_enum')
     const { DialogHelper } = await import('../../../../common/ui/dialogs/dialog_helper')
     if (pageStack.top.peek() !== this.#page) return
-    await DialogHelper.showAlert(DialogEnum.leaveSelectionConfirm, this)
+    if ((await DialogHelper.ask(DialogEnum.leaveSelectionConfirm)) !== 'second') return
+    void this.presenter.clearAllData()
+    this.#page.close()
   }
 }

@@ -1,3 +1,5 @@
+import { useEffect } from 'preact/hooks'
+import { loadWhenIdle } from '../../../../app/open_screen'
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
@@ -22,9 +24,12 @@ const OfflineOrderSynchSection = latePart(async () => {
   return (await import('../offline_order/offline_order_synch_section')).OfflineOrderSynchSection
 })
 
+const nextInASale = ['PosOrderCartView', 'PosOrderPaymentView', 'PosOrderSuccessView'] as const
+
 /** The sale counter. */
 export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
   const state = usePageState<PosLandingState, boolean>(page => new PosLandingState(page, given))
+  useEffect(() => void loadWhenIdle(nextInASale), [])
   return (
     <AddToCartAnimation
       cartKey={state.cartKey}

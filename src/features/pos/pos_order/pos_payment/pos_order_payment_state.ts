@@ -2,8 +2,8 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { NetworkChecker } from '../../../../common/api/network_checker'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
-import { Alert } from '../../../../common/ui/dialogs/alert'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { isCustomerFixed } from '../common/is_customer_fixed'
 import type { CustomerSectionEventInterface } from '../common/order_customer_section'
@@ -49,7 +49,7 @@ export class PosOrderPaymentState implements PosOrderPaymentVI, CustomerSectionE
   }
 
   webStoreBlockage() {
-    void Alert.create(DialogEnum.offlineSaleBlocked)
+    void DialogHelper.ask(DialogEnum.offlineSaleBlocked)
   }
 
   showEmiBadge() {

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest'
 import { ApiClient } from '../../../../../common/api/api_client'
 import { ApiClientPos } from '../../../../../common/api/api_client_pos'
-import { ApiFailure } from '../../../../../common/api/api_failure'
+import { ApiFailure, failureText } from '../../../../../common/api/api_failure'
 import { AppConfig } from '../../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../../common/api/configurations/flavor_configuration'
 import { JwtRepository } from '../../../../../common/api/jwt_repository'
@@ -17,8 +17,7 @@ beforeAll(() => {
 afterEach(() => vi.restoreAllMocks())
 
 /** What the caller hears: the failure's text, or that all went well. */
-const outcome = (ask: (onFailure: (text: string) => void, onSuccess: () => void) => void) =>
-  new Promise(resolve => ask(resolve, () => resolve(done)))
+const outcome = (answer: Promise<void>) => answer.then(() => done, failureText)
 
 describe('the caller always hears how it ended', () => {
   const refusal = { code: 409, message: 'It is part of an order.' }
@@ -30,7 +29,7 @@ describe('the caller always hears how it ended', () => {
     ['no body after a logout', async () => undefined, Constants.genericError],
   ])('deleting: %s', async (_, answer, heard) => {
     vi.spyOn(ApiClientPos, 'delete').mockImplementation(answer)
-    expect(await outcome((...heardBy) => repository.deleteProduct('42', ...heardBy))).toBe(heard)
+    expect(await outcome(repository.deleteProduct('42'))).toBe(heard)
   })
 
   test.each([
@@ -44,7 +43,7 @@ describe('the caller always hears how it ended', () => {
       else this.onTokenFailure()
     })
     const post = vi.spyOn(ApiClient, 'post').mockResolvedValue(answer)
-    expect(await outcome((...heardBy) => repository.updateProductStock('42', {}, ...heardBy))).toBe(heard)
+    expect(await outcome(repository.updateProductStock('42', '11', {}))).toBe(heard)
     expect(post).toHaveBeenCalledTimes(hasToken ? 1 : 0)
   })
 })

@@ -1,0 +1,63 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../app/page_stack'
+import { failureText } from '../api/api_failure'
+import { Constants } from '../formats/constants'
+import { tellFailure } from './toasts/toast_utils'
+
+/** `offline`: the question waits for a network. */
+type Progress = 'waiting' | 'offline' | 'failed' | 'answered'
+
+interface Otherwise<Value> {
+  /** Takes the place of the toast. What it gives is shown instead of the answer. */
+  onFailure?: ((error: unknown) => Value) | ((error: unknown) => void)
+  /** What else happens without a network, while the page waits for one. What it gives ends the waiting. */
+  onOffline?: (() => Value) | (() => void)
+}
+
+/**
+ * What a page asks for and then shows. An answer that a newer question or the page's end has overtaken is dropped,
+ * and after a reload that fails the earlier answer stays.
+ */
+export class Loaded<Value> {
+  /** Nothing until the first answer; the page may change it. */
+  readonly value = signal<Value | undefined>(undefined)
+  readonly progress = signal<Progress>('waiting')
+  #lastQuestion = 0
+
+  constructor(
+    private readonly page: Pick<Handle, 'isOpen'>,
+    private readonly ask: () => Promise<Value>,
+    private readonly otherwise: Otherwise<Value> = {},
+  ) {}
+
+  get isAsked() {
+    return this.#lastQuestion > 0
+  }
+
+  /** Asks, once more if need be. Ends when the answer is there, whatever it is. */
+  load = async (): Promise<void> => {
+    this.#lastQuestion += 1
+    const question = this.#lastQuestion
+    const isOvertaken = () => question !== this.#lastQuestion || !this.page.isOpen
+    if (this.value.peek() === undefined) this.progress.value = 'waiting'
+    try {
+      const value = await this.ask()
+      if (!isOvertaken()) this.#show(value)
+    } catch (error) {
+      if (!isOvertaken()) this.#fail(error)
+    }
+  }
+
+  #show(value: Value) {
+    this.value.value = value
+    this.progress.value = 'answered'
+  }
+
+  #fail(error: unknown) {
+    const { onFailure = tellFailure, onOffline } = this.otherwise
+    const isOffline = failureText(error) === Constants.internetError
+    const substitute = isOffline ? onOffline?.() : onFailure(error)
+    if (substitute !== undefined) this.#show(substitute)
+    else this.progress.value = isOffline ? 'offline' : 'failed'
+  }
+}

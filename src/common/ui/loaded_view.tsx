@@ -1,0 +1,21 @@
+import type { ComponentChildren } from 'preact'
+import { useEffect } from 'preact/hooks'
+import type { Loaded } from './loaded'
+import { LoadingWithInternetCheckView } from './page_states/loading_with_internet_check_view'
+import { TryAgainView } from './page_states/try_again_view'
+
+interface LoadedViewProps<Value> {
+  of: Loaded<Value>
+  children: (value: Value) => ComponentChildren
+}
+
+/** Asks when it first appears; then shows the answer, or offers another try. */
+export function LoadedView<Value>({ of: loaded, children }: LoadedViewProps<Value>) {
+  useEffect(() => {
+    if (!loaded.isAsked) void loaded.load()
+  }, [loaded])
+  const value = loaded.value.value
+  if (value !== undefined) return <>{children(value)}</>
+  if (loaded.progress.value === 'failed') return <TryAgainView onRetry={loaded.load} />
+  return <LoadingWithInternetCheckView onRetry={loaded.load} />
+}

@@ -1,0 +1,38 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { pageStack } from '../../app/page_stack'
+import { ApiFailure } from '../api/api_failure'
+import { OneChange } from './one_change'
+import { ToastUtils } from './toasts/toast_utils'
+
+beforeEach(() => {
+  ToastUtils.instance.toasts.value = []
+})
+
+it('ignores a second tap until the first change is answered, before it has changed the screen', async () => {
+  const change = new OneChange()
+  let answer = (_: string) => {}
+  const second = vi.fn(async () => 'second')
+  const first = change.make(
+    () =>
+      new Promise<string>(resolve => {
+        answer = resolve
+      }),
+  )
+  pageStack.back()
+  expect(await change.make(second)).toBeUndefined()
+  answer('first')
+  expect(await first).toBe('first')
+  expect(await change.make(async () => undefined)).toBe(true)
+  expect(second).not.toHaveBeenCalled()
+  expect(pageStack.entries.value).toEqual([])
+})
+
+it('tells a failure when the progress dialog has gone, and takes the next change', async () => {
+  const change = new OneChange({ back: 'ignored' })
+  const failed = change.make(async () => Promise.reject(new ApiFailure('refused')))
+  pageStack.back()
+  expect(pageStack.entries.value).toHaveLength(1)
+  expect(await failed).toBeUndefined()
+  expect(ToastUtils.instance.toasts.value.map(({ message }) => message)).toEqual(['refused'])
+  expect(await change.make(async () => 1)).toBe(1)
+})

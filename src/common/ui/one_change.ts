@@ -1,0 +1,51 @@
+import { BasicProgressDialog } from './dialogs/basic_progress_dialog'
+import { tellFailure } from './toasts/toast_utils'
+
+interface Otherwise {
+  /** What the back key does until the answer is there: it closes the progress dialog, or nothing. */
+  back?: 'closes' | 'ignored'
+  /** Takes the place of the toast. */
+  onFailure?: (error: unknown) => void
+}
+
+/** The work's own answer; true where there is none. */
+type Given<Answer> = Answer extends NonNullable<unknown> ? Answer : true
+
+/** What a page changes at the back-end: one change at a time, behind the progress dialog. */
+export class OneChange {
+  readonly #onFailure
+  readonly #progress
+  #isUnderWay = false
+
+  constructor({ back = 'closes', onFailure = tellFailure }: Otherwise = {}) {
+    this.#onFailure = onFailure
+    this.#progress = new BasicProgressDialog(() => back === 'ignored')
+  }
+
+  get isUnderWay() {
+    return this.#isUnderWay
+  }
+
+  /**
+   * Ignored while another change is under way. So whatever the tap changes on the screen at once belongs into the
+   * work. Gives nothing when it was ignored or has failed.
+   */
+  async make<Answer>(
+    work: () => Promise<Answer>,
+    onFailure: (error: unknown) => void = this.#onFailure,
+  ): Promise<Given<Answer> | undefined> {
+    if (this.#isUnderWay) return undefined
+    this.#isUnderWay = true
+    void this.#progress.onStartShowing()
+    const end = await work().then(
+      answer => () => (answer ?? true) as Given<Answer>,
+      error => () => {
+        onFailure(error)
+        return undefined
+      },
+    )
+    await this.#progress.onStopLoading()
+    this.#isUnderWay = false
+    return end()
+  }
+}

@@ -1,0 +1,21 @@
+import { Constants } from '../../formats/constants'
+import './page_state.css'
+import './try_again_view.css'
+
+/** Where something could not be loaded. A toast has told why. */
+export function TryAgainView({ onRetry }: { onRetry: () => void }) {
+  return (
+    <div class="page-state">
+      <p class="try-again-view-text">{Constants.genericErrorBn}</p>
+      <TryAgainButton onRetry={onRetry} />
+    </div>
+  )
+}
+
+export function TryAgainButton({ onRetry }: { onRetry: () => void }) {
+  return (
+    <button type="button" class="try-again-view-button" onClick={onRetry}>
+      আবার চেষ্টা করুন
+    </button>
+  )
+}
