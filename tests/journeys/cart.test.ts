@@ -2,12 +2,12 @@ import type { FrameLocator } from '@playwright/test'
 import { button, expect, pressBack, productRow, saying, test } from './sandbox'
 
 const field = (module: FrameLocator, name: string) => module.getByRole('textbox', { name, exact: true })
-const lines = (module: FrameLocator) => module.locator('.cart-item')
+const lines = (module: FrameLocator) => module.locator('.order-cart-item-list-row')
 
 /** The cart as it is read on the screen: a row each, then what is below the lines, then the bill. */
 async function showsCart(module: FrameLocator, rows: string[], sums: string[], bill: string) {
   await expect(lines(module)).toHaveText(rows)
-  await expect(module.locator('.cart-sums > *')).toHaveText(sums)
+  await expect(module.locator('.pos-order-cart-sums > *')).toHaveText(sums)
   await expect(button(module, `বিল ৳${bill}`)).toBeVisible()
 }
 
@@ -36,7 +36,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await wholesale.click()
   await button(module, 'Menu').click()
   await button(module, 'ভ্যাট প্রযোজ্য নয়').click()
-  await expect(module.locator('.cart-sums > *')).toHaveText(['ডিসকাউন্ট৳0.00', 'সর্বমোট ৳557.00'])
+  await expect(module.locator('.pos-order-cart-sums > *')).toHaveText(['ডিসকাউন্ট৳0.00', 'সর্বমোট ৳557.00'])
   await button(module, 'Menu').click()
   await button(module, 'ভ্যাট প্রযোজ্য').click()
 
@@ -77,7 +77,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   )
 
   // The order discount is taken from lines and VAT together, before anything is rounded.
-  await module.locator('.cart-sums').getByRole('button').click()
+  await module.locator('.pos-order-cart-sums').getByRole('button').click()
   await expect(module.getByText('বিক্রয় মূল্য ৳176.99')).toBeVisible()
   await module.getByText('% শতকরা').click()
   await field(module, 'শতকরা ডিসকাউন্টের পরিমাণ (%)').fill('12.5')
@@ -94,7 +94,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await expect(field(module, 'শতকরা ডিসকাউন্টের পরিমাণ (%)')).toHaveValue('12.5')
   await button(module, 'বাতিল করুন').click()
   await expect(button(module, 'বিল ৳১৫৪.৮৭')).toBeVisible()
-  await module.locator('.cart-sums').getByRole('button').click()
+  await module.locator('.pos-order-cart-sums').getByRole('button').click()
   await module.getByText('৳ নগদ').click()
   await field(module, 'নগদ ডিসকাউন্টের পরিমাণ (৳)').fill('100')
   await button(module, 'প্রয়োগ করুন').click()

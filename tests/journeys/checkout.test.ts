@@ -109,7 +109,7 @@ test('a sale without a network waits, may change its customer, and is sent later
   await sell(phone, '100')
   await goOnline(page, false)
   await tap(phone, 'ডিজিটাল পেমেন্ট')
-  await expect(phone.locator('.toast')).toHaveText('Please Connect to internet')
+  await expect(phone.locator('.toast-host-message')).toHaveText('Please Connect to internet')
   await tap(phone, 'নগদ গ্রহণ')
   await isDone(phone, '৳ ১০৫', '৳ ০')
   await goOnline(page, true)

@@ -71,7 +71,7 @@ test('a sale on the pad: each entry is one line, however fast it is typed', asyn
   const module = await openModule('to_pos')
   const amount = module.locator('.quick-sell-amount')
   const cart = module.locator('.pos-landing-cart')
-  const lines = module.locator('.cart-item')
+  const lines = module.locator('.order-cart-item-list-row')
 
   await type(module, '50+')
   await twoThumbs(page, key(module, '1'), key(module, '2'))

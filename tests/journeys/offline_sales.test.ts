@@ -24,7 +24,8 @@ interface Run {
 const path = 'pos/v1/orders'
 const sell = (page: Page, name: string) => gallery(page).getByRole('button', { name }).click()
 const start = (page: Page) => gallery(page).getByRole('button', { name: 'সিঙ্ক করুন' }).click()
-const reports = (page: Page, text: string) => expect(gallery(page).locator('.toast')).toHaveText(text)
+const reports = (page: Page, text: string) =>
+  expect(gallery(page).locator('.toast-host-message')).toHaveText(text)
 const hasBeenSent = ({ backend }: Run) =>
   expect.poll(async () => (await backend.requests(path)).length).toBeGreaterThan(0)
 

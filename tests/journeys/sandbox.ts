@@ -88,7 +88,7 @@ export function productRow(module: FrameLocator, name: string) {
 
 /** The newest toast has this text. */
 export function saying(module: FrameLocator, text: string) {
-  return expect(module.locator('.toast').last()).toHaveText(text)
+  return expect(module.locator('.toast-host-message').last()).toHaveText(text)
 }
 
 export class BackendControl {

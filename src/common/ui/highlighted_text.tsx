@@ -9,7 +9,7 @@ interface HighlightedTextProps {
 export function HighlightedText({ text, query }: HighlightedTextProps) {
   return splitAtMatches(text, query ?? '').map((part, index) =>
     index % 2 === 1 ? (
-      <mark key={index} class="highlight">
+      <mark key={index} class="highlighted-text">
         {part}
       </mark>
     ) : (

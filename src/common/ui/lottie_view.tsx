@@ -21,7 +21,7 @@ export function LottieView({ path, width, height, repeat }: LottieModel) {
     <div class="lottie-view" style={{ width: `${width}px`, height: `${height}px` }} aria-hidden="true">
       {isStill ? (
         <AssetImage
-          class={repeat ? 'pulsing' : undefined}
+          class={repeat ? 'progress-circle-still' : undefined}
           path={animationAt(path).still}
           width={width * 0.8}
           height={height * 0.8}

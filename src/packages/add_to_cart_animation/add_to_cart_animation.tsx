@@ -33,7 +33,7 @@ export function AddToCartAnimation({
   return (
     <>
       {children}
-      <div ref={sky} class="add-to-cart-sky" aria-hidden="true" />
+      <div ref={sky} class="add-to-cart-animation-sky" aria-hidden="true" />
     </>
   )
 }
@@ -42,7 +42,7 @@ async function fly(tapped: HTMLElement, cartKey: RefObject<HTMLElement | null>, 
   const from = globalPaintBounds(tapped)
   if (!from) return
   const copy = tapped.cloneNode(true) as HTMLElement
-  copy.classList.add('add-to-cart-copy')
+  copy.classList.add('add-to-cart-animation-copy')
   Object.assign(copy.style, {
     left: `${from.left}px`,
     top: `${from.top}px`,

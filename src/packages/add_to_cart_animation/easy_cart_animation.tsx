@@ -25,5 +25,5 @@ export function EasyCartAnimation({ start, end, color }: EasyCartAnimationProps)
     const flight = card.current?.animate({ transform: path }, { duration: easyCartFlight, fill: 'both' })
     return () => flight?.cancel()
   }, [])
-  return <div ref={card} class="easy-cart-card" style={{ borderColor: color }} aria-hidden="true" />
+  return <div ref={card} class="easy-cart-animation-card" style={{ borderColor: color }} aria-hidden="true" />
 }

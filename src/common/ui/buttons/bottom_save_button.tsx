@@ -22,7 +22,7 @@ export function BottomSaveButton({
 }: BottomButtonModel & { onClick: () => void }) {
   const background = enabled ? ColorUtils.primary : ColorUtils.black_999999
   return (
-    <div class="bottom-save-bar" style={{ minHeight: `${height}px` }}>
+    <div class="bottom-save-button-bar" style={{ minHeight: `${height}px` }}>
       <button
         type="button"
         class="bottom-save-button"

@@ -24,16 +24,16 @@ export function openFailureDialog({ message, closeIconSize, onCross, onBack }: F
       return (
         <div class="utility-dialog-column">
           <IconButton
-            class="failure-close"
+            class="failure-dialog-close"
             path="assets/images/cross_button.svg"
             label="Close"
             size={closeIconSize}
             onClick={closeThen(onCross)}
           />
-          <AssetImage class="failure-picture" path="assets/images/circle_question.svg" width={100} />
-          <h2 class="failure-title">{title}</h2>
-          <p class="failure-message">{message}</p>
-          <button type="button" class="utility-dialog-link failure-back" onClick={closeThen(onBack)}>
+          <AssetImage class="failure-dialog-picture" path="assets/images/circle_question.svg" width={100} />
+          <h2 class="failure-dialog-title">{title}</h2>
+          <p class="failure-dialog-message">{message}</p>
+          <button type="button" class="utility-dialog-link failure-dialog-back" onClick={closeThen(onBack)}>
             ফেরত যান
           </button>
         </div>

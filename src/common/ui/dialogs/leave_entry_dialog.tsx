@@ -12,19 +12,19 @@ export function openLeaveEntryDialog(message: string, stayButton: string, onLeav
     dialog => (
       <div class="utility-dialog-column">
         <IconButton
-          class="leave-entry-close"
+          class="leave-entry-dialog-close"
           path="assets/images/cross_button.svg"
           label="Close"
           size={13}
           onClick={() => dialog.close()}
         />
         <AssetImage path="assets/images/circle_question.svg" width={85} />
-        <h2 class="leave-entry-title">{title}</h2>
-        <p class="leave-entry-message">{message}</p>
+        <h2 class="leave-entry-dialog-title">{title}</h2>
+        <p class="leave-entry-dialog-message">{message}</p>
         <PillButton text={stayButton} size="small" onClick={() => dialog.close()} />
         <button
           type="button"
-          class="utility-dialog-link leave-entry-leave"
+          class="utility-dialog-link leave-entry-dialog-leave"
           onClick={() => {
             dialog.close()
             onLeave()

@@ -12,9 +12,9 @@ export function openProgressDialog(message: string): Handle {
 
 export function ProgressView({ message, isLarge = false }: { message: string; isLarge?: boolean }) {
   return (
-    <div class={isLarge ? 'progress-view large' : 'progress-view'} role="status">
+    <div class={isLarge ? 'progress-dialog large' : 'progress-dialog'} role="status">
       <LottieView path="assets/lottie_files/ledgrin.json" width={60} height={60} repeat />
-      <p class="progress-view-text">{message}</p>
+      <p class="progress-dialog-text">{message}</p>
     </div>
   )
 }

@@ -10,7 +10,7 @@ export function openSuccessDialog(message: string, buttonSize: 'medium' | 'large
     dialog => (
       <div class="utility-dialog-column">
         <LottieView path="assets/lottie/green_check.json" width={190} height={190} repeat={false} />
-        <h2 class="success-message">{message}</h2>
+        <h2 class="success-dialog-message">{message}</h2>
         <PillButton
           text="ঠিক আছে"
           size={buttonSize}

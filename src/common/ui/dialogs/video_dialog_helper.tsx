@@ -1,6 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { IconButton } from '../buttons/icon_button'
-import './video_dialog_helper.css'
+import './video_dialog.css'
 
 export class VideoDialogHelper {
   /** Plays a hosted training video; ends when the dialog has closed. Fails when the link names no video. */
@@ -8,16 +8,16 @@ export class VideoDialogHelper {
     const address = playerAddress(videoIdOf(link))
     await pageStack.openDialog(
       dialog => (
-        <div class="video">
+        <div class="video-dialog-column">
           <iframe
-            class="video-player"
+            class="video-dialog-player"
             title="Video"
             src={address}
             allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
             referrerpolicy="strict-origin-when-cross-origin"
           />
           <IconButton
-            class="video-close"
+            class="video-dialog-close"
             path="assets/icons/close.svg"
             label="Close"
             color="#fff"

@@ -11,16 +11,16 @@ export function openWrongDataDialog(retry: (dialog: Handle) => void) {
   const title = 'তথ্য ভুল হয়েছে'
   return pageStack.openDialog(
     dialog => (
-      <div class="utility-dialog-column wrong-data">
+      <div class="utility-dialog-column wrong-data-dialog">
         <IconButton
-          class="wrong-data-close"
+          class="wrong-data-dialog-close"
           path="assets/icons/close.svg"
           label="Close"
           onClick={() => dialog.close()}
         />
         <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} repeat={false} />
         <h2>{title}</h2>
-        <p class="wrong-data-message">অনুগ্রহ করে সঠিক তথ্য দিয়ে পুনরায় চেষ্টা করুন</p>
+        <p class="wrong-data-dialog-message">অনুগ্রহ করে সঠিক তথ্য দিয়ে পুনরায় চেষ্টা করুন</p>
         <CustomButton text="আবার চেষ্টা করুন" onClick={() => retry(dialog)} />
         <CustomButton
           text="এখন নয়"

@@ -93,16 +93,16 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a disabled field can't be reached by keys
     <label
-      class={error === undefined ? 'custom-form' : 'custom-form failed'}
+      class={error === undefined ? 'custom-form-widget' : 'custom-form-widget failed'}
       onClick={enabled ? undefined : props.onDisabledTap}
     >
-      <span id={`${id}-label`} class="custom-form-label">
+      <span id={`${id}-label`} class="custom-form-widget-label">
         {label}
       </span>
-      <span class="custom-form-line">
+      <span class="custom-form-widget-line">
         <input
           ref={field}
-          class="custom-form-input"
+          class="custom-form-widget-input"
           value={text}
           placeholder={hint}
           disabled={!enabled}
@@ -120,7 +120,7 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
         />
         {isDropDown && <AssetImage path="assets/icons/arrow_drop_down.svg" />}
       </span>
-      <span id={`${id}-error`} class="custom-form-error" aria-live="polite">
+      <span id={`${id}-error`} class="custom-form-widget-error" aria-live="polite">
         {error}
       </span>
     </label>

@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
-import './banner_widget_utils.css'
+import './store_banner.css'
 
 /** Strips across the page about the shop's online store. Whoever places one decides when it shows. */
 export class BannerWidgetUtils {

@@ -22,11 +22,11 @@ export function AnimatedChild({ label, icon, onClick, isOpen, share, onToggle }:
     onToggle()
   }
   return (
-    <div class="speed-dial-child" inert={!isOpen} style={{ '--share': share }}>
-      <span class="speed-dial-label" aria-hidden="true" onContextMenu={onLongPress(onToggle)}>
+    <div class="zavik-speed-dial-child" inert={!isOpen} style={{ '--share': share }}>
+      <span class="zavik-speed-dial-label" aria-hidden="true" onContextMenu={onLongPress(onToggle)}>
         {label}
       </span>
-      <button type="button" class="speed-dial-child-button" aria-label={label} onClick={tapped}>
+      <button type="button" class="zavik-speed-dial-child-button" aria-label={label} onClick={tapped}>
         <AssetImage path={icon} color={ColorUtils.white} />
       </button>
     </div>

@@ -35,7 +35,7 @@ export function ZavikSpeedDial({
     '--dial-time': `${animationSpeed + items.length * Math.round(animationSpeed / 5)}ms`,
   }
   return (
-    <div class={`speed-dial ${orientation} ${isOpen ? 'open' : 'closed'}`} style={style}>
+    <div class={`zavik-speed-dial ${orientation} ${isOpen ? 'open' : 'closed'}`} style={style}>
       {items.length > 0 && <BackgroundOverlay onClick={toggle} />}
       {items.map((item, index) => (
         <AnimatedChild
@@ -54,7 +54,7 @@ export function ZavikSpeedDial({
 /** Dims the page. Closing is also offered by the main button, so the overlay is nothing for a keyboard. */
 function BackgroundOverlay({ onClick }: { onClick: () => void }) {
   // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: see above
-  return <div class="speed-dial-overlay" onClick={onClick} />
+  return <div class="zavik-speed-dial-overlay" onClick={onClick} />
 }
 
 interface AnimatedFloatingButtonProps {
@@ -67,15 +67,15 @@ function AnimatedFloatingButton({ label, isOpen, onToggle }: AnimatedFloatingBut
   return (
     <button
       type="button"
-      class="speed-dial-main"
+      class="zavik-speed-dial-main"
       aria-expanded={isOpen}
       onClick={onToggle}
       onContextMenu={onLongPress(onToggle)}
     >
-      <span class="speed-dial-main-icon">
+      <span class="zavik-speed-dial-main-icon">
         <AssetImage path="assets/icons/add_circle.svg" width={17.5} color={ColorUtils.white} />
       </span>
-      <span key={label} class="speed-dial-main-label">
+      <span key={label} class="zavik-speed-dial-main-label">
         {label}
       </span>
     </button>

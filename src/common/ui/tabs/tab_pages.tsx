@@ -51,7 +51,7 @@ function TabPage({ isCurrent, children }: { isCurrent: boolean; children: Compon
     return () => observer.disconnect()
   }, [isMade])
   return (
-    <div ref={frame} class="tab-page" role="tabpanel" inert={!isCurrent}>
+    <div ref={frame} class="tab-pages-page" role="tabpanel" inert={!isCurrent}>
       {isMade && children}
     </div>
   )

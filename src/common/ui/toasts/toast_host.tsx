@@ -17,7 +17,7 @@ export function ToastHost() {
     return () => element.current?.hidePopover()
   }, [top])
   return (
-    <div ref={element} popover="manual" class="toasts" role="status">
+    <div ref={element} popover="manual" class="toast-host" role="status">
       {ToastUtils.instance.toasts.value.map(toast => (
         <ToastView key={toast.id} toast={toast} />
       ))}
@@ -33,7 +33,7 @@ function ToastView({ toast }: { toast: Toast }) {
     element.current?.animate({ opacity: [0, 1, 1, 0], offset: [0, edge, 1 - edge, 1] }, toast.duration)
   }, [toast])
   return (
-    <p ref={element} class={`toast ${toast.kind}`}>
+    <p ref={element} class={`toast-host-message ${toast.kind}`}>
       {toast.message}
     </p>
   )

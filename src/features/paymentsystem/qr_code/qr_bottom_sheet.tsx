@@ -16,7 +16,7 @@ export class QRBottomSheet {
     return pageStack.openDialog<GatewayList>(sheet => <GatewaySheet sheet={sheet} />, {
       shape: 'sheet',
       tapOutside: 'closes',
-      class: 'qr-gateways',
+      class: 'qr-bottom-sheet',
       label: instruction,
     }).result
   }
@@ -29,7 +29,7 @@ function GatewaySheet({ sheet }: { sheet: Handle<GatewayList> }) {
   }, [])
   return (
     <>
-      <div class="qr-gateways-head">
+      <div class="qr-bottom-sheet-head">
         <h2>{instruction}</h2>
         <IconButton
           path="assets/images/cross_button.svg"
@@ -43,7 +43,7 @@ function GatewaySheet({ sheet }: { sheet: Handle<GatewayList> }) {
           <button
             key={gateway.method_name}
             type="button"
-            class="qr-gateways-row"
+            class="qr-bottom-sheet-row"
             onClick={() => sheet.close(gateway)}
           >
             <GatewayIcon url={gateway.icon} />

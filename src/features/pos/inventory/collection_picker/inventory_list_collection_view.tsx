@@ -18,7 +18,7 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
   )
   return (
     <Page title="পণ্য যোগ" footer={<CustomSingleButtonBottomSheet text="আপডেট করুন" onClick={state.save} />}>
-      <div class="collection-picker">
+      <div class="inventory-list-collection">
         <ProductBrowserView
           state={state}
           loading={<LoadingWithInternetCheckView onRetry={state.retry} />}
@@ -29,7 +29,9 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
               subMessage="প্রয়োজনীয় তথ্য দিয়ে স্টকে পণ্য যোগ করুন।"
             />
           }
-          totals={<p class="collection-picker-total">মোট: {totalText(state.totalItemsCount.value)}</p>}
+          totals={
+            <p class="inventory-list-collection-total">মোট: {totalText(state.totalItemsCount.value)}</p>
+          }
           row={product => <Row product={product} state={state} />}
         />
       </div>
@@ -57,7 +59,7 @@ function Row({ product, state }: RowProps) {
 function ChosenMark() {
   return (
     <AssetImage
-      class="collection-picker-mark"
+      class="inventory-list-collection-mark"
       path="assets/images/pos/pos_check_circle.png"
       width={36}
       label="Selected"

@@ -26,7 +26,7 @@ function Choices({ state }: { state: InventoryFilterState }) {
   const categories = items.filter(({ type }) => type === 'master_cat')
   const publications = items.filter(({ type }) => type === 'publications')
   return (
-    <div class="filter">
+    <div class="inventory-filter">
       <Section title="ক্যাটাগরি" items={categories} onTap={state.tap} />
       <Section title="সাব ক্যাটাগরি" items={subCategoriesInSight(items)} onTap={state.tap} />
       <Section title="পাবলিকেশন" items={publications} onTap={state.tap} />
@@ -57,16 +57,16 @@ function Section({ title, items, onTap }: SectionProps) {
     items.slice(row * chipsInRow, (row + 1) * chipsInRow),
   )
   return (
-    <section class="filter-section">
+    <section class="inventory-filter-section">
       <h2>{title}</h2>
-      <div class="filter-chips">
+      <div class="inventory-filter-chips">
         {rows.map(row => (
-          <div key={row[0]?.id} class="filter-row">
+          <div key={row[0]?.id} class="inventory-filter-row">
             {row.map(item => (
               <button
                 type="button"
                 key={item.id}
-                class="filter-chip"
+                class="inventory-filter-chip"
                 aria-pressed={item.selectionStatus}
                 onClick={() => onTap(item)}
               >

@@ -52,9 +52,9 @@ function Row({ product, state }: RowProps) {
 function TotalsBar({ state }: { state: InventoryListState }) {
   const totals = state.totals.value
   return (
-    <div class="inventory-totals">
+    <div class="inventory-list-totals">
       <span>মোট: {totalText(totals.totalItemsCount)}</span>
-      <span class="inventory-totals-price">
+      <span class="inventory-list-totals-price">
         ক্রয়মূল্য: ৳{totalText(totals.totalBuyingPrice)}({totalText(totals.itemsWithBuyingPrice)})
       </span>
       <button type="button" aria-label="Info" onClick={() => openStockDialog(totals)}>

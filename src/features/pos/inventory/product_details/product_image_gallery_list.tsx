@@ -13,7 +13,7 @@ interface ProductImageGalleryListProps {
 /** The pictures of a product in a strip that scrolls sideways. */
 export function ProductImageGalleryList({ gallery, selected, onImageTap }: ProductImageGalleryListProps) {
   return (
-    <div class="image-gallery-list">
+    <div class="product-image-gallery-list">
       {gallery.map((image, index) => (
         <button
           key={image.id}

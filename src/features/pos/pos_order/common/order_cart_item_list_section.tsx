@@ -16,23 +16,23 @@ interface OrderCartItemListProps {
 export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListProps) {
   if (!cart) return null
   return (
-    <section class="cart-items">
+    <section class="order-cart-item-list">
       <h2>পণ্য তালিকা</h2>
       {cart.products?.map((line, index) => (
-        <button key={index} type="button" class="cart-item" onClick={() => onItemTap(line)}>
+        <button key={index} type="button" class="order-cart-item-list-row" onClick={() => onItemTap(line)}>
           <Picture line={line} />
-          <span class="cart-item-text">
-            <span class="cart-item-title">
-              <span class="cart-item-name">{line.productName}</span>
-              <span class="cart-item-quantity">
+          <span class="order-cart-item-list-text">
+            <span class="order-cart-item-list-title">
+              <span class="order-cart-item-list-name">{line.productName}</span>
+              <span class="order-cart-item-list-quantity">
                 {` x ${NumberFormatterUtil.currencyFormatterBn(line.quantity ?? 0)}`}
               </span>
             </span>
             {line.variationNameList && line.variationNameList.length > 0 && (
-              <span class="cart-item-variation">{line.variationNameList.join(' ● ')}</span>
+              <span class="order-cart-item-list-variation">{line.variationNameList.join(' ● ')}</span>
             )}
           </span>
-          <span class="cart-item-price">
+          <span class="order-cart-item-list-price">
             {NumberFormatterUtil.currencyConverter(getShowingPrice(line, cart))}
             <AssetImage path="assets/images/ic_arrow_grey.svg" />
           </span>

@@ -23,7 +23,7 @@ export function OfflineOrderSynchSection() {
 
 function openSynchDialog(state: OfflineOrderSynchState) {
   pageStack.openDialog(dialog => <SynchDialog dialog={dialog} state={state} />, {
-    class: 'offline-synch-dialog',
+    class: 'offline-order-synch-dialog',
   })
 }
 
@@ -32,7 +32,7 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
   const isOffered = state.sent.value === undefined
   const isDone = state.fraction.value === 1
   return (
-    <div class="offline-synch">
+    <div class="offline-order-synch">
       {!isOffered && !isDone ? (
         <>
           <h2>অফলাইন অর্ডার সিঙ্ক হচ্ছে...</h2>
@@ -41,7 +41,7 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
       ) : (
         <>
           <IconButton
-            class="offline-synch-close"
+            class="offline-order-synch-close"
             path="assets/images/cross_black.svg"
             label="Close"
             onClick={() => dialog.close()}
@@ -58,10 +58,10 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
       )}
       {isOffered ? (
         <>
-          <button type="button" class="offline-synch-start" onClick={state.sync}>
+          <button type="button" class="offline-order-synch-start" onClick={state.sync}>
             সিঙ্ক করুন
           </button>
-          <button type="button" class="offline-synch-later" onClick={() => dialog.close()}>
+          <button type="button" class="offline-order-synch-later" onClick={() => dialog.close()}>
             এখন নয়
           </button>
         </>
@@ -75,7 +75,7 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
 function SynchProgress({ fraction }: { fraction: number }) {
   const percentage = Math.floor(fraction * 100)
   return (
-    <div class="offline-synch-progress">
+    <div class="offline-order-synch-progress">
       <span>{numberFormatterBn(percentage)}%</span>
       <span>{numberFormatterBn(100)}%</span>
       <progress value={fraction} aria-label={`${percentage}%`} />

@@ -13,12 +13,12 @@ interface LowerSectionProps {
 /** Order discount, VAT and total. */
 export function PosOrderCartLowerSection({ cart, onDiscountClick }: LowerSectionProps) {
   return (
-    <section class="cart-sums">
+    <section class="pos-order-cart-sums">
       <button type="button" onClick={onDiscountClick}>
         <span>
           ডিসকাউন্ট
           {cart.discount?.discountDetails && (
-            <span class="cart-discount-details">{`বিবরণ -${cart.discount.discountDetails}`}</span>
+            <span class="pos-order-cart-discount-details">{`বিবরণ -${cart.discount.discountDetails}`}</span>
           )}
         </span>
         {currencyConverter(getOrderDiscount(cart).toNumber())}
@@ -30,7 +30,7 @@ export function PosOrderCartLowerSection({ cart, onDiscountClick }: LowerSection
           {currencyConverter(cart.totalVat)}
         </p>
       )}
-      <p class="cart-total">
+      <p class="pos-order-cart-total">
         <span>{'সর্বমোট '}</span>
         {currencyConverter(cart.totalAmount)}
       </p>

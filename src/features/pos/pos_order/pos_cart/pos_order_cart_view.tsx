@@ -36,10 +36,10 @@ export function PosOrderCartView() {
 
 function Cart({ cart, state }: { cart: PosOrderJourney; state: PosOrderCartState }) {
   return (
-    <div class="cart">
+    <div class="pos-order-cart">
       <OrderCustomerSectionView customer={cart.customer} listener={state} />
       <SwitchRow
-        class="cart-wholesale"
+        class="pos-order-cart-wholesale"
         label="পাইকারি দরে বিক্রি"
         isOn={cart.isWholeSaleEnable === true}
         onToggle={state.toggleWholesale}

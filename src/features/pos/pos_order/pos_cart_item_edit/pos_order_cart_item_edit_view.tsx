@@ -15,12 +15,12 @@ export function PosOrderCartItemEditView({ product }: { product: PosOrderProduct
   )
   return (
     <Page
-      title={<span class="cart-item-edit-name">{product.productName}</span>}
+      title={<span class="pos-order-cart-item-edit-name">{product.productName}</span>}
       leave="closes"
-      actions={<output class="cart-item-edit-total">{state.total.value}</output>}
+      actions={<output class="pos-order-cart-item-edit-total">{state.total.value}</output>}
       footer={<BottomSaveButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
     >
-      <div class="cart-item-edit">
+      <div class="pos-order-cart-item-edit">
         <Quantity state={state} />
         <BoxedField
           label="একক প্রতি পণ্যের মূল্য"
@@ -58,7 +58,7 @@ function Quantity({ state }: { state: PosOrderCartItemEditState }) {
   return (
     <div class="boxed-field">
       {label}
-      <div class="cart-item-edit-quantity">
+      <div class="pos-order-cart-item-edit-quantity">
         <IconButton path="assets/images/cart_minus.svg" label="Minus" size={32} onClick={state.minus} />
         <input
           ref={amountFilter}

@@ -9,7 +9,7 @@ interface ProceedButtonProps {
 /** The foot of a page that stands between a product and the cart. */
 export function ProceedButton({ isReady = true, onClick }: ProceedButtonProps) {
   return (
-    <div class="proceed-bar">
+    <div class="proceed-button-bar">
       <button type="button" class={isReady ? 'proceed-button' : 'proceed-button waiting'} onClick={onClick}>
         এগিয়ে যান
       </button>

@@ -30,7 +30,7 @@ export function PosOrderSuccessView({ waitingSaleKey }: { waitingSaleKey?: numbe
   return (
     <Page
       bar={
-        <header class="page-bar sale-done-bar">
+        <header class="page-bar pos-order-success-bar">
           <IconButton
             path="assets/images/cross_black.svg"
             label="Close"
@@ -43,17 +43,17 @@ export function PosOrderSuccessView({ waitingSaleKey }: { waitingSaleKey?: numbe
         !isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={presenter.navigateToNewSale} />
       }
     >
-      <div class="sale-done-mark">
+      <div class="pos-order-success-mark">
         <LottieView path="assets/lottie_files/green_checkmark.json" width={200} height={200} repeat={false} />
         <h1>বিক্রয় সম্পন্ন হয়েছে</h1>
       </div>
-      <dl class="sale-done-amounts">
+      <dl class="pos-order-success-amounts">
         <Amount amount={charged} label="মোট " />
         <Amount amount={Math.abs(due)} label={due < 0 ? 'ফেরত ' : 'বাকি '} />
       </dl>
       <OrderCustomerSectionView customer={customer} listener={state} hideActions={isCustomerFixed} />
-      <div class="sale-done-row">
-        <button type="button" class="sale-done-action" onClick={printing.print}>
+      <div class="pos-order-success-row">
+        <button type="button" class="pos-order-success-action" onClick={printing.print}>
           <AssetImage path="assets/images/printer.svg" />
           রিসিপ্ট প্রিন্ট করুন
         </button>
@@ -92,9 +92,9 @@ function Row({
   onClick: () => void
 }) {
   return (
-    <button type="button" class="sale-done-row sale-done-action" onClick={onClick}>
+    <button type="button" class="pos-order-success-row pos-order-success-action" onClick={onClick}>
       <AssetImage path={icon} />
-      <span class="sale-done-label">{children}</span>
+      <span class="pos-order-success-label">{children}</span>
       <AssetImage path="assets/images/ic_arrow_grey.svg" />
     </button>
   )

@@ -33,13 +33,13 @@ function Payment({ state, due, customer, isCustomerFixed }: PaymentProps) {
       {!state.isOnline.value && <UpperBadgeSection />}
       {state.hasEmiBadge.value && <EmiBadge onClose={state.closeEmiBadge} />}
       <OrderCustomerSectionView customer={customer} listener={state} hideActions={isCustomerFixed} />
-      <div class="payment-total">
-        <output class="payment-due">৳{NumberFormatterUtil.currencyFormatterBn(due)}</output>
+      <div class="pos-order-payment-total">
+        <output class="pos-order-payment-due">৳{NumberFormatterUtil.currencyFormatterBn(due)}</output>
         <p>সর্বমোট</p>
       </div>
-      <label class="payment-received">
+      <label class="pos-order-payment-received">
         প্রাপ্ত টাকা
-        <span class="payment-received-field">
+        <span class="pos-order-payment-received-field">
           <span aria-hidden="true">৳ </span>
           <input
             ref={digitsAndPoint}
@@ -54,7 +54,7 @@ function Payment({ state, due, customer, isCustomerFixed }: PaymentProps) {
           />
         </span>
       </label>
-      <div class="payment-options">
+      <div class="pos-order-payment-options">
         {Object.values(PaymentOption).map(option => (
           <button key={option.icon} type="button" onClick={() => state.pay(option)}>
             <AssetImage path={option.icon} width={24} />
@@ -71,7 +71,7 @@ type PaymentProps = { state: PosOrderPaymentState } & NonNullable<PosOrderPaymen
 /** Instalments begin at a certain bill. */
 function EmiBadge({ onClose }: { onClose: () => void }) {
   return (
-    <div class="payment-emi-badge" role="status">
+    <div class="pos-order-payment-emi-badge" role="status">
       <AssetImage path="assets/images/pos/info_yellow.svg" width={16} />
       <p>কিস্তি (EMI) এর জন্য নূন্যতম টাকার পরিমাণ ৳৫০০০</p>
       <IconButton path="assets/icons/close.svg" label="Close" onClick={onClose} />

@@ -18,7 +18,7 @@ export function QRCodeSliderView({ isFromPayment }: { isFromPayment: boolean }) 
   const isLoading = state.isLoading.value
   const canSave = !isLoading && state.picture.value
   const save = (
-    <div class="qr-upload-save">
+    <div class="qr-code-upload-save">
       <CustomButton text="সেভ করুন" onClick={state.save} />
     </div>
   )
@@ -33,10 +33,10 @@ function UploadForm({ state }: { state: QRCodeSliderState }) {
   const { slider_image: slides = [], description } = state.data.value
   const names = state.accountTypes.value.map(type => type.bn ?? '')
   return (
-    <div class="qr-upload">
+    <div class="qr-code-upload">
       {slides.length > 0 && <HelpSlides pictures={slides} />}
       {description && <p>{description}</p>}
-      <div class="qr-upload-type">
+      <div class="qr-code-upload-type">
         <label for="qr-account-type">অ্যাকাউন্টের ধরণ</label>
         <AccountTypeList names={names} state={state} />
       </div>
@@ -71,7 +71,7 @@ function AccountTypeList({ names, state }: { names: string[]; state: QRCodeSlide
 
 function UploadTile({ state }: { state: QRCodeSliderState }) {
   return (
-    <button type="button" class="qr-upload-tile" onClick={state.pickImage}>
+    <button type="button" class="qr-code-upload-tile" onClick={state.pickImage}>
       <AssetImage path="assets/images/camera_icon.svg" />
       QR কোডের ছবি আপলোড করুন
     </button>
@@ -80,12 +80,12 @@ function UploadTile({ state }: { state: QRCodeSliderState }) {
 
 function ChosenPicture({ picture, state }: { picture: Picture; state: QRCodeSliderState }) {
   return (
-    <div class="qr-upload-chosen">
-      <span class="qr-upload-thumbnail">
+    <div class="qr-code-upload-chosen">
+      <span class="qr-code-upload-thumbnail">
         <Thumbnail picture={picture} />
         <IconButton path="assets/images/cross_icon.svg" label="Remove" onClick={state.removeImage} />
       </span>
-      <span class="qr-upload-file">
+      <span class="qr-code-upload-file">
         {picture.name}
         <button type="button" class="qr-code-link" onClick={state.pickImage}>
           ছবি পরিবর্তন করুন

@@ -28,7 +28,7 @@ export function PosItemVariationListView({ product }: ScreenArguments<'PosItemVa
       leave="closes"
       footer={<ProceedButton isReady={state.picked.value.length > 0} onClick={state.save} />}
     >
-      <div class="variation-list">
+      <div class="pos-item-variation-list">
         {state.rows.value.map(row => (
           <VariationRow key={row.product.variations?.[0]?.skuId} {...row} onTap={() => state.pick(row)} />
         ))}

@@ -13,8 +13,8 @@ export function PosNoPriceItemView({ product }: ScreenArguments<'PosNoPriceItemV
   const state = usePageState<PosNoPriceItemState, Products>(page => new PosNoPriceItemState(product, page))
   return (
     <Page title={product.name} footer={<ProceedButton onClick={state.proceed} />}>
-      <div class="no-price-item">
-        <div class="no-price-item-output">
+      <div class="pos-no-price-item">
+        <div class="pos-no-price-item-output">
           বিক্রয়মূল্য
           <output>৳{state.amount.value}</output>
         </div>
