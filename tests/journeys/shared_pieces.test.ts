@@ -82,6 +82,7 @@ test('a form tells what it lacks until that is given, also on another page', asy
   await expect(district).toHaveValue('ঢাকা')
   await expect(district).toHaveAccessibleDescription('')
 
+  await page.getByRole('button', { name: 'সাপ্লায়ার *' }).click()
   await quantity.fill('5')
   await page.getByLabel('ফোন').fill('01712345678')
   // A second tap counts only after two seconds.

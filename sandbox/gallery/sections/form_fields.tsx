@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import { BottomSaveButton } from '../../../src/common/ui/buttons/bottom_save_button'
+import { ChoiceCard } from '../../../src/common/ui/form/choice_card'
 import { CustomFormWidget } from '../../../src/common/ui/form/custom_form_widget'
 import { FieldForm } from '../../../src/common/ui/form/field_form'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
@@ -8,10 +9,13 @@ export const title = 'Form fields'
 
 const form = new FieldForm()
 const district = signal('')
+const supplier = signal<string | undefined>(undefined)
+const isChecked = signal(false)
 
 export function Section() {
   const { showInfo } = ToastUtils.instance
   const save = () => {
+    isChecked.value = true
     if (form.validate()) form.save()
   }
   return (
@@ -46,6 +50,16 @@ export function Section() {
         initialErrorText="ঠিকানাটি খুঁজে পাওয়া যায়নি"
       />
       <CustomFormWidget label="দোকানের নাম" hint="" initialValue="মায়ের দোয়া স্টোর" enabled={false} />
+      <ChoiceCard
+        form={form}
+        label="সাপ্লায়ার *"
+        chosen={supplier.value}
+        isMissing={() => isChecked.value && !supplier.value}
+        onClick={() => {
+          supplier.value = 'করিম ট্রেডার্স'
+        }}
+      />
+      <ChoiceCard label="যে একাউন্ট থেকে যাবে" chosen="ক্যাশ" isDisabled onClick={() => {}} />
       <BottomSaveButton label="Validate and save" onClick={save} />
     </div>
   )

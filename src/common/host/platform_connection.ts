@@ -84,6 +84,7 @@ export class PlatformConnection {
     return ask('customer_add', undefined, contactOf)
   }
 
+  /** Lets the owner pick a picture, with the host's own questions and dialogs. Nothing when he picks none. */
   async selectImage(): Promise<Picture | undefined> {
     return ask('image_select', undefined, answer => readPicture(text(answer)), 'selectImage')
   }

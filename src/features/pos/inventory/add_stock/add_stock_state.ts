@@ -104,6 +104,8 @@ export class AddStockState {
     this.isMissingMarked.value = true
   }
 
+  isMarked = (entry: 'supplier' | 'account') => this.isMissingMarked.value && this.missing.value === entry
+
   save = () => {
     if (!this.hasQuantity.value) this.quantity.value = ''
     this.isMissingMarked.value = true

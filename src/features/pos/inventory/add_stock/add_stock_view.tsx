@@ -1,11 +1,10 @@
-import type { ComponentChildren } from 'preact'
-import { useEffect, useRef } from 'preact/hooks'
+import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
-import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { ChoiceCard } from '../../../../common/ui/form/choice_card'
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
@@ -122,15 +121,15 @@ function Accounting({ state }: { state: AddStockState }) {
       </div>
       {isDue && <PaidAmount state={state} />}
       <ChoiceCard
-        state={state}
-        name="supplier"
+        form={state.form}
+        isMissing={() => state.isMarked('supplier')}
         label={isDue ? 'সাপ্লায়ার *' : 'সাপ্লায়ার'}
         chosen={state.supplier.value.supplierName}
         onClick={state.chooseSupplier}
       />
       <ChoiceCard
-        state={state}
-        name="account"
+        form={state.form}
+        isMissing={() => state.isMarked('account')}
         label="যে একাউন্ট থেকে যাবে *"
         chosen={state.account.value?.nameBn}
         isDisabled={state.needsNoAccount.value}
@@ -159,39 +158,5 @@ function PaidAmount({ state }: { state: AddStockState }) {
         </p>
       )}
     </div>
-  )
-}
-
-interface ChoiceCardProps {
-  state: AddStockState
-  name: 'supplier' | 'account'
-  label: ComponentChildren
-  chosen: string | undefined
-  isDisabled?: boolean
-  onClick: () => void
-}
-
-/** A value that is chosen on a page of its own. When it is missing, the button under the page leads to it. */
-function ChoiceCard({ state, name, label, chosen, isDisabled, onClick }: ChoiceCardProps) {
-  const card = useRef<HTMLButtonElement>(null)
-  useEffect(
-    () => state.form.add({ element: card.current!, validate: () => state.missing.peek() !== name }),
-    [state, name],
-  )
-  const isMarked = state.isMissingMarked.value && state.missing.value === name
-  return (
-    <button
-      ref={card}
-      type="button"
-      class={isMarked ? 'add-stock-choice missing' : 'add-stock-choice'}
-      disabled={isDisabled}
-      onClick={onClick}
-    >
-      <span class="add-stock-choice-text">
-        <span>{label}</span>
-        <b>{chosen ?? 'যোগ করুন'}</b>
-      </span>
-      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
-    </button>
   )
 }

@@ -1,8 +1,7 @@
-import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { SearchButton, SearchField } from '../../../../common/ui/form/search_field'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
@@ -18,14 +17,21 @@ export function CustomerListView({ customerId }: { customerId?: string }) {
     page => new CustomerListState(page, customerId),
   )
   const isSearching = state.isSearching.value
+  const search = (
+    <SearchField
+      text={state.query.value}
+      hint="নাম/ফোন নাম্বার লিখে সার্চ দিন"
+      onInput={text => {
+        state.query.value = text
+      }}
+    />
+  )
   return (
     <Page
-      title={isSearching ? <SearchField state={state} /> : 'কন্টাক্ট লিস্ট'}
+      title={isSearching ? search : 'কন্টাক্ট লিস্ট'}
       actions={
-        <IconButton
-          class="customer-list-search-button"
-          path={isSearching ? 'assets/icons/close.svg' : 'assets/icons/search.svg'}
-          label={isSearching ? 'Clear' : 'Search'}
+        <SearchButton
+          isSearching={isSearching}
           onClick={isSearching ? state.clearSearch : state.startSearch}
         />
       }
@@ -41,26 +47,6 @@ export function CustomerListView({ customerId }: { customerId?: string }) {
         </button>
       </div>
     </Page>
-  )
-}
-
-function SearchField({ state }: { state: CustomerListState }) {
-  const field = useRef<HTMLInputElement>(null)
-  useEffect(() => field.current?.focus(), [])
-  const hint = 'নাম/ফোন নাম্বার লিখে সার্চ দিন'
-  return (
-    <input
-      ref={field}
-      class="customer-list-search"
-      value={state.query.value}
-      placeholder={hint}
-      aria-label={hint}
-      enterkeyhint="search"
-      autocomplete="off"
-      onInput={event => {
-        state.query.value = event.currentTarget.value
-      }}
-    />
   )
 }
 

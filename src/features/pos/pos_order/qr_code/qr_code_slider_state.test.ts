@@ -25,7 +25,7 @@ async function uploadFrom(isFromPayment: boolean) {
   const page = pageStack.push<boolean>(() => null)
   const state = new QRCodeSliderState(page, isFromPayment)
   await state.load()
-  state.setSelectedImage(picture)
+  state.picture.value = picture
   return { upload, page, saved: state.save() }
 }
 

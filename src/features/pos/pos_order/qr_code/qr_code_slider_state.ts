@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { failureText } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
-import { ImagePickerDialog } from '../../../../common/host/image_picker/image_picker_dialog'
+import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../../platform/pictures'
 import type { QRCodeSliderData } from '../../data_layer/order_journey/qr_data'
@@ -17,7 +17,6 @@ export class QRCodeSliderState {
   readonly selectedType = signal('বিকাশ')
   readonly picture = signal<Picture | undefined>(undefined)
   readonly #presenter = new QRCodePresenter()
-  readonly #imagePicker = new ImagePickerDialog(this)
 
   constructor(
     private readonly page: Handle<boolean>,
@@ -38,10 +37,8 @@ export class QRCodeSliderState {
     }
   }
 
-  pickImage = () => this.#imagePicker.showImagePicker()
-
-  setSelectedImage(picture: Picture) {
-    this.picture.value = picture
+  pickImage = async () => {
+    this.picture.value = (await new PlatformConnection().selectImage()) ?? this.picture.value
   }
 
   removeImage = () => {

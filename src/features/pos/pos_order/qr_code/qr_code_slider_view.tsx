@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'preact/hooks'
+import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { CustomButton } from '../../../../common/ui/buttons/custom_button'
-import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { PictureTile } from '../../../../common/ui/form/picture_tile'
 import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import type { Picture } from '../../../../platform/pictures'
 import { HelpSlides } from './help_slides'
@@ -81,10 +81,7 @@ function UploadTile({ state }: { state: QRCodeSliderState }) {
 function ChosenPicture({ picture, state }: { picture: Picture; state: QRCodeSliderState }) {
   return (
     <div class="qr-code-upload-chosen">
-      <span class="qr-code-upload-thumbnail">
-        <Thumbnail picture={picture} />
-        <IconButton path="assets/images/cross_icon.svg" label="Remove" onClick={state.removeImage} />
-      </span>
+      <PictureTile picture={picture} onRemove={state.removeImage} />
       <span class="qr-code-upload-file">
         {picture.name}
         <button type="button" class="qr-code-link" onClick={state.pickImage}>
@@ -93,14 +90,4 @@ function ChosenPicture({ picture, state }: { picture: Picture; state: QRCodeSlid
       </span>
     </div>
   )
-}
-
-function Thumbnail({ picture }: { picture: Picture }) {
-  const [address, setAddress] = useState<string>()
-  useEffect(() => {
-    const made = URL.createObjectURL(picture.bytes)
-    setAddress(made)
-    return () => URL.revokeObjectURL(made)
-  }, [picture])
-  return <img src={address} alt="" width={64} height={64} />
 }

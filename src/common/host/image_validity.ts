@@ -1,4 +1,4 @@
-import type { Picture } from '../../../platform/pictures'
+import type { Picture } from '../../platform/pictures'
 
 export class ImageValidity {
   /** Whether this is a kind of picture that the screens accept. */
