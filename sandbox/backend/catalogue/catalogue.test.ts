@@ -27,9 +27,7 @@ beforeAll(() => {
   vi.spyOn(ApiClientPos, 'delete').mockImplementation(url => ask('DELETE', url))
   vi.spyOn(ApiClient, 'get').mockImplementation(url => ask('GET', url))
   vi.spyOn(ApiClient, 'post').mockImplementation((url, body) => ask('POST', url, body))
-  vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockImplementation(async function (this: JwtRepository) {
-    this.onTokenValid()
-  })
+  vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(true)
 })
 beforeEach(() => {
   vi.setSystemTime(new Date(2024, 4, 1, 9, 30, 0))
@@ -143,8 +141,8 @@ test('categories are added with their sub-categories and renamed', async () => {
 
 test('the product form finds something to pick from in every list', async () => {
   const lists = await Promise.all([
-    new Promise<unknown[]>((resolve, reject) => repository.getUnitListData(reject, resolve)),
-    new Promise<unknown[]>((resolve, reject) => repository.getAccountsData(reject, resolve)),
+    repository.getUnitListData(),
+    repository.getAccountsData(),
     repository.getWeightUnits().then(({ data }) => data!.weightUnits),
     repository.getSuggestions().then(({ options }) => options),
     repository.getAllCategoryListForTheme().then(({ categories }) => categories),

@@ -118,15 +118,10 @@ describe('a token that has run out', () => {
 
   it('is renewed once for all, and every request goes out once more', async () => {
     playAccounts({ code: 200, token: 'new' })
-    const holder = new Promise(resolve => {
-      new JwtRepository(
-        () => resolve('valid'),
-        () => resolve('none'),
-      ).getValidJWT()
-    })
+    const holder = new JwtRepository().getValidJWT()
     const calls = [ApiClientPos.get('/a'), ApiClientPos.post('/b'), ApiClientNew.get('/c'), holder]
     const urls = ['/a', '/b', '/c'].map(url => ({ code: 200, url }))
-    expect(await Promise.all(calls.map(outcome))).toEqual([...urls, 'valid'])
+    expect(await Promise.all(calls.map(outcome))).toEqual([...urls, true])
     expect([renewals(), messages('update_jwt'), phone.secrets.get('jwt')]).toEqual([
       1,
       [['update_jwt', 'new']],

@@ -15,10 +15,7 @@ it.each([
   [{}, false],
   [[seconds + 60], false],
 ])('a token that says %o holds for another 5 seconds: %s', (payload, holds) => {
-  const holder = new JwtRepository(
-    () => {},
-    () => {},
-  )
+  const holder = new JwtRepository()
   expect(holder.isTimeValidForJWT(tokenOf(payload), now)).toBe(holds)
   expect(holder.isTimeValidForJWT(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
 })

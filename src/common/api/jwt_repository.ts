@@ -2,35 +2,19 @@ import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { ToastUtils } from '../ui/toasts/toast_utils'
 import { ApiClient } from './api_client'
-import { CommonRepositoryMethods } from './common_repository_methods'
 import { readJWTResponse } from './jwt_response'
 import { JwtUtils } from './jwt_utils'
 import { NetworkChecker } from './network_checker'
 import { TokenRenewal, tokenRenewalUrl } from './token_renewal'
 
-/**
- * Makes sure of a valid token before one request of `ApiClient`. Exactly one of the two callbacks runs: `onTokenValid`
- * sends the request, `onTokenFailure` tells its caller that no token could be had.
- */
-export class JwtRepository extends CommonRepositoryMethods {
-  constructor(
-    readonly onTokenValid: () => void,
-    readonly onTokenFailure: () => void,
-  ) {
-    super()
-  }
-
-  /** Done once it is decided; a renewal goes on by itself. */
-  async getValidJWT(): Promise<void> {
+/** Makes sure of a valid token before one request of `ApiClient`. */
+export class JwtRepository {
+  /** Whether there is a token now. Without any the host logs the user out; one that has run out is renewed. */
+  async getValidJWT(): Promise<boolean> {
     const token = await this.getJwt()
-    if (!token) {
-      this.logout()
-      this.onTokenFailure()
-    } else if (this.isTimeValidForJWT(token)) {
-      this.onTokenValid()
-    } else {
-      renewed().then(isRenewed => (isRenewed ? this.onTokenValid() : this.onTokenFailure()))
-    }
+    if (token) return this.isTimeValidForJWT(token) || renewed()
+    new PlatformConnection().navigateWithoutData('logout_from_app')
+    return false
   }
 
   /** The kept token, else the host's, else the empty text. */

@@ -1,6 +1,6 @@
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
-import { CommonAPIUrls } from './common_api_urls'
+import { accountService } from './addresses'
 import { type JWTResponse, readJWTResponse } from './jwt_response'
 import { codeOf } from './normal_response'
 import { sendSigned } from './signed_request'
@@ -41,9 +41,7 @@ export class TokenRenewal {
   }
 }
 
-export function tokenRenewalUrl() {
-  return CommonAPIUrls.baseUrlAccounts + CommonAPIUrls.instance.tokenRefresh
-}
+export const tokenRenewalUrl = () => accountService`v3/token/refresh`
 
 async function renew(askForToken: () => Promise<JWTResponse | 'refused'>): Promise<Renewal> {
   const answer = await askForToken()

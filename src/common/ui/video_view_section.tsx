@@ -5,6 +5,7 @@ import { VideoApiRepository } from '../api/training_videos/video_repository'
 import { IconButton } from './buttons/icon_button'
 import { VideoDialogHelper } from './dialogs/video_dialog_helper'
 import { ImageLoading } from './images/image_loading'
+import { OneChange } from './one_change'
 import './video_view_section.css'
 
 interface VideoViewSectionProps {
@@ -25,10 +26,10 @@ export function VideoViewSection({
   const [shown, setShown] = useState(video)
   useEffect(() => {
     if (video) return
-    const ignored = () => {}
-    void new VideoApiRepository().getTrainingVideos(featureKey, ignored, ([first]) => setShown(first), {
-      loading: isProgressShown,
-    })
+    const onFailure = () => undefined
+    const ask = () => new VideoApiRepository().getTrainingVideos(featureKey)
+    const answer = isProgressShown ? new OneChange({ onFailure }).make(ask) : ask().catch(onFailure)
+    answer.then(videos => setShown(videos?.[0]))
   }, [])
   const info = shown?.video_info
   if (!info) return null

@@ -1,10 +1,11 @@
 import { VideoApiRepository } from '../../api/training_videos/video_repository'
+import { OneChange } from '../one_change'
 import { VideoDialogHelper } from './video_dialog_helper'
 
-/** Plays the first training video of a feature; a text says when there is none to play. */
-export function playTrainingVideo(feature: string, onFailure: (message: string) => void): Promise<void> {
-  const failed = () => onFailure('No Video Available')
-  return new VideoApiRepository().getTrainingVideos(feature, failed, ([video]) => {
-    VideoDialogHelper.showVideoDialog(video?.video_info?.link ?? '').catch(failed)
-  })
+/** Plays the first training video of a feature; `tell` says when there is none to play. */
+export async function playTrainingVideo(feature: string, tell: (message: string) => void): Promise<void> {
+  const onFailure = () => tell('No Video Available')
+  const found = new OneChange({ onFailure }).make(() => new VideoApiRepository().getTrainingVideos(feature))
+  const [video] = (await found) ?? []
+  if (video) VideoDialogHelper.showVideoDialog(video.video_info?.link ?? '').catch(onFailure)
 }

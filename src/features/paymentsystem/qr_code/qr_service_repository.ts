@@ -1,6 +1,6 @@
+import { partners } from '../../../common/api/addresses'
 import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../common/api/api_failure'
-import { CommonAPIUrls } from '../../../common/api/common_api_urls'
 import { JsonFields, JsonKindError } from '../../../common/api/json_fields'
 import { real } from '../../../common/api/json_text'
 import { type GatewayList, ownQrGateway, type Qr, readGatewayList, readQr } from './gateway_list'
@@ -10,7 +10,7 @@ const failed = 'কিছু একটা সমস্যা হয়েছে'
 /** Payment by a code that a bank makes for one order. Every failure carries the text that the user is to see. */
 export class QRServiceRepository {
   async getQRServiceListData(): Promise<GatewayList[]> {
-    const gateways = await answer(ApiClientPos.get(url('gateways')), reply =>
+    const gateways = await answer(ApiClientPos.get(partners`qr-payments/gateways`), reply =>
       reply.list('gateway_list', readGatewayList),
     )
     return [...gateways, ownQrGateway]
@@ -30,15 +30,11 @@ export class QRServiceRepository {
       payer_id: order.customerId,
       payer_type: 'pos_customer',
     }
-    return answer(ApiClientPos.post(url('generate-qr'), undefined, request), reply => {
+    return answer(ApiClientPos.post(partners`qr-payments/generate-qr`, undefined, request), reply => {
       if (!reply.has('qr')) throw new JsonKindError('qr', 'there')
       return reply.object('qr', readQr)
     })
   }
-}
-
-function url(name: string) {
-  return `${CommonAPIUrls.baseUrl}v1/partners/qr-payments/${name}`
 }
 
 /** An answer that only lacks what was asked for may say why. */

@@ -107,12 +107,9 @@ test('a product that was added stays added, however its reply is written', async
 describe('cash accounts', () => {
   const cash = { id: 11, key: 'cash', name_bn: 'ক্যাশ', parent_id: null }
   async function ask(hasToken: boolean, data: object[]) {
-    vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockImplementation(async function (this: JwtRepository) {
-      if (hasToken) this.onTokenValid()
-      else this.onTokenFailure()
-    })
+    vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(hasToken)
     vi.spyOn(ApiClient, 'get').mockResolvedValue({ data })
-    return new Promise(resolve => repository.getAccountsData(resolve, resolve))
+    return repository.getAccountsData().catch(failureText)
   }
 
   test('reach the caller, or the failure does', async () => {

@@ -1,10 +1,10 @@
 import { acceptedWrite } from '../../../../common/api/accepted_write'
+import { mainService, pos } from '../../../../common/api/addresses'
 import { ApiClient } from '../../../../common/api/api_client'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../../common/api/api_failure'
-import { CommonAPIUrls } from '../../../../common/api/common_api_urls'
 import { JsonFields } from '../../../../common/api/json_fields'
-import { urlPath } from '../../../../common/api/url_path'
+import { withQuery } from '../../../../common/api/request_fields'
 import { withValidToken } from '../../../../common/api/with_valid_token'
 import { Constants } from '../../../../common/formats/constants'
 import { type Account, readAccountListResponse } from './account_list_response'
@@ -15,7 +15,6 @@ import {
   type CategoryResponse,
   readCategoryDetailsResponse,
 } from './category_responses'
-import { InventoryApiUrls, InventoryUrlBuilder } from './inventory_api_urls'
 import { type ProductListResponse, readProductListResponse } from './product_list_response'
 import {
   type ProductCreateResponse,
@@ -31,8 +30,6 @@ import { readWeightUnitsResponse, type WeightUnitsResponse } from './weight_unit
 
 /** The most products that one reply holds. */
 const pageSize = 10_000
-
-type OnFailure = (message: string) => void
 
 /** The catalogue at the back-end. It keeps nothing: whoever asks merges the reply into what the device has. */
 export class InventoryApiRepository {
@@ -62,80 +59,71 @@ export class InventoryApiRepository {
   }
 
   async getAllCategoryListNew(updatedAfter?: string): Promise<CategoryList> {
-    const since = updatedAfter === undefined ? '' : urlPath`?updated_after=${updatedAfter}`
-    return get(CommonAPIUrls.baseUrl + InventoryApiUrls.categoryList + since, readCategoryList)
+    return get(withQuery(pos`category-tree`, { updated_after: updatedAfter }), readCategoryList)
   }
 
   async getAllCategoryListForTheme(): Promise<CategoryForTheme> {
-    return get(InventoryApiUrls.categoryListForTheme(), readCategoryForTheme)
+    return get(pos`partner-categories`, readCategoryForTheme)
   }
 
-  getUnitListData(onFailure: OnFailure, onSuccess: (units: Units[]) => void): Promise<void> {
-    const reply = ApiClient.get(CommonAPIUrls.baseUrl + InventoryApiUrls.unit, false)
-    return reportList(
-      reply.then(json => readUnitResponse(new JsonFields(json)).units),
-      onFailure,
-      onSuccess,
-    )
+  /** A list without units fails. */
+  async getUnitListData(): Promise<Units[]> {
+    const { units } = readUnitResponse(new JsonFields(await ApiClient.get(pos`units`, false)))
+    return notEmpty(units)
   }
 
   async getWeightUnits(): Promise<WeightUnitsResponse> {
-    const response = await get(InventoryUrlBuilder.weightUnitsUrl(), readWeightUnitsResponse, false)
+    const response = await get(mainService`/pos/v1/weight-units`, readWeightUnitsResponse, false)
     if (!response.data) throw new ApiFailure(Constants.dataError)
     return response
   }
 
   async getSuggestions(): Promise<VariationSuggestionResponse> {
-    const response = await get(InventoryUrlBuilder.suggestionsUrl(), readVariationSuggestionResponse)
+    const response = await get(mainService`/pos/v1/options`, readVariationSuggestionResponse)
     if (!response.options) throw new ApiFailure(Constants.dataError)
     return response
   }
 
-  getAccountsData(onFailure: OnFailure, onSuccess: (accounts: Account[]) => void): Promise<void> {
-    const reply = withValidToken(() => ApiClient.get(CommonAPIUrls.baseUrl + InventoryApiUrls.accounts, true))
-    return reportList(
-      reply.then(json => readAccountListResponse(new JsonFields(json)).data),
-      onFailure,
-      onSuccess,
-    )
+  /** A shop without cash accounts fails. */
+  async getAccountsData(): Promise<Account[]> {
+    const reply = await withValidToken(() => ApiClient.get(mainService`v2/accounting/cash-accounts`, true))
+    return notEmpty(readAccountListResponse(new JsonFields(reply)).data)
   }
 
   async addProductNew(form: FormData): Promise<ProductCreateResponse> {
-    const url = CommonAPIUrls.baseUrl + InventoryApiUrls.addProduct
-    const response = readProductCreateResponse(acceptedWrite(await ApiClientPos.post(url, undefined, form)))
+    const reply = await ApiClientPos.post(pos`products`, undefined, form)
+    const response = readProductCreateResponse(acceptedWrite(reply))
     if (!response.product) throw new ApiFailure(Constants.genericError)
     return response
   }
 
   async updateProductNew(form: FormData, productId: number): Promise<ProductUpdateResponse> {
-    const url = CommonAPIUrls.baseUrl + InventoryApiUrls.products + productId
-    const message = acceptedWrite(await ApiClientPos.put(url, form)).text('message')
+    const reply = await ApiClientPos.put(pos`products/${productId}`, form)
+    const message = acceptedWrite(reply).text('message')
     if (message === undefined) throw new ApiFailure(Constants.genericError)
     return { message }
   }
 
   async addCategoryApiRequest(form: FormData): Promise<CategoryResponse> {
-    const url = CommonAPIUrls.baseUrl + InventoryApiUrls.categoryAdd
-    return { message: acceptedWrite(await ApiClientPos.post(url, undefined, form)).text('message') }
+    const reply = await ApiClientPos.post(pos`categories`, undefined, form)
+    return { message: acceptedWrite(reply).text('message') }
   }
 
   async addSubCategoryApiRequest(form: FormData): Promise<CategoryDetailsResponse> {
-    const url = CommonAPIUrls.baseUrl + InventoryApiUrls.subCategoryAdd
-    return readCategoryDetailsResponse(acceptedWrite(await ApiClientPos.post(url, undefined, form)))
+    const reply = await ApiClientPos.post(pos`categories/sub-category`, undefined, form)
+    return readCategoryDetailsResponse(acceptedWrite(reply))
   }
 
   /** Also for a sub-category, under its own id. */
   async updateCategoryApiRequest(categoryId: string, form: FormData): Promise<CategoryDetailsResponse> {
-    const url = CommonAPIUrls.baseUrl + InventoryApiUrls.categoryDetails + encodeURIComponent(categoryId)
-    return readCategoryDetailsResponse(acceptedWrite(await ApiClientPos.put(url, form)))
+    const reply = await ApiClientPos.put(pos`categories/${categoryId}`, form)
+    return readCategoryDetailsResponse(acceptedWrite(reply))
   }
 }
 
 async function getProducts(offset: number, updatedAfter: string | undefined) {
-  const page = `?offset=${offset}&limit=${pageSize}`
-  const since = updatedAfter === undefined ? '' : urlPath`&updated_after=${updatedAfter}`
-  const url = CommonAPIUrls.baseUrl + InventoryApiUrls.productList + page + since
-  const { message, data } = await get(url, readProductListResponse)
+  const query = { offset, limit: pageSize, updated_after: updatedAfter }
+  const { message, data } = await get(withQuery(pos`products`, query), readProductListResponse)
   if (!data) throw new ApiFailure(Constants.dataError)
   return { message, data }
 }
@@ -155,17 +143,7 @@ async function get<Reply>(
   }
 }
 
-/** An empty list is a failure like any other. */
-function reportList<Item>(
-  list: Promise<Item[] | undefined>,
-  onFailure: OnFailure,
-  onSuccess: (items: Item[]) => void,
-): Promise<void> {
-  return list.then(
-    items => (items?.length ? onSuccess(items) : onFailure(Constants.genericError)),
-    error => {
-      console.error(error)
-      onFailure(Constants.genericError)
-    },
-  )
+function notEmpty<Item>(list: Item[] | undefined): Item[] {
+  if (!list?.length) throw new ApiFailure(Constants.genericError)
+  return list
 }

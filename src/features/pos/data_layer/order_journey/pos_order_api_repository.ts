@@ -1,10 +1,9 @@
 import { acceptedWrite } from '../../../../common/api/accepted_write'
+import { accountService, pos } from '../../../../common/api/addresses'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../../common/api/api_failure'
-import { CommonAPIUrls } from '../../../../common/api/common_api_urls'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { formOf } from '../../../../common/api/request_fields'
-import { urlPath } from '../../../../common/api/url_path'
 import { Constants } from '../../../../common/formats/constants'
 import type { Picture } from '../../../../platform/pictures'
 import { type CustomerListData, readCustomerListData } from './customer_list_data'
@@ -48,8 +47,7 @@ export class PosOrderApiRepository {
   }
 
   async getPartnerProfile(): Promise<Partner> {
-    const url = `${CommonAPIUrls.baseUrlAccounts}v3/profile/me/partner`
-    const reply = new JsonFields(await ApiClientPos.get(url))
+    const reply = new JsonFields(await ApiClientPos.get(accountService`v3/profile/me/partner`))
     return reply.object('data', data => data.object('partner', readPartner)) ?? missing()
   }
 
@@ -68,10 +66,6 @@ export class PosOrderApiRepository {
     const reply = new JsonFields(await ApiClientPos.get(pos`slider-details-and-account-types`))
     return reply.object('data', readQRCodeSliderData)
   }
-}
-
-function pos(parts: TemplateStringsArray, ...values: string[]) {
-  return `${CommonAPIUrls.baseUrl}pos/v1/${urlPath(parts, ...values)}`
 }
 
 function missing(): never {

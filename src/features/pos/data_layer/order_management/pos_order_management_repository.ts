@@ -1,9 +1,8 @@
 import { acceptedWrite } from '../../../../common/api/accepted_write'
+import { pos } from '../../../../common/api/addresses'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../../common/api/api_failure'
-import { CommonAPIUrls } from '../../../../common/api/common_api_urls'
 import { JsonFields } from '../../../../common/api/json_fields'
-import { urlPath } from '../../../../common/api/url_path'
 import { Constants } from '../../../../common/formats/constants'
 import { type OrderDetail, readPosOrderDetailsResponse } from './order_detail'
 import { type OrderInvoiceResponse, readOrderInvoiceResponse } from './order_replies'
@@ -11,7 +10,7 @@ import { type OrderInvoiceResponse, readOrderInvoiceResponse } from './order_rep
 /** The back-end's side of orders that have been placed. What fails reaches the caller. */
 export class PosOrderManagementRepository {
   async getOrderDetails(orderId: string): Promise<OrderDetail> {
-    const reply = new JsonFields(await ApiClientPos.get(orderUrl(orderId)))
+    const reply = new JsonFields(await ApiClientPos.get(pos`orders/${orderId}`))
     const { order } = readPosOrderDetailsResponse(reply)
     if (!order) throw new ApiFailure(Constants.genericError)
     return order
@@ -19,19 +18,15 @@ export class PosOrderManagementRepository {
 
   /** The address of the order's invoice, which the back-end draws anew. */
   async orderInvoiceGenerate(orderId: string): Promise<OrderInvoiceResponse> {
-    const reply = await ApiClientPos.get(`${orderUrl(orderId)}/generate-invoice`)
+    const reply = await ApiClientPos.get(pos`orders/${orderId}/generate-invoice`)
     return readOrderInvoiceResponse(new JsonFields(reply))
   }
 
   async orderSmsPostRequest(orderId: string): Promise<void> {
-    acceptedWrite(await ApiClientPos.post(`${orderUrl(orderId)}/send-sms`))
+    acceptedWrite(await ApiClientPos.post(pos`orders/${orderId}/send-sms`))
   }
 
   async orderEmailPostRequest(orderId: string): Promise<void> {
-    acceptedWrite(await ApiClientPos.post(`${orderUrl(orderId)}/send-email`))
+    acceptedWrite(await ApiClientPos.post(pos`orders/${orderId}/send-email`))
   }
-}
-
-function orderUrl(orderId: string) {
-  return CommonAPIUrls.baseUrl + urlPath`pos/v1/orders/${orderId}`
 }

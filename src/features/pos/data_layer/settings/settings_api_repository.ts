@@ -1,5 +1,5 @@
+import { pos } from '../../../../common/api/addresses'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
-import { CommonAPIUrls } from '../../../../common/api/common_api_urls'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { formOf } from '../../../../common/api/request_fields'
 import { readSettings, type Settings } from './settings'
@@ -10,28 +10,15 @@ export type SettingsChange = { vat_percentage: string } | { sms_invoice: '0' | '
 /** The sell settings at the back-end. A change was accepted when any object comes back. */
 export class SettingsApiRepository {
   async getPosSettings(): Promise<Settings | undefined> {
-    return new JsonFields(await ApiClientPos.get(SettingsApiUrls.posSettingsUrl)).object(
-      'settings',
-      readSettings,
-    )
+    return new JsonFields(await ApiClientPos.get(pos`settings`)).object('settings', readSettings)
   }
 
   async postPosSettings(change: SettingsChange): Promise<void> {
-    new JsonFields(await ApiClientPos.post(SettingsApiUrls.posSettingsUrl, undefined, formOf(change)))
+    new JsonFields(await ApiClientPos.post(pos`settings`, undefined, formOf(change)))
   }
 
   async postVatRegNumber(number: string, isShown: boolean): Promise<void> {
     const form = formOf({ vat_registration_number: number, show_vat_registration_number: Number(isShown) })
-    new JsonFields(await ApiClientPos.post(SettingsApiUrls.posVatRegistrationUrl, undefined, form))
-  }
-}
-
-class SettingsApiUrls {
-  static get posSettingsUrl() {
-    return `${CommonAPIUrls.baseUrl}pos/v1/settings`
-  }
-
-  static get posVatRegistrationUrl() {
-    return `${CommonAPIUrls.baseUrl}pos/v1/vat-registration-number`
+    new JsonFields(await ApiClientPos.post(pos`vat-registration-number`, undefined, form))
   }
 }

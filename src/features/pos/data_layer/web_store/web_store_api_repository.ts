@@ -1,5 +1,5 @@
+import { pos } from '../../../../common/api/addresses'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
-import { CommonAPIUrls } from '../../../../common/api/common_api_urls'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { type NormalResponse, readNormalResponse } from '../../../../common/api/normal_response'
 import { formOf } from '../../../../common/api/request_fields'
@@ -14,21 +14,13 @@ export interface WebStoreSettingsEdit {
 /** The online store's side of the back-end. What fails reaches the caller. */
 export class WebStoreApiRepository {
   async getWebStoreSettings(): Promise<WebstoreSettings | undefined> {
-    const reply = new JsonFields(await ApiClientPos.get(WebStoreApiUrls.getWebStoreSettingsUrl()))
+    const reply = new JsonFields(await ApiClientPos.get(pos`webstore-settings`))
     return reply.object('webstore_settings', readWebstoreSettings)
   }
 
   /** The caller judges the answer. */
   async postWebStoreSettingsEdit({ webStorePublish }: WebStoreSettingsEdit): Promise<NormalResponse> {
     const form = formOf({ is_webstore_published: webStorePublish })
-    return readNormalResponse(
-      await ApiClientPos.post(WebStoreApiUrls.getWebStoreSettingsUrl(), undefined, form),
-    )
-  }
-}
-
-class WebStoreApiUrls {
-  static getWebStoreSettingsUrl() {
-    return `${CommonAPIUrls.baseUrl}pos/v1/webstore-settings`
+    return readNormalResponse(await ApiClientPos.post(pos`webstore-settings`, undefined, form))
   }
 }

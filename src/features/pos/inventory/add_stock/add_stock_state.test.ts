@@ -101,9 +101,9 @@ it('pays from the cash box unless another account was chosen, also while the acc
   ]
   for (const [chosen, found] of cases) {
     const { state } = open()
-    accountsCome.mockImplementationOnce(async (_, onSuccess) => {
+    accountsCome.mockImplementationOnce(async () => {
       state.account.value = chosen
-      onSuccess([bank, cash])
+      return [bank, cash]
     })
     await state.loadAccounts()
     expect(state.account.value).toEqual(found)

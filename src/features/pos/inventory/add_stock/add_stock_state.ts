@@ -55,11 +55,11 @@ export class AddStockState {
   loadAccounts = async () => {
     const { showPrint } = LoggerUtil.instance
     if (!(await NetworkChecker.instance.check())) return showPrint('No Internet')
-    await new InventoryApiRepository().getAccountsData(showPrint, accounts => {
-      const wanted = this.account.value?.key ?? 'cash'
-      this.account.value = accounts.find(({ key }) => key === wanted) ?? this.account.value
-      this.isMissingMarked.value = true
-    })
+    const accounts = await new InventoryApiRepository().getAccountsData().catch(console.error)
+    if (!accounts) return
+    const wanted = this.account.value?.key ?? 'cash'
+    this.account.value = accounts.find(({ key }) => key === wanted) ?? this.account.value
+    this.isMissingMarked.value = true
   }
 
   quantityChanged = () => {

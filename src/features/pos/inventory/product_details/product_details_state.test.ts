@@ -58,9 +58,7 @@ it('asks nothing over other pages when the answer comes after it was left', asyn
 })
 
 it('sends a batch with its payment as text inside the JSON', async () => {
-  vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockImplementation(async function (this: JwtRepository) {
-    this.onTokenValid()
-  })
+  vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(true)
   const post = vi.spyOn(ApiClient, 'post').mockResolvedValue({ message: 'ok' })
   const { state } = open()
   const addBatch = async (batch: StockData) => {

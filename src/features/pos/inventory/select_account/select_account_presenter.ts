@@ -21,15 +21,13 @@ export class SelectAccountPresenter {
       return
     }
     this.view.onStartLoading()
-    await this.#repository.getAccountsData(
-      message => {
-        LoggerUtil.instance.showPrint(message)
-        this.view.onStopLoading()
-      },
-      accounts => {
-        this.view.onStopLoading()
-        this.view.onSetAccountData(accounts)
-      },
-    )
+    try {
+      const accounts = await this.#repository.getAccountsData()
+      this.view.onStopLoading()
+      this.view.onSetAccountData(accounts)
+    } catch (error) {
+      console.error(error)
+      this.view.onStopLoading()
+    }
   }
 }

@@ -38,10 +38,7 @@ describe('the caller always hears how it ended', () => {
     ['a refusal in the body', true, refusal, refusal.message],
     ['no token', false, { message: 'ok' }, Constants.genericError],
   ])('adding stock: %s', async (_, hasToken, answer, heard) => {
-    vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockImplementation(async function (this: JwtRepository) {
-      if (hasToken) this.onTokenValid()
-      else this.onTokenFailure()
-    })
+    vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(hasToken)
     const post = vi.spyOn(ApiClient, 'post').mockResolvedValue(answer)
     expect(await outcome(repository.updateProductStock('42', '11', {}))).toBe(heard)
     expect(post).toHaveBeenCalledTimes(hasToken ? 1 : 0)

@@ -1,14 +1,12 @@
 import { acceptedWrite } from '../../../../../common/api/accepted_write'
+import { pos } from '../../../../../common/api/addresses'
 import { ApiClient } from '../../../../../common/api/api_client'
 import { ApiClientPos } from '../../../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../../../common/api/api_failure'
-import { CommonAPIUrls } from '../../../../../common/api/common_api_urls'
 import { JsonFields } from '../../../../../common/api/json_fields'
 import { real, toJsonText } from '../../../../../common/api/json_text'
-import { urlPath } from '../../../../../common/api/url_path'
 import { withValidToken } from '../../../../../common/api/with_valid_token'
 import { Constants } from '../../../../../common/formats/constants'
-import { InventoryApiUrls } from '../inventory_api_urls'
 import type { StockData } from '../stock_data'
 import { type ProductDetailsResponse, readProductDetailsResponse } from './product_detail'
 import { type Logs, readLogs } from './product_log'
@@ -16,32 +14,29 @@ import { type Logs, readLogs } from './product_log'
 /** What the back-end does with one product. What fails reaches the caller. */
 export class ProductRepository {
   async getProductDetails(productId: string): Promise<ProductDetailsResponse> {
-    return readProductDetailsResponse(new JsonFields(await ApiClientPos.get(urlOf(productId))))
+    return readProductDetailsResponse(new JsonFields(await ApiClientPos.get(pos`products/${productId}`)))
   }
 
   async publishProduct(productId: string): Promise<void> {
-    requireMessage(await ApiClientPos.put(`${urlOf(productId)}/change-publish-status/publish`))
+    requireMessage(await ApiClientPos.put(pos`products/${productId}/change-publish-status/publish`))
   }
 
   /** Adds one batch to one SKU. */
   async updateProductStock(productId: string, skuId: string, batch: StockData): Promise<void> {
-    const url = InventoryApiUrls.updateProductStock(productId)
-    requireMessage(await withValidToken(() => ApiClient.post(url, batchOf(skuId, batch))))
+    requireMessage(
+      await withValidToken(() => ApiClient.post(pos`products/${productId}/add-stock`, batchOf(skuId, batch))),
+    )
   }
 
   async deleteProduct(productId: string): Promise<void> {
     // What went wrong on the way doesn't help the owner; what the back-end says in a refusal does.
-    acceptedWrite(await ApiClientPos.delete(urlOf(productId)).catch(() => undefined))
+    acceptedWrite(await ApiClientPos.delete(pos`products/${productId}`).catch(() => undefined))
   }
 
   async getProductLogApiRequest(productId: string): Promise<Logs[]> {
-    const reply = new JsonFields(await ApiClientPos.get(`${urlOf(productId)}/logs`))
+    const reply = new JsonFields(await ApiClientPos.get(pos`products/${productId}/logs`))
     return reply.list('logs', readLogs) ?? []
   }
-}
-
-function urlOf(productId: string) {
-  return CommonAPIUrls.baseUrl + InventoryApiUrls.products + urlPath`${productId}`
 }
 
 function requireMessage(answer: unknown) {
