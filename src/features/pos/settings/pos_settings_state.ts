@@ -1,11 +1,13 @@
 import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { failureText } from '../../../common/api/api_failure'
 import { Constants } from '../../../common/formats/constants'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { Settings } from '../data_layer/settings/settings'
 import { SettingsPreferenceRepository } from '../data_layer/settings/settings_preference_repository'
-import { SettingsPresenter } from './settings_presenter'
+import { SettingsRepository } from '../data_layer/settings/settings_repository'
 
 /** A switch with a text of its own, which is shown or being typed. */
 class EditableSetting {
@@ -19,78 +21,96 @@ const noVat: readonly (string | undefined)[] = [undefined, '', '0', '0.0']
 
 /** Shows the counter's copy of the settings. Each change is on the screen at once and posted by itself. */
 export class PosSettingsState {
-  readonly isLoading = signal(true)
+  readonly settings: Loaded<Settings>
   readonly vat = new EditableSetting()
   readonly isSmsOn = signal(false)
   readonly registration = new EditableSetting()
-  readonly presenter = new SettingsPresenter()
+  readonly #repository = new SettingsRepository()
+  readonly #change = new OneChange()
 
-  constructor(private readonly page: Handle) {}
-
-  /** A phone without a copy fetches one. */
-  load = async () => {
-    const cache = new SettingsPreferenceRepository()
-    try {
-      let settings = (await cache.getPosSetting()) ?? (await this.presenter.getPosSettings())
-      if (!settings) {
-        // The first change of a new shop needs a copy to go into, or the counter never learns of it.
-        settings = {}
-        await cache.setPosSetting(settings)
-      }
-      this.#show(settings)
-      this.isLoading.value = false
-    } catch (error) {
-      if (!this.page.isOpen) return
-      ToastUtils.instance.showError(failureText(error))
-      if (failureText(error) !== Constants.internetError) this.page.close()
-    }
+  constructor(page: Handle) {
+    this.settings = new Loaded(page, () => this.#read(), {
+      onFailure(error) {
+        tellFailure(error)
+        page.close()
+      },
+      onOffline: () => ToastUtils.instance.showError(Constants.internetError),
+    })
   }
 
-  toggleSwitchVatPercentage = () => {
+  toggleSwitchVatPercentage = async () => {
     const { isOn, isEditing, text, input } = this.vat
-    isOn.value = !isOn.value
-    if (isOn.value) {
-      isEditing.value = true
-    } else {
-      input.value = text.value = '0'
-      this.#postVat('0')
+    if (!isOn.value) {
+      isOn.value = isEditing.value = true
+      return
     }
+    await this.#change.make(() => {
+      isOn.value = false
+      input.value = text.value = '0'
+      return this.#postVat('0')
+    })
   }
 
-  editStateChange = () => {
+  editStateChange = async () => {
     const { isEditing, input } = this.vat
     if (!isEditing.value) {
       isEditing.value = true
     } else if (noVat.includes(input.value)) {
       ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাটের পরিমাণ উল্লেখ করুন')
     } else {
-      isEditing.value = false
-      this.#postVat(input.value)
+      await this.#change.make(() => {
+        isEditing.value = false
+        return this.#postVat(input.value)
+      })
     }
   }
 
-  toggleSwitchSms = () => {
-    this.isSmsOn.value = !this.isSmsOn.value
-    const change = { sms_invoice: this.isSmsOn.value ? '1' : '0' } as const
-    this.presenter.postPosSettings(change).catch(showFailure)
+  toggleSwitchSms = async () => {
+    await this.#change.make(() => {
+      this.isSmsOn.value = !this.isSmsOn.value
+      return this.#repository.postPosSettings({ sms_invoice: this.isSmsOn.value ? '1' : '0' })
+    })
   }
 
-  toggleSwitchVatReg = () => {
+  toggleSwitchVatReg = async () => {
     const { isOn, input } = this.registration
-    isOn.value = !isOn.value
-    if (input.value) this.#postRegistration(isOn.value)
+    const toggle = () => {
+      isOn.value = !isOn.value
+    }
+    if (!input.value) return toggle()
+    await this.#change.make(() => {
+      toggle()
+      return this.#postRegistration(isOn.value)
+    })
   }
 
-  editStateChangeForVatReg = () => {
+  editStateChangeForVatReg = async () => {
     const { isEditing, input } = this.registration
     if (!isEditing.value) {
       isEditing.value = true
     } else if (!input.value) {
       ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাট রেজিস্ট্রেশান নাম্বার দিন')
     } else {
-      isEditing.value = false
-      this.#postRegistration(true)
+      await this.#change.make(() => {
+        isEditing.value = false
+        return this.#postRegistration(true)
+      })
     }
+  }
+
+  openPrinterSettings = () => void openScreen('PrinterSettingsView')
+
+  /** A phone without a copy fetches one. */
+  async #read(): Promise<Settings> {
+    const copy = new SettingsPreferenceRepository()
+    let settings = (await copy.getPosSetting()) ?? (await this.#repository.getPosSettings())
+    if (!settings) {
+      // The first change of a new shop needs a copy to go into, or the counter never learns of it.
+      settings = {}
+      await copy.setPosSetting(settings)
+    }
+    this.#show(settings)
+    return settings
   }
 
   #show({ vat_percentage, sms_invoice, vat_registration_number, show_vat_registration_number }: Settings) {
@@ -106,28 +126,16 @@ export class PosSettingsState {
   }
 
   async #postVat(percentage: string) {
-    try {
-      await this.presenter.postPosSettings({ vat_percentage: percentage })
-      const isNone = noVat.includes(percentage)
-      this.vat.text.value = percentage
-      this.vat.isEditing.value = isNone
-      if (isNone) this.vat.input.value = ''
-    } catch (error) {
-      showFailure(error)
-    }
+    await this.#repository.postPosSettings({ vat_percentage: percentage })
+    const isNone = noVat.includes(percentage)
+    this.vat.text.value = percentage
+    this.vat.isEditing.value = isNone
+    if (isNone) this.vat.input.value = ''
   }
 
   async #postRegistration(isShown: boolean) {
     const number = this.registration.input.value
-    try {
-      await this.presenter.postVatRegNumber(number, isShown)
-      this.registration.text.value = number
-    } catch (error) {
-      showFailure(error)
-    }
+    await this.#repository.postVatRegNumber(number, isShown)
+    this.registration.text.value = number
   }
-}
-
-function showFailure(error: unknown) {
-  ToastUtils.instance.showError(failureText(error))
 }

@@ -1,27 +1,19 @@
 import type { Signal } from '@preact/signals'
 import type { ComponentChildren } from 'preact'
-import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
 import { amountFilter } from '../../../common/ui/form/input_filter'
-import { LoadingWithInternetCheckView } from '../../../common/ui/page_states/loading_with_internet_check_view'
+import { LoadedView } from '../../../common/ui/loaded_view'
 import './pos_settings.css'
 import { PosSettingsState } from './pos_settings_state'
 
 export function PosSettingsView() {
   const state = usePageState(page => new PosSettingsState(page))
-  useEffect(() => {
-    state.load()
-  }, [state])
   return (
     <Page title="বেচা-বিক্রি সেটিংস">
-      {state.isLoading.value ? (
-        <LoadingWithInternetCheckView onRetry={state.load} />
-      ) : (
-        <SettingsCards state={state} />
-      )}
+      <LoadedView of={state.settings}>{() => <SettingsCards state={state} />}</LoadedView>
     </Page>
   )
 }
@@ -59,7 +51,7 @@ function SettingsCards({ state }: { state: PosSettingsState }) {
       <button
         type="button"
         class="pos-settings-card pos-settings-printer"
-        onClick={() => state.presenter.navigateToPrinterSettings()}
+        onClick={state.openPrinterSettings}
       >
         প্রিন্টার সেটিংস
         <AssetImage path="assets/images/ic_arrow_grey.svg" />

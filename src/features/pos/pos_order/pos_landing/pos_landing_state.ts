@@ -11,7 +11,7 @@ import { nextPaint } from '../../../../platform/breathe'
 import { wantsLessMotion } from '../../../../platform/less_motion'
 import type { Products } from '../../data_layer/catalogue/products'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
-import { SettingsPresenter } from '../../settings/settings_presenter'
+import { SettingsRepository } from '../../data_layer/settings/settings_repository'
 import { PosItemListState } from './item_list/pos_item_list_state'
 import { PosLandingMenu } from './pos_landing_menu'
 import { PosLandingPresenter, type PosLandingVI } from './pos_landing_presenter'
@@ -63,7 +63,7 @@ export class PosLandingState implements PosLandingVI, QuickSellEventInterface {
   /** The counter opens with the settings that it knows. Only a first sale has to wait for them. */
   getPosSettingsData = async () => {
     if (await new SettingsPreferenceRepository().getPosSetting()) return this.onStopLoading()
-    const failure = await new SettingsPresenter().getPosSettings().then(() => undefined, failureText)
+    const failure = await new SettingsRepository().getPosSettings().then(() => undefined, failureText)
     if (failure === Constants.internetError || !this.#page.isOpen) return
     if (failure !== undefined) ToastUtils.instance.showError(failure)
     await this.presenter.getQuickSellVat()

@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest'
-import { phone } from '../../../../tests/played_phone'
-import { AppConfig } from '../../../common/api/configurations/app_config'
-import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
-import { LocalDatabase } from '../data_layer/local_database/local_database'
-import { SettingsPreferenceRepository } from '../data_layer/settings/settings_preference_repository'
-import { SettingsPresenter } from './settings_presenter'
+import { phone } from '../../../../../tests/played_phone'
+import { AppConfig } from '../../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
+import { LocalDatabase } from '../local_database/local_database'
+import { SettingsPreferenceRepository } from './settings_preference_repository'
+import { SettingsRepository } from './settings_repository'
 
 const cache = new SettingsPreferenceRepository()
 
@@ -20,7 +20,7 @@ it('has written the counter’s copy when it answers, whatever kind of number th
   ]
   for (const [vat, quickSellVat] of cases) {
     vi.stubGlobal('fetch', async () => Response.json({ settings: { id: 1, vat_percentage: vat } }))
-    await new SettingsPresenter().getPosSettings()
+    await new SettingsRepository().getPosSettings()
     expect(await cache.getQuickSellVat()).toBe(quickSellVat)
   }
   await cache.setHasQrCode()
@@ -36,7 +36,7 @@ it('keeps no settings of an owner who has left', async () => {
     LocalDatabase.owner = Symbol('next owner')
     return Response.json({ settings: { vat_percentage: 15 } })
   })
-  await new SettingsPresenter().getPosSettings()
+  await new SettingsRepository().getPosSettings()
   expect(await cache.getQuickSellVat()).toBe(0)
 })
 

@@ -1,0 +1,34 @@
+import { LocalDatabase } from '../local_database/local_database'
+import type { Settings } from './settings'
+import { SettingsApiRepository, type SettingsChange } from './settings_api_repository'
+import { SettingsPreferenceRepository } from './settings_preference_repository'
+
+/**
+ * The sell settings. Each request ends when the counter's copy is written too, so that the next sale already counts by
+ * them.
+ */
+export class SettingsRepository {
+  readonly #api = new SettingsApiRepository()
+  readonly #copy = new SettingsPreferenceRepository()
+
+  async getPosSettings(): Promise<Settings | undefined> {
+    const { owner } = LocalDatabase
+    const settings = await this.#api.getPosSettings()
+    if (owner === LocalDatabase.owner) await this.#copy.setPosSetting(settings)
+    return settings
+  }
+
+  /** Of the counter's copy, only what was posted changes. */
+  async postPosSettings(change: SettingsChange): Promise<void> {
+    await this.#api.postPosSettings(change)
+    await this.#copy.change('sms_invoice' in change ? { sms_invoice: Number(change.sms_invoice) } : change)
+  }
+
+  async postVatRegNumber(number: string, isShown: boolean): Promise<void> {
+    await this.#api.postVatRegNumber(number, isShown)
+    await this.#copy.change({
+      vat_registration_number: number,
+      show_vat_registration_number: Number(isShown),
+    })
+  }
+}
