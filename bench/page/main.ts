@@ -5,7 +5,7 @@ import { LocalDatabase } from '../../src/features/pos/data_layer/local_database/
 import { OfflineOrderDbRepository } from '../../src/features/pos/data_layer/order_journey/offline_order_db_repository'
 import { PosOrderJourney } from '../../src/features/pos/data_layer/order_journey/pos_order_journey'
 import { generateQuickSellModel } from '../../src/features/pos/data_layer/order_journey/quick_sell_line'
-import { OfflineOrderPresenter } from '../../src/features/pos/pos_order/offline_order/offline_order_presenter'
+import { sendOfflineSales } from '../../src/features/pos/pos_order/offline_order/send_offline_sales'
 
 const parts = {
   async fetchCatalogue() {
@@ -30,16 +30,9 @@ const parts = {
   /** Gives how many sales went out. */
   async sendSales() {
     let sent = 0
-    const view = {
-      updateDialogValue: (count: number) => {
-        sent = count
-      },
-      onAllSent: () => undefined,
-      showOfflineDialog: () => undefined,
-    }
-    const presenter = new OfflineOrderPresenter(view)
-    await presenter.offlineDatabaseInitialization()
-    await presenter.placePosOrder()
+    await sendOfflineSales(count => {
+      sent = count
+    })
     return sent
   },
 }

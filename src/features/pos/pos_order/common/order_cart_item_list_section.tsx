@@ -8,13 +8,12 @@ import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_p
 import './order_cart_item_list_section.css'
 
 interface OrderCartItemListProps {
-  cart: PosOrderJourney | undefined
+  cart: PosOrderJourney
   onItemTap: (line: PosOrderProduct) => void
 }
 
 /** The lines of a cart. The page around them scrolls. */
 export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListProps) {
-  if (!cart) return null
   return (
     <section class="order-cart-item-list">
       <h2>পণ্য তালিকা</h2>

@@ -2,17 +2,14 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
-import {
-  type CustomerSectionEventInterface,
-  callCustomer,
-  changeCustomer,
-  dialledNumber,
-} from './order_customer_section'
+import { callCustomer, dialledNumber } from './call_customer'
 import './order_customer_section_view.css'
+import { pickCustomer } from './pick_customer'
 
 interface OrderCustomerSectionProps {
   customer: PosOrderCustomer | undefined
-  listener: CustomerSectionEventInterface
+  /** Stores the customer and shows him here; nobody when he has been removed. */
+  onChange: (customer: PosOrderCustomer | undefined) => unknown
   /** As the order details show it. */
   showHeaderAndAddress?: boolean
   showCallButton?: boolean
@@ -23,14 +20,14 @@ interface OrderCustomerSectionProps {
 
 /** The customer of a sale, or the invitation to add one. */
 export function OrderCustomerSectionView(props: OrderCustomerSectionProps) {
-  const { customer, listener, showHeaderAndAddress = false } = props
+  const { customer, showHeaderAndAddress = false } = props
   return (
     <section class="order-customer">
       {showHeaderAndAddress && <h2 class="order-customer-header">কাস্টমার</h2>}
       {customer ? (
         <CustomerCard {...props} customer={customer} />
       ) : (
-        <button type="button" class="order-customer-add" onClick={() => void changeCustomer(listener)}>
+        <button type="button" class="order-customer-add" onClick={() => void change(props)}>
           <AssetImage path="assets/images/ic_customer_add.svg" />
           <span>কাস্টমার যোগ করুন</span>
           <AssetImage path="assets/images/ic_arrow_grey.svg" />
@@ -63,11 +60,11 @@ function CustomerCard(props: OrderCustomerSectionProps & { customer: PosOrderCus
 }
 
 function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer }) {
-  const { customer, listener, showCallButton = false, onCallTap } = props
+  const { customer, onChange, showCallButton = false, onCallTap } = props
   const number = dialledNumber(customer.phoneNumber)
   const call = () => {
     onCallTap?.()
-    void callCustomer(number)
+    callCustomer(number)
   }
   return (
     <div class="order-customer-actions">
@@ -76,12 +73,12 @@ function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer
           <IconButton
             path="assets/images/ic_cross_circle.svg"
             label="Remove"
-            onClick={() => listener.onCustomerEventClick(undefined)}
+            onClick={() => onChange(undefined)}
           />
           <IconButton
             path="assets/images/ic_customer_change.svg"
             label="Change"
-            onClick={() => void changeCustomer(listener, customer)}
+            onClick={() => void change(props)}
           />
         </>
       )}
@@ -90,4 +87,9 @@ function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer
       )}
     </div>
   )
+}
+
+async function change({ customer: current, onChange }: OrderCustomerSectionProps) {
+  const customer = await pickCustomer(current)
+  if (customer) onChange(customer)
 }

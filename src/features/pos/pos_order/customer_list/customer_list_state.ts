@@ -1,43 +1,34 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
+import { Constants } from '../../../../common/formats/constants'
+import { PlatformConnection } from '../../../../common/host/platform_connection'
+import { Loaded } from '../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { CustomerListData } from '../../data_layer/order_journey/customer_list_data'
-import { CustomerListPresenter, type CustomerListViewInterface } from './customer_list_presenter'
+import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
 
 /** The shop's contacts, one of which the page gives back. */
-export class CustomerListState implements CustomerListViewInterface {
-  readonly customers = signal<readonly CustomerListData[]>([])
-  readonly isLoading = signal(true)
+export class CustomerListState {
+  readonly customers: Loaded<readonly CustomerListData[]>
   readonly isSearching = signal(false)
   readonly query = signal('')
-  readonly shown = computed(() => find(this.customers.value, this.query.value))
-  readonly presenter = new CustomerListPresenter(this)
+  readonly shown = computed(() => find(this.customers.value.value ?? [], this.query.value))
 
   /** `customerId` is on the order already. */
   constructor(
     private readonly page: Handle<CustomerListData>,
     private readonly customerId: string | undefined,
   ) {
-    void this.presenter.getCustomerList()
+    this.customers = new Loaded(page, fetchCustomers, {
+      // A shop without contacts fails as well. Those that are on show already stay: only their renewal has failed.
+      onFailure: () => this.customers.value.peek() ?? [],
+      onOffline: () => ToastUtils.instance.showWarning(Constants.internetError),
+    })
   }
 
-  dispose() {
-    this.presenter.dispose()
-  }
-
-  loadCustomerList(customers: readonly CustomerListData[]) {
-    this.customers.value = customers.map(withoutCountryCode)
-    this.isLoading.value = false
-  }
-
-  /** Contacts that are on show already stay: only their renewal has failed. */
-  notItem() {
-    this.isLoading.value = false
-  }
-
-  retry = () => {
-    this.isLoading.value = true
-    void this.presenter.getCustomerList()
+  /** The host's own screen adds a contact. */
+  addContact = async () => {
+    if (await new PlatformConnection().addContact()) await this.customers.load()
   }
 
   /** The way back now leads out of the search first. */
@@ -64,6 +55,10 @@ export class CustomerListState implements CustomerListViewInterface {
     this.isSearching.value = false
     this.page.onBack = undefined
   }
+}
+
+async function fetchCustomers(): Promise<readonly CustomerListData[]> {
+  return (await new PosOrderApiRepository().getCustomerList()).map(withoutCountryCode)
 }
 
 function find(customers: readonly CustomerListData[], query: string): readonly CustomerListData[] {

@@ -3,8 +3,8 @@ import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { SearchButton, SearchField } from '../../../../common/ui/form/search_field'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import { WindowedList } from '../../../../common/ui/windowed_list'
 import type { CustomerListData } from '../../data_layer/order_journey/customer_list_data'
 import { CustomerListState } from './customer_list_state'
@@ -37,12 +37,10 @@ export function CustomerListView({ customerId }: { customerId?: string }) {
       }
     >
       <div class="customer-list">
-        <Contacts state={state} />
-        <button
-          type="button"
-          class="customer-list-add"
-          onClick={() => void state.presenter.navigateToNative()}
-        >
+        <LoadedView of={state.customers}>
+          {({ length }) => (length === 0 ? <NoContacts /> : <Contacts state={state} />)}
+        </LoadedView>
+        <button type="button" class="customer-list-add" onClick={state.addContact}>
           {newContact}
         </button>
       </div>
@@ -50,20 +48,20 @@ export function CustomerListView({ customerId }: { customerId?: string }) {
   )
 }
 
+function NoContacts() {
+  return (
+    <div class="customer-list-empty">
+      <EmptyView
+        image="assets/images/empty_box.png"
+        message="লিস্টে কোন কন্টাক্ট নেই!"
+        subMessage="কন্টাক্ট যোগ করে, বাকির হিসাব করুন অথবা বিক্রির হিসাব রাখুন অথবা এসএমএস মার্কেটিং এর সময় টার্গেট করুন এবং বিক্রি করুন।"
+      />
+      <p>{newContact}</p>
+    </div>
+  )
+}
+
 function Contacts({ state }: { state: CustomerListState }) {
-  if (state.isLoading.value) return <LoadingWithInternetCheckView onRetry={state.retry} />
-  if (state.customers.value.length === 0) {
-    return (
-      <div class="customer-list-empty">
-        <EmptyView
-          image="assets/images/empty_box.png"
-          message="লিস্টে কোন কন্টাক্ট নেই!"
-          subMessage="কন্টাক্ট যোগ করে, বাকির হিসাব করুন অথবা বিক্রির হিসাব রাখুন অথবা এসএমএস মার্কেটিং এর সময় টার্গেট করুন এবং বিক্রি করুন।"
-        />
-        <p>{newContact}</p>
-      </div>
-    )
-  }
   return (
     <WindowedList
       class="customer-list-rows"

@@ -13,10 +13,9 @@ const { numberFormatterBn } = NumberFormatterUtil
 export function OfflineOrderSynchSection() {
   const page = usePage()
   useEffect(() => {
-    const state: OfflineOrderSynchState = new OfflineOrderSynchState(() => {
-      if (page.isOpen) openSynchDialog(state)
+    void OfflineOrderSynchState.find().then(state => {
+      if (state && page.isOpen) openSynchDialog(state)
     })
-    state.start()
   }, [page])
   return null
 }

@@ -1,37 +1,36 @@
 import { computed, signal } from '@preact/signals'
+import { failureText } from '../../../../common/api/api_failure'
 import { NetworkChecker } from '../../../../common/api/network_checker'
-import { OfflineOrderPresenter, type OfflineVI } from './offline_order_presenter'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
+import { sendOfflineSales } from './send_offline_sales'
 
-/** Offers to send the sales that wait, and follows the run. */
-export class OfflineOrderSynchState implements OfflineVI {
+/** The sales that wait, and the run that sends them. */
+export class OfflineOrderSynchState {
   /** None until the run has been started. */
   readonly sent = signal<number | undefined>(undefined)
-  /** How many sales the dialog was opened with. */
-  total = 0
   readonly fraction = computed(() => Math.min(1, (this.sent.value ?? 0) / this.total))
-  readonly #presenter = new OfflineOrderPresenter(this)
 
-  constructor(private readonly openDialog: () => void) {}
-
-  start() {
-    return this.#presenter.offlineDatabaseInitialization()
+  /** Nothing while no sale waits, or none can be sent. */
+  static async find(): Promise<OfflineOrderSynchState | undefined> {
+    const count = await new OfflineOrderDbRepository().getOfflineOrderCount()
+    return count > 0 && (await NetworkChecker.instance.check())
+      ? new OfflineOrderSynchState(count)
+      : undefined
   }
 
-  async showOfflineDialog(count: number) {
-    this.total = count
-    if (await NetworkChecker.instance.check()) this.openDialog()
-  }
+  private constructor(readonly total: number) {}
 
-  sync = () => {
+  sync = async () => {
     this.sent.value = 0
-    this.#presenter.placePosOrder()
-  }
-
-  updateDialogValue(count: number) {
-    this.sent.value = count
-  }
-
-  onAllSent() {
-    this.sent.value = this.total
+    try {
+      await sendOfflineSales(count => {
+        this.sent.value = count
+      })
+      // Another run may have sent some of them.
+      this.sent.value = this.total
+    } catch (error) {
+      ToastUtils.instance.showWarning(failureText(error))
+    }
   }
 }

@@ -1,11 +1,20 @@
 import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
+import { NavigationRoute } from '../../../../common/events/navigation_route'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
-import type { CustomerSectionEventInterface } from '../common/order_customer_section'
-import { PosCartPresenter, type PosOrderCartViewInterface } from './pos_cart_presenter'
+import type { DiscountData } from '../../data_layer/catalogue/discount_data'
+import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
+import {
+  type PosOrderCustomer,
+  PosOrderDiscount,
+  type PosOrderJourney,
+} from '../../data_layer/order_journey/pos_order_journey'
+import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
+import { clearSale } from '../common/clear_sale'
+import { hasPayableBill } from '../common/has_payable_bill'
 
 const discountEntry: IconMenu = { title: 'ডিসকাউন্ট আপডেট করুন', icon: 'assets/images/ic_discount.svg' }
 const vatOffEntry: IconMenu = {
@@ -16,41 +25,79 @@ const vatOnEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য'
 const clearEntry: IconMenu = { title: 'সব পণ্য বাদ দিন', icon: 'assets/images/cross_circle.svg' }
 
 /** The sale in progress, as it stood after the last change that was made here. */
-export class PosOrderCartState implements PosOrderCartViewInterface, CustomerSectionEventInterface {
+export class PosOrderCartState {
   readonly cart = signal<PosOrderJourney | undefined>(undefined)
   readonly menu = computed(() => [
     discountEntry,
     this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry,
     clearEntry,
   ])
-  readonly presenter = new PosCartPresenter(this)
+  readonly #repository = new PosOrderDbRepository()
 
   constructor(private readonly page: Handle) {
-    void this.presenter.getUpdatedInfo()
+    void this.#recount()
   }
 
-  /** Keeps a copy: every screen changes the same cart, and only a new object is drawn anew. */
-  onNotifyChanges(cart: PosOrderJourney) {
-    this.cart.value = { ...cart }
+  setCustomer = (customer: PosOrderCustomer | undefined) =>
+    this.#show(this.#repository.setCustomerInfo(customer))
+
+  toggleWholesale = () => this.#show(this.#repository.setWholeSaleInfo(!this.cart.peek()?.isWholeSaleEnable))
+
+  selectMenu = async (entry: IconMenu) => {
+    if (entry === discountEntry) await this.editDiscount()
+    else if (entry === clearEntry) await this.#clear()
+    else await this.#show(this.#repository.setVatEnableInfo(entry === vatOnEntry))
   }
 
-  onCustomerEventClick(customer: PosOrderCustomer | undefined) {
-    void this.presenter.setCustomerData(customer)
+  editLine = async (line: PosOrderProduct) => {
+    if (await openScreen('PosOrderCartItemEditView', { product: line }).result) await this.#recount()
   }
 
-  toggleWholesale = () => {
-    void this.presenter.isWholeSaleEnable(!this.cart.peek()?.isWholeSaleEnable)
+  editDiscount = async () => {
+    const { discount, totalAmountWithoutDiscount = 0 } = this.#repository.getUpdatedInfo()
+    const entered = await openScreen('AddDiscountView', {
+      sellingPrice: totalAmountWithoutDiscount,
+      isOrderDiscount: true,
+      discountData: discount && discountDataOf(discount),
+    }).result
+    if (!entered) return
+    await this.#repository.updateOrderDiscount(orderDiscountOf(entered))
+    await this.#recount()
   }
 
-  selectMenu = (entry: IconMenu) => {
-    if (entry === discountEntry) void this.presenter.navigateToSelectDiscount()
-    else if (entry === clearEntry) void this.#clear()
-    else void this.presenter.isVatEnable(entry === vatOnEntry)
+  goToPayment = () => {
+    if (this.#repository.getProductsCount() > 0 && hasPayableBill(this.#repository.getUpdatedInfo())) {
+      openScreen('PosOrderPaymentView')
+    }
   }
 
   async #clear() {
     if ((await DialogHelper.ask(DialogEnum.leaveSelectionConfirm)) !== 'second') return
-    await this.presenter.clearAllData()
+    NavigationRoute.posLandingHaveToUpdate = true
+    await clearSale()
     this.page.close()
   }
+
+  /** Lines may have changed on other pages, which leave the totals to this one. */
+  #recount() {
+    return this.#show(this.#repository.setUpdatedPrice())
+  }
+
+  /** Shows a copy: every screen changes the same cart, and only a new object is drawn anew. */
+  async #show(change: Promise<unknown>) {
+    await change
+    this.cart.value = { ...this.#repository.getUpdatedInfo() }
+  }
+}
+
+function discountDataOf({ discountAmount, isPercentage, discountDetails }: PosOrderDiscount): DiscountData {
+  return { amount: discountAmount, isPercentage, details: discountDetails, endDate: '' }
+}
+
+function orderDiscountOf({ amount, isPercentage, details }: DiscountData): PosOrderDiscount {
+  return Object.assign(new PosOrderDiscount(), {
+    discountAmount: amount,
+    isPercentage,
+    discountDetails: details,
+  })
 }

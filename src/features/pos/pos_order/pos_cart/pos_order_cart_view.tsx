@@ -24,7 +24,7 @@ export function PosOrderCartView() {
           <BottomSaveButton
             label={`বিল ৳${NumberFormatterUtil.currencyFormatterBn(cart.totalAmount ?? 0)}`}
             enabled={Boolean(cart.products?.length)}
-            onClick={() => state.presenter.navigateToPosPayment()}
+            onClick={state.goToPayment}
           />
         )
       }
@@ -37,21 +37,15 @@ export function PosOrderCartView() {
 function Cart({ cart, state }: { cart: PosOrderJourney; state: PosOrderCartState }) {
   return (
     <div class="pos-order-cart">
-      <OrderCustomerSectionView customer={cart.customer} listener={state} />
+      <OrderCustomerSectionView customer={cart.customer} onChange={state.setCustomer} />
       <SwitchRow
         class="pos-order-cart-wholesale"
         label="পাইকারি দরে বিক্রি"
         isOn={cart.isWholeSaleEnable === true}
         onToggle={state.toggleWholesale}
       />
-      <OrderCartItemListSection
-        cart={cart}
-        onItemTap={line => void state.presenter.navigateToItemEdit(line)}
-      />
-      <PosOrderCartLowerSection
-        cart={cart}
-        onDiscountClick={() => void state.presenter.navigateToSelectDiscount()}
-      />
+      <OrderCartItemListSection cart={cart} onItemTap={state.editLine} />
+      <PosOrderCartLowerSection cart={cart} onDiscountClick={state.editDiscount} />
     </div>
   )
 }

@@ -8,17 +8,13 @@ import { StringExtension } from '../../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { getSingleItemPrice } from '../../data_layer/order_journey/db_price_calculation'
-import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
-import {
-  type PosCartItemEditViewInterface,
-  PosOrderCartItemEditPresenter,
-} from './pos_order_cart_item_edit_presenter'
 
 const { toDouble } = StringExtension
 
 /** One line of the cart while it is edited. The line itself changes only when all that was typed will do. */
-export class PosOrderCartItemEditState implements PosCartItemEditViewInterface {
+export class PosOrderCartItemEditState {
   readonly quantity = signal('')
   readonly price = signal('')
   readonly discount = signal('')
@@ -27,10 +23,10 @@ export class PosOrderCartItemEditState implements PosCartItemEditViewInterface {
   readonly total = signal('')
   readonly isSaveEnabled = signal(true)
   /** In a wholesale cart the price is the wholesale price, and the item discount doesn't count. */
-  isWholesale = false
+  readonly isWholesale: boolean
   /** What plus and minus count on from; a typed quantity doesn't change it. */
   #counted: number
-  readonly #presenter = new PosOrderCartItemEditPresenter(this)
+  readonly #cart = new PosOrderDbRepository()
 
   constructor(
     private readonly page: Handle<'Refresh'>,
@@ -40,18 +36,11 @@ export class PosOrderCartItemEditState implements PosCartItemEditViewInterface {
     this.quantity.value = realText(this.#counted)
     this.discount.value = realText(line.discountAmount ?? 0)
     this.name.value = line.productName ?? ''
-    this.#presenter.notifyWithUpdatedData()
-  }
-
-  onNotifyChanges({ isWholeSaleEnable }: PosOrderJourney) {
-    const unitPrice = getSingleItemPrice(this.line, isWholeSaleEnable) ?? 0
+    const { isWholeSaleEnable } = this.#cart.getUpdatedInfo()
+    const unitPrice = getSingleItemPrice(line, isWholeSaleEnable) ?? 0
     this.isWholesale = isWholeSaleEnable === true
-    this.price.value = realText(this.isWholesale ? unitPrice : (this.line.originalPrice ?? unitPrice))
+    this.price.value = realText(this.isWholesale ? unitPrice : (line.originalPrice ?? unitPrice))
     this.#showTotal(unitPrice, this.#counted)
-  }
-
-  onFinish() {
-    this.page.close('Refresh')
   }
 
   plus = () => {
@@ -82,7 +71,8 @@ export class PosOrderCartItemEditState implements PosCartItemEditViewInterface {
     this.isSaveEnabled.value = this.#discountFits()
   }
 
-  save = () => {
+  /** The totals are the cart screen's part. */
+  save = async () => {
     if (!this.isSaveEnabled.value) return
     const quantity = toDouble(this.quantity.value)
     const price = toDouble(this.price.value)
@@ -102,8 +92,9 @@ export class PosOrderCartItemEditState implements PosCartItemEditViewInterface {
       line.discountAmount = discount
       line.discountedPrice = new Big(price).minus(discount).toNumber()
     }
-    void (quantity === 0 ? this.#presenter.removeSingleItem(line) : this.#presenter.updateSingleItem(line))
+    await (quantity === 0 ? this.#cart.removeDbItem(line) : this.#cart.updateDbItem(line))
     EventBusUtils.getInstance().fire(new CartChangeEvent())
+    this.page.close('Refresh')
   }
 
   #count(step: number) {

@@ -19,29 +19,23 @@ const invoice: IconMenu = { title: 'রিসিপ্ট ডাউনলোড'
 
 export function PosOrderSuccessView({ waitingSaleKey }: { waitingSaleKey?: number }) {
   const state = usePageState(page => new PosOrderSuccessState(page, waitingSaleKey))
-  const { presenter, printing } = state
+  const { printing } = state
   useEffect(() => printing.start(), [printing])
-  const sendSms = useGuardedTap(() => presenter.checkCustomerAvailable('sms'))
+  const sendSms = useGuardedTap(() => state.sendReceipt('sms'))
   const { charged, due, customer, isCustomerFixed, isOrderUpdate } = state.sale.value
   const select = (entry: IconMenu) => {
-    if (entry === invoice) presenter.getOrderInvoiceGenerate()
-    else presenter.checkCustomerAvailable(entry === sms ? 'sms' : 'email')
+    if (entry === invoice) void state.downloadReceipt()
+    else void state.sendReceipt(entry === sms ? 'sms' : 'email')
   }
   return (
     <Page
       bar={
         <header class="page-bar pos-order-success-bar">
-          <IconButton
-            path="assets/images/cross_black.svg"
-            label="Close"
-            onClick={presenter.backPressNavigation}
-          />
+          <IconButton path="assets/images/cross_black.svg" label="Close" onClick={state.goBack} />
           <IconMenuButton entries={[email, sms, invoice]} onSelect={select} />
         </header>
       }
-      footer={
-        !isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={presenter.navigateToNewSale} />
-      }
+      footer={!isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={state.startNewSale} />}
     >
       <div class="pos-order-success-mark">
         <LottieView path="assets/lottie_files/green_checkmark.json" width={200} height={200} repeat={false} />
@@ -51,13 +45,17 @@ export function PosOrderSuccessView({ waitingSaleKey }: { waitingSaleKey?: numbe
         <Amount amount={charged} label="মোট " />
         <Amount amount={Math.abs(due)} label={due < 0 ? 'ফেরত ' : 'বাকি '} />
       </dl>
-      <OrderCustomerSectionView customer={customer} listener={state} hideActions={isCustomerFixed} />
+      <OrderCustomerSectionView
+        customer={customer}
+        onChange={state.setCustomer}
+        hideActions={isCustomerFixed}
+      />
       <div class="pos-order-success-row">
         <button type="button" class="pos-order-success-action" onClick={printing.print}>
           <AssetImage path="assets/images/printer.svg" />
           রিসিপ্ট প্রিন্ট করুন
         </button>
-        <button type="button" onClick={presenter.goToPrinterShop}>
+        <button type="button" onClick={state.goToPrinterShop}>
           প্রিন্টার কিনুন
         </button>
       </div>
@@ -65,7 +63,7 @@ export function PosOrderSuccessView({ waitingSaleKey }: { waitingSaleKey?: numbe
         এসএমএস- এ রিসিপ্ট শেয়ার করুন
       </Row>
       {!isOrderUpdate && (
-        <Row icon="assets/images/history.svg" onClick={presenter.navigateToHistory}>
+        <Row icon="assets/images/history.svg" onClick={state.goToHistory}>
           বিক্রির তালিকা দেখুন
         </Row>
       )}

@@ -22,17 +22,22 @@ export function PosOrderPaymentView() {
   }, [state])
   return (
     <Page title="টাকা পরিশোধের মাধ্যম ">
-      {state.sale.value && <Payment state={state} {...state.sale.value} />}
+      <Payment state={state} />
     </Page>
   )
 }
 
-function Payment({ state, due, customer, isCustomerFixed }: PaymentProps) {
+function Payment({ state }: { state: PosOrderPaymentState }) {
+  const { due, customer, isCustomerFixed } = state.sale.value
   return (
     <>
       {!state.isOnline.value && <UpperBadgeSection />}
       {state.hasEmiBadge.value && <EmiBadge onClose={state.closeEmiBadge} />}
-      <OrderCustomerSectionView customer={customer} listener={state} hideActions={isCustomerFixed} />
+      <OrderCustomerSectionView
+        customer={customer}
+        onChange={state.setCustomer}
+        hideActions={isCustomerFixed}
+      />
       <div class="pos-order-payment-total">
         <output class="pos-order-payment-due">৳{NumberFormatterUtil.currencyFormatterBn(due)}</output>
         <p>সর্বমোট</p>
@@ -65,8 +70,6 @@ function Payment({ state, due, customer, isCustomerFixed }: PaymentProps) {
     </>
   )
 }
-
-type PaymentProps = { state: PosOrderPaymentState } & NonNullable<PosOrderPaymentState['sale']['value']>
 
 /** Instalments begin at a certain bill. */
 function EmiBadge({ onClose }: { onClose: () => void }) {

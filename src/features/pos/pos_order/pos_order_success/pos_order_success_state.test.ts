@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { Backend } from '../../../../../sandbox/backend/backend'
 import { makeToken } from '../../../../../sandbox/token'
 import { phone } from '../../../../../tests/played_phone'
+import { pageStack } from '../../../../app/page_stack'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { Constants } from '../../../../common/formats/constants'
@@ -10,7 +11,7 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
-import { PosOrderSuccessPresenter } from './pos_order_success_presenter'
+import { PosOrderSuccessState } from './pos_order_success_state'
 
 const customer = (id: string) => Object.assign(new PosOrderCustomer(), { id })
 
@@ -21,7 +22,7 @@ async function finish(sale: Partial<PosOrderJourney>) {
   await new PosOrderDbRepository().setWholeOrderJourney(
     Object.assign(new PosOrderJourney(), { products: [] }, sale),
   )
-  return new PosOrderSuccessPresenter({ onNotifyChanges: () => {} }, undefined)
+  return new PosOrderSuccessState(pageStack.push(() => null))
 }
 
 const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
@@ -46,7 +47,7 @@ it.each<[string, Partial<PosOrderJourney>, number]>([
   ],
   ['what an edit gave back', { totalAmount: 850, isOrderUpdate: true, paidAmount: -150 }, 150],
 ])('shows the charge of %s', async (_, sale, charged) => {
-  expect((await finish(sale)).getUpdatedPrice()).toBe(charged)
+  expect((await finish(sale)).sale.value.charged).toBe(charged)
 })
 
 it.each<[string, Partial<PosOrderJourney>, () => unknown, string]>([
@@ -66,9 +67,9 @@ it.each<[string, Partial<PosOrderJourney>, () => unknown, string]>([
   ['needs a network', placed, goOffline, 'Please Check Your Internet To Access this Feature'],
   ['needs a sale that has arrived', {}, () => {}, Constants.saleWaits],
 ])('a receipt by SMS %s', async (_, sale, arrange, text) => {
-  const presenter = await finish(sale)
+  const state = await finish(sale)
   await arrange()
-  await presenter.checkCustomerAvailable('sms')
+  await state.sendReceipt('sms')
   expect(toasts()).toEqual([text])
 })
 
@@ -76,9 +77,9 @@ it('leaves other waiting sales alone when a customer can not be changed', async 
   const queue = new OfflineOrderDbRepository()
   const other = Object.assign(new PosOrderJourney(), { products: [], customer: customer('507') })
   const key = await queue.setOfflineData(other)
-  const presenter = await finish(placed)
+  const state = await finish(placed)
   goOffline()
-  await presenter.setCustomerData(customer('503'))
+  await state.setCustomer(customer('503'))
   expect(toasts()).toEqual([Constants.internetError])
   expect(await queue.getLastOfflineItem()).toMatchObject({ key, sale: { customer: { id: '507' } } })
 })

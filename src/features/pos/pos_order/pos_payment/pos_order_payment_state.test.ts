@@ -9,6 +9,7 @@ import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { NetworkChecker } from '../../../../common/api/network_checker'
 import { Constants } from '../../../../common/formats/constants'
+import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
@@ -17,15 +18,14 @@ import { PosOrderManagementRepository } from '../../data_layer/order_management/
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 import { OrderPlacement } from './order_placement'
 import { PaymentOption } from './payment_option'
-import { PosOrderPaymentPresenter } from './pos_order_payment_presenter'
+import { dueOf, PosOrderPaymentState } from './pos_order_payment_state'
 
 const cart = new PosOrderDbRepository()
 const queue = new OfflineOrderDbRepository()
 const orders = new PosOrderManagementRepository()
 let backend: Backend
 let page: Handle
-let payment: PosOrderPaymentPresenter
-let shown: string[]
+let payment: PosOrderPaymentState
 
 beforeEach(async () => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
@@ -45,22 +45,19 @@ beforeEach(async () => {
   ToastUtils.instance.toasts.value = []
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
   page = pageStack.push(() => null)
-  shown = []
-  payment = new PosOrderPaymentPresenter(
-    {
-      onNotifyChanges: () => {},
-      paymentLinkVisible: () => {},
-      webStoreBlockage: () => shown.push('store is published'),
-      showEmiBadge: () => shown.push('too little for instalments'),
-    },
-    page,
-  )
+  payment = new PosOrderPaymentState(page)
   await cart.clearOrderJourneyDatabase()
 })
 
 const goOffline = () => {
   phone.isConnected = false
 }
+/** A tap on a way to pay, with what is typed by then. */
+function pay(option: PaymentOption, typed: string) {
+  payment.received.value = typed
+  return payment.pay(option)
+}
+
 const customer = Object.assign(new PosOrderCustomer(), { id: '501' })
 
 async function sell(price: number, buyer?: PosOrderCustomer) {
@@ -87,7 +84,10 @@ const outcome = () => [
   ...pageStack.entries.value.flatMap(
     ({ children }) => (children as VNode<{ name?: string }>)?.props?.name ?? [],
   ),
-  ...shown,
+  ...(pageStack.top.value?.dialog.label === DialogEnum.offlineSaleBlocked.title
+    ? ['store is published']
+    : []),
+  ...(payment.hasEmiBadge.value ? ['too little for instalments'] : []),
   ...ToastUtils.instance.toasts.value.map(({ message }) => message),
 ]
 
@@ -107,7 +107,7 @@ describe('a tap on a way to pay', () => {
     ['refuses an amount that is none', 'cash', '1.2.3', false, [], ['Please Give valid input']],
   ])('%s', async (_, option, typed, isKnown, fields, expected) => {
     await sell(5000, isKnown ? customer : undefined)
-    payment.onOptionClick(PaymentOption[option], typed)
+    pay(PaymentOption[option], typed)
     await vi.waitFor(() => expect(outcome()).toEqual(expected))
     const forms = (await sent('POST')).map(request => new Map(request.fields))
     expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(fields)
@@ -121,7 +121,7 @@ describe('a tap on a way to pay', () => {
   ])('places no order for %s', async (_, option, price, state, expected) => {
     Object.assign(phone.answers, { digital_access: state, emi_access: state })
     await sell(price, customer)
-    await payment.onOptionClick(PaymentOption[option], '5000')
+    await pay(PaymentOption[option], '5000')
     expect(outcome()).toEqual(expected)
     expect(await sent('POST')).toEqual([])
   })
@@ -134,7 +134,7 @@ it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
   await new WebStoreRepository().postStoreSettingsEditApiCall({ webStorePublish })
   await sell(5000, customer)
   goOffline()
-  await payment.onOptionClick(PaymentOption[option], '5000')
+  await pay(PaymentOption[option], '5000')
   expect(outcome()).toEqual(expected)
   expect(await queue.getOfflineOrderCount()).toBe(0)
 })
@@ -166,7 +166,7 @@ describe('an order that can not be sent', () => {
   it('waits on the phone when the customer has paid', async () => {
     await sell(5000)
     goOffline()
-    await payment.onOptionClick(PaymentOption.cash, '5000')
+    await pay(PaymentOption.cash, '5000')
     expect(outcome()).toEqual([...done, Constants.saleWaits])
     const waiting = await queue.getLastOfflineItem()
     expect(waiting?.sale).toMatchObject({ paidAmount: 5000, dueAmount: 0, paymentMethod: 'cod' })
@@ -176,10 +176,10 @@ describe('an order that can not be sent', () => {
   it('waits there once, however quickly the thumb comes down again', async () => {
     await sell(5000)
     goOffline()
-    const first = payment.onOptionClick(PaymentOption.cash, '5000')
+    const first = pay(PaymentOption.cash, '5000')
     await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page), { interval: 1 })
     vi.spyOn(NetworkChecker.instance, 'check').mockReturnValueOnce(first.then(() => false))
-    await payment.onOptionClick(PaymentOption.cash, '5000')
+    await pay(PaymentOption.cash, '5000')
     expect(outcome()).toEqual([...done, Constants.saleWaits])
     expect(await queue.getOfflineOrderCount()).toBe(1)
     await queue.removeOfflineData((await queue.getLastOfflineItem())!.key)
@@ -188,9 +188,9 @@ describe('an order that can not be sent', () => {
   it('leaves the due of a placed order as it was', async () => {
     await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
     await refuseOrder(500)
-    await payment.onOptionClick(PaymentOption.cash, '10')
-    expect(payment.getUpdatedPrice()).toBe(246)
-    await payment.onOptionClick(PaymentOption.cash, '246')
+    await pay(PaymentOption.cash, '10')
+    expect(dueOf(cart.getUpdatedInfo())).toBe(246)
+    await pay(PaymentOption.cash, '246')
     expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
   })
 })
@@ -213,14 +213,14 @@ describe('an order whose payment link could not be sent', () => {
   const place = async () => {
     phone.answers.payment_link = null
     await sell(5000, customer)
-    await payment.onOptionClick(PaymentOption.digital, '5000')
+    await pay(PaymentOption.digital, '5000')
     expect(outcome()).toEqual([])
     phone.answers.payment_link = 'sent'
   }
 
   it('is asked for again, not placed again', async () => {
     await place()
-    await payment.onOptionClick(PaymentOption.digital, '5000')
+    await pay(PaymentOption.digital, '5000')
     expect(outcome()).toEqual(done)
     expect([...(await sent('POST')), ...(await sent('PUT'))]).toHaveLength(1)
   })
@@ -229,21 +229,21 @@ describe('an order whose payment link could not be sent', () => {
     const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog')
     await place()
     phone.answers.payment_link = () => new Promise(() => {})
-    payment.onOptionClick(PaymentOption.digital, '5000')
+    pay(PaymentOption.digital, '5000')
     await vi.waitFor(() => expect(phone.messages.at(-1)?.[0]).toBe('payment_link'))
     pageStack.back()
     expect(dialogs()).toEqual([])
     await refuseOrder(500)
-    await payment.onOptionClick(PaymentOption.cash, '5000')
+    await pay(PaymentOption.cash, '5000')
     expect(dialogs()).toEqual([])
   })
 
   it('is not paid again either when it was placed before', async () => {
     await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
     phone.answers.payment_link = null
-    await payment.onOptionClick(PaymentOption.digital, '246')
+    await pay(PaymentOption.digital, '246')
     phone.answers.payment_link = 'sent'
-    await payment.onOptionClick(PaymentOption.digital, '246')
+    await pay(PaymentOption.digital, '246')
     expect(outcome()).toEqual(done)
     expect(await sent('PUT')).toHaveLength(1)
   })
@@ -253,7 +253,7 @@ describe('an order whose payment link could not be sent', () => {
     const { orderId } = cart.getUpdatedInfo()
     const before = await orders.getOrderDetails(orderId!)
     await sell(20)
-    await payment.onOptionClick(PaymentOption.cash, '5020')
+    await pay(PaymentOption.cash, '5020')
     expect(outcome()).toEqual(done)
     expect(await sent('POST')).toHaveLength(1)
     const order = await orders.getOrderDetails(orderId!)
