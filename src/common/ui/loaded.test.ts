@@ -44,3 +44,16 @@ it('waits for a network without a word, and shows what the page puts in place of
   await loaded.load()
   expect([loaded.value.value, toasts()]).toEqual([[], []])
 })
+
+it('shows what the question brings before its answer, and keeps that after a failure', async () => {
+  const loaded = new Loaded(
+    page,
+    show => {
+      show('kept')
+      return Promise.reject(new ApiFailure('refused'))
+    },
+    { onFailure: () => 'nothing kept' },
+  )
+  await loaded.load()
+  expect(loaded.value.value).toBe('kept')
+})

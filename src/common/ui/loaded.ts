@@ -8,7 +8,7 @@ import { tellFailure } from './toasts/toast_utils'
 type Progress = 'waiting' | 'offline' | 'failed' | 'answered'
 
 interface Otherwise<Value> {
-  /** Takes the place of the toast. What it gives is shown instead of the answer. */
+  /** Takes the place of the toast. What it gives is shown where nothing is shown yet. */
   onFailure?: ((error: unknown) => Value) | ((error: unknown) => void)
   /** What else happens without a network, while the page waits for one. What it gives ends the waiting. */
   onOffline?: (() => Value) | (() => void)
@@ -26,7 +26,8 @@ export class Loaded<Value> {
 
   constructor(
     private readonly page: Pick<Handle, 'isOpen'>,
-    private readonly ask: () => Promise<Value>,
+    /** May show something until the answer is there, such as what the phone has kept. */
+    private readonly ask: (show: (beforehand: Value) => void) => Promise<Value>,
     private readonly otherwise: Otherwise<Value> = {},
   ) {}
 
@@ -41,14 +42,16 @@ export class Loaded<Value> {
     const isOvertaken = () => question !== this.#lastQuestion || !this.page.isOpen
     if (this.value.peek() === undefined) this.progress.value = 'waiting'
     try {
-      const value = await this.ask()
-      if (!isOvertaken()) this.#show(value)
+      const answer = await this.ask(beforehand => {
+        if (!isOvertaken()) this.value.value = beforehand
+      })
+      if (!isOvertaken()) this.#answer(answer)
     } catch (error) {
       if (!isOvertaken()) this.#fail(error)
     }
   }
 
-  #show(value: Value) {
+  #answer(value: Value) {
     this.value.value = value
     this.progress.value = 'answered'
   }
@@ -57,7 +60,7 @@ export class Loaded<Value> {
     const { onFailure = tellFailure, onOffline } = this.otherwise
     const isOffline = failureText(error) === Constants.internetError
     const substitute = isOffline ? onOffline?.() : onFailure(error)
-    if (substitute !== undefined) this.#show(substitute)
+    if (substitute !== undefined) this.#answer(this.value.peek() ?? substitute)
     else this.progress.value = isOffline ? 'offline' : 'failed'
   }
 }

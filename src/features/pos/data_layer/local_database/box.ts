@@ -43,9 +43,9 @@ export class Box<Kept extends object> {
     return this.#contents ?? nothing
   }
 
-  /** The first block by itself, which comes long before the others; nothing once all are in memory. */
+  /** The first block of a long box by itself, which comes long before the others; nothing once all are in memory. */
   async beginning(): Promise<Contents<Kept> | undefined> {
-    if (this.#contents) return undefined
+    if (this.#contents || this.recordsInBlock === 1) return undefined
     const { store } = (await objectStore()).transaction(this.name)
     const [head, [first]] = await Promise.all([store.get('head'), store.getAll(allNumbers(), 1)])
     if (!head || !first) return undefined

@@ -5,7 +5,7 @@ import type { PosOrderJourney } from '../order_journey/pos_order_journey'
 import type { Box, Contents } from './box'
 import { boxes } from './boxes'
 
-interface Records {
+export interface Records {
   posOrderJourneyBox: PosOrderJourney
   inventoryListBox: Products
   categoryListBox: Category
@@ -13,8 +13,10 @@ interface Records {
 }
 
 export interface Kept<Item> {
-  records: Item[]
+  records: readonly Item[]
   preferences: Readonly<{ [key: string]: string | undefined }>
+  /** The first records of a long box alone; the others are still being read. */
+  isBeginning?: boolean
 }
 
 /** The cart and the cached catalogue as they lie on the device. A failure of the store reaches the caller. */
@@ -27,15 +29,8 @@ export class LocalDatabase {
     await boxes.posOrderJourneyBox.open()
   }
 
-  /** Opens the catalogue's boxes ahead of their use. */
-  static async registerInventoryAdapters(): Promise<void> {
-    await boxes.inventoryListBox.open()
-    await boxes.categoryListBox.open()
-    await boxes.unitListBox.open()
-  }
-
   /** All records of a box, in a new list. */
-  static async getBoxes<Name extends keyof Records>(name: Name): Promise<Records[Name][]> {
+  static async getBoxes<Name extends keyof Records>(name: Name): Promise<readonly Records[Name][]> {
     return (await LocalDatabase.readBox(name)).records
   }
 
@@ -49,7 +44,7 @@ export class LocalDatabase {
     name: Name,
   ): Promise<Kept<Records[Name]> | undefined> {
     const contents = await boxOf(name).beginning()
-    return contents && keptIn(contents)
+    return contents && { ...keptIn(contents), isBeginning: true }
   }
 
   /**

@@ -1,20 +1,20 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { Catalogue } from '../../data_layer/catalogue/inventory_sync_util'
 import { Products } from '../../data_layer/catalogue/products'
+import type { Kept } from '../../data_layer/local_database/local_database'
 import { ProductListState } from '../product_browser/product_list_state'
+import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
 /** Chooses the products of a collection. */
 export class InventoryListCollectionState extends ProductListState {
-  readonly totalItemsCount = signal('0')
   readonly chosenIds
 
   constructor(
     private readonly page: Handle<Products[]>,
     private readonly selectedIds: readonly number[],
   ) {
-    super()
+    super(page)
     this.chosenIds = signal<ReadonlySet<number | undefined>>(new Set(selectedIds))
   }
 
@@ -24,11 +24,9 @@ export class InventoryListCollectionState extends ProductListState {
     super.reload()
   }
 
-  protected override show(catalogue: Catalogue) {
-    super.show(catalogue)
-    const { totalItemsCount, totalBuyingPrice } = catalogue
-    this.totalItemsCount.value = totalItemsCount
-    void this.presenter.viewProductListEvent(totalItemsCount, totalBuyingPrice, '')
+  protected override show(kept: Kept<Products>) {
+    super.show(kept)
+    if (!kept.isBeginning) viewProductListEvent(kept, '')
   }
 
   /** Shows the whole list again, whatever was searched for. */

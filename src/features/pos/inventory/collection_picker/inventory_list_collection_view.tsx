@@ -4,7 +4,6 @@ import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { CustomSingleButtonBottomSheet } from '../../../../common/ui/buttons/bottom_sheet_buttons'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import type { Products } from '../../data_layer/catalogue/products'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
@@ -21,7 +20,6 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
       <div class="inventory-list-collection">
         <ProductBrowserView
           state={state}
-          loading={<LoadingWithInternetCheckView onRetry={state.retry} />}
           empty={
             <EmptyView
               image="assets/images/empty_box.png"
@@ -29,14 +27,17 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
               subMessage="প্রয়োজনীয় তথ্য দিয়ে স্টকে পণ্য যোগ করুন।"
             />
           }
-          totals={
-            <p class="inventory-list-collection-total">মোট: {totalText(state.totalItemsCount.value)}</p>
-          }
+          totals={<Total state={state} />}
           row={product => <Row product={product} state={state} />}
         />
       </div>
     </Page>
   )
+}
+
+function Total({ state }: { state: InventoryListCollectionState }) {
+  const total = state.catalogue.value.value?.preferences.stock_totalItemsCount
+  return <p class="inventory-list-collection-total">মোট: {totalText(total)}</p>
 }
 
 interface RowProps {

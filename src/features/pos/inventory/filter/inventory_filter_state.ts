@@ -1,36 +1,22 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
+import { Loaded } from '../../../../common/ui/loaded'
 import type { Category } from '../../data_layer/catalogue/category'
-import type { CategoryList } from '../../data_layer/catalogue/category_list'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
-import { mergeChanges } from '../../data_layer/catalogue/merge_changes'
+import { keptCategories } from '../../data_layer/catalogue/kept_catalogue'
+import type { Kept } from '../../data_layer/local_database/local_database'
 import { setAllFilterItems, setSelectedItems, tapItem } from './filter_items'
-import { type CachedCategories, FilterPresenter, type FilterPresenterInterface } from './filter_presenter'
+
+const none: Kept<Category> = { records: [], preferences: {} }
 
 /** Chooses what a product list is narrowed to. It always begins with everything. */
-export class InventoryFilterState implements FilterPresenterInterface {
-  readonly isLoading = signal(true)
-  readonly categories = signal<readonly Category[]>([])
+export class InventoryFilterState {
+  readonly categories
   readonly items = signal<readonly FilterItem[]>([])
-  readonly #presenter = new FilterPresenter(this)
 
   constructor(private readonly page: Handle<FilterItem[]>) {
-    void this.#presenter.showCachedData()
-  }
-
-  showCacheData(cache: CachedCategories | undefined) {
-    if (cache && cache.categoryList.length > 0) this.#show(cache.categoryList)
-    void this.#presenter.getCategoryListNew(cache?.time)
-  }
-
-  onStopLoading() {
-    this.isLoading.value = false
-  }
-
-  /** The items are made anew, so a choice made meanwhile is gone. */
-  showCategoryData(reply: CategoryList, time: string) {
-    this.#show(mergeChanges(this.categories.peek(), reply.categories, reply.deletedCategories))
-    this.#presenter.saveCategoryData(this.categories.peek(), time)
+    this.categories = new Loaded(page, keptCategories.load, { onFailure: () => none, onOffline: () => none })
+    this.categories.value.subscribe((kept = none) => this.#offer(kept.records))
   }
 
   tap = (item: FilterItem) => {
@@ -39,8 +25,8 @@ export class InventoryFilterState implements FilterPresenterInterface {
 
   done = () => this.page.close(setSelectedItems(this.items.peek()))
 
-  #show(categories: readonly Category[]) {
-    this.categories.value = categories
+  /** The items are made anew, so a choice made meanwhile is gone. */
+  #offer(categories: readonly Category[]) {
     this.items.value = setAllFilterItems(categories.filter(({ products = 0 }) => products > 0))
   }
 }

@@ -1,8 +1,8 @@
 import { Page, PageBar } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { CustomSingleButtonBottomSheet } from '../../../../common/ui/buttons/bottom_sheet_buttons'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import { LoadingView } from '../../../../common/ui/page_states/loading_view'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
 import { subCategoriesInSight } from './filter_items'
 import { InventoryFilterState } from './inventory_filter_state'
@@ -15,13 +15,14 @@ export function InventoryFilterView() {
       bar={<PageBar title="ফিল্টার" leave="closes" />}
       footer={<CustomSingleButtonBottomSheet text="ফলাফল দেখুন" onClick={state.done} />}
     >
-      <Choices state={state} />
+      <LoadedView of={state.categories}>
+        {({ records }) => (records.length > 0 ? <Choices state={state} /> : <NoItems />)}
+      </LoadedView>
     </Page>
   )
 }
 
 function Choices({ state }: { state: InventoryFilterState }) {
-  if (state.categories.value.length === 0) return state.isLoading.value ? <LoadingView /> : <NoItems />
   const items = state.items.value
   const categories = items.filter(({ type }) => type === 'master_cat')
   const publications = items.filter(({ type }) => type === 'publications')

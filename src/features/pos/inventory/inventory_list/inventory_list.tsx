@@ -1,7 +1,6 @@
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import type { Category } from '../../data_layer/catalogue/category'
 import type { Products } from '../../data_layer/catalogue/products'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
@@ -18,11 +17,10 @@ interface InventoryListProps {
 
 /** The products tab: all that the shop sells, with what it cost. */
 export function InventoryList({ source, category }: InventoryListProps) {
-  const state = usePageState(() => new InventoryListState(source, category))
+  const state = usePageState(page => new InventoryListState(page, source, category))
   return (
     <ProductBrowserView
       state={state}
-      loading={<LoadingWithInternetCheckView onRetry={state.retry} />}
       empty={
         <EmptyView
           image="assets/images/empty_box.png"
@@ -50,12 +48,12 @@ function Row({ product, state }: RowProps) {
 }
 
 function TotalsBar({ state }: { state: InventoryListState }) {
-  const totals = state.totals.value
+  const totals = state.catalogue.value.value!.preferences
   return (
     <div class="inventory-list-totals">
-      <span>মোট: {totalText(totals.totalItemsCount)}</span>
+      <span>মোট: {totalText(totals.stock_totalItemsCount)}</span>
       <span class="inventory-list-totals-price">
-        ক্রয়মূল্য: ৳{totalText(totals.totalBuyingPrice)}({totalText(totals.itemsWithBuyingPrice)})
+        ক্রয়মূল্য: ৳{totalText(totals.stock_totalBuyingPrice)}({totalText(totals.stock_itemsWithBuyingPrice)})
       </span>
       <button type="button" aria-label="Info" onClick={() => openStockDialog(totals)}>
         <AssetImage path="assets/images/ic_info_round.svg" />

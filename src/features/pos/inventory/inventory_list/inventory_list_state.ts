@@ -1,53 +1,40 @@
-import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
 import type { Category } from '../../data_layer/catalogue/category'
 import type { FilterItem } from '../../data_layer/catalogue/filter_item'
-import type { Catalogue } from '../../data_layer/catalogue/inventory_sync_util'
 import type { Products } from '../../data_layer/catalogue/products'
-import type { CachedCatalogue } from '../product_browser/inventory_presenter'
+import type { Kept } from '../../data_layer/local_database/local_database'
 import { ProductListState } from '../product_browser/product_list_state'
-
-export type InventoryTotals = Omit<Catalogue, 'productList'>
+import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
 /** The products tab of the inventory. */
 export class InventoryListState extends ProductListState {
-  readonly totals = signal<InventoryTotals>({
-    totalItemsCount: '0',
-    totalStock: '0',
-    totalBuyingPrice: '0',
-    itemsWithBuyingPrice: '0',
-  })
-  #mustFilter = false
+  #mustFilter = true
 
-  /** With a category, each list read from the device begins filtered to it. */
+  /** With a category, the list begins filtered to it, each time that it is loaded. */
   constructor(
+    page: Handle,
     private readonly source: string,
     private readonly category?: Category,
   ) {
-    super()
+    super(page)
   }
 
-  /** A category may begin further down. */
-  override showFirstProducts(beginning: CachedCatalogue) {
-    if (this.category) return
-    super.showFirstProducts(beginning)
-    this.totals.value = beginning
+  override reload() {
+    this.#mustFilter = true
+    super.reload()
   }
 
-  override showCacheData(cache: CachedCatalogue | undefined) {
-    this.#mustFilter = this.category !== undefined
-    super.showCacheData(cache)
-  }
-
-  protected override show(catalogue: Catalogue) {
-    super.show(catalogue)
-    this.totals.value = catalogue
-    if (this.#mustFilter && catalogue.productList.length > 0) {
+  protected override show(kept: Kept<Products>) {
+    // The category may begin further down.
+    if (kept.isBeginning && this.category) return
+    super.show(kept)
+    if (kept.isBeginning) return
+    if (this.#mustFilter && this.category && kept.records.length > 0) {
       this.#mustFilter = false
-      this.browser.filter([setFilterItemFromCategory(this.category!)])
+      this.browser.filter([setFilterItemFromCategory(this.category)])
     }
-    const { totalItemsCount, totalBuyingPrice } = catalogue
-    void this.presenter.viewProductListEvent(totalItemsCount, totalBuyingPrice, this.source)
+    viewProductListEvent(kept, this.source)
   }
 
   /** The details may change the product, or delete it. */

@@ -2,9 +2,12 @@ import { pageStack } from '../../../../app/page_stack'
 import { AssetImage } from '../../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { CustomButton } from '../../../../common/ui/buttons/custom_button'
+import type { Products } from '../../data_layer/catalogue/products'
+import type { Kept } from '../../data_layer/local_database/local_database'
 import { amountOf } from '../product_browser/total_text'
-import type { InventoryTotals } from './inventory_list_state'
 import './stock_dialog.css'
+
+type InventoryTotals = Kept<Products>['preferences']
 
 /** What all products come to, in words. */
 export function openStockDialog(totals: InventoryTotals) {
@@ -22,22 +25,22 @@ function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: ()
         <AssetImage path="assets/icons/close.svg" />
       </button>
       <AssetImage path="assets/images/ic_info_polygon.svg" width={120} />
-      <p>মোট পণ্য : {countText(totals.totalItemsCount)} টি</p>
-      <p>সর্বমোট স্টক : {countText(totals.totalStock)} টি</p>
-      <p>ক্রয়মূল্য আছে : {countText(totals.itemsWithBuyingPrice)} টি পণ্যর</p>
-      <p>ক্রয়মূল্য : ৳{amountText(totals.totalBuyingPrice)}</p>
+      <p>মোট পণ্য : {countText(totals.stock_totalItemsCount)} টি</p>
+      <p>সর্বমোট স্টক : {countText(totals.stock_totalStock)} টি</p>
+      <p>ক্রয়মূল্য আছে : {countText(totals.stock_itemsWithBuyingPrice)} টি পণ্যর</p>
+      <p>ক্রয়মূল্য : ৳{amountText(totals.stock_totalBuyingPrice)}</p>
       <CustomButton text="বুঝতে পেরেছি" onClick={onClose} />
     </>
   )
 }
 
 /** ১২৩৪.৫০ */
-function amountText(total: string): string {
+function amountText(total: string | undefined): string {
   const text = NumberFormatterUtil.currencyConverter(amountOf(total))
   return NumberFormatterUtil.convertStringNumberIntoBangali2(text)
 }
 
 /** Whole counts without decimals, others with two. */
-function countText(total: string): string {
+function countText(total: string | undefined): string {
   return amountText(total).replace('.০০', '')
 }

@@ -7,11 +7,13 @@ import {
   CollectionChangeEvent,
   ProductChangeEvent,
 } from '../../../../common/events/reload_events'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../../../common/ui/dialogs/training_video'
+import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import { StockViewPresenter } from './stock_view_presenter'
+import { keptCategories, keptProducts } from '../../data_layer/catalogue/kept_catalogue'
 
 interface MenuEntry extends IconMenu {
   open: () => void
@@ -20,7 +22,8 @@ interface MenuEntry extends IconMenu {
 /** The inventory home: its tabs, and what its buttons open. */
 export class StockViewState {
   readonly tab
-  readonly #presenter = new StockViewPresenter()
+  /** A sync that breaks off keeps what it has brought so far, and says nothing. */
+  readonly #sync = new OneChange({ onFailure: error => console.log(error) })
 
   constructor(openOnCategoryTab: boolean) {
     this.tab = signal(openOnCategoryTab ? 1 : 0)
@@ -40,7 +43,7 @@ export class StockViewState {
     {
       title: 'Sync করুন',
       icon: 'assets/images/pos/pos_landing_sync.svg',
-      open: () => this.#presenter.syncStockList(),
+      open: () => this.#sync.make(syncStockList),
     },
     {
       title: 'নতুন পণ্য যোগ করুন',
@@ -54,7 +57,7 @@ export class StockViewState {
     if (this.tab.peek() === 1) this.#addCategory()
     else if (this.tab.peek() === 2) this.#addCollection()
     else {
-      this.#presenter.selectNewProductEvent()
+      void CommonEventUtil.logEvent('select_new_product', 'pos_landing', 'product_list')
       this.#addProduct()
     }
   }
@@ -65,7 +68,7 @@ export class StockViewState {
   }
 
   async #addCategory() {
-    this.#presenter.selectNewCategoryEvent()
+    void CommonEventUtil.logEvent('select_new_product_category', 'pos_landing', 'category_list')
     await openScreen('CategoryAddView', {}, { name: '/category_add' }).result
     EventBusUtils.getInstance().fire(new CategoryChangeEvent())
   }
@@ -74,6 +77,15 @@ export class StockViewState {
     await openScreen('CollectionCreateView', {}, { name: '/collection_add' }).result
     EventBusUtils.getInstance().fire(new CollectionChangeEvent())
   }
+}
+
+/** Fetches the whole catalogue anew. */
+async function syncStockList() {
+  await keptProducts.fetch()
+  EventBusUtils.getInstance().fire(new ProductChangeEvent())
+  await keptCategories.fetch()
+  ToastUtils.instance.showSuccess('Sync Success!')
+  EventBusUtils.getInstance().fire(new CategoryChangeEvent())
 }
 
 function showFailure(error: unknown) {

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact'
 import { useEffect, useRef } from 'preact/hooks'
 import { AssetImage } from '../../../../assets/asset_image'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import { WindowedList } from '../../../../common/ui/windowed_list'
 import type { Products } from '../../data_layer/catalogue/products'
 import type { ProductBrowser } from './product_browser'
@@ -10,8 +11,7 @@ import './product_browser_view.css'
 
 interface ProductBrowserViewProps {
   state: ProductListState
-  /** Stands there while the shop has no products yet, or none at all. */
-  loading: ComponentChildren
+  /** Stands there for a shop without products. */
   empty: ComponentChildren
   /** Stands where the chips of a filter would be while there is none. */
   totals?: ComponentChildren
@@ -20,9 +20,11 @@ interface ProductBrowserViewProps {
 }
 
 /** The filter and search box, the chips of the filter in force, and the products below them. */
-export function ProductBrowserView({ state, loading, empty, totals, row }: ProductBrowserViewProps) {
-  const { browser, isLoading } = state
-  if (browser.products.value.length === 0) return isLoading.value ? loading : empty
+export function ProductBrowserView({ state, empty, totals, row }: ProductBrowserViewProps) {
+  const { browser, catalogue, isLoading } = state
+  if (browser.products.value.length === 0) {
+    return isLoading.value ? <LoadingWithInternetCheckView onRetry={catalogue.load} /> : empty
+  }
   return (
     <div class="product-browser">
       {browser.isSearchOpen.value ? <SearchBox browser={browser} /> : <FilterBox browser={browser} />}

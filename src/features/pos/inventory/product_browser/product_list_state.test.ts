@@ -4,11 +4,11 @@ import { phone } from '../../../../../tests/played_phone'
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
+import { keptProducts } from '../../data_layer/catalogue/kept_catalogue'
 import type { ProductData } from '../../data_layer/catalogue/product_list_response'
 import { Products } from '../../data_layer/catalogue/products'
 import { clearOwnerData } from '../../data_layer/local_database/clear_owner_data'
 import { LocalDatabase } from '../../data_layer/local_database/local_database'
-import { StockViewPresenter } from '../inventory_list/stock_view_presenter'
 import { ProductListState } from './product_list_state'
 
 type Reply = { data: ProductData }
@@ -52,7 +52,7 @@ afterEach(async () => {
 })
 
 it('asks for the whole catalogue once, and from then on for what has changed since the last question', async () => {
-  const first = new ProductListState()
+  const first = new ProductListState({ isOpen: true })
   const whole = await question(0)
   expect(whole.updatedAfter).toBeUndefined()
   vi.setSystemTime(new Date(2024, 0, 5, 10, 0, 59))
@@ -60,7 +60,7 @@ it('asks for the whole catalogue once, and from then on for what has changed sin
   await vi.waitFor(() => expect(shown(first)).toEqual(['Rice', 'Oil']))
   first.dispose()
 
-  const second = new ProductListState()
+  const second = new ProductListState({ isOpen: true })
   const changes = await question(1)
   expect(shown(second)).toEqual(['Rice', 'Oil'])
   expect(changes.updatedAfter).toBe('2024-01-05 10:00:00')
@@ -71,7 +71,7 @@ it('asks for the whole catalogue once, and from then on for what has changed sin
 })
 
 it('lets no late answer set the list back', async () => {
-  const state = new ProductListState()
+  const state = new ProductListState({ isOpen: true })
   const slow = await question(0)
   state.reload()
   const quick = await question(1)
@@ -84,8 +84,8 @@ it('lets no late answer set the list back', async () => {
 })
 
 it.each([
-  ['a list', () => new ProductListState()],
-  ['a manual sync', () => void new StockViewPresenter().syncStockList()],
+  ['a list', () => new ProductListState({ isOpen: true })],
+  ['a manual sync', () => void keptProducts.fetch().catch(() => undefined)],
 ])('keeps nothing that was on its way for %s when the data of this owner was cleared', async (_, ask) => {
   const list = ask()
   const { answer } = await question(0)
@@ -100,7 +100,7 @@ it.each([
   [Constants.internetError, true],
   ['Server Error!', false],
 ])('after "%s" an empty list goes on loading: %s', async (message, isLoading) => {
-  const state = new ProductListState()
+  const state = new ProductListState({ isOpen: true })
   const { fail } = await question(0)
   fail(new ApiFailure(message))
   await new Promise(resolve => setTimeout(resolve))

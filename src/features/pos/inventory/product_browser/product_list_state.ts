@@ -1,70 +1,37 @@
-import { signal } from '@preact/signals'
+import { computed } from '@preact/signals'
+import type { Handle } from '../../../../app/page_stack'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
-import {
-  type Catalogue,
-  catalogueOf,
-  InventorySyncUtil,
-} from '../../data_layer/catalogue/inventory_sync_util'
-import { mergeChanges } from '../../data_layer/catalogue/merge_changes'
-import type { ProductData } from '../../data_layer/catalogue/product_list_response'
+import { Loaded } from '../../../../common/ui/loaded'
+import { keptProducts } from '../../data_layer/catalogue/kept_catalogue'
 import type { Products } from '../../data_layer/catalogue/products'
-import {
-  type CachedCatalogue,
-  InventoryPresenter,
-  type InventoryPresenterInterface,
-} from './inventory_presenter'
+import type { Kept } from '../../data_layer/local_database/local_database'
 import { ProductBrowser } from './product_browser'
 
-/**
- * What all screens that list the shop's products share: the cached list stands first, what has changed since is
- * merged into it and stored, and each change of a product elsewhere brings both once more.
- */
-export class ProductListState implements InventoryPresenterInterface {
+/** What all screens that list the shop's products share. Each change of a product elsewhere brings them anew. */
+export class ProductListState {
   readonly browser = new ProductBrowser()
-  readonly presenter = new InventoryPresenter(this)
-  readonly isLoading = signal(true)
-  /** All products, as they are stored. The browser may hold less, or other records. */
-  #complete: readonly Products[] = []
+  /** All products. The browser may hold less, or other records. */
+  readonly catalogue
+  /** Whether there may still be products to come, as long as none are there. */
+  readonly isLoading = computed(() => {
+    const { progress, value } = this.catalogue
+    return progress.value !== 'failed' && (!value.value || value.value.isBeginning === true)
+  })
   readonly #stopListening = EventBusUtils.getInstance().on(ProductChangeEvent, () => this.reload())
 
-  constructor() {
-    void this.presenter.showCachedData()
+  constructor(page: Pick<Handle, 'isOpen'>) {
+    this.catalogue = new Loaded(page, keptProducts.load, { onFailure: error => console.log(error) })
+    this.catalogue.value.subscribe(kept => kept && this.show(kept))
+    void this.catalogue.load()
   }
 
   reload() {
-    void this.presenter.showCachedData()
+    void this.catalogue.load()
   }
 
-  /** Asks for the whole catalogue. */
-  retry = () => void this.presenter.getStockListNew()
-
-  onStopLoading() {
-    this.isLoading.value = false
-  }
-
-  showFirstProducts({ productList }: CachedCatalogue) {
-    this.browser.setProducts(this.listed(productList))
-  }
-
-  /** Without a cache, the whole catalogue is asked for and takes the place of what this screen holds. */
-  showCacheData(cache: CachedCatalogue | undefined) {
-    this.#complete = cache?.productList ?? []
-    if (cache) this.show(cache)
-    void this.presenter.getStockListNew(cache?.time)
-  }
-
-  /** It is stored even when the screen has closed meanwhile: nobody should wait for it twice. */
-  showStockData(data: ProductData, time: string) {
-    if (!data.products) return
-    this.#complete = mergeChanges(this.#complete, data.products, data.deletedProducts)
-    const catalogue = catalogueOf(this.#complete, data)
-    this.show(catalogue)
-    InventorySyncUtil.saveProductData(catalogue, time).catch(error => console.error(error))
-  }
-
-  protected show({ productList }: Catalogue) {
-    this.browser.setProducts(this.listed(productList))
+  protected show({ records }: Kept<Products>) {
+    this.browser.setProducts(this.listed(records))
   }
 
   /** What this screen lists of all products. What it changes in them must be copies: the records are stored. */

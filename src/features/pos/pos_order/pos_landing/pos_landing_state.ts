@@ -57,7 +57,7 @@ export class PosLandingState implements PosLandingVI, QuickSellEventInterface {
   /** The pad begins afresh each time, the list stays as it was left. */
   selectTab(tab: number) {
     this.selectedTab.value = tab
-    if (tab === listTab) this.list.value ??= new PosItemListState(this.#sell)
+    if (tab === listTab) this.list.value ??= new PosItemListState(this.#page, this.#sell)
   }
 
   /** The counter opens with the settings that it knows. Only a first sale has to wait for them. */

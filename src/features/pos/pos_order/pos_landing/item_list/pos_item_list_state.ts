@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../../app/open_screen'
+import type { Handle } from '../../../../../app/page_stack'
 import { EventBusUtils } from '../../../../../common/events/event_bus_utils'
 import { CartChangeEvent, CartResetEvent } from '../../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../../common/host/analytics/common_event_util'
@@ -9,6 +10,7 @@ import { ProductListState } from '../../../inventory/product_browser/product_lis
 import { productHasOptions, productHasOriginalPrice } from '../../../inventory/product_browser/product_price'
 import { soldOutText } from '../refusals'
 import { type CartCounts, countCart, countOf, isSoldOut } from './cart_counts'
+import { filterItemForOrderUpdate, skusOfEditedOrder } from './ordered_skus'
 
 /** Puts one unit of a product's first SKU into the cart. */
 type OnItemAdded = (product: Products, thumbnail: HTMLElement) => void
@@ -17,10 +19,15 @@ type OnItemAdded = (product: Products, thumbnail: HTMLElement) => void
 export class PosItemListState extends ProductListState {
   /** Beside the products, whose records belong to the catalogue. */
   readonly cartCounts = signal<CartCounts>(countCart())
+  /** Read once: what is added to the order from this list stays on it. */
+  readonly #ordered = skusOfEditedOrder()
   readonly #stopListening
 
-  constructor(private readonly onItemAdded: OnItemAdded) {
-    super()
+  constructor(
+    page: Handle<boolean>,
+    private readonly onItemAdded: OnItemAdded,
+  ) {
+    super(page)
     const bus = EventBusUtils.getInstance()
     this.#stopListening = [
       bus.on(CartChangeEvent, () => this.updateListItemCounter()),
@@ -38,7 +45,7 @@ export class PosItemListState extends ProductListState {
       this.updateListItemCounter()
     }
     if (productHasOptions(product)) {
-      void this.presenter.navigateToVariationList(product, add)
+      void this.#askForVariations(product, add)
     } else if (isSoldOut(product.isPublished, product.stock, countOf(product, countCart()))) {
       ToastUtils.instance.showError(soldOutText)
     } else if (productHasOriginalPrice(product)) {
@@ -58,12 +65,17 @@ export class PosItemListState extends ProductListState {
   }
 
   protected override listed(products: readonly Products[]) {
-    return this.presenter.filterItemForOrderUpdate(products)
+    return this.#ordered ? filterItemForOrderUpdate(products, this.#ordered) : products
   }
 
   override dispose() {
     super.dispose()
     for (const stop of this.#stopListening) stop()
+  }
+
+  async #askForVariations(product: Products, add: (products: readonly Products[]) => void) {
+    const picked = await openScreen('PosItemVariationListView', { product }).result
+    if (picked) add(picked)
   }
 
   /** The list remembers the price until it is read anew, so that the next tap doesn't ask again. */

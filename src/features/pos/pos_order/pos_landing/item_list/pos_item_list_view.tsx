@@ -1,6 +1,5 @@
 import type { Signal } from '@preact/signals'
 import { latePart } from '../../../../../common/ui/late_part'
-import { LoadingWithInternetCheckView } from '../../../../../common/ui/page_states/loading_with_internet_check_view'
 import type { Products } from '../../../data_layer/catalogue/products'
 import { ProductBrowserView } from '../../../inventory/product_browser/product_browser_view'
 import { ProductRow } from '../../../inventory/product_browser/product_row'
@@ -15,7 +14,6 @@ export function PosItemListView({ state }: { state: PosItemListState }) {
   return (
     <ProductBrowserView
       state={state}
-      loading={<LoadingWithInternetCheckView onRetry={state.retry} />}
       empty={<EmptyCatalogue />}
       row={product => (
         <ProductRow
