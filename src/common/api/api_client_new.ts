@@ -14,7 +14,8 @@ interface Judged {
   delayedRefresh?: boolean
 }
 
-const byCode: Judged = { isStatusCodeCheck: false }
+/** For requests whose outcome stands in the reply's `code`, not in the HTTP status. */
+export const byCode: Judged = { isStatusCodeCheck: false }
 
 /**
  * The accounting and payment data layers' way to the back-end. Each call gives the decoded reply, or nothing, or fails
@@ -64,7 +65,7 @@ async function call(request: Request, judged: Judged, isRepeat = false): Promise
 
 async function renew({ delayedRefresh }: Judged): Promise<Renewal> {
   if (ApiClientNew.isJWTRefreshing) throw new ApiFailure(Constants.refreshInProgress)
-  ApiClientNew.isJWTRefreshing = !TokenRenewal.isRunning
+  ApiClientNew.isJWTRefreshing = !TokenRenewal.running
   try {
     const renewal = await TokenRenewal.join()
     if (renewal === 'renewed' && delayedRefresh) throw new ApiFailure(Constants.refreshInProgress)

@@ -5,6 +5,11 @@ export class ApiFailure extends Error {
   override readonly name = 'ApiFailure'
 }
 
+/** Whether it failed for want of a network: nothing was sent. */
+export function isOffline(error: unknown): boolean {
+  return failureText(error) === Constants.internetError
+}
+
 /** The text to show for anything that was thrown. What only a developer understands becomes the general text. */
 export function failureText(error: unknown): string {
   return error instanceof ApiFailure && error.message ? error.message : Constants.genericError

@@ -14,8 +14,8 @@ export class TokenRenewal {
   static #running: Promise<Renewal> | undefined
   static #settled: { readonly renewal: Renewal } | undefined
 
-  static get isRunning() {
-    return TokenRenewal.#running !== undefined
+  static get running() {
+    return TokenRenewal.#running
   }
 
   /** Joins the renewal that runs or starts one, which asks for the token in its own way. */

@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../app/page_stack'
-import { failureText } from '../api/api_failure'
-import { Constants } from '../formats/constants'
+import { isOffline } from '../api/api_failure'
 import { tellFailure } from './toasts/toast_utils'
 
 /** `offline`: the question waits for a network. */
@@ -58,9 +57,9 @@ export class Loaded<Value> {
 
   #fail(error: unknown) {
     const { onFailure = tellFailure, onOffline } = this.otherwise
-    const isOffline = failureText(error) === Constants.internetError
-    const substitute = isOffline ? onOffline?.() : onFailure(error)
+    const isWaiting = isOffline(error)
+    const substitute = isWaiting ? onOffline?.() : onFailure(error)
     if (substitute !== undefined) this.#answer(this.value.peek() ?? substitute)
-    else this.progress.value = isOffline ? 'offline' : 'failed'
+    else this.progress.value = isWaiting ? 'offline' : 'failed'
   }
 }

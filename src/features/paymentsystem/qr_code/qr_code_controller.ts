@@ -1,7 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { failureText } from '../../../common/api/api_failure'
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { failureText, isOffline } from '../../../common/api/api_failure'
 import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
 import { LedgrinCommonUtil } from '../../../common/ui/dialogs/ledgrin_common_util'
 import type { PosOrderCustomer } from '../../pos/data_layer/order_journey/pos_order_journey'
@@ -23,14 +22,10 @@ export class QRCodeController {
 
   /** No gateways when they can't be had; the user has been told why. */
   async getQrGateway(): Promise<GatewayList[]> {
-    if (!(await NetworkChecker.instance.check())) {
-      LedgrinCommonUtil.showNoInternetDialog()
-      return []
-    }
     try {
       return await this.#repository.getQRServiceListData()
     } catch (error) {
-      openFailure(failureText(error))
+      tellWhy(error)
       return []
     }
   }
@@ -40,17 +35,17 @@ export class QRCodeController {
    * can be asked for again; the way "back" of the message leaves the given page.
    */
   async getQRCode(payment: QRPayment, page: Handle<unknown>, isAwaited = () => page.isOpen): Promise<void> {
-    if (!(await NetworkChecker.instance.check())) return LedgrinCommonUtil.showNoInternetDialog()
     try {
       const { orderId, amount, gateway, customer } = payment
       const qr = await this.#repository.generateQr({ orderId, amount, gateway, customerId: customer.id })
       if (isAwaited()) openScreen('QRDetails', { ...payment, qr })
     } catch (error) {
-      if (isAwaited()) openFailure(failureText(error), () => pageStack.leave(page, 1))
+      if (isAwaited()) tellWhy(error, () => pageStack.leave(page, 1))
     }
   }
 }
 
-function openFailure(message: string, onBack?: () => void) {
-  openFailureDialog({ message, closeIconSize: 18, onBack })
+function tellWhy(error: unknown, onBack?: () => void) {
+  if (isOffline(error)) LedgrinCommonUtil.showNoInternetDialog()
+  else openFailureDialog({ message: failureText(error), closeIconSize: 18, onBack })
 }

@@ -1,0 +1,93 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../tests/played_phone'
+import { accountingRequest } from './accounting_request'
+import { accounting, partners } from './addresses'
+import { ApiClientNew, byCode } from './api_client_new'
+import { ApiClientPos } from './api_client_pos'
+import { failureText } from './api_failure'
+import { AppConfig } from './configurations/app_config'
+import { FlavorConfiguration } from './configurations/flavor_configuration'
+
+const request = accountingRequest('It failed')
+
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  let token = 'old'
+  const update_jwt = (renewed: string) => {
+    token = renewed
+  }
+  Object.assign(phone, { isConnected: true, messages: [], answers: { get_jwt: () => token, update_jwt } })
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+/** What a caller gets: the value, or the text of the failure. */
+const outcome = (answer: Promise<unknown>) => answer.catch(error => `failed: ${failureText(error)}`)
+
+const getList = (path = accounting`icons`) =>
+  request(
+    () => ApiClientNew.get(path, {}, byCode),
+    reply => reply.list('data', icon => icon.text('name')),
+  )
+
+it.each<[reply: object, list: unknown]>([
+  [{ code: 200, data: [{ name: 'cash' }], message: 'ok' }, ['cash']],
+  [{ code: 403, data: [{ name: 'cash' }], message: 'Not yours' }, 'failed: Not yours'],
+  [{ code: 200, message: 'Nothing here' }, 'failed: Nothing here'],
+  [{ code: 200 }, 'failed: It failed'],
+  [{ code: 200, data: [{ name: 5 }], message: 'ok' }, 'failed: It failed'],
+  [{ code: 404, message: 'Only a developer understands' }, 'failed: It failed'],
+  [{ data: [] }, 'failed: It failed'],
+])('judges by the code in the reply: %o', async (body, list) => {
+  vi.stubGlobal('fetch', async () => Response.json(body))
+  expect(await outcome(getList())).toEqual(list)
+})
+
+it('takes a change by its code alone, and other codes than 200 where the caller says so', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({ code: 201, message: 'Later' }))
+  const book = () => ApiClientNew.upload(accounting`income`, { amount: 5 })
+  expect(await outcome(request(book))).toBe('failed: Later')
+  expect(await request(book, reply => reply.int('code'), [200, 201])).toBe(201)
+})
+
+it('judges by the HTTP status where the client does, and still hears a refusal in the reply', async () => {
+  const save = () => request(() => ApiClientPos.post(partners`survey`, {}, new FormData()))
+  const cases: [status: number, body: object, text: unknown][] = [
+    [200, {}, expect.anything()],
+    [200, { code: 403, message: 'Wrong code' }, 'failed: Wrong code'],
+    [200, { code: 422, message: { title: 'An object' } }, 'failed: It failed'],
+    [422, { message: 'Only a developer understands' }, 'failed: It failed'],
+  ]
+  for (const [status, body, text] of cases) {
+    vi.stubGlobal('fetch', async () => Response.json(body, { status }))
+    expect(await outcome(save())).toEqual(text)
+  }
+})
+
+it('says so when there is no network, whatever its own text', async () => {
+  phone.isConnected = false
+  expect(await outcome(getList())).toBe('failed: No Internet Found!')
+})
+
+it.each<[string, renewal: object, answer: unknown, renewals: number, logouts: number]>([
+  ['brings a token: all are answered', { code: 200, token: 'new' }, ['cash'], 1, 0],
+  ['is refused: all fail, and the owner is logged out once', { code: 401 }, 'failed: It failed', 1, 1],
+  ['brings nothing: all fail, and the late one asks anew', { code: 200 }, 'failed: It failed', 2, 0],
+])('requests side by side wait for one renewal, which %s', async (_, renewal, answer, renewals, logouts) => {
+  const renew = vi.fn(async () => {
+    await new Promise(resolve => setTimeout(resolve, 20))
+    return Response.json(renewal)
+  })
+  vi.stubGlobal('fetch', async (url: string, { headers }: RequestInit) => {
+    if (url === '/accounts/dev/v3/token/refresh') return renew()
+    if (new Headers(headers).get('authorization') === 'Bearer new') {
+      return Response.json({ code: 200, data: [{ name: 'cash' }] })
+    }
+    // It hears of its old token only when the renewal is over.
+    if (url.endsWith('late')) await new Promise(resolve => setTimeout(resolve, 60))
+    return Response.json({ code: 401 })
+  })
+  const lists = ['a', 'b', 'c', 'late'].map(name => outcome(getList(accounting`${name}`)))
+  expect(await Promise.all(lists)).toEqual(Array(4).fill(answer))
+  expect(renew).toHaveBeenCalledTimes(renewals)
+  expect(phone.messages.filter(([name]) => name === 'logout_from_app')).toHaveLength(logouts)
+})

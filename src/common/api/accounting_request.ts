@@ -1,0 +1,53 @@
+import { Constants } from '../formats/constants'
+import { ApiFailure, failureText, isOffline } from './api_failure'
+import { JsonFields } from './json_fields'
+import { TokenRenewal } from './token_renewal'
+
+/**
+ * How the accounting book and the payment pages ask the back-end. The given text stands for every failure that the
+ * reply itself doesn't explain; only a missing network is told as such.
+ *
+ *     const request = accountingRequest(Constants.genericErrorBn)
+ *     const icons = await request(
+ *       () => ApiClientNew.get(accounting`icons`, {}, byCode),
+ *       reply => reply.list('data', readIcon),
+ *     )
+ */
+export function accountingRequest(failure: string) {
+  /**
+   * Takes a reply whose `code` is among `codes` or absent, and in which `read` finds something. Any other fails with its
+   * `message`. A change needs no `read`.
+   */
+  return async <Value = JsonFields>(
+    call: () => Promise<unknown>,
+    read: (reply: JsonFields) => Value | undefined = reply => reply as Value,
+    codes: readonly number[] = [200],
+  ): Promise<Value> => {
+    let message: string | undefined
+    try {
+      const reply = new JsonFields(await whileTokenIsRenewed(call))
+      const value = read(reply)
+      const code = reply.int('code')
+      if (value !== undefined && (code === undefined || codes.includes(code))) return value
+      message = reply.text('message')
+    } catch (error) {
+      console.error(error)
+      if (isOffline(error)) throw error
+    }
+    throw new ApiFailure(message || failure)
+  }
+}
+
+/** Calls again once the renewal that another request has started is through, unless it brought no token. */
+async function whileTokenIsRenewed(call: () => Promise<unknown>): Promise<unknown> {
+  const settledMeanwhile = TokenRenewal.watch()
+  for (;;) {
+    try {
+      return await call()
+    } catch (error) {
+      if (failureText(error) !== Constants.refreshInProgress) throw error
+      const renewal = (await TokenRenewal.running) ?? settledMeanwhile()
+      if (renewal !== 'renewed') throw error
+    }
+  }
+}
