@@ -5,7 +5,7 @@ import { CommonEventUtil } from '../../../../common/host/analytics/common_event_
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { PosLandingPresenter } from './pos_landing_presenter'
+import type { CounterSale } from './counter_sale'
 
 interface CounterMenuEntry extends IconMenu {
   /** What the analytics call it. What the host does is told by the host. */
@@ -15,7 +15,7 @@ interface CounterMenuEntry extends IconMenu {
 
 /** The counter's two menus, and the pages that they lead to. */
 export class PosLandingMenu {
-  constructor(private readonly presenter: PosLandingPresenter) {}
+  constructor(private readonly sale: CounterSale) {}
 
   readonly entries: readonly CounterMenuEntry[] = [
     {
@@ -67,7 +67,7 @@ export class PosLandingMenu {
       key: 'pos_settings',
       open: async () => {
         await openScreen('PosSettingsView').result
-        await this.presenter.getQuickSellVat()
+        await this.sale.readQuickSellVat()
       },
     },
   ]
@@ -77,13 +77,13 @@ export class PosLandingMenu {
       title: 'পরিবর্তন',
       icon: 'assets/images/ic_customer_change.svg',
       key: 'customer_exchange',
-      open: () => this.presenter.navigateToCustomer(),
+      open: () => this.sale.pickCustomer(),
     },
     {
       title: 'বাদ দিন',
       icon: 'assets/images/ic_cross_circle.svg',
       key: 'customer_remove',
-      open: () => this.presenter.setCustomerData(undefined),
+      open: () => this.sale.setCustomer(undefined),
     },
   ]
 
@@ -94,7 +94,7 @@ export class PosLandingMenu {
 
   addCustomer = () => {
     logMenuEvent()
-    void this.presenter.navigateToCustomer()
+    void this.sale.pickCustomer()
   }
 }
 

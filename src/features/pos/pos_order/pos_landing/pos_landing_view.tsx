@@ -9,10 +9,11 @@ import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { latePart } from '../../../../common/ui/late_part'
-import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import { AddToCartAnimation } from '../../../../packages/add_to_cart_animation/add_to_cart_animation'
 import { EasyCartAnimation } from '../../../../packages/add_to_cart_animation/easy_cart_animation'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
+import type { CounterSale } from './counter_sale'
 import { PosItemListView } from './item_list/pos_item_list_view'
 import { listTab, PosLandingState, quickSellTab } from './pos_landing_state'
 import { QuickSellView } from './quick_sell/quick_sell_view'
@@ -38,11 +39,7 @@ export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
       }}
     >
       <Page title={titleOf(state)} actions={<Toolbar state={state} />} footer={<Tabs state={state} />}>
-        {state.isLoading.value ? (
-          <LoadingWithInternetCheckView onRetry={state.getPosSettingsData} />
-        ) : (
-          <Counter state={state} />
-        )}
+        <LoadedView of={state.settings}>{() => <Counter state={state} />}</LoadedView>
       </Page>
       {state.flights.value.map(flight => (
         <EasyCartAnimation key={flight} {...flight} color={ColorUtils.primary} />
@@ -51,19 +48,20 @@ export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
   )
 }
 
-function titleOf({ isOrderUpdate, selectedTab }: PosLandingState) {
-  if (isOrderUpdate) return 'আরও পণ্য যোগ'
+function titleOf({ sale, selectedTab }: PosLandingState) {
+  if (sale.isOrderUpdate) return 'আরও পণ্য যোগ'
   return selectedTab.value === quickSellTab ? 'কুইক সেল' : 'লিস্ট'
 }
 
 function Toolbar({ state }: { state: PosLandingState }) {
-  const { cartItem, cartKey, hasCustomer, isOrderUpdate, menu, presenter } = state
+  const { cartKey, menu } = state
+  const { cartItem, hasCustomer, isOrderUpdate, openCart } = state.sale
   return (
     <>
       <button
         type="button"
         class={cartItem.value > 0 ? 'pos-landing-cart' : 'pos-landing-cart empty'}
-        onClick={() => presenter.cartNavigationChecking()}
+        onClick={openCart}
       >
         <span ref={cartKey}>{NumberFormatterUtil.numberFormatterBn(cartItem.value)}</span>
       </button>
@@ -93,14 +91,14 @@ function Toolbar({ state }: { state: PosLandingState }) {
 
 /** The bill so far, above the tab that is on show. */
 function Counter({ state }: { state: PosLandingState }) {
-  const { list, pad, selectedTab } = state
+  const { list, sale, selectedTab } = state
   const isListShown = selectedTab.value === listTab
   return (
     <div class="pos-landing">
       <OfflineOrderSynchSection />
-      <TotalsBar state={state} />
+      <TotalsBar sale={sale} />
       <div class="pos-landing-pages">
-        {!isListShown && <QuickSellView key={pad.value} listener={state} />}
+        {!isListShown && <QuickSellView key={sale.number.value} sale={sale} fly={state.fly} />}
         {list.value && (
           <div class={isListShown ? 'pos-landing-list' : 'pos-landing-list left'} inert={!isListShown}>
             <PosItemListView state={list.value} />
@@ -112,13 +110,13 @@ function Counter({ state }: { state: PosLandingState }) {
 }
 
 /** On its own, so that a sale draws the amount and not the whole list below it. */
-function TotalsBar({ state }: { state: PosLandingState }) {
-  const amount = state.totalAmount.value
+function TotalsBar({ sale }: { sale: CounterSale }) {
+  const amount = sale.totalAmount.value
   return (
     <button
       type="button"
       class={amount > 0 ? 'pos-landing-total' : 'pos-landing-total empty'}
-      onClick={() => state.presenter.navigateToPayment()}
+      onClick={sale.openPayment}
     >
       মোট ৳{NumberFormatterUtil.currencyFormatterBn(amount)}
       <AssetImage path="assets/icons/chevron_right.svg" />

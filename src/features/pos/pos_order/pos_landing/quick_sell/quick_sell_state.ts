@@ -3,16 +3,8 @@ import { StringExtension } from '../../../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../../../common/formats/number_formatter_util'
 import { CommonEventUtil } from '../../../../../common/host/analytics/common_event_util'
 import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
+import type { CounterSale } from '../counter_sale'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
-
-/** What the pad asks of the counter. Its lines are told apart by their `skuId`. */
-export interface QuickSellEventInterface {
-  /** Writes an entry into its line of the cart, or into a new one, and gives back that line's `skuId`. */
-  addQuickSellItem(name: string, price: number, skuId?: string): Promise<string | undefined>
-  removeLastItemIntoDatabase(skuId: string | undefined): void
-  /** Shows how the entry goes into the cart. */
-  addAnimation(key: HTMLElement): void
-}
 
 /** Sells what is in no catalogue: the amount that stands on the pad is a line of the cart from its first key on. */
 export class QuickSellState {
@@ -23,7 +15,10 @@ export class QuickSellState {
   /** Numbers the lines without a name. */
   #itemCounter = 0
 
-  constructor(private readonly listener: QuickSellEventInterface) {
+  constructor(
+    private readonly sale: CounterSale,
+    private readonly fly: (key: HTMLElement) => void,
+  ) {
     void CommonEventUtil.logEvent('view_quick_sell', 'pos_landing', 'home_page')
   }
 
@@ -34,7 +29,7 @@ export class QuickSellState {
 
   clearCalculatorOutput = () => {
     if (this.amount.peek() !== '') {
-      this.listener.removeLastItemIntoDatabase(this.#line?.skuId)
+      this.sale.removeQuickSellItem(this.#line?.skuId)
       this.#itemCounter -= 1
     }
     this.#startLine()
@@ -64,12 +59,12 @@ export class QuickSellState {
     this.#line ??= {}
     const line = this.#line
     const price = StringExtension.toDouble(this.amount.peek()) ?? 0
-    line.skuId = await this.listener.addQuickSellItem(name, price, line.skuId)
+    line.skuId = await this.sale.addQuickSellItem(name, price, line.skuId)
   }
 
   #closeLine(key: HTMLElement) {
     if (this.amount.peek() === '') return
-    this.listener.addAnimation(key)
+    this.fly(key)
     this.#startLine()
   }
 

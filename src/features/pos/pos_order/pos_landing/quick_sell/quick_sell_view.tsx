@@ -2,14 +2,21 @@ import { pageStack } from '../../../../../app/page_stack'
 import { usePageState } from '../../../../../app/use_page_state'
 import { DoubleExtension, StringExtension } from '../../../../../common/formats/all_extension'
 import { IconButton } from '../../../../../common/ui/buttons/icon_button'
+import type { CounterSale } from '../counter_sale'
 import { NameSheet } from './name_sheet'
 import { NumberPad } from './number_pad'
-import { type QuickSellEventInterface, QuickSellState } from './quick_sell_state'
+import { QuickSellState } from './quick_sell_state'
 import './quick_sell_view.css'
 
+interface QuickSellProps {
+  sale: CounterSale
+  /** Shows how what the key has closed goes into the cart. */
+  fly: (key: HTMLElement) => void
+}
+
 /** The counter's first tab: a pad that sells amounts. */
-export function QuickSellView({ listener }: { listener: QuickSellEventInterface }) {
-  const state = usePageState(() => new QuickSellState(listener))
+export function QuickSellView({ sale, fly }: QuickSellProps) {
+  const state = usePageState(() => new QuickSellState(sale, fly))
   const amount = `৳${DoubleExtension.addComma(StringExtension.toDouble(state.amount.value) ?? 0)}`
   const enterProductName = async () => {
     const sheet = pageStack.openDialog<string>(

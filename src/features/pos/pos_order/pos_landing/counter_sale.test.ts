@@ -7,64 +7,55 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import { PosOrderDiscount, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
-import { PosLandingPresenter } from './pos_landing_presenter'
+import { CounterSale } from './counter_sale'
 
 const cart = new PosOrderDbRepository()
 let page: Handle<boolean>
-let shown: { count?: number; amount?: number }
-let newSales: number
 
 beforeEach(() => {
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
   page = pageStack.push<boolean>(() => null)
-  shown = {}
-  newSales = 0
 })
 
-const open = (isOrderUpdate = false) =>
-  new PosLandingPresenter(
-    {
-      notifyCartItem: count => Object.assign(shown, { count }),
-      notifyTotalAmount: amount => Object.assign(shown, { amount }),
-      notifyCustomer: () => {},
-      notifyNewSale: () => {
-        newSales += 1
-      },
-    },
-    page,
-    isOrderUpdate,
-  )
+const open = (isOrderUpdate = false) => new CounterSale(page, isOrderUpdate)
+
+const shown = ({ cartItem, totalAmount }: CounterSale) => ({
+  count: cartItem.value,
+  amount: totalAmount.value,
+})
 
 const line = (quantity: number) =>
   Object.assign(new PosOrderProduct(), { skuId: '7', discountedPrice: 100, quantity })
 
 it('shows the way to the cart also for half a kilogram', async () => {
   const counter = open()
-  await counter.initDatabaseInitially()
+  await counter.begin()
   await cart.setWholeOrderJourney(Object.assign(new PosOrderJourney(), { products: [line(0.5)] }))
-  await counter.updateUiElements()
-  expect(shown).toEqual({ count: 1, amount: 50 })
+  const inCart = counter.openCart()
+  pageStack.back()
+  await inCart
+  expect(shown(counter)).toEqual({ count: 1, amount: 50 })
 })
 
 it('adds to a placed order: shows what is new, and leads back to the order', async () => {
   const order = { products: [line(2)], isOrderUpdate: true, initialQuantity: 2, previousPaidAmount: 200 }
   await cart.setWholeOrderJourney(Object.assign(new PosOrderJourney(), order))
   const counter = open(true)
-  await counter.initDatabaseInitially()
+  await counter.begin()
   await counter.addQuickSellItem('', 30)
-  await vi.waitFor(() => expect(shown).toEqual({ count: 1, amount: 30 }))
-  await counter.navigateToPayment()
+  expect(shown(counter)).toEqual({ count: 1, amount: 30 })
+  await counter.openPayment()
   expect(await page.result).toBe(true)
 })
 
 it('takes no bill below zero to the payment', async () => {
   const counter = open()
-  await counter.initDatabaseInitially()
+  await counter.begin()
   const skuId = await counter.addQuickSellItem('', 100)
   await counter.addQuickSellItem('', 20)
   await cart.updateOrderDiscount(Object.assign(new PosOrderDiscount(), { discountAmount: 50 }))
-  await counter.removeLastItemIntoDatabase(skuId)
-  await counter.navigateToPayment()
+  counter.removeQuickSellItem(skuId)
+  await counter.openPayment()
   expect(pageStack.top.value).toBe(page)
   expect(ToastUtils.instance.toasts.value).toHaveLength(1)
 })
@@ -74,13 +65,13 @@ it('begins the next sale after each one, however quickly they follow', async () 
   const counter = open()
   for (const sale of [1, 2]) {
     await counter.addQuickSellItem('', 100)
-    const paying = counter.navigateToPayment()
+    const paying = counter.openPayment()
     await vi.waitUntil(() => pageStack.top.value !== page)
     NavigationRoute.posLandingHaveToUpdate = true
     vi.advanceTimersByTime(2000)
     pageStack.back()
     await paying
-    expect([newSales, cart.getProductsCount()]).toEqual([sale, 0])
+    expect([counter.number.value, cart.getProductsCount()]).toEqual([sale, 0])
   }
   vi.useRealTimers()
 })
