@@ -92,7 +92,7 @@ function DialogFrame({ entry, isCovered }: FrameProps) {
       onClick={tapped}
       onFocusIn={event => keepFocused(focused, event)}
     >
-      <div class="dialog-content">{entry.children}</div>
+      <div>{entry.children}</div>
     </dialog>
   )
 }

@@ -37,13 +37,13 @@ export function VideoViewSection({
     if (info.link) VideoDialogHelper.showVideoDialog(info.link).catch(error => console.error(error))
   }
   return (
-    <div class="video-section">
-      <button type="button" class="video-section-play" aria-label={info.title ?? 'Video'} onClick={play}>
+    <div class="video-view">
+      <button type="button" class="video-view-play" aria-label={info.title ?? 'Video'} onClick={play}>
         <ImageLoading url={addressOf(info.thumbnails)} width="100%" height={200} />
-        <AssetImage class="video-section-icon" path="assets/images/play_button.svg" width={42} />
+        <AssetImage class="video-view-icon" path="assets/images/play_button.svg" width={42} />
       </button>
       <IconButton
-        class="video-section-close"
+        class="video-view-close"
         path="assets/images/cross_circle_white.svg"
         label="Close"
         onClick={() => setShown(undefined)}

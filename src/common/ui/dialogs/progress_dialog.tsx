@@ -5,7 +5,6 @@ import './progress_dialog.css'
 /** Tells that something runs. It has no control of its own: the caller closes it, or the back key does. */
 export function openProgressDialog(message: string): Handle {
   return pageStack.openDialog(() => <ProgressView message={message} />, {
-    class: 'progress-dialog',
     label: message,
   })
 }

@@ -115,7 +115,7 @@ function Accounting({ state }: { state: AddStockState }) {
         <button type="button" aria-pressed={!isDue} onClick={state.choosePaid}>
           পরিশোধকৃত
         </button>
-        <button type="button" class="due" aria-pressed={isDue} onClick={state.chooseDue}>
+        <button type="button" class="add-stock-types-due" aria-pressed={isDue} onClick={state.chooseDue}>
           বাকি
         </button>
       </div>

@@ -28,7 +28,10 @@ export function HelpSlides({ pictures }: { pictures: string[] }) {
       }}
     >
       {shown.map(place => (
-        <div key={place} class={place === at ? (step === 0 ? '' : 'entering') : 'leaving'}>
+        <div
+          key={place}
+          class={place === at ? (step === 0 ? '' : 'help-slides-entering') : 'help-slides-leaving'}
+        >
           <ImageLoading url={pictures.at(place % pictures.length)} width="calc(100% - 2px)" height={200} />
         </div>
       ))}

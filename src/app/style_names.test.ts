@@ -1,0 +1,60 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { expect, it } from 'vitest'
+
+/**
+ * All style sheets end up in one page, so each rule must name a class that belongs to its own sheet: one that begins
+ * with the file's name, where a closing `_view` or `_section` may be left out. Other names stand only beside such a
+ * class (`.name-sheet-save.empty`) or belong to another sheet (`.sku-card .combination-names`).
+ */
+it('has no style sheet whose rules could reach into another', () => {
+  expect(sheets.flatMap(strayRules)).toEqual([])
+})
+
+const root = new URL('..', import.meta.url)
+const shared = ['app/app.css', 'app/fonts.css']
+const sheets = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(
+  file => file.endsWith('.css') && !shared.includes(file),
+)
+const sharedClasses = classesOf(read('app/app.css'))
+
+function strayRules(file: string): string[] {
+  const isOwn = (name: string) => ownerOf(name) === file
+  const isStray = (selector: string) => {
+    if (selector.startsWith('@')) return !isOwn(selector.replace('@keyframes ', ''))
+    const elements = selector.split(/[\s>+~]+/).map(classesOf)
+    return (
+      !elements.flat().some(isOwn) ||
+      elements.some(names => !names.some(isOwn) && names.some(name => !ownerOf(name)))
+    )
+  }
+  return selectorsOf(read(file))
+    .filter(isStray)
+    .map(selector => `${file}: ${selector}`)
+}
+
+/** The sheet with the longest name that the class begins with. */
+function ownerOf(name: string): string | undefined {
+  const candidates = sheets.filter(file => `${name}-`.startsWith(`${prefixOf(file)}-`))
+  const [owner] = candidates.sort((a, b) => prefixOf(b).length - prefixOf(a).length)
+  return owner ?? (sharedClasses.includes(name) ? 'app/app.css' : undefined)
+}
+
+function prefixOf(file: string) {
+  return file.replace(/^.*\/|(_section)?(_view)?\.css$/g, '').replaceAll('_', '-')
+}
+
+/** And the names of animations, which are as common to all sheets as classes. */
+function selectorsOf(css: string) {
+  const heads = [...css.matchAll(/([^{};]+)\{/g)].map(match => match[1]!.trim())
+  return heads
+    .filter(head => !/^(from$|to$|\d|@(?!keyframes))/.test(head))
+    .flatMap(head => head.split(/,\s*/))
+}
+
+function classesOf(selector: string) {
+  return [...selector.matchAll(/\.([a-z][\w-]*)/gi)].map(match => match[1]!)
+}
+
+function read(file: string) {
+  return readFileSync(new URL(file, root), 'utf8').replace(/\/\*.*?\*\//gs, '')
+}
