@@ -1,10 +1,8 @@
 import { JsonFields } from './json_fields'
-import { type NormalResponse, readNormalResponse } from './normal_response'
+import { readNormalResponse } from './normal_response'
 
-export interface JWTResponse extends NormalResponse {
-  token?: string
-}
+export type JWTResponse = ReturnType<typeof readJWTResponse>
 
-export function readJWTResponse(json: unknown): JWTResponse {
+export function readJWTResponse(json: unknown) {
   return { ...readNormalResponse(json), token: new JsonFields(json).text('token') }
 }

@@ -1,12 +1,9 @@
 import { JsonFields, JsonKindError } from './json_fields'
 
-/** The envelope of most replies. Its code is the back-end's own status, which can differ from that of HTTP. */
-export interface NormalResponse {
-  message?: string
-  code?: number
-}
+export type NormalResponse = ReturnType<typeof readNormalResponse>
 
-export function readNormalResponse(json: unknown): NormalResponse {
+/** The envelope of most replies. Its code is the back-end's own status, which can differ from that of HTTP. */
+export function readNormalResponse(json: unknown) {
   const fields = new JsonFields(json)
   return { message: fields.text('message'), code: fields.int('code') }
 }

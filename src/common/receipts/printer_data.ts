@@ -1,22 +1,14 @@
 import type { JsonFields } from '../api/json_fields'
-import { readVideoData, type VideoData } from '../api/training_videos/video_data'
+import { readVideoData } from '../api/training_videos/video_data'
+
+export type PrinterData = Partial<ReturnType<typeof readPrinterData>>
 
 /** The shop's receipt printer, as the back-end keeps it. */
-export interface PrinterData {
-  partner_id?: number
-  printer_model?: string
-  printer_name?: string
+export const readPrinterData = (printer: JsonFields) => ({
+  partner_id: printer.int('partner_id'),
+  printer_model: printer.text('printer_model'),
+  printer_name: printer.text('printer_name'),
   /** 1 when receipts print by themselves after a sale. */
-  auto_printing?: number
-  training_video?: VideoData[]
-}
-
-export function readPrinterData(printer: JsonFields): PrinterData {
-  return {
-    partner_id: printer.int('partner_id'),
-    printer_model: printer.text('printer_model'),
-    printer_name: printer.text('printer_name'),
-    auto_printing: printer.int('auto_printing'),
-    training_video: printer.list('training_video', readVideoData),
-  }
-}
+  auto_printing: printer.int('auto_printing'),
+  training_video: printer.list('training_video', readVideoData),
+})

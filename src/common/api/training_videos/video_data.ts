@@ -1,69 +1,38 @@
 import type { JsonFields } from '../json_fields'
 
-/** A short training video about one feature. */
-export interface VideoData {
-  screen?: string
-  title?: string
-  title_bn?: string
-  description?: string
-  description_bn?: string
-  publication_status?: number
-  video_info?: VideoInfo
-}
+export type VideoData = Partial<ReturnType<typeof readVideoData>>
+export type VideoInfo = Partial<ReturnType<typeof readVideoInfo>>
+export type Thumbnails = Partial<ReturnType<typeof readThumbnails>>
 
-export interface VideoInfo {
-  link?: string
-  title?: string
-  duration?: string
-  thumbnails?: Thumbnails
-}
+/** A short training video about one feature. */
+export const readVideoData = (video: JsonFields) => ({
+  screen: video.text('screen'),
+  title: video.text('title'),
+  title_bn: video.text('title_bn'),
+  description: video.text('description'),
+  description_bn: video.text('description_bn'),
+  publication_status: video.int('publication_status'),
+  video_info: video.object<VideoInfo>('video_info', readVideoInfo),
+})
+
+const readVideoInfo = (info: JsonFields) => ({
+  link: info.text('link'),
+  title: info.text('title'),
+  duration: info.text('duration'),
+  thumbnails: info.object('thumbnails', readThumbnails),
+})
 
 /** The same picture in five sizes. */
-export interface Thumbnails {
-  default?: ThumbnailsData
-  medium?: ThumbnailsData
-  high?: ThumbnailsData
-  standard?: ThumbnailsData
-  maxres?: ThumbnailsData
-}
+const readThumbnails = (sizes: JsonFields) => ({
+  default: sizes.object('default', readThumbnail),
+  medium: sizes.object('medium', readThumbnail),
+  high: sizes.object('high', readThumbnail),
+  standard: sizes.object('standard', readThumbnail),
+  maxres: sizes.object('maxres', readThumbnail),
+})
 
-export interface ThumbnailsData {
-  url?: string
-  width?: number
-  height?: number
-}
-
-export function readVideoData(video: JsonFields): VideoData {
-  return {
-    screen: video.text('screen'),
-    title: video.text('title'),
-    title_bn: video.text('title_bn'),
-    description: video.text('description'),
-    description_bn: video.text('description_bn'),
-    publication_status: video.int('publication_status'),
-    video_info: video.object('video_info', readVideoInfo),
-  }
-}
-
-function readVideoInfo(info: JsonFields): VideoInfo {
-  return {
-    link: info.text('link'),
-    title: info.text('title'),
-    duration: info.text('duration'),
-    thumbnails: info.object('thumbnails', readThumbnails),
-  }
-}
-
-function readThumbnails(sizes: JsonFields): Thumbnails {
-  return {
-    default: sizes.object('default', readThumbnail),
-    medium: sizes.object('medium', readThumbnail),
-    high: sizes.object('high', readThumbnail),
-    standard: sizes.object('standard', readThumbnail),
-    maxres: sizes.object('maxres', readThumbnail),
-  }
-}
-
-function readThumbnail(picture: JsonFields): ThumbnailsData {
-  return { url: picture.text('url'), width: picture.int('width'), height: picture.int('height') }
-}
+const readThumbnail = (picture: JsonFields) => ({
+  url: picture.text('url'),
+  width: picture.int('width'),
+  height: picture.int('height'),
+})

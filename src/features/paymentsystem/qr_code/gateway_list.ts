@@ -1,16 +1,6 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-/** One bank or wallet that makes payment codes for the shop. */
-export interface GatewayList {
-  name?: string
-  /** The name that is shown. */
-  name_bn?: string
-  asset?: string
-  /** What the back-end calls the gateway when a code is asked for. */
-  method_name?: string
-  /** The address of its picture. */
-  icon?: string
-}
+export type GatewayList = Partial<ReturnType<typeof readGatewayList>>
 
 /** A payment code that a gateway made for one order. */
 export interface Qr {
@@ -29,15 +19,17 @@ export const ownQrGateway: GatewayList = {
   icon: '',
 }
 
-export function readGatewayList(gateway: JsonFields): GatewayList {
-  return {
-    name: gateway.text('name'),
-    name_bn: gateway.text('name_bn'),
-    asset: gateway.text('asset'),
-    method_name: gateway.text('method_name'),
-    icon: gateway.text('icon'),
-  }
-}
+/** One bank or wallet that makes payment codes for the shop. */
+export const readGatewayList = (gateway: JsonFields) => ({
+  name: gateway.text('name'),
+  /** The name that is shown. */
+  name_bn: gateway.text('name_bn'),
+  asset: gateway.text('asset'),
+  /** What the back-end calls the gateway when a code is asked for. */
+  method_name: gateway.text('method_name'),
+  /** The address of its picture. */
+  icon: gateway.text('icon'),
+})
 
 /** Nothing when the reply describes a code but lacks what it says. */
 export function readQr(qr: JsonFields): Qr | undefined {

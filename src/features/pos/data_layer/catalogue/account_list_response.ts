@@ -1,32 +1,15 @@
 import { type JsonFields, JsonKindError } from '../../../../common/api/json_fields'
 
-export interface AccountListResponse {
-  code?: number
-  message?: string
-  data?: Account[]
-}
+export type Account = Partial<ReturnType<typeof readAccount>>
+
+export const readAccountListResponse = (fields: JsonFields) => ({
+  code: fields.int('code'),
+  message: fields.text('message'),
+  data: fields.list('data', readAccount),
+})
 
 /** A cash account of the shop, from which a purchase can be paid. */
-export interface Account {
-  name?: string
-  nameBn?: string
-  userId?: number
-  key?: string
-  icon?: string
-  editable?: boolean
-  deletable?: boolean
-  visible?: boolean
-  rootAccount?: string
-  accountType?: string
-  type?: string
-  id?: number
-}
-
-export function readAccountListResponse(fields: JsonFields): AccountListResponse {
-  return { code: fields.int('code'), message: fields.text('message'), data: fields.list('data', readAccount) }
-}
-
-function readAccount(fields: JsonFields): Account {
+function readAccount(fields: JsonFields) {
   for (const key of ['details', 'layer', 'parent_id']) {
     if (fields.has(key)) throw new JsonKindError(key, 'empty')
   }

@@ -1,34 +1,20 @@
 import type { JsonFields } from '../../../../common/api/json_fields'
 import { mapInSlices } from '../../../../common/api/map_in_slices'
-import { type Products, readProducts } from './products'
+import { readProducts } from './products'
 
-export interface ProductListResponse {
-  message?: string
-  data?: ProductData
-}
+export type ProductListResponse = Partial<Awaited<ReturnType<typeof readProductListResponse>>>
+export type ProductData = Awaited<ReturnType<typeof readProductData>>
 
-/** The whole catalogue, or what has changed in it since the time that was asked for. */
-export interface ProductData {
-  totalProducts?: number
-  totalProductsWithVariation?: number
-  /** The totals are texts, "null" when the back-end names none. */
-  totalBuyingPrice: string
-  totalStocks: string
-  itemsWithBuyingPrice: string
-  products?: Products[]
-  deletedProducts?: DeletedProducts[]
-}
+export const readProductListResponse = async (fields: JsonFields) => ({
+  message: fields.text('message'),
+  data: await fields.object('data', readProductData),
+})
 
-export interface DeletedProducts {
-  id?: number
-}
-
-export async function readProductListResponse(fields: JsonFields): Promise<ProductListResponse> {
-  return { message: fields.text('message'), data: await fields.object('data', readProductData) }
-}
-
-/** The page stays quick meanwhile: there may be thousands of products. */
-async function readProductData(fields: JsonFields): Promise<ProductData> {
+/**
+ * The whole catalogue, or what has changed in it since the time that was asked for. The page stays quick meanwhile:
+ * there may be thousands of products. The totals are texts, "null" when the back-end names none.
+ */
+async function readProductData(fields: JsonFields) {
   const products = fields.list('products', product => product)
   return {
     totalProducts: fields.int('total_products'),

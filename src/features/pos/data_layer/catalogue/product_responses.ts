@@ -1,41 +1,23 @@
 import { isJsonObject, type JsonFields } from '../../../../common/api/json_fields'
 import { StringExtension } from '../../../../common/formats/all_extension'
 
-/** The product exists once this answer has come, so nothing in it may make the answer unreadable. */
-export interface ProductCreateResponse {
-  message?: string
-  product?: Product
-}
-
-/** The product as it was created. Amounts and ids other than its own are texts. */
-export interface Product {
-  partnerId?: string
-  categoryId?: string
-  name?: string
-  description?: string
-  warranty?: string
-  warrantyUnit?: string
-  vatPercentage?: string
-  unitId?: string
-  updatedAt?: string
-  createdAt?: string
-  id?: number
-}
+export type ProductCreateResponse = ReturnType<typeof readProductCreateResponse>
+export type Product = ReturnType<typeof readProduct>
 
 /** The answer to changing a product. */
 export interface ProductUpdateResponse {
   message: string
 }
 
-export function readProductCreateResponse({ json }: JsonFields): ProductCreateResponse {
-  return {
-    message: textOf(json.message),
-    product: json.product == null ? undefined : readProduct(json.product),
-  }
-}
+/** The product exists once this answer has come, so nothing in it may make the answer unreadable. */
+export const readProductCreateResponse = ({ json }: JsonFields) => ({
+  message: textOf(json.message),
+  product: json.product == null ? undefined : readProduct(json.product),
+})
 
-function readProduct(product: unknown): Product {
-  if (!isJsonObject(product)) return {}
+/** The product as it was created. Amounts and ids other than its own are texts. */
+function readProduct(json: unknown) {
+  const product = isJsonObject(json) ? json : {}
   return {
     partnerId: textOf(product.partner_id),
     categoryId: textOf(product.category_id),

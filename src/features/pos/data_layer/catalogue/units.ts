@@ -7,15 +7,11 @@ export class Units {
   nameEn?: string
 }
 
-export interface UnitResponse {
-  code?: number
-  message?: string
-  units?: Units[]
-}
-
-export function readUnitResponse(fields: JsonFields): UnitResponse {
-  return { code: fields.int('code'), message: fields.text('message'), units: fields.list('units', readUnits) }
-}
+export const readUnitResponse = (fields: JsonFields) => ({
+  code: fields.int('code'),
+  message: fields.text('message'),
+  units: fields.list('units', readUnits),
+})
 
 function readUnits(fields: JsonFields): Units {
   const units = new Units()

@@ -1,46 +1,28 @@
 import type { JsonFields } from '../../../../common/api/json_fields'
 
+export type VariationSuggestionResponse = ReturnType<typeof readVariationSuggestionResponse>
+export type Options = ReturnType<typeof readOptions>
+export type Values = ReturnType<typeof readValues>
+export type Details = ReturnType<typeof readDetails>
+
 /** Options that other products have, offered while the owner types: colour, size. */
-export interface VariationSuggestionResponse {
-  message?: string
-  options?: Options[]
-}
+export const readVariationSuggestionResponse = (fields: JsonFields) => ({
+  message: fields.text('message'),
+  options: fields.list('options', readOptions),
+})
 
-export interface Options {
-  id?: number
-  name?: string
-  values?: Values[]
-}
+const readOptions = (fields: JsonFields) => ({
+  id: fields.int('id'),
+  name: fields.text('name'),
+  values: fields.list('values', readValues),
+})
 
-export interface Values {
-  id?: number
-  name?: string
-  details?: Details
-  optionId?: number
-}
+const readValues = (fields: JsonFields) => ({
+  id: fields.int('id'),
+  name: fields.text('name'),
+  details: fields.object('details', readDetails),
+  optionId: fields.int('option_id'),
+})
 
 /** What else is known of a value: a colour's code. */
-export interface Details {
-  code?: string
-  type?: string
-}
-
-export function readVariationSuggestionResponse(fields: JsonFields): VariationSuggestionResponse {
-  return { message: fields.text('message'), options: fields.list('options', readOptions) }
-}
-
-function readOptions(fields: JsonFields): Options {
-  return { id: fields.int('id'), name: fields.text('name'), values: fields.list('values', readValues) }
-}
-
-function readValues(fields: JsonFields): Values {
-  return {
-    id: fields.int('id'),
-    name: fields.text('name'),
-    details: fields.object('details', details => ({
-      code: details.text('code'),
-      type: details.text('type'),
-    })),
-    optionId: fields.int('option_id'),
-  }
-}
+const readDetails = (details: JsonFields) => ({ code: details.text('code'), type: details.text('type') })

@@ -1,19 +1,6 @@
 import type { JsonFields } from '../../../../common/api/json_fields'
 
-/** The shop's online store, as the phone keeps it. */
-export interface WebstoreSettings {
-  name?: string
-  /** The last part of the store's link on the address that all stores share. */
-  subDomain?: string
-  /** 1 when customers can see the store. */
-  isWebstorePublished?: number
-  /** The shared address. */
-  url?: string
-  /** Where customers find the store. */
-  webLink?: string
-  /** Whether that is the owner's own domain. */
-  hasOwnDomain?: boolean
-}
+export type WebstoreSettings = Partial<ReturnType<typeof readCachedWebstoreSettings>>
 
 /** Reads what the back-end sends; without an address the store counts as none. */
 export function readWebstoreSettings(fields: JsonFields): WebstoreSettings | undefined {
@@ -27,16 +14,20 @@ export function readWebstoreSettings(fields: JsonFields): WebstoreSettings | und
   return { ...settings, webLink: `${url}/${subDomain}`, hasOwnDomain: false }
 }
 
-export function readCachedWebstoreSettings(fields: JsonFields): WebstoreSettings {
-  return {
-    name: fields.text('name'),
-    subDomain: fields.text('sub_domain'),
-    isWebstorePublished: fields.int('is_webstore_published'),
-    url: fields.text('url'),
-    webLink: fields.text('web_link'),
-    hasOwnDomain: fields.bool('has_own_domain'),
-  }
-}
+/** The shop's online store, as the phone keeps it. */
+export const readCachedWebstoreSettings = (fields: JsonFields) => ({
+  name: fields.text('name'),
+  /** The last part of the store's link on the address that all stores share. */
+  subDomain: fields.text('sub_domain'),
+  /** 1 when customers can see the store. */
+  isWebstorePublished: fields.int('is_webstore_published'),
+  /** The shared address. */
+  url: fields.text('url'),
+  /** Where customers find the store. */
+  webLink: fields.text('web_link'),
+  /** Whether that is the owner's own domain. */
+  hasOwnDomain: fields.bool('has_own_domain'),
+})
 
 export function cachedFormOf(settings: WebstoreSettings) {
   return {

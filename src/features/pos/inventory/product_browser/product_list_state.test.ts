@@ -16,6 +16,7 @@ type Reply = { data: ProductData }
 const product = (id: number, name: string) => Object.assign(new Products(), { id, name })
 const reply = (products: Products[] | undefined, deleted: number[] = []): Reply => ({
   data: {
+    totalProducts: products?.length,
     totalProductsWithVariation: products?.length,
     totalStocks: 'null',
     totalBuyingPrice: '10',
