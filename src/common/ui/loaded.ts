@@ -10,7 +10,7 @@ interface Otherwise<Value> {
   /** Takes the place of the toast. What it gives is shown where nothing is shown yet. */
   onFailure?: ((error: unknown) => Value) | ((error: unknown) => void)
   /** What else happens without a network, while the page waits for one. What it gives ends the waiting. */
-  onOffline?: (() => Value) | (() => void)
+  onOffline?: ((error: unknown) => Value) | ((error: unknown) => void)
 }
 
 /**
@@ -58,7 +58,7 @@ export class Loaded<Value> {
   #fail(error: unknown) {
     const { onFailure = tellFailure, onOffline } = this.otherwise
     const isWaiting = isOffline(error)
-    const substitute = isWaiting ? onOffline?.() : onFailure(error)
+    const substitute = isWaiting ? onOffline?.(error) : onFailure(error)
     if (substitute !== undefined) this.#answer(this.value.peek() ?? substitute)
     else this.progress.value = isWaiting ? 'offline' : 'failed'
   }

@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { Constants } from '../../../common/formats/constants'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -34,7 +33,7 @@ export class PosSettingsState {
         tellFailure(error)
         page.close()
       },
-      onOffline: () => ToastUtils.instance.showError(Constants.internetError),
+      onOffline: tellFailure,
     })
   }
 

@@ -1,28 +1,24 @@
-import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
+import { Loaded } from '../../../../common/ui/loaded'
 import type { Account } from '../../data_layer/catalogue/account_list_response'
-import { SelectAccountPresenter, type SelectAccountViewInterface } from './select_account_presenter'
+import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
 
-export class SelectAccountState implements SelectAccountViewInterface {
-  readonly isLoading = signal(false)
-  readonly accounts = signal<readonly Account[]>([])
-  readonly #presenter = new SelectAccountPresenter(this)
+export class SelectAccountState {
+  readonly accounts: Loaded<readonly Account[]>
 
-  constructor(private readonly page: Handle<Account>) {}
-
-  load = () => void this.#presenter.getAccountsListData()
-
-  onStartLoading() {
-    this.isLoading.value = true
-  }
-
-  onStopLoading() {
-    this.isLoading.value = false
-  }
-
-  onSetAccountData(accounts: Account[]) {
-    this.accounts.value = accounts
+  constructor(private readonly page: Handle<Account>) {
+    this.accounts = new Loaded(page, accountsOrNone)
   }
 
   select = (account: Account) => this.page.close(account)
+}
+
+/** Without accounts the owner can only go back: he is told nothing else. */
+async function accountsOrNone(): Promise<readonly Account[]> {
+  try {
+    return await new InventoryApiRepository().getAccountsData()
+  } catch (error) {
+    console.error(error)
+    return []
+  }
 }

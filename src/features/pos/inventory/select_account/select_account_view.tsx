@@ -1,10 +1,9 @@
-import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
-import { LoadingView } from '../../../../common/ui/page_states/loading_view'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import type { Account } from '../../data_layer/catalogue/account_list_response'
 import { SelectAccountState } from './select_account_state'
 import './select_account_view.css'
@@ -12,27 +11,26 @@ import './select_account_view.css'
 /** From which cash account a purchase is paid. */
 export function SelectAccount() {
   const state = usePageState<SelectAccountState, Account>(page => new SelectAccountState(page))
-  useEffect(state.load, [state])
   return (
     <Page title="অ্যাকাউন্ট">
-      {state.isLoading.value ? (
-        <LoadingView />
-      ) : (
-        <div class="select-account">
-          {state.accounts.value.map(account => (
-            <button key={account.id} type="button" onClick={() => state.select(account)}>
-              <ImageLoading
-                url={account.icon}
-                placeholder="assets/images/empty_box.png"
-                width={32}
-                height={32}
-              />
-              <span class="select-account-name">{account.nameBn}</span>
-              <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
-            </button>
-          ))}
-        </div>
-      )}
+      <LoadedView of={state.accounts}>
+        {accounts => (
+          <div class="select-account">
+            {accounts.map(account => (
+              <button key={account.id} type="button" onClick={() => state.select(account)}>
+                <ImageLoading
+                  url={account.icon}
+                  placeholder="assets/images/empty_box.png"
+                  width={32}
+                  height={32}
+                />
+                <span class="select-account-name">{account.nameBn}</span>
+                <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+              </button>
+            ))}
+          </div>
+        )}
+      </LoadedView>
     </Page>
   )
 }

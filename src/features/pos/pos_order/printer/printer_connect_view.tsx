@@ -1,3 +1,4 @@
+import { openScreen } from '../../../../app/open_screen'
 import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import { AssetImage } from '../../../../assets/asset_image'
@@ -5,21 +6,16 @@ import type { PrinterData } from '../../../../common/receipts/printer_data'
 import { VideoViewSection } from '../../../../common/ui/video_view_section'
 import './printer.css'
 import { PrinterButton } from './printer_button'
-import { PrinterConnectPresenter } from './printer_connect_presenter'
 
 export function PrinterConnectView({ printerData }: { printerData: PrinterData }) {
   const page = usePage<boolean>()
+  /** A printer that was saved there ends this page too. */
+  const search = async () => {
+    if (await openScreen('PrinterSearchView').result) page.close(true)
+  }
   const video = printerData.training_video?.[0]
   return (
-    <Page
-      title="প্রিন্টার কানেক্ট করুন"
-      footer={
-        <PrinterButton
-          text="প্রিন্টার খুঁজুন"
-          onClick={() => new PrinterConnectPresenter().navigateToPrinterSearch(page)}
-        />
-      }
-    >
+    <Page title="প্রিন্টার কানেক্ট করুন" footer={<PrinterButton text="প্রিন্টার খুঁজুন" onClick={search} />}>
       <div class="printer-connect">
         <AssetImage path="assets/images/printer_icon.png" width={100} />
         <h2>কোন প্রিন্টার কানেক্ট করা নেই</h2>

@@ -1,20 +1,21 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { failureText } from '../../../../common/api/api_failure'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { PrinterSettingsRepository } from '../../../../common/receipts/printer_settings_repository'
+import { OneChange } from '../../../../common/ui/one_change'
+import { bluetoothPrinter } from '../../../../platform/printer'
 import { type BluetoothDevice, readBluetoothDevice } from './bluetooth_device'
-import { type PrinterSearchInterface, PrinterSearchPresenter } from './printer_search_presenter'
 
 /** The list never comes earlier, so that the search is seen. */
 const searchTime = 3000
 
-export class PrinterSearchState implements PrinterSearchInterface {
+export class PrinterSearchState {
   /** Nothing while the search runs. */
   readonly devices = signal<BluetoothDevice[] | undefined>(undefined)
   readonly selected = signal<BluetoothDevice | undefined>(undefined)
-  readonly #presenter = new PrinterSearchPresenter(this)
-  readonly #search = setTimeout(() => this.#presenter.getBluetooth(), searchTime)
-  #isSaving = false
+  readonly #change = new OneChange()
+  readonly #search = setTimeout(async () => {
+    this.devices.value = (await bluetoothPrinter.pairedDevices()).map(readBluetoothDevice)
+  }, searchTime)
 
   constructor(private readonly page: Handle<boolean>) {}
 
@@ -22,27 +23,15 @@ export class PrinterSearchState implements PrinterSearchInterface {
     clearTimeout(this.#search)
   }
 
-  onSetPrinterList(list: string[]) {
-    this.devices.value = list.map(readBluetoothDevice)
-  }
-
-  onSavePrinterData() {
-    this.page.close(true)
-  }
-
-  onFailure(error: unknown) {
-    ToastUtils.instance.showError(failureText(error))
-  }
-
   select = (device: BluetoothDevice) => {
     this.selected.value = device
   }
 
+  /** A newly chosen printer never prints by itself. */
   save = async () => {
     const device = this.selected.value
-    if (!device || this.#isSaving) return
-    this.#isSaving = true
-    await this.#presenter.savePrinter(device)
-    this.#isSaving = false
+    if (!device) return
+    const save = () => new PrinterSettingsRepository().savePrinterSettings(device.name, device.address, '0')
+    if (await this.#change.make(save)) this.page.close(true)
   }
 }

@@ -10,7 +10,7 @@ const { prototype: repository } = PrinterSettingsRepository
 
 it('takes the switch back when it could not be saved', async () => {
   const state = new PrinterSettingsState(pageStack.push(() => null))
-  await state.onSetPrinterSettings({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 0 })
+  await state.show({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 0 })
   vi.spyOn(repository, 'savePrinterSettings').mockRejectedValueOnce(new ApiFailure('No Internet Found!'))
   const saved = state.toggleSwitch()
   expect(state.isAutomatic.value).toBe(true)
@@ -23,7 +23,7 @@ it('closes when the user turns back from the search, and loads again when he fou
   const load = vi.spyOn(repository, 'getPrinterSettings').mockResolvedValue({ printer_name: '' })
   const page = pageStack.push(() => null)
   const state = new PrinterSettingsState(page)
-  state.start()
+  void state.load()
   await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
   pageStack.top.value?.close(true)
   await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2))
@@ -37,8 +37,7 @@ it('shows without a network the printer that the shop had last', async () => {
   load.mockResolvedValueOnce({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 1 })
   const open = async () => {
     const state = new PrinterSettingsState(pageStack.push(() => null))
-    state.start()
-    await vi.waitFor(() => expect(state.isLoading.value).toBe(false))
+    await state.load()
     return [state.printer.value?.printer_name, state.isAutomatic.value]
   }
   const online = await open()

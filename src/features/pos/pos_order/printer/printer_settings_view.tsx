@@ -12,7 +12,7 @@ import { PrinterSettingsState } from './printer_settings_state'
 
 export function PrinterSettingsView() {
   const state = usePageState(page => new PrinterSettingsState(page))
-  useEffect(() => state.start(), [state])
+  useEffect(() => void state.load(), [state])
   const test = (
     <>
       <p class="printer-settings-doubt">প্রিন্টার কাজ করছে কি না বুঝতে পারছেন না ?</p>
@@ -40,11 +40,7 @@ function Printer({ state }: { state: PrinterSettingsState }) {
     <div class="printer-settings">
       <div class="printer-settings-head">
         <h2>সংযুক্ত প্রিন্টার</h2>
-        <button
-          type="button"
-          class="printer-settings-change"
-          onClick={() => state.presenter.navigateToPrinterSearch()}
-        >
+        <button type="button" class="printer-settings-change" onClick={state.changePrinter}>
           <AssetImage path="assets/icons/edit.svg" width={15} color={ColorUtils.primary} />
           পরিবর্তন করুন
         </button>

@@ -24,7 +24,7 @@ async function uploadFrom(isFromPayment: boolean) {
   const upload = vi.spyOn(backEnd, 'postQRCode').mockResolvedValue()
   const page = pageStack.push<boolean>(() => null)
   const state = new QRCodeSliderState(page, isFromPayment)
-  await state.load()
+  await state.data.load()
   state.picture.value = picture
   return { upload, page, saved: state.save() }
 }

@@ -1,40 +1,35 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { failureText } from '../../../../common/api/api_failure'
+import { ApiFailure } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { Loaded } from '../../../../common/ui/loaded'
+import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../../platform/pictures'
+import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
+import { QRCodeRepository } from '../../data_layer/order_journey/qr_code_repository'
 import type { QRCodeSliderData } from '../../data_layer/order_journey/qr_data'
-import { QRCodePresenter } from './qr_code_presenter'
 
 /** A new QR code for the shop's own wallet: its kind of account and its picture. */
 export class QRCodeSliderState {
-  readonly isLoading = signal(true)
-  readonly data = signal<QRCodeSliderData>({})
-  readonly accountTypes = computed(() => this.data.value.account_types ?? [])
+  readonly data: Loaded<QRCodeSliderData>
+  readonly accountTypes = computed(() => this.data.value.value?.account_types ?? [])
   /** The Bengali name, as the list shows it. */
   readonly selectedType = signal('বিকাশ')
   readonly picture = signal<Picture | undefined>(undefined)
-  readonly #presenter = new QRCodePresenter()
+  readonly isSaving = signal(false)
+  readonly #repository = new QRCodeRepository()
 
   constructor(
     private readonly page: Handle<boolean>,
     private readonly isFromPayment: boolean,
-  ) {}
-
-  /** Without a network the page goes on loading, and its view offers to try again. */
-  load = async () => {
-    this.isLoading.value = true
-    try {
-      this.data.value = await this.#presenter.getQrCodeSliderData()
-      this.isLoading.value = false
-    } catch (error) {
-      const message = failureText(error)
-      if (message === Constants.internetError || !this.page.isOpen) return
-      ToastUtils.instance.showError(message)
-      this.page.close()
-    }
+  ) {
+    this.data = new Loaded(page, fetchSliderData, {
+      onFailure(error) {
+        tellFailure(error)
+        page.close()
+      },
+    })
   }
 
   pickImage = async () => {
@@ -48,18 +43,24 @@ export class QRCodeSliderState {
   /** The payment goes on at once; the collection page waits until it can show the new code. */
   save = async () => {
     const picture = this.picture.value
-    if (!picture || this.isLoading.value) return
-    this.isLoading.value = true
+    if (!picture || this.isSaving.value) return
+    this.isSaving.value = true
     const type = this.accountTypes.value.findLast(({ bn }) => bn === this.selectedType.value)
     try {
-      await this.#presenter.postQRCode(type?.en, picture)
-      const newCode = this.#presenter.getQrCode()
+      await this.#repository.postQRCode(type?.en, picture)
+      const newCode = this.#repository.renewQrCode()
       if (this.isFromPayment) this.page.close(true)
       await newCode
       this.page.close(false)
     } catch (error) {
-      this.isLoading.value = false
-      if (this.page.isOpen) ToastUtils.instance.showError(failureText(error))
+      this.isSaving.value = false
+      if (this.page.isOpen) tellFailure(error)
     }
   }
+}
+
+async function fetchSliderData(): Promise<QRCodeSliderData> {
+  const data = await new PosOrderApiRepository().getQrCodeSliderData()
+  if (!data) throw new ApiFailure(Constants.dataError)
+  return data
 }

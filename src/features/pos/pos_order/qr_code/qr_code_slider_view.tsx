@@ -1,22 +1,20 @@
-import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { CustomButton } from '../../../../common/ui/buttons/custom_button'
 import { PictureTile } from '../../../../common/ui/form/picture_tile'
-import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import { LoadingView } from '../../../../common/ui/page_states/loading_view'
 import type { Picture } from '../../../../platform/pictures'
+import type { QRCodeSliderData } from '../../data_layer/order_journey/qr_data'
 import { HelpSlides } from './help_slides'
 import './qr_code.css'
 import { QRCodeSliderState } from './qr_code_slider_state'
 
 export function QRCodeSliderView({ isFromPayment }: { isFromPayment: boolean }) {
   const state = usePageState<QRCodeSliderState, boolean>(page => new QRCodeSliderState(page, isFromPayment))
-  useEffect(() => {
-    state.load()
-  }, [state])
-  const isLoading = state.isLoading.value
-  const canSave = !isLoading && state.picture.value
+  const isSaving = state.isSaving.value
+  const canSave = !isSaving && state.picture.value
   const save = (
     <div class="qr-code-upload-save">
       <CustomButton text="সেভ করুন" onClick={state.save} />
@@ -24,13 +22,17 @@ export function QRCodeSliderView({ isFromPayment }: { isFromPayment: boolean }) 
   )
   return (
     <Page title="QR কোড আপলোড করুন" footer={canSave && save}>
-      {isLoading ? <LoadingWithInternetCheckView onRetry={state.load} /> : <UploadForm state={state} />}
+      {isSaving ? (
+        <LoadingView />
+      ) : (
+        <LoadedView of={state.data}>{data => <UploadForm data={data} state={state} />}</LoadedView>
+      )}
     </Page>
   )
 }
 
-function UploadForm({ state }: { state: QRCodeSliderState }) {
-  const { slider_image: slides = [], description } = state.data.value
+function UploadForm({ data, state }: { data: QRCodeSliderData; state: QRCodeSliderState }) {
+  const { slider_image: slides = [], description } = data
   const names = state.accountTypes.value.map(type => type.bn ?? '')
   return (
     <div class="qr-code-upload">

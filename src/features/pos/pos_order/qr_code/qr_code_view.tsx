@@ -1,10 +1,11 @@
-import { useEffect, useMemo } from 'preact/hooks'
+import { useMemo } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { CustomButton } from '../../../../common/ui/buttons/custom_button'
 import { type IconMenu, IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
-import { LoadingView } from '../../../../common/ui/page_states/loading_view'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import type { QRData } from '../../data_layer/order_journey/qr_data'
 import './qr_code.css'
 import { freshPicture, QRCodeState } from './qr_code_state'
 
@@ -13,20 +14,21 @@ const share: IconMenu = { title: 'QR কোড শেয়ার করুন', ic
 
 export function QRCodeView({ amount }: { amount: number }) {
   const state = usePageState<QRCodeState, boolean>(page => new QRCodeState(page, amount))
-  useEffect(() => {
-    state.load()
-  }, [state])
   const menu = (
     <IconMenuButton
       entries={[change, share]}
       onSelect={entry => (entry === change ? state.goToQrCodeChangePage() : state.shareQrCode())}
     />
   )
-  return <Page actions={menu}>{state.isLoading.value ? <LoadingView /> : <Collection state={state} />}</Page>
+  return (
+    <Page actions={menu}>
+      <LoadedView of={state.code}>{code => <Collection code={code} state={state} />}</LoadedView>
+    </Page>
+  )
 }
 
-function Collection({ state }: { state: QRCodeState }) {
-  const { account_type: type, image } = state.qrData.value
+function Collection({ code, state }: { code: QRData; state: QRCodeState }) {
+  const { account_type: type, image } = code
   const picture = useMemo(() => freshPicture(image), [image])
   return (
     <div class="qr-code">
