@@ -11,4 +11,5 @@ interface ImportMetaEnv {
   readonly VITE_WEB_DOMAIN: string
   readonly VITE_STOCK_HELP_URL: string
   readonly VITE_PRINTER_SHOP_URL: string
+  readonly VITE_SUPPORT_HOTLINE: string
 }
