@@ -1,3 +1,6 @@
+import Big from 'big.js'
+import { percentOf } from '../order_journey/db_price_calculation'
+
 /** A discount as a discount page gives it. */
 export interface DiscountData {
   amount?: number
@@ -10,4 +13,11 @@ export interface DiscountData {
   displayText?: string
   /** The price after it, with at least one decimal; only the product form shows it. */
   discountedPrice?: string
+}
+
+export const discountTooHigh = 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না'
+
+/** Below zero when the discount is higher than the price. */
+export function priceAfterDiscount(price: number, { amount = 0, isPercentage }: DiscountData): number {
+  return new Big(price).minus(isPercentage ? percentOf(amount, price) : amount).toNumber()
 }

@@ -1,5 +1,4 @@
 import { computed, signal } from '@preact/signals'
-import Big from 'big.js'
 import type { Handle } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
 import { realText } from '../../../../common/api/json_text'
@@ -8,9 +7,11 @@ import { Constants } from '../../../../common/formats/constants'
 import { dateText, dateTimeOf } from '../../../../common/formats/date_util'
 import { pickDate } from '../../../../common/ui/date_picker/pick_date'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { DiscountData } from '../../data_layer/catalogue/discount_data'
-import { percentOf } from '../../data_layer/order_journey/db_price_calculation'
-import { discountTooHigh } from '../common/has_payable_bill'
+import {
+  type DiscountData,
+  discountTooHigh,
+  priceAfterDiscount,
+} from '../../data_layer/catalogue/discount_data'
 
 export const discountTypes = [
   { label: 'নগদ', sign: Constants.currency },
@@ -65,8 +66,8 @@ export class AddDiscountState {
     if (this.#lacksEndDate) return refuse('ডিস্কাউন্ট এর শেষ হবার তারিখ দিন')
     const { sellingPrice, isOrderDiscount } = this.given
     const isPercentage = this.type.value
-    const money = isPercentage ? percentOf(amount, sellingPrice) : new Big(amount)
-    if (money.gt(sellingPrice)) return refuse(discountTooHigh)
+    const discountedPrice = priceAfterDiscount(sellingPrice, { amount, isPercentage })
+    if (discountedPrice < 0) return refuse(discountTooHigh)
     const discount = {
       amount,
       isPercentage,
@@ -80,7 +81,7 @@ export class AddDiscountState {
         : {
             ...discount,
             displayText: isPercentage ? `${typed}%` : `৳${typed}`,
-            discountedPrice: realText(new Big(sellingPrice).minus(money).toNumber()),
+            discountedPrice: realText(discountedPrice),
           },
     )
   }

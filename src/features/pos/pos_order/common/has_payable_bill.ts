@@ -1,7 +1,6 @@
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { discountTooHigh } from '../../data_layer/catalogue/discount_data'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
-
-export const discountTooHigh = 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না'
 
 /** False, with a message, when so many lines have gone that the order discount exceeds what is left. */
 export function hasPayableBill({ totalAmount }: PosOrderJourney): boolean {
