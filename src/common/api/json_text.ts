@@ -5,6 +5,9 @@ export class Real {
 
 export const real = (value: number) => new Real(value)
 
+/** Null where there is none. */
+export const optionalReal = (value: number | undefined) => (value === undefined ? null : real(value))
+
 export type JsonInput =
   | string
   | number

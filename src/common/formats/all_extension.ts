@@ -10,6 +10,11 @@ export class StringExtension {
     return Number.isFinite(value) ? value : undefined
   }
 
+  /** Replies write "null" where an amount or a text is missing. */
+  static present(text: string | undefined): string | undefined {
+    return text === 'null' ? undefined : text
+  }
+
   /**
    * The plain text of an HTML text. It is read twice, because descriptions arrive with their character references
    * escaped once more. The parsed documents never become part of the page, so nothing in them runs or loads.

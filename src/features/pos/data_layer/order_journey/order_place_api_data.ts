@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { real, toJsonText } from '../../../../common/api/json_text'
+import { optionalReal, real, toJsonText } from '../../../../common/api/json_text'
 import { formOf } from '../../../../common/api/request_fields'
 import type { PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
@@ -78,8 +78,4 @@ function orderSkuId({ orderSkuId = '' }: PosOrderProduct): number | null {
 function itemDiscount({ discountPercentage, discountAmount = 0, originalPrice }: PosOrderProduct): number {
   if (discountPercentage !== 1) return discountAmount
   return originalPrice ? new Big(discountAmount).times(100).div(originalPrice).toNumber() : 0
-}
-
-function optionalReal(value: number | undefined) {
-  return value === undefined ? null : real(value)
 }

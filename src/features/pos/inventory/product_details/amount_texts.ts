@@ -1,20 +1,19 @@
+import { StringExtension } from '../../../../common/formats/all_extension'
 import { Constants } from '../../../../common/formats/constants'
 
 /** "৳ 72", and the sign alone where the back-end names no price. */
 export function moneyText(amount: string): string {
-  return `${Constants.currency} ${named(amount) ?? ''}`
+  return `${Constants.currency} ${StringExtension.present(amount) ?? ''}`
 }
 
 /** "250 কেজি"; "∞" for what nobody counts. */
 export function countText(stock: string, unit = ''): string {
-  return `${named(stock) ?? '∞'} ${unit}`
+  return `${StringExtension.present(stock) ?? '∞'} ${unit}`
 }
 
 /** "10%" or "10৳" */
 export function discountText(discount: string, isPercentage: boolean): string {
-  return (named(discount) ?? '') + (isPercentage ? Constants.percentage : Constants.currency)
-}
-
-function named(amount: string): string | undefined {
-  return amount === 'null' ? undefined : amount
+  return (
+    (StringExtension.present(discount) ?? '') + (isPercentage ? Constants.percentage : Constants.currency)
+  )
 }

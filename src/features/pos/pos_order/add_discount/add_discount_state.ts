@@ -45,9 +45,9 @@ export class AddDiscountState {
     if (discountData) {
       this.type.value = discountData.isPercentage ? percentage : flat
       this.amount.value = discountData.amount === undefined ? '' : realText(discountData.amount)
-      this.description.value = present(discountData.details) ?? ''
+      this.description.value = StringExtension.present(discountData.details) ?? ''
     }
-    this.endDate.value = present(discountData?.endDate) ?? written(this.#inDays(usualDays))
+    this.endDate.value = StringExtension.present(discountData?.endDate) ?? written(this.#inDays(usualDays))
   }
 
   pickEndDate = async () => {
@@ -94,9 +94,6 @@ export class AddDiscountState {
     return new Date(this.now().getTime() + days * 24 * 60 * 60 * 1000)
   }
 }
-
-/** Texts come from replies, where some say "null" for nothing. */
-const present = (text: string | undefined) => (text === 'null' ? undefined : text)
 
 const written = (day: Date) => dateText(dateTimeOf(day))
 
