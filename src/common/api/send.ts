@@ -13,8 +13,8 @@ export interface Request {
   body?: Body
 }
 
-/** How long the other side may stay silent. */
-const silenceLimit = 50_000
+/** How long the other side may stay silent, unless a caller gives it more. */
+const usualSilence = 50_000
 
 /** Bytes a millisecond that even the slowest link gets through; a large picture is given the time it needs. */
 const slowestUpload = 4
@@ -38,11 +38,15 @@ export class Reply {
   }
 }
 
+/** The cause of a failure when the other side has kept silent for too long, not the line broken. */
+export class Silence extends Error {}
+
 /** Sends one request. Fails only when no reply arrives. A redirect that isn't followed has a status of its own, or 0. */
 export async function send(
   { method, url, query, body }: Request,
   headers: Record<string, string>,
   redirect: 'follow' | 'manual',
+  silenceLimit = usualSilence,
 ): Promise<Reply> {
   const isForm = body instanceof FormData
   const abort = new AbortController()
@@ -61,14 +65,14 @@ export async function send(
       }),
       giveUp,
     )
-    return new Reply(response.status, await textOf(response, giveUp))
+    return new Reply(response.status, await textOf(response, silenceLimit, giveUp))
   } catch (cause) {
     throw new ApiFailure(Constants.genericError, { cause })
   }
 }
 
 /** Only silence ends it: a large catalogue on a slow link may take its time. */
-async function textOf(response: Response, giveUp: () => void) {
+async function textOf(response: Response, silenceLimit: number, giveUp: () => void) {
   if (!response.body) return ''
   const reader = response.body.getReader()
   const decoder = new TextDecoder()
@@ -87,7 +91,7 @@ async function within<Value>(limit: number, work: Promise<Value>, giveUp: () => 
   let timer: ReturnType<typeof setTimeout> | undefined
   const silence = new Promise<never>((_, reject) => {
     timer = setTimeout(() => {
-      reject(new Error(`nothing came for ${limit} ms`))
+      reject(new Silence(`nothing came for ${limit} ms`))
       giveUp()
     }, limit)
   })
@@ -99,5 +103,6 @@ async function within<Value>(limit: number, work: Promise<Value>, giveUp: () => 
 }
 
 function sizeOf(form: FormData) {
-  return [...form.values()].reduce((sum, value) => sum + (typeof value === 'string' ? 0 : value.size), 0)
+  const sizes = [...form.values()].map(value => (typeof value === 'string' ? value.length : value.size))
+  return sizes.reduce((sum, size) => sum + size, 0)
 }

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { failureText } from '../../api/api_failure'
 
-export type ToastKind = 'error' | 'warning' | 'info' | 'success' | 'plain' | 'snack-bar'
+export type ToastKind = 'error' | 'low-error' | 'warning' | 'info' | 'success' | 'plain' | 'snack-bar'
 
 export interface Toast {
   id: number
@@ -13,6 +13,7 @@ export interface Toast {
 
 const shownFor: Record<ToastKind, number> = {
   error: 3000,
+  'low-error': 3000,
   warning: 2000,
   info: 2000,
   success: 3000,
@@ -27,6 +28,8 @@ export class ToastUtils {
   #lastId = 0
 
   showError = (message: string) => this.#show('error', message)
+  /** Near the lower edge, where it leaves a picture in sight. */
+  showLowError = (message: string) => this.#show('low-error', message)
   showWarning = (message: string) => this.#show('warning', message)
   showInfo = (message: string) => this.#show('info', message)
   showSuccess = (message: string) => this.#show('success', message)
