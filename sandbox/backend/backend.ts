@@ -1,6 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises'
+import { accountRoutes } from './accounting/account_routes.ts'
+import { entryRoutes } from './accounting/entry_routes.ts'
+import { homeRoutes } from './accounting/home_routes.ts'
 import { type Call, readBody } from './call.ts'
-import { cashAccounts } from './cash_accounts.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
 import { addCustomer, customerRoutes } from './orders/customers.ts'
@@ -27,7 +29,9 @@ const services: Record<string, Routes> = {
     ...webstoreSettings,
     ...productRoutes,
     ...categoryRoutes,
-    ...cashAccounts,
+    ...accountRoutes,
+    ...entryRoutes,
+    ...homeRoutes,
     ...ownQr,
     ...orderRoutes,
     ...customerRoutes,

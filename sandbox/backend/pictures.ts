@@ -15,6 +15,11 @@ export function tileAddress(text: string, width = 200, height = 200): string {
   return `/pictures/tile/${encodeURIComponent(text)}.svg?width=${width}&height=${height}`
 }
 
+/** The same, at an address that ends with the picture's name. */
+export function iconAddress(name: string): string {
+  return `/pictures/tile/${name}`
+}
+
 /** What the phone's camera roll holds. Any other name is a file that isn't there. */
 const photos: Record<string, [width: number, height: number, hue: number]> = {
   'shop.png': [1200, 900, 205],
@@ -41,7 +46,7 @@ function picture(content: BodyInit, type: string) {
 }
 
 function drawTile(text: string, query: URLSearchParams) {
-  const [width, height] = [Number(query.get('width')), Number(query.get('height'))]
+  const [width, height] = [Number(query.get('width') ?? 200), Number(query.get('height') ?? 200)]
   const hue = [...text].reduce((sum, letter) => sum + letter.codePointAt(0)! * 37, 0) % 360
   const letter = /^[\dA-Za-z]/.exec(text)?.[0]
   const mark = letter

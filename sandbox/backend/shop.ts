@@ -1,3 +1,5 @@
+import type { Book } from './accounting/book.ts'
+import { freshBook } from './accounting/first_book.ts'
 import { Catalogue } from './catalogue/catalogue.ts'
 import { fillShelves } from './catalogue/fill_shelves.ts'
 import { type Customer, firstCustomers } from './orders/customers.ts'
@@ -18,6 +20,7 @@ export interface Shop {
   catalogue: Catalogue
   customers: Customer[]
   orders: Orders
+  book: Book
 }
 
 export interface ResetOptions {
@@ -40,5 +43,6 @@ export function freshShop({ products }: ResetOptions = {}): Shop {
     catalogue,
     customers,
     orders,
+    book: freshBook(),
   }
 }

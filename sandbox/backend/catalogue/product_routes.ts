@@ -1,6 +1,5 @@
 import { JsonFields } from '../../../src/common/api/json_fields.ts'
 import type { Call } from '../call.ts'
-import { accountKeys } from '../cash_accounts.ts'
 import { readLocalTime } from '../local_time.ts'
 import { orRefuse, refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
@@ -57,7 +56,7 @@ export const productRoutes: Routes = {
     return { message: 'Successful' }
   },
 
-  'POST pos/v1/products/:id/add-stock': (call, { catalogue, customers }) => {
+  'POST pos/v1/products/:id/add-stock': (call, { catalogue, customers, book }) => {
     const { skuId, stock, cost, accounting } = orRefuse(() => {
       const fields = new JsonFields(call.json)
       return {
@@ -67,7 +66,7 @@ export const productRoutes: Routes = {
         accounting: readAccounting(new JsonFields(JSON.parse(fields.text('accounting_info') ?? '{}'))),
       }
     })
-    if (accounting.from_account && !accountKeys.includes(accounting.from_account)) {
+    if (accounting.from_account && !book.cashAccounts.some(({ key }) => key === accounting.from_account)) {
       refuse('The selected from account is invalid.')
     }
     accounting.supplier_name ??= customers.find(({ id }) => id === accounting.supplier_id)?.name ?? null

@@ -1,0 +1,123 @@
+import Big from 'big.js'
+import { notFound, Refusal } from '../refuse.ts'
+import { accountTypes, type Root } from './chart.ts'
+
+/** A cash or bank account, or a head of income or expense. */
+export interface Account {
+  id: number
+  key: string
+  name: string
+  name_bn: string
+  icon: string
+  root_account: Root
+  account_type: string
+  /** Below zero for an account that began with a debt. */
+  opening_balance: number
+  editable: boolean
+  deletable: boolean
+}
+
+export type Kind = 'income' | 'expense' | 'transfer'
+
+export interface Entry {
+  id: number
+  kind: Kind
+  amount: number
+  /** What has been paid of it. The rest is due. */
+  cleared: number
+  /** Money goes from one account to the other; one of the two is the head, or the counterpart of an adjustment. */
+  from: string
+  to: string
+  at: number
+  note: string | null
+  customerId: string | null
+  attachments: string[]
+  isFixed?: boolean
+}
+
+/** Accounts under these types hold money. */
+const cashTypes = ['cash', 'bank', 'digital']
+
+const adjustment = { key: 'adjustment', name: 'Balance adjustment', name_bn: 'ব্যালেন্স অ্যাডজাস্টমেন্ট' }
+
+/** One shop's accounts and entries. All balances are counted from them. */
+export class Book {
+  readonly accounts: Account[] = []
+  readonly #entries = new Map<number, Entry>()
+  #lastId = 100
+
+  newId() {
+    this.#lastId += 1
+    return this.#lastId
+  }
+
+  /** Newest first. */
+  get entries(): Entry[] {
+    return [...this.#entries.values()].sort((one, other) => other.at - one.at || other.id - one.id)
+  }
+
+  get cashAccounts(): Account[] {
+    return this.accounts.filter(
+      ({ root_account, account_type }) => root_account === 'asset' && cashTypes.includes(account_type),
+    )
+  }
+
+  findEntry(id: number): Entry {
+    return this.#entries.get(id) ?? notFound('Entry')
+  }
+
+  findAccount(id: number): Account {
+    return this.accounts.find(account => account.id === id) ?? notFound('Account')
+  }
+
+  /** Who stands behind a key in an entry: an account, a type that has none, or the counterpart of adjustments. */
+  party(key: string) {
+    const party =
+      this.accounts.find(account => account.key === key) ?? accountTypes.find(type => type.key === key)
+    if (party) return party
+    return key === adjustment.key ? { ...adjustment, icon: '', root_account: undefined } : undefined
+  }
+
+  keep(entry: Entry) {
+    this.#entries.set(entry.id, entry)
+  }
+
+  deleteEntry(id: number) {
+    this.findEntry(id)
+    this.#entries.delete(id)
+  }
+
+  deleteAccount(id: number) {
+    const account = this.findAccount(id)
+    if (!account.deletable || this.entriesOf(account.key).length > 0) {
+      refuseAsAnswer('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')
+    }
+    this.accounts.splice(this.accounts.indexOf(account), 1)
+  }
+
+  entriesOf(key: string): Entry[] {
+    return this.entries.filter(({ from, to }) => from === key || to === key)
+  }
+
+  balanceOf({ key, opening_balance }: Account): number {
+    const moves = this.entriesOf(key).map(entry => {
+      const moved = entry.kind === 'transfer' ? entry.amount : entry.cleared
+      return (entry.to === key ? moved : 0) - (entry.from === key ? moved : 0)
+    })
+    return sum([opening_balance, ...moves])
+  }
+}
+
+/** The head of an income or expense; of a transfer, the account that gets the money. */
+export function headOf({ kind, from, to }: Entry): string {
+  return kind === 'income' ? from : to
+}
+
+export function sum(amounts: readonly number[]): number {
+  return amounts.reduce((total, amount) => total.plus(amount), new Big(0)).toNumber()
+}
+
+/** The one kind of refusal whose message reaches the owner. */
+export function refuseAsAnswer(message: string): never {
+  throw new Refusal(200, message, { code: 403, message })
+}

@@ -1,0 +1,75 @@
+import { iconAddress } from '../pictures.ts'
+import { type Account, Book, type Entry } from './book.ts'
+import type { Root } from './chart.ts'
+
+type FirstAccount = [key: string, root: Root, type: string, name: string, name_bn: string, opening?: number]
+
+const accounts: FirstAccount[] = [
+  ['cash', 'asset', 'cash', 'Cash', 'ক্যাশ', 12_000],
+  ['bank', 'asset', 'bank', 'Bank account', 'ব্যাংক একাউন্ট', 45_500.5],
+  ['mobile_wallet', 'asset', 'digital', 'Mobile wallet', 'মোবাইল ওয়ালেট'],
+  ['pos_sales', 'income', 'sales', 'Counter sales', 'দোকানে বিক্রি'],
+  ['online_sales', 'income', 'sales', 'Online sales', 'অনলাইন বিক্রি'],
+  ['repair', 'income', 'service', 'Repair', 'মেরামত'],
+  ['electricity', 'expense', 'utility', 'Electricity', 'বিদ্যুৎ বিল'],
+  ['internet', 'expense', 'utility', 'Internet', 'ইন্টারনেট বিল'],
+  ['shop_rent', 'expense', 'rent', 'Shop rent', 'দোকান ভাড়া'],
+  ['helper', 'expense', 'salary', 'Shop assistant', 'দোকান সহকারী'],
+  ['van', 'expense', 'transport', 'Van', 'ভ্যান ভাড়া'],
+]
+
+/** Accounts that came with the book, which nobody renames. */
+const fixed = ['cash', 'pos_sales', 'online_sales']
+
+/** In turn, one every other day back from now: account, head or the account that gets a transfer, amount, paid. */
+const entries: [kind: Entry['kind'], account: string, head: string, amount: number, cleared?: number][] = [
+  ['income', 'cash', 'pos_sales', 1850],
+  ['expense', 'cash', 'electricity', 640.5],
+  ['income', 'bank', 'online_sales', 3200, 2000],
+  ['expense', 'cash', 'van', 150],
+  ['transfer', 'cash', 'bank', 1000],
+  ['expense', 'bank', 'shop_rent', 8000, 5000],
+  ['income', 'cash', 'repair', 450],
+  ['expense', 'cash', 'helper', 1200],
+]
+
+const notes = ['নগদ', null, 'আগামী সপ্তাহে বাকি টাকা দেবেন', null, null]
+const twoDays = 48 * 3600_000
+
+export function freshBook(now = Date.now()): Book {
+  const book = new Book()
+  for (const [index, account] of accounts.entries()) book.accounts.push(firstAccount(account, index))
+  for (let index = 39; index >= 0; index -= 1) {
+    const [kind, account, head, amount, cleared = amount] = entries[index % entries.length]!
+    const isIncome = kind === 'income'
+    book.keep({
+      id: book.newId(),
+      kind,
+      amount,
+      cleared,
+      from: isIncome ? head : account,
+      to: isIncome ? account : head,
+      at: now - index * twoDays - 60_000,
+      note: notes[index % notes.length]!,
+      customerId: cleared < amount ? '501' : null,
+      attachments: [],
+      isFixed: index % 7 === 3,
+    })
+  }
+  return book
+}
+
+function firstAccount([key, root, type, name, name_bn, opening = 0]: FirstAccount, index: number): Account {
+  return {
+    id: 11 + index,
+    key,
+    name,
+    name_bn,
+    icon: iconAddress(`${type}.svg`),
+    root_account: root,
+    account_type: type,
+    opening_balance: opening,
+    editable: !fixed.includes(key),
+    deletable: !fixed.includes(key),
+  }
+}

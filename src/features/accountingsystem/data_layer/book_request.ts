@@ -1,0 +1,23 @@
+import { accountingRequest } from '../../../common/api/accounting_request'
+import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { Constants } from '../../../common/formats/constants'
+
+/** The book's three ways to ask, which differ in what a failure says that the reply doesn't explain. */
+export const bookRequest = accountingRequest(Constants.genericError)
+export const bookRequestBn = accountingRequest(Constants.genericErrorBn)
+export const postRequest = accountingRequest('Something went wrong')
+
+/** The codes with which the back-end answers at all. What they mean is then up to whoever asks. */
+export const anyCode = [200, 201, 403]
+
+export const getFromBook = getWith(bookRequest)
+export const getFromBookBn = getWith(bookRequestBn)
+
+function getWith(request: typeof bookRequest) {
+  return <Value>(
+    url: string,
+    read: (reply: JsonFields) => Value | undefined,
+    codes?: readonly number[],
+  ): Promise<Value> => request(() => ApiClientNew.get(url, {}, byCode), read, codes)
+}

@@ -1,0 +1,47 @@
+import { accounting } from '../../../common/api/addresses'
+import { ApiClientNew } from '../../../common/api/api_client_new'
+import { type NormalResponse, readNormalResponse } from '../../../common/api/normal_response'
+import type { Fields } from '../../../common/api/request_fields'
+import { type ExpenseListData, readExpenseListData } from './account_type_records'
+import { anyCode, getFromBook, postRequest } from './book_request'
+
+/** New entries have no id yet: theirs is the empty text. */
+type Post<Answer> = (fields: Fields, entryId: string) => Promise<Answer>
+
+export class IncomeEntryRepository {
+  /** Refused unless the reply's code is 200. */
+  postIncomeEntry: Post<NormalResponse> = (fields, entryId) => post('income', fields, entryId, [200])
+  fetchSourceRootList = () => getRoot('income')
+}
+
+export class ExpenseEntryRepository {
+  /** The reply's code is still to be looked at. */
+  postExpenseEntry: Post<NormalResponse> = (fields, entryId) => post('expense', fields, entryId, anyCode)
+  fetchSourceRootList = () => getRoot('expense')
+}
+
+export class TransferEntryRepository {
+  /** The reply's code is still to be looked at. */
+  postTransferEntry: Post<NormalResponse> = (fields, entryId) => post('transfer', fields, entryId, anyCode)
+}
+
+function post(
+  kind: string,
+  fields: Fields,
+  entryId: string,
+  codes: readonly number[],
+): Promise<NormalResponse> {
+  const url = entryId === '' ? accounting`${kind}` : accounting`${kind}/${entryId}`
+  return postRequest(
+    () => ApiClientNew.upload(url, fields),
+    reply => readNormalResponse(reply.json),
+    codes,
+  )
+}
+
+/** The types of account under which the entry's head stands. */
+function getRoot(root: 'income' | 'expense'): Promise<ExpenseListData> {
+  return getFromBook(accounting`account-types?root_account=${root}`, reply =>
+    reply.object('data', readExpenseListData),
+  )
+}

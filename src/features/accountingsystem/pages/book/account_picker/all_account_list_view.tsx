@@ -1,0 +1,26 @@
+import { Page } from '../../../../../app/page'
+import { usePageState } from '../../../../../app/use_page_state'
+import { AccountRow } from '../../../util/account_row'
+import { LoadedRows } from '../../../util/loaded_rows'
+import { AllAccountListState, type PickedAccount } from './all_account_list_state'
+
+/** Where the money of an entry comes from or goes to. */
+export function AllAccountList() {
+  const state = usePageState<AllAccountListState, PickedAccount>(page => new AllAccountListState(page))
+  return (
+    <Page title="অ্যাকাউন্ট">
+      <LoadedRows of={state.accounts} type="category" count={3}>
+        {accounts =>
+          accounts.map(account => (
+            <AccountRow
+              key={account.id}
+              icon={account.icon}
+              name={account.name_bn}
+              onClick={() => state.pick(account)}
+            />
+          ))
+        }
+      </LoadedRows>
+    </Page>
+  )
+}

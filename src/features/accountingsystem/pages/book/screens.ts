@@ -1,0 +1,41 @@
+import type { Loaders } from '../../../../app/screens'
+import type { AccountDataListModel, ExpenseListExpandedModelData } from '../../data_layer/account_records'
+import type { PickedAccount } from './account_picker/all_account_list_state'
+
+/** Where a screen answers with true, the book has changed and its opener loads again. */
+declare module '../../../../app/screens' {
+  interface Screens {
+    AccountingHomeLanding: Screen
+    /** A cash or bank account for an entry. */
+    AllAccountList: Screen<object, PickedAccount>
+    /** The cash and bank accounts with their balances. */
+    AccountListMain: Screen<object, boolean>
+    /** The same list to pick from. */
+    AccountListPicker: Screen<object, AccountDataListModel>
+    /** A cash account: a new one, or the given one to edit. */
+    AccountCreateOrUpdate: Screen<{ account?: AccountDataListModel }, boolean>
+    /** A head or account of the chart. It gives the one that was added. */
+    AddUpdateAccount: Screen<AddUpdateAccountArguments, ExpenseListExpandedModelData | true>
+    /** What the heads of income and expense came to. */
+    AccountExpenseReport: Screen<{ root?: 'income' | 'expense' }, boolean>
+    /** The chart of accounts. */
+    AccountingListMain: Screen
+  }
+}
+
+export interface AddUpdateAccountArguments {
+  /** Bengali name of the type of account. */
+  title: string
+  /** English name of the root, shown as a heading. */
+  rootAccount: string
+  /** Key of the type. */
+  accountType: string
+  /** All accounts of the type. A new one goes where the first of them stands. */
+  otherAccounts: readonly ExpenseListExpandedModelData[]
+  /** The one to edit; none for a new one. */
+  account?: ExpenseListExpandedModelData
+}
+
+export const screens: Loaders = {
+  AllAccountList: async () => (await import('./account_picker/all_account_list_view')).AllAccountList,
+}

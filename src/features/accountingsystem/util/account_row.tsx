@@ -1,0 +1,39 @@
+import type { ComponentChildren } from 'preact'
+import { AssetImage } from '../../../assets/asset_image'
+import { FittedText } from '../../../common/ui/fitted_text'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import './account_row.css'
+
+interface AccountRowProps {
+  icon?: string | undefined
+  name?: string | undefined
+  onClick?: () => void
+  /** At the right end. */
+  children?: ComponentChildren
+}
+
+/** An account, a head or a type of the chart in a list. */
+export function AccountRow({ icon, name = '', onClick, children }: AccountRowProps) {
+  const content = (
+    <>
+      <AccountIcon icon={icon} />
+      <span class="account-row-name">
+        <FittedText text={name} />
+      </span>
+      {children}
+    </>
+  )
+  return onClick ? (
+    <button type="button" class="account-row" onClick={onClick}>
+      {content}
+    </button>
+  ) : (
+    <div class="account-row">{content}</div>
+  )
+}
+
+/** One that nobody ever gave an icon has another picture than one whose icon doesn't come. */
+function AccountIcon({ icon }: Pick<AccountRowProps, 'icon'>) {
+  if (icon === undefined) return <AssetImage path="assets/images/empty.svg" width={32} />
+  return <ImageLoading url={icon} placeholder="assets/images/empty_box.png" width={32} height={32} />
+}
