@@ -1,5 +1,14 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { type BackendControl, expect, goOnline, longEnough, pressBack, saying, test } from './sandbox'
+import {
+  type BackendControl,
+  expect,
+  goOnline,
+  longEnough,
+  moduleIn,
+  pressBack,
+  saying,
+  test,
+} from './sandbox'
 
 const orderPath = 'pos/v1/orders'
 
@@ -116,15 +125,26 @@ test('a sale without a network waits, may change its customer, and is sent later
   await tap(phone, 'কাস্টমার যোগ করুন')
   await tap(phone, 'Nusrat Jahan')
   await saying(phone, 'Successful')
+
+  const otherWindow = await page.context().newPage()
+  await otherWindow.goto('/?open=to_pos')
+  await backend.answer({ path: orderPath, status: 500, delay: longEnough })
+  await tap(moduleIn(otherWindow), 'সিঙ্ক করুন')
+  await expect.poll(() => orders(backend)).toHaveLength(1)
+  await tap(phone, 'Remove')
+  await saying(phone, 'An Error Has Occurred!')
+  await expect(phone.getByText('Nusrat Jahan')).toBeVisible()
+  await saying(moduleIn(otherWindow), 'Server Error!')
+  await otherWindow.close()
+
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
   await isEmptyCounter(phone)
-  expect(await orders(backend)).toEqual([])
 
   await pressBack(page)
   await openModule('to_pos')
   await tap(phone, 'সিঙ্ক করুন')
   await expect(phone.getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
-  expect(await orders(backend)).toEqual([['POST', 'cod', '504', '105.0']])
+  expect(await orders(backend)).toEqual(Array(2).fill(['POST', 'cod', '504', '105.0']))
 })
 
 test('neither a failing payment nor an impatient thumb places an order twice', async ({

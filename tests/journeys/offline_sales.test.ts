@@ -24,8 +24,11 @@ interface Run {
 const path = 'pos/v1/orders'
 const sell = (page: Page, name: string) => gallery(page).getByRole('button', { name }).click()
 const start = (page: Page) => gallery(page).getByRole('button', { name: 'সিঙ্ক করুন' }).click()
-const reports = (page: Page, text: string) =>
-  expect(gallery(page).locator('.toast-host-message')).toHaveText(text)
+/** Why sales are left; the dialog has gone. */
+const reports = async (page: Page, text: string) => {
+  await expect(gallery(page).locator('.toast-host-message')).toHaveText(text)
+  await expect(gallery(page).getByRole('dialog')).toHaveCount(0)
+}
 const hasBeenSent = ({ backend }: Run) =>
   expect.poll(async () => (await backend.requests(path)).length).toBeGreaterThan(0)
 
@@ -125,7 +128,6 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       })
       await start(run.page)
       await reports(run.page, 'An Error Has Occurred!')
-      await pressBack(run.page)
       await offer(run.page)
       await start(run.page)
       await isDone(run.page)
@@ -153,6 +155,18 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await reports(page, 'An Error Has Occurred!')
     },
     { arrived: [], waiting: 1 },
+  ],
+  [
+    'a newer sale that the back-end refuses for ever',
+    async ({ page, backend }) => {
+      await pressBack(page)
+      await sell(page, 'sell for 200 taka, 50 paid')
+      await offer(page)
+      await backend.answer({ path, body: { code: 422, message: 'পণ্যটি আর নেই' } })
+      await start(page)
+      await reports(page, 'পণ্যটি আর নেই')
+    },
+    { arrived: [100], waiting: 1 },
   ],
   [
     'a sale queued while another is being sent',

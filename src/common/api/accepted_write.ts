@@ -1,5 +1,5 @@
 import { Constants } from '../formats/constants'
-import { ApiFailure } from './api_failure'
+import { Refusal } from './api_failure'
 import { JsonFields } from './json_fields'
 
 /**
@@ -10,7 +10,6 @@ export function acceptedWrite(answer: unknown): JsonFields {
   const fields = new JsonFields(answer)
   const { code, message } = fields.json
   const isRefused = code != null && !(Number(code) >= 200 && Number(code) <= 299)
-  if (isRefused)
-    throw new ApiFailure(typeof message === 'string' && message ? message : Constants.genericError)
+  if (isRefused) throw new Refusal(typeof message === 'string' && message ? message : Constants.genericError)
   return fields
 }

@@ -5,6 +5,9 @@ export class ApiFailure extends Error {
   override readonly name = 'ApiFailure'
 }
 
+/** The back-end won't do what was asked. Sent once more as it is, the request is refused once more. */
+export class Refusal extends ApiFailure {}
+
 /** Whether it failed for want of a network: nothing was sent. */
 export function isOffline(error: unknown): boolean {
   return failureText(error) === Constants.internetError

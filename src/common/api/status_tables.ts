@@ -1,6 +1,6 @@
 import { Constants } from '../formats/constants'
 import { PlatformConnection } from '../host/platform_connection'
-import { ApiFailure } from './api_failure'
+import { ApiFailure, Refusal } from './api_failure'
 import { isJsonObject } from './json_fields'
 import type { Reply } from './send'
 
@@ -17,7 +17,7 @@ const body: Outcome = reply => reply.body
 const inCommon: StatusTable = {
   200: body,
   201: body,
-  404: failsWithMessage('Not Found Error!'),
+  404: refusedWithMessage('Not Found Error!'),
   429: () => {
     new PlatformConnection().navigateWithoutData('logout_from_app')
   },
@@ -26,9 +26,9 @@ const inCommon: StatusTable = {
 
 export const posStatuses: StatusTable = {
   ...inCommon,
-  400: failsWithMessage(Constants.genericError),
+  400: refusedWithMessage(Constants.genericError),
   403: failsWith('403'),
-  422: failsWithMessage('422'),
+  422: refusedWithMessage('422'),
 }
 
 export const accountingStatuses: StatusTable = { ...inCommon, 403: body }
@@ -39,9 +39,9 @@ function failsWith(text: string): Outcome {
   }
 }
 
-function failsWithMessage(otherwise: string): Outcome {
+function refusedWithMessage(otherwise: string): Outcome {
   return ({ body }) => {
     const message = isJsonObject(body) ? body.message : undefined
-    throw new ApiFailure(typeof message === 'string' ? message : otherwise)
+    throw new Refusal(typeof message === 'string' ? message : otherwise)
   }
 }

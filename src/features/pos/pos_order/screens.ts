@@ -3,6 +3,7 @@ import type { PrinterData } from '../../../common/receipts/printer_data'
 import type { DiscountData } from '../data_layer/catalogue/discount_data'
 import type { Products } from '../data_layer/catalogue/products'
 import type { CustomerListData } from '../data_layer/order_journey/customer_list_data'
+import type { PosOrderJourney } from '../data_layer/order_journey/pos_order_journey'
 import type { PosOrderProduct } from '../data_layer/order_journey/pos_order_product'
 
 declare module '../../../app/screens' {
@@ -25,7 +26,7 @@ declare module '../../../app/screens' {
     >
     PosOrderPaymentView: Screen
     /** The key leads to the sale when it waits for a network. */
-    PosOrderSuccessView: Screen<{ waitingSaleKey?: number }>
+    PosOrderSuccessView: Screen<{ sale: PosOrderJourney; waitingSaleKey?: number }>
     PrinterSettingsView: Screen
     /** True when a printer has been saved. */
     PrinterConnectView: Screen<{ printerData: PrinterData }, boolean>

@@ -48,6 +48,12 @@ export class OfflineQueueBox {
     return change(store => store.delete(key))
   }
 
+  /** The sale as it is now; nothing once it has left the queue. */
+  async get(key: number): Promise<WaitingSale | undefined> {
+    const waiting = await (await objectStore()).get('sales', key)
+    return waiting && { key, sale: read(waiting.sale) }
+  }
+
   async count(): Promise<number> {
     const store = await objectStore()
     const counts = await Promise.all(this.#boxes.map(box => store.countFromIndex('sales', 'box', box)))

@@ -1,4 +1,5 @@
 import { PreferenceRepository } from '../../../../common/host/preferences/preference_repository'
+import { alone, ifFree } from '../../../../platform/locks'
 import { OfflineQueueBox, type WaitingSale } from '../local_database/offline_queue_box'
 import type { PosOrderJourney } from './pos_order_journey'
 
@@ -12,9 +13,20 @@ export class OfflineOrderDbRepository {
     return (await queue()).add(cart)
   }
 
-  /** Changes a sale that still waits; false when it has been sent. */
+  /** Changes a sale that still waits; false when it has been sent, or is being sent. */
   async replaceOfflineData(key: number, cart: PosOrderJourney): Promise<boolean> {
-    return (await queue()).replace(key, cart)
+    const box = await queue()
+    return (await ifFree(lockOf(key), () => box.replace(key, cart))) ?? false
+  }
+
+  /** Takes the sale out of the queue when it has been sent. Until then nobody can change it, in whatever window. */
+  async sendOfflineData(key: number, send: (waiting: WaitingSale) => Promise<void>): Promise<void> {
+    const box = await queue()
+    await alone(lockOf(key), async () => {
+      const waiting = await box.get(key)
+      if (waiting) await send(waiting)
+      await box.remove(key)
+    })
   }
 
   async removeOfflineData(key: number): Promise<void> {
@@ -30,6 +42,8 @@ export class OfflineOrderDbRepository {
     return (await (await queue()).newest(1, before))[0]
   }
 }
+
+const lockOf = (key: number) => `waiting_sale_${key}`
 
 async function queue() {
   return new OfflineQueueBox(await PreferenceRepository.getUserId())

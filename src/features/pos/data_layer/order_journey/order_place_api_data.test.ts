@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { Refusal } from '../../../../common/api/api_failure'
 import { OrderPlaceApiData } from './order_place_api_data'
 import { PosOrderCustomer, PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
 import { PosOrderProduct } from './pos_order_product'
@@ -48,16 +49,15 @@ it('writes real numbers with their fraction, in the back-end’s order', () => {
 })
 
 it('leaves out of the form what is null in the host’s text, and pays nothing ahead of a payment link', () => {
-  const placed = prepareOrderPlacePostData(99.5, 'payment_link', cartOf([]))
-  expect([...placed.form]).toEqual([
-    ['paid_amount', '0'],
-    ['payment_method', 'payment_link'],
-    ['skus', '[]'],
-  ])
-  expect(placed.json).toBe(
-    '{"customer_id":null,"paid_amount":0,"payment_method":"payment_link","discount":null,"skus":"[]"}',
-  )
+  const { form, json } = prepareOrderPlacePostData(99.5, 'payment_link', cartOf([rice]))
+  expect([...form.keys()]).toEqual(['paid_amount', 'payment_method', 'skus'])
+  expect(form.get('paid_amount')).toBe('0')
+  expect(JSON.parse(json)).toMatchObject({ customer_id: null, paid_amount: 0, discount: null })
   expect(prepareOrderUpdatePostData(99.5, 'payment_link', cartOf([])).form.get('paid_amount')).toBe('99.5')
+})
+
+it('makes no new order of a cart without lines', () => {
+  expect(() => prepareOrderPlacePostData(0, 'cod', cartOf([]))).toThrow(Refusal)
 })
 
 it.each<[string, Partial<PosOrderProduct>, Partial<PosOrderJourney>, object]>([
@@ -65,10 +65,10 @@ it.each<[string, Partial<PosOrderProduct>, Partial<PosOrderJourney>, object]>([
   ['line of a placed order', { orderSkuId: '45' }, {}, { order_sku_id: 45 }],
   ['line added to a placed order', { orderSkuId: 'custom_7' }, {}, { order_sku_id: null }],
   [
-    'wholesale: the percentage stays that of the usual price',
+    'wholesale, where the price is all that the customer pays',
     {},
     { isWholeSaleEnable: true },
-    { price: 185.5, discount: 5 },
+    { price: 185.5, discount: 0 },
   ],
   ['without VAT', {}, { isVatEnable: false }, { vat_percentage: 0 }],
   ['discount in taka', { discountPercentage: 0 }, {}, { discount: 10, is_discount_percentage: 0 }],

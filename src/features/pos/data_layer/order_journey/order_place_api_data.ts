@@ -1,6 +1,9 @@
 import Big from 'big.js'
+import { Refusal } from '../../../../common/api/api_failure'
 import { optionalReal, real, toJsonText } from '../../../../common/api/json_text'
 import { formOf } from '../../../../common/api/request_fields'
+import { Constants } from '../../../../common/formats/constants'
+import { getSingleItemPrice } from './db_price_calculation'
 import type { PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
 
@@ -12,11 +15,13 @@ export interface OrderDataInfo {
 }
 
 export class OrderPlaceApiData {
+  /** Fails for a cart without lines: nothing was sold. */
   static prepareOrderPlacePostData(
     paidAmount: number,
     paymentMethod: string | undefined,
     cart: PosOrderJourney,
   ): OrderDataInfo {
+    if (!cart.products?.length) throw new Refusal(Constants.genericError)
     // Until the customer follows the link, nothing is paid.
     return orderData(paymentMethod === 'payment_link' ? 0 : real(paidAmount), paymentMethod, cart)
   }
@@ -60,11 +65,12 @@ function prepareItem(line: PosOrderProduct, { isWholeSaleEnable, isVatEnable }: 
   return {
     id: line.isFromQuickSell ? null : line.skuId,
     order_sku_id: orderSkuId(line),
-    price: optionalReal(isWholeSaleEnable ? line.wholeSalePrice : line.originalPrice),
+    price: optionalReal(isWholeSaleEnable ? getSingleItemPrice(line, true) : line.originalPrice),
     product_name: line.productName,
     quantity: optionalReal(line.quantity),
     vat_percentage: isVatEnable ? optionalReal(line.vatPercentage) : real(0),
-    discount: real(itemDiscount(line)),
+    // The form can't say that a price is a wholesale one, and the back-end takes the discount off any price.
+    discount: real(isWholeSaleEnable ? 0 : itemDiscount(line)),
     is_discount_percentage: line.discountPercentage,
   }
 }

@@ -15,10 +15,11 @@ import { readSkus, type Skus } from './skus'
 export class PosOrderApiRepository {
   /** Gives the new order's id, however it is written: an order that stands must not count as refused. */
   async postOrderPlace(form: FormData): Promise<string> {
-    const reply = new JsonFields(await ApiClientPos.post(pos`orders`, undefined, form))
-    const id = reply.object('order', order => order.amount('id'))
-    if (id === undefined) throw new ApiFailure(Constants.genericError)
-    return id
+    const reply = await ApiClientPos.post(pos`orders`, undefined, form)
+    const id = new JsonFields(reply).object('order', order => order.amount('id'))
+    if (id !== undefined) return id
+    acceptedWrite(reply)
+    throw new ApiFailure(Constants.genericError)
   }
 
   /** Gives the back-end's message. */

@@ -10,14 +10,21 @@ import type { PosOrderProduct } from './pos_order_product'
 import type { QuickSellModel } from './quick_sell_line'
 
 /**
- * The one door to the cart. All instances share the current cart. Each operation changes it before its first wait,
- * so that whoever calls can count right after the call; storing it follows behind, and only ever the current cart is
- * stored, so that one that was cleared can't come back.
+ * The one door to the cart. All instances share the current cart, but for those of a page that shows one sale. Each
+ * operation changes it before its first wait, so that whoever calls can count right after the call; storing it follows
+ * behind, and only ever the current cart is stored, so that one that was cleared can't come back.
  */
 export class PosOrderDbRepository {
   static posOrderJourney = new PosOrderJourney()
   /** The record that lies in the box; none after a new sale has begun. */
   static #stored: PosOrderJourney | undefined
+
+  /** For a page that shows the current sale: it changes that one, and never the one that may have followed it. */
+  static ofShownSale(): PosOrderDbRepository {
+    return new PosOrderDbRepository(PosOrderDbRepository.posOrderJourney)
+  }
+
+  constructor(private readonly shownSale?: PosOrderJourney) {}
 
   /** In memory only. */
   static forgetCart() {
@@ -26,7 +33,12 @@ export class PosOrderDbRepository {
   }
 
   get #cart() {
-    return PosOrderDbRepository.posOrderJourney
+    return this.shownSale ?? PosOrderDbRepository.posOrderJourney
+  }
+
+  /** False when another sale has taken the place of the one that is shown. */
+  get isCurrent() {
+    return this.#cart === PosOrderDbRepository.posOrderJourney
   }
 
   /** Opens the box ahead of its use. */
@@ -135,9 +147,7 @@ export class PosOrderDbRepository {
     this.#put()
   }
 
-  /** On a cart that never had a line, a customer begins a new cart. */
   async setCustomerInfo(customer: PosOrderCustomer | undefined): Promise<PosOrderJourney> {
-    if (!this.#cart.products) PosOrderDbRepository.posOrderJourney = new PosOrderJourney()
     this.#cart.customer = customer
     return this.#put()
   }
@@ -218,7 +228,7 @@ export class PosOrderDbRepository {
    */
   #put(): PosOrderJourney {
     const cart = this.#cart
-    if (PosOrderDbRepository.#stored || cart.products || cart.customer) {
+    if (this.isCurrent && (PosOrderDbRepository.#stored || cart.products || cart.customer)) {
       PosOrderDbRepository.#stored = cart
       void LocalDatabase.replaceBox('posOrderJourneyBox', [cart])
     }

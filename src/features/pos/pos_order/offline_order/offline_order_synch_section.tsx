@@ -30,34 +30,24 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
   const { total } = state
   const isOffered = state.sent.value === undefined
   const isDone = state.fraction.value === 1
+  const sync = async () => {
+    if (!(await state.sync())) dialog.close()
+  }
   return (
     <div class="offline-order-synch">
-      {!isOffered && !isDone ? (
-        <>
-          <h2>অফলাইন অর্ডার সিঙ্ক হচ্ছে...</h2>
-          <AssetImage path="assets/images/pos/pos_module.svg" width={120} />
-        </>
-      ) : (
-        <>
-          <IconButton
-            class="offline-order-synch-close"
-            path="assets/images/cross_black.svg"
-            label="Close"
-            onClick={() => dialog.close()}
-          />
-          <AssetImage path="assets/images/pos/info.svg" width={48} />
-          <h2>আপনার {numberFormatterBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
-        </>
-      )}
-      {isDone && (
-        <>
-          <AssetImage path="assets/images/pos/success.svg" width={100} />
-          <p>আপনার {numberFormatterBn(total)} অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।</p>
-        </>
+      {(isOffered || isDone) && (
+        <IconButton
+          class="offline-order-synch-close"
+          path="assets/images/cross_black.svg"
+          label="Close"
+          onClick={() => dialog.close()}
+        />
       )}
       {isOffered ? (
         <>
-          <button type="button" class="offline-order-synch-start" onClick={state.sync}>
+          <AssetImage path="assets/images/pos/info.svg" width={48} />
+          <h2>আপনার {numberFormatterBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
+          <button type="button" class="offline-order-synch-start" onClick={sync}>
             সিঙ্ক করুন
           </button>
           <button type="button" class="offline-order-synch-later" onClick={() => dialog.close()}>
@@ -65,7 +55,20 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
           </button>
         </>
       ) : (
-        <SynchProgress fraction={state.fraction.value} />
+        <>
+          {isDone ? (
+            <>
+              <AssetImage path="assets/images/pos/success.svg" width={100} />
+              <h2>আপনার {numberFormatterBn(total)} অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।</h2>
+            </>
+          ) : (
+            <>
+              <h2>অফলাইন অর্ডার সিঙ্ক হচ্ছে...</h2>
+              <AssetImage path="assets/images/pos/pos_module.svg" width={120} />
+            </>
+          )}
+          <SynchProgress fraction={state.fraction.value} />
+        </>
       )}
     </div>
   )

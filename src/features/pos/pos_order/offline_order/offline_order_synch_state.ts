@@ -21,7 +21,8 @@ export class OfflineOrderSynchState {
 
   private constructor(readonly total: number) {}
 
-  sync = async () => {
+  /** False when sales are left; the owner has been told why. */
+  sync = async (): Promise<boolean> => {
     this.sent.value = 0
     try {
       await sendOfflineSales(count => {
@@ -29,8 +30,10 @@ export class OfflineOrderSynchState {
       })
       // Another run may have sent some of them.
       this.sent.value = this.total
+      return true
     } catch (error) {
       ToastUtils.instance.showWarning(failureText(error))
+      return false
     }
   }
 }

@@ -1,6 +1,7 @@
-import { ApiFailure } from '../../../../common/api/api_failure'
+import { Refusal } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
 import { alone } from '../../../../platform/locks'
+import type { WaitingSale } from '../../data_layer/local_database/offline_queue_box'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { OrderPlaceApiData } from '../../data_layer/order_journey/order_place_api_data'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
@@ -10,32 +11,40 @@ import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_j
 const placed = new Set<number>()
 
 /**
- * Sends the sales that were made without a network, one after the other, newest first, until one fails: that one and
- * all older ones stay. Tells how many have gone out so far. A run that is under way, in whatever window, is waited for,
- * so that no sale goes out twice. It belongs to no page: it goes on when the view has gone.
+ * Sends the sales that were made without a network, one after the other, newest first. One that the back-end refuses
+ * stays, and so does one that can't be read; they keep no other one back, and are told of in the end. Any other failure
+ * ends the run. Tells how many have gone out so far. A run that is under way, in whatever window, is waited for, so
+ * that no sale goes out twice. It belongs to no page: it goes on when the view has gone.
  */
 export function sendOfflineSales(onSent: (count: number) => void): Promise<void> {
   return alone('offline_sales', () => sendAll(onSent))
 }
 
-/** What is queued meanwhile waits for the next run. A sale that can't be read keeps no other one back. */
+/** What is queued meanwhile waits for the next run. */
 async function sendAll(onSent: (count: number) => void) {
   const queue = new OfflineOrderDbRepository()
   let sent = 0
-  let unreadable = 0
+  let refusal: Refusal | undefined
   let waiting = await queue.getLastOfflineItem()
   while (waiting) {
-    const { key, sale } = waiting
-    if (sale) {
-      if (!placed.has(key)) await new PosOrderApiRepository().postOrderPlace(orderOf(sale))
-      placed.add(key)
-      await queue.removeOfflineData(key)
+    try {
+      await queue.sendOfflineData(waiting.key, place)
       sent += 1
       onSent(sent)
-    } else unreadable += 1
-    waiting = await queue.getLastOfflineItem(key)
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error
+      refusal ??= error
+    }
+    waiting = await queue.getLastOfflineItem(waiting.key)
   }
-  if (unreadable > 0) throw new ApiFailure(Constants.genericError)
+  if (refusal) throw refusal
+}
+
+async function place({ key, sale }: WaitingSale) {
+  if (placed.has(key)) return
+  if (!sale) throw new Refusal(Constants.genericError)
+  await new PosOrderApiRepository().postOrderPlace(orderOf(sale))
+  placed.add(key)
 }
 
 /** What the customer still owed when the sale was made is owed to this day; change was given back at once. */

@@ -13,6 +13,7 @@ import {
   type PosOrderJourney,
 } from '../../data_layer/order_journey/pos_order_journey'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
+import { leaveChangedSale } from '../common/changed_sale'
 import { clearSale } from '../common/clear_sale'
 import { hasPayableBill } from '../common/has_payable_bill'
 
@@ -32,7 +33,7 @@ export class PosOrderCartState {
     this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry,
     clearEntry,
   ])
-  readonly #repository = new PosOrderDbRepository()
+  readonly #repository = PosOrderDbRepository.ofShownSale()
 
   constructor(private readonly page: Handle) {
     void this.#recount()
@@ -66,6 +67,7 @@ export class PosOrderCartState {
   }
 
   goToPayment = () => {
+    if (!this.#repository.isCurrent) return leaveChangedSale(this.page)
     if (this.#repository.getProductsCount() > 0 && hasPayableBill(this.#repository.getUpdatedInfo())) {
       openScreen('PosOrderPaymentView')
     }

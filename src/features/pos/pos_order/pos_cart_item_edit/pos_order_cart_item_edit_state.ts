@@ -26,7 +26,7 @@ export class PosOrderCartItemEditState {
   readonly isWholesale: boolean
   /** What plus and minus count on from; a typed quantity doesn't change it. */
   #counted: number
-  readonly #cart = new PosOrderDbRepository()
+  readonly #cart = PosOrderDbRepository.ofShownSale()
 
   constructor(
     private readonly page: Handle<'Refresh'>,

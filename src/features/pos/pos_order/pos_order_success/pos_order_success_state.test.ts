@@ -11,18 +11,23 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+import { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
 import { PosOrderSuccessState } from './pos_order_success_state'
+
+type Work = (lock: object) => Promise<unknown>
 
 const customer = (id: string) => Object.assign(new PosOrderCustomer(), { id })
 
 /** The first order that the desk's shop has placed, which belongs to customer 501. */
 const placed = { orderId: '1', customer: customer('501') }
 
-async function finish(sale: Partial<PosOrderJourney>) {
-  await new PosOrderDbRepository().setWholeOrderJourney(
-    Object.assign(new PosOrderJourney(), { products: [] }, sale),
+function finish(sale: Partial<PosOrderJourney>, waitingSaleKey?: number) {
+  const cart = Object.assign(new PosOrderJourney(), { products: [] }, sale)
+  return new PosOrderSuccessState(
+    pageStack.push(() => null),
+    cart,
+    waitingSaleKey,
   )
-  return new PosOrderSuccessState(pageStack.push(() => null))
 }
 
 const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
@@ -47,7 +52,7 @@ it.each<[string, Partial<PosOrderJourney>, number]>([
   ],
   ['what an edit gave back', { totalAmount: 850, isOrderUpdate: true, paidAmount: -150 }, 150],
 ])('shows the charge of %s', async (_, sale, charged) => {
-  expect((await finish(sale)).sale.value.charged).toBe(charged)
+  expect(finish(sale).sale.value.charged).toBe(charged)
 })
 
 it.each<[string, Partial<PosOrderJourney>, () => unknown, string]>([
@@ -67,7 +72,7 @@ it.each<[string, Partial<PosOrderJourney>, () => unknown, string]>([
   ['needs a network', placed, goOffline, 'Please Check Your Internet To Access this Feature'],
   ['needs a sale that has arrived', {}, () => {}, Constants.saleWaits],
 ])('a receipt by SMS %s', async (_, sale, arrange, text) => {
-  const state = await finish(sale)
+  const state = finish(sale)
   await arrange()
   await state.sendReceipt('sms')
   expect(toasts()).toEqual([text])
@@ -77,11 +82,25 @@ it('leaves other waiting sales alone when a customer can not be changed', async 
   const queue = new OfflineOrderDbRepository()
   const other = Object.assign(new PosOrderJourney(), { products: [], customer: customer('507') })
   const key = await queue.setOfflineData(other)
-  const state = await finish(placed)
+  const state = finish(placed)
   goOffline()
   await state.setCustomer(customer('503'))
   expect(toasts()).toEqual([Constants.internetError])
   expect(await queue.getLastOfflineItem()).toMatchObject({ key, sale: { customer: { id: '507' } } })
+})
+
+it('changes the waiting sale that it shows, whatever the cart holds by then', async () => {
+  vi.stubGlobal('navigator', { locks: { request: (...given: unknown[]) => (given.at(-1) as Work)({}) } })
+  const queue = new OfflineOrderDbRepository()
+  const sale = { products: [Object.assign(new PosOrderProduct(), { skuId: '7' })], customer: customer('507') }
+  const key = await queue.setOfflineData(Object.assign(new PosOrderJourney(), sale))
+  const state = finish(sale, key)
+  await new PosOrderDbRepository().clearOrderJourneyDatabase()
+  await state.setCustomer(undefined)
+  expect(toasts()).toEqual(['Successful'])
+  const { products, customer: left } = (await queue.getLastOfflineItem())!.sale!
+  expect([products, left, state.sale.value.customer]).toMatchObject([[{ skuId: '7' }], undefined, undefined])
+  expect(new PosOrderDbRepository().getUpdatedInfo()).toEqual(new PosOrderJourney())
 })
 
 function goOffline() {

@@ -12,7 +12,7 @@ import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_util
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
-import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
+import { type PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
 import { isCustomerFixed } from '../common/is_customer_fixed'
 import { pickCustomer } from '../common/pick_customer'
@@ -24,12 +24,9 @@ const { showError, showSuccess, showWarning } = ToastUtils.instance
 
 /** A finished sale: what can still be done with it, and the ways out of it. */
 export class PosOrderSuccessState {
-  readonly #cart = new PosOrderDbRepository()
-  /** The cart that it was made with. The next sale gets another one. */
-  #finished = this.#cart.getUpdatedInfo()
-  readonly sale = signal(shownSale(this.#finished))
+  readonly sale
   readonly printing = new ReceiptPrinting({
-    receipt: partner => saleReceipt(this.#finished, partner),
+    receipt: partner => saleReceipt(this.finished, partner),
     getPartnerProfile: () => new PosOrderApiRepository().getPartnerProfile(),
     printsByItself: true,
   })
@@ -38,8 +35,11 @@ export class PosOrderSuccessState {
 
   constructor(
     page: Handle,
+    /** The cart that it was made with. The next sale gets another one. */
+    private readonly finished: PosOrderJourney,
     private readonly waitingSaleKey?: number,
   ) {
+    this.sale = signal(shownSale(finished))
     page.onBack = this.goBack
   }
 
@@ -62,7 +62,7 @@ export class PosOrderSuccessState {
     if (!(await NetworkChecker.instance.check())) {
       return showError('Please Check Your Internet To Access this Feature')
     }
-    if (!this.#finished.customer) {
+    if (!this.finished.customer) {
       const customer = await pickCustomer()
       if (!customer || !(await this.setCustomer(customer))) return
     }
@@ -73,18 +73,19 @@ export class PosOrderSuccessState {
     }
   }
 
-  /** Changes the customer here and on the order; false when the order still has its former one. */
+  /** Changes the customer on the order, then here; false when the order still has its former one. */
   setCustomer = async (customer: PosOrderCustomer | undefined): Promise<boolean> => {
-    this.#finished = await this.#cart.setCustomerInfo(customer)
-    this.sale.value = shownSale(this.#finished)
-    const { orderId } = this.#finished
+    const { orderId } = this.finished
     const message = await request(() =>
       orderId
         ? new PosOrderApiRepository().putCustomerInfo(orderId, customer?.id)
-        : this.#changeWaitingSale(),
+        : this.#changeWaitingSale(customer),
     )
-    if (message && message !== true) showSuccess(message)
-    return message !== undefined
+    if (message === undefined) return false
+    await new PosOrderDbRepository(this.finished).setCustomerInfo(customer)
+    this.sale.value = shownSale(this.finished)
+    if (message !== true) showSuccess(message)
+    return true
   }
 
   /** Where receipt printers are sold. */
@@ -92,7 +93,7 @@ export class PosOrderSuccessState {
 
   startNewSale = () => this.#leave(navigateToNewSale)
   goToHistory = () => this.#leave(navigateToHistory)
-  goBack = () => this.#leave(this.#finished.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)
+  goBack = () => this.#leave(this.finished.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)
 
   /** Once: a second tap would clear the cart of the next sale. */
   async #leave(exit: () => Promise<void>) {
@@ -103,7 +104,7 @@ export class PosOrderSuccessState {
 
   /** A sale that waits for a network has no id yet, so that nothing can be asked about it. */
   #placedOrderId(): string | undefined {
-    const { orderId } = this.#finished
+    const { orderId } = this.finished
     if (!orderId) showWarning(Constants.saleWaits)
     return orderId
   }
@@ -118,10 +119,11 @@ export class PosOrderSuccessState {
   }
 
   /** The sale still waits on this phone, unless it has been sent meanwhile. */
-  async #changeWaitingSale(): Promise<string> {
+  async #changeWaitingSale(customer: PosOrderCustomer | undefined): Promise<string> {
     const key = this.waitingSaleKey
+    const changed = Object.assign(new PosOrderJourney(), this.finished, { customer })
     const isChanged =
-      key !== undefined && (await new OfflineOrderDbRepository().replaceOfflineData(key, this.#finished))
+      key !== undefined && (await new OfflineOrderDbRepository().replaceOfflineData(key, changed))
     if (!isChanged) throw new ApiFailure(Constants.genericError)
     return 'Successful'
   }

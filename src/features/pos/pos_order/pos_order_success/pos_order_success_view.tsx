@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
@@ -17,8 +18,8 @@ const email: IconMenu = { title: 'ই - মেইল করুন', icon: 'asset
 const sms: IconMenu = { title: 'এস এম এস করুন', icon: 'assets/images/sms.svg' }
 const invoice: IconMenu = { title: 'রিসিপ্ট ডাউনলোড', icon: 'assets/images/download.svg' }
 
-export function PosOrderSuccessView({ waitingSaleKey }: { waitingSaleKey?: number }) {
-  const state = usePageState(page => new PosOrderSuccessState(page, waitingSaleKey))
+export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'PosOrderSuccessView'>) {
+  const state = usePageState(page => new PosOrderSuccessState(page, sale, waitingSaleKey))
   const { printing } = state
   useEffect(() => printing.start(), [printing])
   const sendSms = useGuardedTap(() => state.sendReceipt('sms'))

@@ -10,7 +10,7 @@ import { QRCodeController, type QRPayment } from '../../../paymentsystem/qr_code
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { OrderPlaceApiData } from '../../data_layer/order_journey/order_place_api_data'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
-import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
+import type { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
@@ -40,14 +40,17 @@ const placedOrders = new WeakMap<PosOrderJourney, string>()
  * answer has come, further taps and the back key do nothing.
  */
 export class OrderPlacement {
-  readonly #cart = new PosOrderDbRepository()
   readonly #repository = new PosOrderApiRepository()
   readonly #host = new PlatformConnection()
   #isSending = false
   #lastPayment: Payment | undefined
 
-  /** `page` is the payment page. */
-  constructor(private readonly page: Handle) {}
+  constructor(
+    /** The payment page. */
+    private readonly page: Handle,
+    /** Holds the sale that it shows. */
+    private readonly cart: PosOrderDbRepository,
+  ) {}
 
   async placePosOrder(payment: Payment): Promise<void> {
     if (this.#isSending) return
@@ -56,7 +59,7 @@ export class OrderPlacement {
     const progressDialog = new BasicProgressDialog(() => this.#isSending)
     void progressDialog.onStartShowing()
     try {
-      const cart = this.#cart.getUpdatedInfo()
+      const cart = this.cart.getUpdatedInfo()
       const waitingSaleKey = await this.#send(cart, payment)
       await this.#goOn(cart, payment, waitingSaleKey)
     } catch (error) {
@@ -67,8 +70,8 @@ export class OrderPlacement {
 
   /** What is paid now, and with it what stays due. */
   async setPaymentInfo(amount: number, method: PaymentMethod): Promise<void> {
-    await this.#cart.updateDueAmount(amount)
-    await this.#cart.updatePaymentMethod(method)
+    await this.cart.updateDueAmount(amount)
+    await this.cart.updatePaymentMethod(method)
   }
 
   /**
@@ -87,7 +90,7 @@ export class OrderPlacement {
       else return await this.#placeNewOrder(cart, payment)
     } catch (error) {
       Object.assign(cart, { paymentMethod, paidAmount, dueAmount })
-      if (this.#isCurrent(cart)) await this.#cart.setWholeOrderJourney(cart)
+      if (this.cart.isCurrent) await this.cart.setWholeOrderJourney(cart)
       throw error
     } finally {
       this.#isSending = false
@@ -118,7 +121,7 @@ export class OrderPlacement {
     }
     posPaymentEvents('submit_form_successful')
     placedOrders.set(cart, json)
-    await this.#keepOrderId(cart, orderId)
+    await this.#keepOrderId(orderId)
     return undefined
   }
 
@@ -146,7 +149,7 @@ export class OrderPlacement {
 
   /** What the chosen method asks for once the order stands. The back key now ends the wait for the host. */
   async #goOn(cart: PosOrderJourney, payment: Payment, waitingSaleKey?: number): Promise<void> {
-    const isAwaited = () => payment === this.#lastPayment && this.page.isOpen && this.#isCurrent(cart)
+    const isAwaited = () => payment === this.#lastPayment && this.page.isOpen && this.cart.isCurrent
     if (!isAwaited()) return
     const { amount, method, gateway } = payment
     if (method === 'qr_payment') {
@@ -163,20 +166,17 @@ export class OrderPlacement {
     if (method === 'emi') {
       const { json } = OrderPlaceApiData.prepareOrderPlacePostData(amount, method, cart)
       const orderId = await this.#host.navigateToEmi(amount, json)
-      if (orderId && (isAwaited() || !cart.orderId)) await this.#keepOrderId(cart, orderId)
+      if (orderId && (isAwaited() || !cart.orderId)) await this.#keepOrderId(orderId)
       if (isAwaited()) await this.setPaymentInfo(0, method)
       if (!orderId) return
     }
-    if (isAwaited()) openScreen('PosOrderSuccessView', { waitingSaleKey }, { name: '/pos_order_success' })
+    if (isAwaited())
+      openScreen('PosOrderSuccessView', { sale: cart, waitingSaleKey }, { name: '/pos_order_success' })
   }
 
   /** The answer may come when the next sale has begun already: that one must not take the order for its own. */
-  async #keepOrderId(cart: PosOrderJourney, orderId: string): Promise<void> {
-    if (this.#isCurrent(cart)) await this.#cart.updateOrderId(orderId)
-  }
-
-  #isCurrent(cart: PosOrderJourney) {
-    return cart === this.#cart.getUpdatedInfo()
+  async #keepOrderId(orderId: string): Promise<void> {
+    if (this.cart.isCurrent) await this.cart.updateOrderId(orderId)
   }
 }
 

@@ -44,10 +44,15 @@ beforeEach(async () => {
   )
   ToastUtils.instance.toasts.value = []
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  await cart.clearOrderJourneyDatabase()
+  openPayment()
+})
+
+function openPayment() {
+  page?.close()
   page = pageStack.push(() => null)
   payment = new PosOrderPaymentState(page)
-  await cart.clearOrderJourneyDatabase()
-})
+}
 
 const goOffline = () => {
   phone.isConnected = false
@@ -64,6 +69,7 @@ async function sell(price: number, buyer?: PosOrderCustomer) {
   await cart.setQuickSellInfo({ price, vatPercentage: 0 }, true)
   await cart.setUpdatedPrice()
   if (buyer) await cart.setCustomerInfo(buyer)
+  openPayment()
 }
 
 /** What the module has asked of the back-end, as the control tells it. */
@@ -157,7 +163,7 @@ describe('an order that can not be sent', () => {
   ])('leaves the sale unpaid: one that %s', async (_, method, spoil, text) => {
     await sell(5000, customer)
     await spoil()
-    await new OrderPlacement(page).placePosOrder({ amount: 2000, method })
+    await new OrderPlacement(page, cart).placePosOrder({ amount: 2000, method })
     expect(outcome()).toEqual([text])
     expect(cart.getUpdatedInfo()).toMatchObject({ paidAmount: 0, dueAmount: 0, paymentMethod: undefined })
     expect(await queue.getOfflineOrderCount()).toBe(0)
@@ -187,6 +193,7 @@ describe('an order that can not be sent', () => {
 
   it('leaves the due of a placed order as it was', async () => {
     await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+    openPayment()
     await refuseOrder(500)
     await pay(PaymentOption.cash, '10')
     expect(dueOf(cart.getUpdatedInfo())).toBe(246)
@@ -195,12 +202,27 @@ describe('an order that can not be sent', () => {
   })
 })
 
+it.each<[string, () => unknown]>([
+  ['emptied', () => cart.clearOrderJourneyDatabase()],
+  ['left without a line', () => cart.removeDbItem(cart.getUpdatedInfo().products![0]!)],
+  ['replaced', () => cart.setWholeOrderJourney({ ...cart.getUpdatedInfo() })],
+])('takes no money for a sale that was %s meanwhile', async (_, change) => {
+  page.close()
+  const counter = pageStack.push(() => null, { name: '/pos_landing' })
+  await sell(5000, customer)
+  await change()
+  await pay(PaymentOption.cash, '5000')
+  expect(pageStack.top.value).toBe(counter)
+  expect(outcome()).toEqual([expect.stringContaining('পরিবর্তিত হয়েছে')])
+  expect([...(await sent('POST')), await queue.getLastOfflineItem()]).toEqual([undefined])
+})
+
 it('shows no code that comes when the customer has paid in another way', async () => {
   const answer = JSON.stringify({ path: 'v1/partners/qr-payments/generate-qr', delay: 300 })
   await backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
   await sell(5000, customer)
   const gateway = { method_name: 'shapla_bank' }
-  const placement = new OrderPlacement(page)
+  const placement = new OrderPlacement(page, cart)
   const late = placement.placePosOrder({ amount: 5000, method: 'qr_payment', gateway })
   await vi.waitFor(async () => expect(cart.getUpdatedInfo().orderId).toBeDefined())
   pageStack.back()
@@ -240,6 +262,7 @@ describe('an order whose payment link could not be sent', () => {
 
   it('is not paid again either when it was placed before', async () => {
     await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+    openPayment()
     phone.answers.payment_link = null
     await pay(PaymentOption.digital, '246')
     phone.answers.payment_link = 'sent'

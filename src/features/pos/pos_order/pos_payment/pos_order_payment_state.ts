@@ -12,6 +12,7 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
+import { leaveChangedSale } from '../common/changed_sale'
 import { isCustomerFixed } from '../common/is_customer_fixed'
 import { pickCustomer } from '../common/pick_customer'
 import { choosePayment } from './choose_payment'
@@ -24,7 +25,7 @@ const emiMinimum = 5000
 
 /** The payment of the sale in the cart. */
 export class PosOrderPaymentState {
-  readonly #cart = new PosOrderDbRepository()
+  readonly #cart = PosOrderDbRepository.ofShownSale()
   readonly sale = signal(shownSale(this.#cart.getUpdatedInfo()))
   readonly received = signal(NumberFormatterUtil.currencyCalculationEn(this.sale.peek().due))
   readonly isOnline = signal(true)
@@ -36,7 +37,7 @@ export class PosOrderPaymentState {
   #lastTap = 0
 
   constructor(private readonly page: Handle) {
-    this.#placement = new OrderPlacement(page)
+    this.#placement = new OrderPlacement(page, this.#cart)
     void this.#cart.updateCustomerUpdate(false)
   }
 
@@ -65,6 +66,7 @@ export class PosOrderPaymentState {
     this.#lastTap += 1
     const tap = this.#lastTap
     const isOvertaken = () => tap !== this.#lastTap || pageStack.top.peek() !== this.page
+    if (!this.#isAsShown()) return leaveChangedSale(this.page)
     const received = StringExtension.toDouble(this.received.peek().replaceAll(',', ''))
     const due = dueOf(this.#cart.getUpdatedInfo())
 
@@ -88,8 +90,16 @@ export class PosOrderPaymentState {
     if (!isOnline && option !== PaymentOption.cash) return tellOffline()
     const payment = await choosePayment(option, received, due)
     if (payment && (!payment.needsCustomer || (await this.#hasCustomer()))) {
+      if (!this.#isAsShown()) return leaveChangedSale(this.page)
       await this.#placement.placePosOrder(payment)
     }
+  }
+
+  /** The host can empty the cart, or begin another sale, while this page lies open. */
+  #isAsShown(): boolean {
+    const { isCurrent } = this.#cart
+    const isSale = this.#cart.getProductsCount() > 0
+    return isCurrent && isSale && dueOf(this.#cart.getUpdatedInfo()) === this.sale.peek().due
   }
 
   async #checkPaymentLink() {
