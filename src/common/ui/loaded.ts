@@ -24,7 +24,7 @@ export class Loaded<Value> {
   #lastQuestion = 0
 
   constructor(
-    private readonly page: Pick<Handle, 'isOpen'>,
+    protected readonly page: Pick<Handle, 'isOpen'>,
     /** May show something until the answer is there, such as what the phone has kept. */
     private readonly ask: (show: (beforehand: Value) => void) => Promise<Value>,
     private readonly otherwise: Otherwise<Value> = {},

@@ -1,0 +1,107 @@
+import { beforeEach, expect, it } from 'vitest'
+import { ApiFailure } from '../api/api_failure'
+import { Constants } from '../formats/constants'
+import { type ListPage, Paged } from './paged'
+import { ToastUtils } from './toasts/toast_utils'
+
+/** A back-end with entries of two kinds; each request waits until the test lets it go. */
+class Entries {
+  readonly waiting: { asked: string; answer(ids: number[]): void; fail(text: string): void }[] = []
+  readonly page = { isOpen: true }
+  readonly list = new Paged(this.page, kind => this.ask(kind, 0), {
+    keyOf: ({ id }: { id: number }) => id,
+    filter: 'all',
+  })
+
+  ask(kind: string, offset: number) {
+    return new Promise<ListPage<{ id: number }>>((resolve, reject) => {
+      this.waiting.push({
+        asked: `${kind} ${offset}`,
+        answer: ids =>
+          resolve({
+            items: ids.map(id => ({ id })),
+            next: ids.length > 0 ? () => this.ask(kind, offset + 2) : undefined,
+          }),
+        fail: text => reject(new ApiFailure(text)),
+      })
+    })
+  }
+
+  /** The oldest request that waits. */
+  get oldest() {
+    return this.waiting.shift()!
+  }
+
+  get ids() {
+    return this.list.items.map(({ id }) => id)
+  }
+}
+
+const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
+let entries: Entries
+
+beforeEach(async () => {
+  ToastUtils.instance.toasts.value = []
+  entries = new Entries()
+  const loaded = entries.list.load()
+  entries.oldest.answer([9, 8])
+  await loaded
+})
+
+it('adds one page at a time, each entry once, until one has no next', async () => {
+  const { list } = entries
+  const second = list.loadNext()
+  await list.loadNext()
+  expect([list.isLoadingNext.value, entries.waiting.map(({ asked }) => asked)]).toEqual([true, ['all 2']])
+  entries.oldest.answer([8, 7, 7])
+  await second
+  const third = list.loadNext()
+  entries.oldest.answer([])
+  await third
+  await list.loadNext()
+  expect([entries.ids, list.isLoadingNext.value, entries.waiting]).toEqual([[9, 8, 7], false, []])
+})
+
+it('asks again for a page that failed, and tells of a missing network where the rows hide that', async () => {
+  const { list } = entries
+  for (const text of ['refused', Constants.internetError]) {
+    const next = list.loadNext()
+    entries.oldest.fail(text)
+    await next
+  }
+  expect(toasts()).toEqual(['refused', Constants.internetError])
+  const next = list.loadNext()
+  entries.oldest.answer([7])
+  await next
+  expect(entries.ids).toEqual([9, 8, 7])
+})
+
+it('drops a next page that a reload has overtaken, and at once asks for that of the new list', async () => {
+  const { list } = entries
+  const late = list.loadNext()
+  const lateAnswer = entries.oldest
+  const reloaded = list.load()
+  entries.oldest.answer([10, 9])
+  await reloaded
+  const next = list.loadNext()
+  lateAnswer.answer([7, 6])
+  await late
+  expect([entries.ids, list.isLoadingNext.value]).toEqual([[10, 9], true])
+  entries.oldest.answer([8])
+  await next
+  expect(entries.ids).toEqual([10, 9, 8])
+})
+
+it('keeps the rows and their filter when the first page of another filter fails', async () => {
+  const { list } = entries
+  const overtaken = list.choose('paid')
+  const chosen = list.choose('due')
+  entries.oldest.fail('too late')
+  await overtaken
+  expect(list.filter.value).toBe('due')
+  entries.oldest.fail('refused')
+  await chosen
+  expect([list.filter.value, entries.ids, toasts()]).toEqual(['all', [9, 8], ['refused']])
+  void list.loadNext()
+  expect(entries.oldest.asked).toBe('all 2')
+})
