@@ -70,7 +70,7 @@ it('says so when there is no network, whatever its own text', async () => {
 
 it.each<[string, renewal: object, answer: unknown, renewals: number, logouts: number]>([
   ['brings a token: all are answered', { code: 200, token: 'new' }, ['cash'], 1, 0],
-  ['is refused: all fail, and the owner is logged out once', { code: 401 }, 'failed: It failed', 1, 1],
+  ['is refused: the owner is logged out once, and told nothing more', { code: 401 }, 'failed: ', 1, 1],
   ['brings nothing: all fail, and the late one asks anew', { code: 200 }, 'failed: It failed', 2, 0],
 ])('requests side by side wait for one renewal, which %s', async (_, renewal, answer, renewals, logouts) => {
   const renew = vi.fn(async () => {

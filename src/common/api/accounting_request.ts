@@ -1,5 +1,6 @@
 import { Constants } from '../formats/constants'
-import { ApiFailure, failureText, isOffline } from './api_failure'
+import { Owner } from '../host/owner'
+import { ApiFailure, failureText, isOffline, OwnerHasLeft } from './api_failure'
 import { JsonFields } from './json_fields'
 import { TokenRenewal } from './token_renewal'
 
@@ -32,7 +33,7 @@ export function accountingRequest(failure: string) {
       message = reply.text('message')
     } catch (error) {
       console.error(error)
-      if (isOffline(error)) throw error
+      if (isOffline(error) || error instanceof OwnerHasLeft) throw error
     }
     throw new ApiFailure(message || failure)
   }
@@ -40,13 +41,16 @@ export function accountingRequest(failure: string) {
 
 /** Calls again once the renewal that another request has started is through, unless it brought no token. */
 async function whileTokenIsRenewed(call: () => Promise<unknown>): Promise<unknown> {
-  const settledMeanwhile = TokenRenewal.watch()
+  const owner = Owner.current
+  const renewals = TokenRenewal.of(owner)
+  const renewedMeanwhile = renewals.watch()
   for (;;) {
     try {
       return await call()
     } catch (error) {
       if (failureText(error) !== Constants.refreshInProgress) throw error
-      const renewal = (await TokenRenewal.running) ?? settledMeanwhile()
+      const renewal = (await renewals.running) ?? renewedMeanwhile()
+      owner.insist()
       if (renewal !== 'renewed') throw error
     }
   }

@@ -1,4 +1,5 @@
 import { Constants } from '../formats/constants'
+import { Owner } from '../host/owner'
 import { withPatience } from '../host/patience'
 import { hostPatience } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
@@ -25,8 +26,8 @@ export class ApiClient {
 }
 
 async function call(request: Request, isAuthorised = true): Promise<unknown> {
-  const reply = await send(request, await headersOf(isAuthorised), 'follow')
-  if (reply.status < 200 || reply.status > 299) throw new ApiFailure(Constants.genericError)
+  const reply = await send(request, Owner.current, headersOf(isAuthorised), 'follow')
+  if (!reply.isSuccess) throw new ApiFailure(Constants.genericError)
   return reply.body
 }
 

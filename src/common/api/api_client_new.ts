@@ -1,4 +1,5 @@
 import { Constants } from '../formats/constants'
+import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
 import { codeOf } from './normal_response'
 import { type Fields, formOf } from './request_fields'
@@ -24,7 +25,9 @@ export const byCode: Judged = { isStatusCodeCheck: false }
  */
 export class ApiClientNew {
   /** True while a renewal runs that this client has started. */
-  static isJWTRefreshing = false
+  static get isJWTRefreshing(): boolean {
+    return renewingFor === Owner.current
+  }
 
   static get(url: string, query?: Fields, judged: Judged = {}): Promise<unknown> {
     return call({ method: 'GET', url, query }, judged)
@@ -52,25 +55,32 @@ export class ApiClientNew {
   }
 }
 
-async function call(request: Request, judged: Judged, isRepeat = false): Promise<unknown> {
-  const settledMeanwhile = TokenRenewal.watch()
-  const reply = await sendSigned(request)
+let renewingFor: Owner | undefined
+
+async function call(
+  request: Request,
+  judged: Judged,
+  owner = Owner.current,
+  isRepeat = false,
+): Promise<unknown> {
+  const settledMeanwhile = TokenRenewal.of(owner).watch()
+  const reply = await sendSigned(request, owner)
   const status = (judged.isStatusCodeCheck ?? true) ? reply.status : codeOf(reply.body)
   if (status !== 401) return outcomeOf(accountingStatuses, status, reply)
   if (isRepeat) throw new ApiFailure(Constants.genericError)
-  const renewal = settledMeanwhile() ?? (await renew(judged))
-  if (renewal === 'refused') throw new ApiFailure(Constants.refreshInProgress)
-  return renewal === 'renewed' ? call(request, judged, true) : undefined
+  const renewal = settledMeanwhile() ?? (await renew(judged, owner))
+  return renewal === 'renewed' ? call(request, judged, owner, true) : undefined
 }
 
-async function renew({ delayedRefresh }: Judged): Promise<Renewal> {
-  if (ApiClientNew.isJWTRefreshing) throw new ApiFailure(Constants.refreshInProgress)
-  ApiClientNew.isJWTRefreshing = !TokenRenewal.running
+async function renew({ delayedRefresh }: Judged, owner: Owner): Promise<Renewal> {
+  if (renewingFor === owner) throw new ApiFailure(Constants.refreshInProgress)
+  const renewals = TokenRenewal.of(owner)
+  if (!renewals.running) renewingFor = owner
   try {
-    const renewal = await TokenRenewal.join()
+    const renewal = await renewals.join()
     if (renewal === 'renewed' && delayedRefresh) throw new ApiFailure(Constants.refreshInProgress)
     return renewal
   } finally {
-    ApiClientNew.isJWTRefreshing = false
+    if (renewingFor === owner) renewingFor = undefined
   }
 }

@@ -1,5 +1,5 @@
 import { Constants } from '../formats/constants'
-import { LoggerUtil } from '../host/logger_util'
+import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
 import type { Fields } from './request_fields'
 import type { Body, Request } from './send'
@@ -8,8 +8,8 @@ import { outcomeOf, posStatuses } from './status_tables'
 import { TokenRenewal } from './token_renewal'
 
 /**
- * The point-of-sale data layers' way to the back-end. Each call gives the decoded reply; nothing after a logout; or
- * fails (see `failureText`), with `Constants.internetError` when the phone has no network.
+ * The point-of-sale data layers' way to the back-end. Each call gives the decoded reply or fails (see
+ * `failureText`), with `Constants.internetError` when the phone has no network.
  */
 export class ApiClientPos {
   static get(url: string, query?: Fields, isAuthorised = true): Promise<unknown> {
@@ -30,13 +30,17 @@ export class ApiClientPos {
   }
 }
 
-async function call(request: Request, isAuthorised = true, isRepeat = false): Promise<unknown> {
-  const settledMeanwhile = TokenRenewal.watch()
-  const reply = await sendSigned(request, isAuthorised)
+async function call(
+  request: Request,
+  isAuthorised = true,
+  owner = Owner.current,
+  isRepeat = false,
+): Promise<unknown> {
+  const renewals = TokenRenewal.of(owner)
+  const renewedMeanwhile = renewals.watch()
+  const reply = await sendSigned(request, owner, isAuthorised)
   if (reply.status !== 401) return outcomeOf(posStatuses, reply.status, reply)
   if (isRepeat) throw new ApiFailure(Constants.genericError)
-  const renewal = settledMeanwhile() ?? (await TokenRenewal.join())
-  if (renewal !== 'refused') return call(request, isAuthorised, true)
-  LoggerUtil.instance.showPrint(Constants.refreshInProgress)
-  return undefined
+  if (!renewedMeanwhile()) await renewals.join()
+  return call(request, isAuthorised, owner, true)
 }

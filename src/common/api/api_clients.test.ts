@@ -48,6 +48,7 @@ function outcome(call: Promise<unknown>) {
 }
 
 const generic = 'failed: An Error Has Occurred!'
+const untold = 'failed: '
 
 describe('what a status comes to', () => {
   const said = { message: 'said' }
@@ -160,8 +161,8 @@ describe('a token that has run out', () => {
   })
 
   it.each([
-    ['refused', { code: 401 }, undefined, 'failed: Refresh In Progress', 1],
-    ['refused without a code', { message: 'Unauthenticated.' }, undefined, 'failed: Refresh In Progress', 1],
+    ['refused', { code: 401 }, untold, untold, 1],
+    ['refused without a code', { message: 'Unauthenticated.' }, untold, untold, 1],
     ['not given', { code: 200 }, generic, undefined, 2],
     ['new, but refused as well', { code: 200, token: 'newer' }, generic, generic, 2],
     ['out of reach', { code: 500 }, 'failed: Server Error!', 'failed: Server Error!', 1],
@@ -176,7 +177,7 @@ describe('a token that has run out', () => {
       expect(await outcome(client.get('/a'))).toEqual(expected)
       expect(renewals()).toBe(1)
       if (client === ApiClientPos) expect(requests).toHaveLength(posRequests + 1)
-      const isRefused = accounting === 'failed: Refresh In Progress'
+      const isRefused = accounting === untold
       expect(messages('logout_from_app')).toHaveLength(isRefused ? 1 : 0)
       await vi.waitFor(() => expect(phone.preferences.has('pos_settings')).toBe(!isRefused))
       expect(ApiClientNew.isJWTRefreshing).toBe(false)

@@ -1,4 +1,5 @@
 import { Constants } from '../formats/constants'
+import type { Reply } from './send'
 
 /** A failure whose text is fit for the shop owner. Callers tell failures apart by this text. */
 export class ApiFailure extends Error {
@@ -8,12 +9,30 @@ export class ApiFailure extends Error {
 /** The back-end won't do what was asked. Sent once more as it is, the request is refused once more. */
 export class Refusal extends ApiFailure {}
 
+/** Whoever asked has gone, and the next owner has no part in it: nobody is told. */
+export class OwnerHasLeft extends ApiFailure {
+  /** `reply` is the late one to a request that the back-end has taken. */
+  constructor(readonly reply?: Reply) {
+    super()
+  }
+}
+
+/** For a request whose reply counts also when its owner has left: `post(…).catch(lateReply)`. */
+export function lateReply(error: unknown): unknown {
+  if (error instanceof OwnerHasLeft && error.reply) return error.reply.body
+  throw error
+}
+
 /** Whether it failed for want of a network: nothing was sent. */
 export function isOffline(error: unknown): boolean {
   return failureText(error) === Constants.internetError
 }
 
-/** The text to show for anything that was thrown. What only a developer understands becomes the general text. */
+/**
+ * The text to show for anything that was thrown; none when nobody is to be told. What only a developer understands
+ * becomes the general text.
+ */
 export function failureText(error: unknown): string {
+  if (error instanceof OwnerHasLeft) return ''
   return error instanceof ApiFailure && error.message ? error.message : Constants.genericError
 }

@@ -9,13 +9,13 @@ export class ApiHeader {
   /** An authorised request without any token fails here; an empty token goes out as it is. */
   async generateCustomHeader(token: string | undefined, isAuthorised: boolean, patience: Patience) {
     const host = new PlatformConnection()
-    const version = await host.getData('get_version_code', patience)
+    const version = await host.getVersionCode(patience)
     const userId = textOrNothing(await host.getData('get_user_id', patience))
     const userAgent = textOrNothing(await host.getData('to_user_agent', patience))
     const headers: Record<string, string> = { 'portal-name': 'ledgrin-app' }
     if (userId !== undefined) headers['user-id'] = userId
     if (userAgent !== undefined) headers['User-Agent'] = userAgent.replace(notInHeaders, '')
-    headers['version-code'] = String(version ?? '300602')
+    headers['version-code'] = version ?? '300602'
     if (isAuthorised) {
       if (token === undefined) throw new Error('neither the host nor this phone has a token')
       headers.Authorization = `Bearer ${token}`

@@ -1,7 +1,9 @@
+import { Owner } from '../host/owner'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { ToastUtils } from '../ui/toasts/toast_utils'
 import { ApiClient } from './api_client'
+import { JwtRepositoryNew } from './jwt_repository_new'
 import { readJWTResponse } from './jwt_response'
 import { JwtUtils } from './jwt_utils'
 import { NetworkChecker } from './network_checker'
@@ -11,20 +13,17 @@ import { TokenRenewal, tokenRenewalUrl } from './token_renewal'
 export class JwtRepository {
   /** Whether there is a token now. Without any the host logs the user out; one that has run out is renewed. */
   async getValidJWT(): Promise<boolean> {
+    const owner = Owner.current
     const token = await this.getJwt()
-    if (token) return this.isTimeValidForJWT(token) || renewed()
+    if (owner.hasLeft) return false
+    if (token) return this.isTimeValidForJWT(token) || renewed(owner)
     new PlatformConnection().navigateWithoutData('logout_from_app')
     return false
   }
 
   /** The kept token, else the host's, else the empty text. */
   async getJwt(): Promise<string> {
-    const kept = await PreferenceRepository.getUserJWT()
-    if (kept) return kept
-    const token = await new PlatformConnection().getData('get_jwt')
-    if (typeof token !== 'string' || !token) return ''
-    await PreferenceRepository.setUserJWT(token)
-    return token
+    return (await PreferenceRepository.getUserJWT()) || (await JwtRepositoryNew.getValidJWT()) || ''
   }
 
   /** Whether the token holds for another 5 seconds. One that can't be read doesn't. */
@@ -38,10 +37,11 @@ export class JwtRepository {
   }
 }
 
-async function renewed(): Promise<boolean> {
+async function renewed(owner: Owner): Promise<boolean> {
   try {
     if (!(await NetworkChecker.instance.check())) return false
-    if ((await TokenRenewal.join(askWithKeptToken)) !== 'renewed') return false
+    owner.insist()
+    if ((await TokenRenewal.of(owner).join(askWithKeptToken)) !== 'renewed') return false
     ToastUtils.instance.showWarning('jwt refresh Success')
     return true
   } catch {

@@ -1,3 +1,4 @@
+import { Owner } from '../host/owner'
 import type { Patience } from '../host/patience'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
@@ -6,9 +7,10 @@ import { PreferenceRepository } from '../host/preferences/preference_repository'
 export class JwtRepositoryNew {
   /** An empty answer of the host counts; without any answer the last token does. */
   static async getValidJWT(patience?: Patience): Promise<string | undefined> {
+    const owner = Owner.current
     const token = await new PlatformConnection().getData('get_jwt', patience)
     if (typeof token !== 'string') return PreferenceRepository.getUserJWT()
-    if (token) await PreferenceRepository.setUserJWT(token)
+    if (token && !owner.hasLeft) await PreferenceRepository.setUserJWT(token)
     return token
   }
 }

@@ -1,5 +1,6 @@
 import { Constants } from '../formats/constants'
-import { ApiFailure } from './api_failure'
+import type { Owner } from '../host/owner'
+import { ApiFailure, OwnerHasLeft } from './api_failure'
 import { type JsonInput, toJsonText } from './json_text'
 import { type Fields, withQuery } from './request_fields'
 
@@ -31,6 +32,10 @@ export class Reply {
     readonly text: string,
   ) {}
 
+  get isSuccess(): boolean {
+    return this.status >= 200 && this.status <= 299
+  }
+
   /** The body read as JSON. */
   get body(): unknown {
     this.#body ??= JSON.parse(this.text)
@@ -41,8 +46,31 @@ export class Reply {
 /** The cause of a failure when the other side has kept silent for too long, not the line broken. */
 export class Silence extends Error {}
 
-/** Sends one request. Fails only when no reply arrives. A redirect that isn't followed has a status of its own, or 0. */
+/**
+ * Sends one request for the owner who has made it. Once he has left it isn't sent any more, and whatever comes of it
+ * fails with `OwnerHasLeft`. Else it fails only without its headers or a reply. A redirect that isn't followed has a
+ * status of its own, or 0.
+ */
 export async function send(
+  request: Request,
+  owner: Owner,
+  headers: Promise<Record<string, string>>,
+  redirect: 'follow' | 'manual',
+): Promise<Reply> {
+  let reply: Reply
+  try {
+    const given = await headers
+    owner.insist()
+    reply = await exchange(request, given, redirect)
+  } catch (error) {
+    owner.insist()
+    throw error
+  }
+  if (owner.hasLeft) throw new OwnerHasLeft(reply.isSuccess ? reply : undefined)
+  return reply
+}
+
+async function exchange(
   { method, url, query, body }: Request,
   headers: Record<string, string>,
   redirect: 'follow' | 'manual',

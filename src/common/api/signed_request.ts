@@ -1,4 +1,5 @@
 import { Constants } from '../formats/constants'
+import type { Owner } from '../host/owner'
 import { withPatience } from '../host/patience'
 import { hostPatience } from '../host/platform_connection'
 import { ApiFailure } from './api_failure'
@@ -8,8 +9,8 @@ import { NetworkChecker } from './network_checker'
 import { type Reply, type Request, send } from './send'
 
 /** Sends a request with the host's token. Without a network nobody is asked anything. */
-export async function sendSigned(request: Request, isAuthorised = true): Promise<Reply> {
-  const reply = await send(request, await headersOf(isAuthorised), 'manual')
+export async function sendSigned(request: Request, owner: Owner, isAuthorised = true): Promise<Reply> {
+  const reply = await send(request, owner, headersOf(isAuthorised), 'manual')
   if (reply.status > 500) throw new ApiFailure(Constants.genericError)
   return reply
 }

@@ -1,64 +1,80 @@
+import type { Owner } from '../host/owner'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { accountService } from './addresses'
+import { OwnerHasLeft } from './api_failure'
 import { type JWTResponse, readJWTResponse } from './jwt_response'
 import { codeOf } from './normal_response'
 import { sendSigned } from './signed_request'
 import { accountingStatuses, outcomeOf } from './status_tables'
 
 /** `unchanged`: the back-end neither refused nor gave a token. */
-export type Renewal = 'renewed' | 'refused' | 'unchanged'
+export type Renewal = 'renewed' | 'unchanged'
 
-/** The one renewal that may run in the whole module. */
+type AskForToken = (owner: Owner) => Promise<JWTResponse | 'refused'>
+
+/** How one owner's token is renewed: once at a time in the whole module. */
 export class TokenRenewal {
-  static #running: Promise<Renewal> | undefined
-  static #settled: { readonly renewal: Renewal } | undefined
+  static readonly #byOwner = new WeakMap<Owner, TokenRenewal>()
+  #running: Promise<Renewal> | undefined
+  #renewed = 0
 
-  static get running() {
-    return TokenRenewal.#running
+  static of(owner: Owner): TokenRenewal {
+    const known = TokenRenewal.#byOwner.get(owner) ?? new TokenRenewal(owner)
+    TokenRenewal.#byOwner.set(owner, known)
+    return known
   }
 
-  /** Joins the renewal that runs or starts one, which asks for the token in its own way. */
-  static join(askForToken: () => Promise<JWTResponse | 'refused'> = askAccounts): Promise<Renewal> {
-    TokenRenewal.#running ??= renew(askForToken)
-      .then(renewal => {
-        if (renewal !== 'unchanged') TokenRenewal.#settled = { renewal }
-        return renewal
-      })
-      .finally(() => {
-        TokenRenewal.#running = undefined
-      })
-    return TokenRenewal.#running
+  private constructor(private readonly owner: Owner) {}
+
+  get running() {
+    return this.#running
   }
 
   /**
-   * Call it before a request takes its token. The function it gives tells, when the request was answered 401, what
-   * has become of that token meanwhile.
+   * Joins the renewal that runs or starts one, which asks for the token in its own way. A refusal means that the owner
+   * has to sign in again: what belongs to him goes, the host logs him out, and `OwnerHasLeft` ends all that he asked.
    */
-  static watch(): () => Renewal | undefined {
-    const before = TokenRenewal.#settled
-    return () => (TokenRenewal.#settled === before ? undefined : TokenRenewal.#settled?.renewal)
+  join(askForToken: AskForToken = askAccounts): Promise<Renewal> {
+    this.#running ??= this.#renew(askForToken).finally(() => {
+      this.#running = undefined
+    })
+    return this.#running
+  }
+
+  /**
+   * Call it before a request takes its token. The function it gives tells, when the request was answered 401, whether
+   * that token has been renewed meanwhile.
+   */
+  watch(): () => Renewal | undefined {
+    const before = this.#renewed
+    return () => (this.#renewed === before ? undefined : 'renewed')
+  }
+
+  async #renew(askForToken: AskForToken): Promise<Renewal> {
+    const answer = await askForToken(this.owner)
+    if (answer !== 'refused' && (answer.code !== 200 || !answer.token)) return 'unchanged'
+    const host = new PlatformConnection()
+    // Whom the host has signed in meanwhile must neither get this token nor be logged out.
+    await host.getData('get_user_id')
+    this.owner.insist()
+    if (answer === 'refused') {
+      host.logout()
+      throw new OwnerHasLeft()
+    }
+    // Sent before anyone can ask the host for its token again; its answer doesn't matter.
+    host.navigateWithData('update_jwt', answer.token!)
+    await PreferenceRepository.setUserJWT(answer.token!)
+    this.#renewed += 1
+    return 'renewed'
   }
 }
 
 export const tokenRenewalUrl = () => accountService`v3/token/refresh`
 
-async function renew(askForToken: () => Promise<JWTResponse | 'refused'>): Promise<Renewal> {
-  const answer = await askForToken()
-  if (answer === 'refused') return 'refused'
-  if (answer.code !== 200 || !answer.token) return 'unchanged'
-  // Sent before anyone can ask the host for its token again; its answer doesn't matter.
-  new PlatformConnection().navigateWithData('update_jwt', answer.token)
-  await PreferenceRepository.setUserJWT(answer.token)
-  return 'renewed'
-}
-
-/** Refused means that the user has to sign in again: what belongs to him goes, and the host logs him out. */
-async function askAccounts(): Promise<JWTResponse | 'refused'> {
-  const reply = await sendSigned({ method: 'GET', url: tokenRenewalUrl() })
+async function askAccounts(owner: Owner): Promise<JWTResponse | 'refused'> {
+  const reply = await sendSigned({ method: 'GET', url: tokenRenewalUrl() }, owner)
   // A refusal counts with its status alone: what stands before the service may send no code.
   const code = reply.status === 401 ? 401 : codeOf(reply.body)
-  if (code !== 401) return readJWTResponse(outcomeOf(accountingStatuses, code, reply))
-  new PlatformConnection().logout()
-  return 'refused'
+  return code === 401 ? 'refused' : readJWTResponse(outcomeOf(accountingStatuses, code, reply))
 }

@@ -6,6 +6,7 @@ import { type ContactModel, readContactModel } from './contact_model'
 import { CrashlyticsUtil } from './crashlytics_util'
 import type { HostDelivery, HostMessage, HostQuestion, HostSignal } from './host_messages'
 import { LoggerUtil } from './logger_util'
+import { Owner } from './owner'
 import { type Patience, withPatience } from './patience'
 import { allOrFirstFailure } from './preferences/all_or_first_failure'
 import { AppPreference } from './preferences/app_preference'
@@ -42,14 +43,23 @@ export class PlatformConnection {
     if (!patience && holdingUpAll.includes(name)) {
       return withPatience(hostPatience, own => this.getData(name, own))
     }
+    const owner = Owner.current
     try {
-      const answer = channel.invokeMethod(name)
-      return await (patience ? patience.wait(answer) : answer)
+      const asked = channel.invokeMethod(name)
+      const answer = await (patience ? patience.wait(asked) : asked)
+      if (name === 'get_user_id') this.#recognize(answer, owner)
+      return answer
     } catch (error) {
       LoggerUtil.instance.showPrint(`platform_connection getData:::${textOf(error)}`)
       recordFailure('getData', error)
       return undefined
     }
+  }
+
+  /** A text or a number; anything else counts as none. */
+  async getVersionCode(patience?: Patience): Promise<string | undefined> {
+    const version = await this.getData('get_version_code', patience)
+    return typeof version === 'string' || typeof version === 'number' ? String(version) : undefined
   }
 
   async navigateWithData(name: HostDelivery, argument: string): Promise<void> {
@@ -112,7 +122,15 @@ export class PlatformConnection {
 
   /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
   async clearData(): Promise<void> {
+    Owner.leave()
     await allOrFirstFailure([forgetOwnerData(), AppPreference.clearAllPrefData()])
+  }
+
+  /** The host may sign somebody else in without a word. An answer that an earlier owner has asked for tells nothing. */
+  #recognize(id: unknown, asker: Owner) {
+    if (typeof id !== 'string' || !id || asker.hasLeft) return
+    if (asker.id !== undefined && asker.id !== id) this.clearData().catch(error => console.error(error))
+    Owner.current.id = id
   }
 }
 

@@ -4,7 +4,7 @@ import { PreferenceRepository } from '../../host/preferences/preference_reposito
 export class VersionConfig {
   /** Leaves the version code where the host can read it. */
   static async configVersion(connection: PlatformConnection) {
-    const version = await connection.getData('get_version_code')
-    await PreferenceRepository.setVersionCode(String(version ?? '300600'))
+    const version = await connection.getVersionCode()
+    await PreferenceRepository.setVersionCode(version ?? '300600')
   }
 }

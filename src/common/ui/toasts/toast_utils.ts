@@ -39,6 +39,7 @@ export class ToastUtils {
   showSnackBar = (message: string) => this.#show('snack-bar', message)
 
   #show(kind: ToastKind, message: string) {
+    if (!message) return
     this.#lastId += 1
     const toast = { id: this.#lastId, kind, message, duration: shownFor[kind] }
     this.toasts.value = [...this.toasts.peek(), toast]

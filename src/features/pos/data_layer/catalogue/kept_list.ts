@@ -1,7 +1,7 @@
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
 import { dateTimeOf, dateTimeText } from '../../../../common/formats/date_util'
-import { answerForOwner } from '../local_database/answer_for_owner'
+import { Owner } from '../../../../common/host/owner'
 import { type Kept, LocalDatabase, type Records } from '../local_database/local_database'
 import { mergeChanges } from './merge_changes'
 
@@ -75,7 +75,10 @@ export class KeptList<Name extends 'inventoryListBox' | 'categoryListBox' | 'uni
     const question = this.#lastQuestion
     // Read before asking: what changes meanwhile is still to come.
     const now = dateTimeText(dateTimeOf(new Date()))
-    const { records, deleted, preferences } = await answerForOwner(ask(kept?.preferences[time]))
+    const owner = Owner.current
+    const { records, deleted, preferences } = await ask(kept?.preferences[time])
+    // A long answer takes its time to be read.
+    owner.insist()
     if (!records) throw new ApiFailure(Constants.dataError)
     const stock = { ...preferences, [time]: now }
     const list: Kept<Records[Name]> = {

@@ -21,9 +21,6 @@ export interface Kept<Item> {
 
 /** The cart and the cached catalogue as they lie on the device. A failure of the store reaches the caller. */
 export class LocalDatabase {
-  /** Another one after the data has been cleared: what was asked for before that must not be kept. */
-  static owner = Symbol('owner')
-
   /** Opens the cart's box ahead of its use. */
   static async posOrderJourneyAdapters(): Promise<void> {
     await boxes.posOrderJourneyBox.open()

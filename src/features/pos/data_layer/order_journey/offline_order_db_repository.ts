@@ -1,27 +1,34 @@
+import { Owner } from '../../../../common/host/owner'
 import { PreferenceRepository } from '../../../../common/host/preferences/preference_repository'
 import { alone, ifFree } from '../../../../platform/locks'
 import { OfflineQueueBox, type WaitingSale } from '../local_database/offline_queue_box'
 import type { PosOrderJourney } from './pos_order_journey'
 
 /**
- * The sales that wait for a network, always those of whoever is signed in at the moment. A sale is known by its key,
+ * The sales of one owner that wait for a network: make it when he taps, and it stays his. A sale is known by its key,
  * because others may come and go meanwhile.
  */
 export class OfflineOrderDbRepository {
+  readonly #queue
+
+  constructor(owner = Owner.current) {
+    this.#queue = queueOf(owner)
+  }
+
   /** Stores a copy of the cart. The sale is safe when this ends, not before; its key leads back to it. */
   async setOfflineData(cart: PosOrderJourney): Promise<number> {
-    return (await queue()).add(cart)
+    return (await this.#queue).add(cart)
   }
 
   /** Changes a sale that still waits; false when it has been sent, or is being sent. */
   async replaceOfflineData(key: number, cart: PosOrderJourney): Promise<boolean> {
-    const box = await queue()
+    const box = await this.#queue
     return (await ifFree(lockOf(key), () => box.replace(key, cart))) ?? false
   }
 
   /** Takes the sale out of the queue when it has been sent. Until then nobody can change it, in whatever window. */
   async sendOfflineData(key: number, send: (waiting: WaitingSale) => Promise<void>): Promise<void> {
-    const box = await queue()
+    const box = await this.#queue
     await alone(lockOf(key), async () => {
       const waiting = await box.get(key)
       if (waiting) await send(waiting)
@@ -30,21 +37,21 @@ export class OfflineOrderDbRepository {
   }
 
   async removeOfflineData(key: number): Promise<void> {
-    await (await queue()).remove(key)
+    await (await this.#queue).remove(key)
   }
 
   async getOfflineOrderCount(): Promise<number> {
-    return (await queue()).count()
+    return (await this.#queue).count()
   }
 
   /** The newest sale; with a key, the newest of those older than that one. */
   async getLastOfflineItem(before?: number): Promise<WaitingSale | undefined> {
-    return (await (await queue()).newest(1, before))[0]
+    return (await (await this.#queue).newest(1, before))[0]
   }
 }
 
 const lockOf = (key: number) => `waiting_sale_${key}`
 
-async function queue() {
-  return new OfflineQueueBox(await PreferenceRepository.getUserId())
+async function queueOf({ id }: Owner) {
+  return new OfflineQueueBox(id ?? (await PreferenceRepository.getUserId()))
 }

@@ -1,7 +1,7 @@
 import { acceptedWrite } from '../../../../common/api/accepted_write'
 import { accountService, pos } from '../../../../common/api/addresses'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
-import { ApiFailure } from '../../../../common/api/api_failure'
+import { ApiFailure, lateReply } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { formOf } from '../../../../common/api/request_fields'
 import { Constants } from '../../../../common/formats/constants'
@@ -13,9 +13,12 @@ import { readSkus, type Skus } from './skus'
 
 /** The counter's side of the back-end. What fails reaches the caller; nothing is tried twice. */
 export class PosOrderApiRepository {
-  /** Gives the new order's id, however it is written: an order that stands must not count as refused. */
+  /**
+   * Gives the new order's id, however it is written: an order that stands must not count as refused, also when the
+   * owner has left meanwhile.
+   */
   async postOrderPlace(form: FormData): Promise<string> {
-    const reply = await ApiClientPos.post(pos`orders`, undefined, form)
+    const reply = await ApiClientPos.post(pos`orders`, undefined, form).catch(lateReply)
     const id = new JsonFields(reply).object('order', order => order.amount('id'))
     if (id !== undefined) return id
     acceptedWrite(reply)

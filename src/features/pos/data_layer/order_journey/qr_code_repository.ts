@@ -23,7 +23,9 @@ export class QRCodeRepository {
   /** From then on the old code must not be shown, even when the new one can't be read back. */
   async postQRCode(accountType: string | undefined, image: Picture): Promise<void> {
     await this.#api.postQRCode(accountType, image)
-    await PosPreferenceRepository.setQRCodeData(undefined)
-    await new SettingsPreferenceRepository().setHasQrCode()
+    await Promise.all([
+      PosPreferenceRepository.setQRCodeData(undefined),
+      new SettingsPreferenceRepository().setHasQrCode(),
+    ])
   }
 }

@@ -1,5 +1,6 @@
 import { toJsonText } from '../../../../common/api/json_text'
 import { StringExtension } from '../../../../common/formats/all_extension'
+import { Owner } from '../../../../common/host/owner'
 import { AppPreference } from '../../../../common/host/preferences/app_preference'
 import { readKeptCopy } from '../../../../common/host/preferences/read_kept_copy'
 import { readSettings, type Settings } from './settings'
@@ -19,8 +20,9 @@ export class SettingsPreferenceRepository {
 
   /** Changes these fields of the copy and leaves the others as they stand there now. */
   async change(fields: Settings): Promise<void> {
+    const owner = Owner.current
     const settings = await this.getPosSetting()
-    await this.setPosSetting(settings && { ...settings, ...fields })
+    if (!owner.hasLeft) await this.setPosSetting(settings && { ...settings, ...fields })
   }
 
   /** The percentage that quick sales add; 0 when none is set. */

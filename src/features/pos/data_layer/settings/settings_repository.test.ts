@@ -1,8 +1,9 @@
 import { expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
+import { OwnerHasLeft } from '../../../../common/api/api_failure'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
-import { LocalDatabase } from '../local_database/local_database'
+import { Owner } from '../../../../common/host/owner'
 import { SettingsPreferenceRepository } from './settings_preference_repository'
 import { SettingsRepository } from './settings_repository'
 
@@ -33,10 +34,10 @@ it('has written the counter’s copy when it answers, whatever kind of number th
 it('keeps no settings of an owner who has left', async () => {
   phone.preferences.clear()
   vi.stubGlobal('fetch', async () => {
-    LocalDatabase.owner = Symbol('next owner')
+    Owner.leave()
     return Response.json({ settings: { vat_percentage: 15 } })
   })
-  await new SettingsRepository().getPosSettings()
+  await expect(new SettingsRepository().getPosSettings()).rejects.toThrow(OwnerHasLeft)
   expect(await cache.getQuickSellVat()).toBe(0)
 })
 

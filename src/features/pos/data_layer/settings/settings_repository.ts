@@ -1,4 +1,3 @@
-import { LocalDatabase } from '../local_database/local_database'
 import type { Settings } from './settings'
 import { SettingsApiRepository, type SettingsChange } from './settings_api_repository'
 import { SettingsPreferenceRepository } from './settings_preference_repository'
@@ -12,9 +11,8 @@ export class SettingsRepository {
   readonly #copy = new SettingsPreferenceRepository()
 
   async getPosSettings(): Promise<Settings | undefined> {
-    const { owner } = LocalDatabase
     const settings = await this.#api.getPosSettings()
-    if (owner === LocalDatabase.owner) await this.#copy.setPosSetting(settings)
+    await this.#copy.setPosSetting(settings)
     return settings
   }
 

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
+import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
 import { keptProducts } from '../../data_layer/catalogue/kept_catalogue'
 import type { ProductData } from '../../data_layer/catalogue/product_list_response'
@@ -90,7 +91,7 @@ it.each([
 ])('keeps nothing that was on its way for %s when the data of this owner was cleared', async (_, ask) => {
   const list = ask()
   const { answer } = await question(0)
-  await clearOwnerData()
+  await new PlatformConnection().clearData()
   answer(reply([product(1, "another shop's")]))
   await new Promise(resolve => setTimeout(resolve))
   expect(await LocalDatabase.getBoxes('inventoryListBox')).toEqual([])

@@ -1,5 +1,6 @@
 import { Refusal } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
+import { Owner } from '../../../../common/host/owner'
 import { alone } from '../../../../platform/locks'
 import type { WaitingSale } from '../../data_layer/local_database/offline_queue_box'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
@@ -13,22 +14,23 @@ const placed = new Set<number>()
 /**
  * Sends the sales that were made without a network, one after the other, newest first. One that the back-end refuses
  * stays, and so does one that can't be read; they keep no other one back, and are told of in the end. Any other failure
- * ends the run. Tells how many have gone out so far. A run that is under way, in whatever window, is waited for, so
+ * ends the run, and so does a change of owner. Tells how many have gone out so far. A run that is under way, in whatever window, is waited for, so
  * that no sale goes out twice. It belongs to no page: it goes on when the view has gone.
  */
 export function sendOfflineSales(onSent: (count: number) => void): Promise<void> {
-  return alone('offline_sales', () => sendAll(onSent))
+  const owner = Owner.current
+  return alone('offline_sales', () => sendAll(owner, onSent))
 }
 
 /** What is queued meanwhile waits for the next run. */
-async function sendAll(onSent: (count: number) => void) {
-  const queue = new OfflineOrderDbRepository()
+async function sendAll(owner: Owner, onSent: (count: number) => void) {
+  const queue = new OfflineOrderDbRepository(owner)
   let sent = 0
   let refusal: Refusal | undefined
   let waiting = await queue.getLastOfflineItem()
   while (waiting) {
     try {
-      await queue.sendOfflineData(waiting.key, place)
+      await queue.sendOfflineData(waiting.key, sale => place(sale, owner))
       sent += 1
       onSent(sent)
     } catch (error) {
@@ -40,9 +42,10 @@ async function sendAll(onSent: (count: number) => void) {
   if (refusal) throw refusal
 }
 
-async function place({ key, sale }: WaitingSale) {
+async function place({ key, sale }: WaitingSale, owner: Owner) {
   if (placed.has(key)) return
   if (!sale) throw new Refusal(Constants.genericError)
+  owner.insist()
   await new PosOrderApiRepository().postOrderPlace(orderOf(sale))
   placed.add(key)
 }

@@ -1,0 +1,125 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../tests/played_phone'
+import { PlatformConnection } from '../host/platform_connection'
+import { PreferenceRepository } from '../host/preferences/preference_repository'
+import { accountingRequest } from './accounting_request'
+import { ApiClient } from './api_client'
+import { ApiClientNew } from './api_client_new'
+import { ApiClientPos } from './api_client_pos'
+import { lateReply, OwnerHasLeft } from './api_failure'
+import { AppConfig } from './configurations/app_config'
+import { FlavorConfiguration } from './configurations/flavor_configuration'
+import { withValidToken } from './with_valid_token'
+
+const host = new PlatformConnection()
+let signedIn: { id: string; token: string }
+/** What went out, each with the token that it bore. */
+let sent: string[]
+
+beforeEach(async () => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  vi.spyOn(console, 'error').mockReturnValue()
+  signedIn = { id: 'A', token: 'of A' }
+  sent = []
+  phone.messages = []
+  phone.answers = {
+    get_jwt: () => signedIn.token,
+    get_user_id: () => signedIn.id,
+    update_jwt: (token: string) => {
+      signedIn.token = token
+    },
+  }
+  await host.clearData()
+  await host.getData('get_user_id')
+  await PreferenceRepository.setUserJWT('of A')
+})
+
+/** The host says nothing of it. */
+const signInNext = () => {
+  signedIn = { id: 'B', token: 'of B' }
+}
+const clearData = () => void host.clearData()
+
+function playBackEnd(answer: (url: string) => Response | Promise<Response>) {
+  vi.stubGlobal('fetch', async (url: string, { headers }: RequestInit) => {
+    sent.push(`${url} ${new Headers(headers).get('authorization')}`)
+    return answer(url)
+  })
+}
+
+const clients: [string, () => Promise<unknown>][] = [
+  ['ApiClient', () => ApiClient.post('/a', {})],
+  ['ApiClientPos', () => ApiClientPos.post('/a')],
+  ['ApiClientNew', () => accountingRequest('It failed')(() => ApiClientNew.post('/a'))],
+]
+
+it.each([...clients, ['withValidToken', () => withValidToken(() => ApiClient.get('/a', true))] as const])(
+  '%s sends nothing for an owner who has left',
+  async (_, call) => {
+    playBackEnd(() => Response.json({}))
+    for (const change of [clearData, signInNext]) {
+      phone.answers.get_version_code = change
+      await expect(call()).rejects.toThrow(OwnerHasLeft)
+    }
+    expect(sent).toEqual([])
+  },
+)
+
+it.each(clients)('%s gives nobody a reply that comes late, whatever it says', async (_, call) => {
+  for (const status of [200, 401, 500]) {
+    playBackEnd(() => {
+      clearData()
+      return Response.json({ code: status }, { status })
+    })
+    sent = []
+    await PreferenceRepository.setUserJWT('of A')
+    const late = call()
+    await expect(late).rejects.toThrow(OwnerHasLeft)
+    // A write that was taken can still be told from one that was not.
+    const isTaken = late.catch(lateReply).then(
+      () => true,
+      () => false,
+    )
+    expect(await isTaken).toBe(status === 200)
+    expect(sent).toHaveLength(1)
+  }
+})
+
+it.each(clients.slice(1))('%s repeats no request with the token of the next owner', async (_, call) => {
+  playBackEnd(url =>
+    url === '/a' ? Response.json({}, { status: 401 }) : Response.json({ code: 200, token: 'renewed' }),
+  )
+  phone.answers.update_jwt = signInNext
+  await expect(call()).rejects.toThrow(OwnerHasLeft)
+  expect(sent).toEqual(['/a Bearer of A', '/accounts/dev/v3/token/refresh Bearer of A'])
+})
+
+it.each<[string, renewal: object, isKnown: boolean]>([
+  ['brings a token', { code: 200, token: 'renewed for A' }, false],
+  ['is refused', { code: 401 }, false],
+  ['brings a token when he is at work', { code: 200, token: 'renewed for A' }, true],
+  ['is refused when he is at work', { code: 401 }, true],
+])('the next owner neither waits for nor hears of a renewal that %s', async (_, renewal, isKnown) => {
+  const renewals: ((body: object) => void)[] = []
+  playBackEnd(url => {
+    if (url === '/a') return Response.json({}, { status: sent.at(-1)?.endsWith('renewed for B') ? 200 : 401 })
+    return new Promise(resolve => renewals.push(body => resolve(Response.json(body))))
+  })
+  const askAll = () => Promise.allSettled(clients.slice(1).map(([, call]) => call()))
+  const ofFirst = askAll()
+  await vi.waitFor(() => expect(renewals).toHaveLength(1))
+  signInNext()
+  if (isKnown) {
+    await host.getData('get_user_id')
+    const ofNext = askAll()
+    await vi.waitFor(() => expect(renewals).toHaveLength(2))
+    renewals[1]!({ code: 200, token: 'renewed for B' })
+    expect(await ofNext).toMatchObject([{ status: 'fulfilled' }, { status: 'fulfilled' }])
+  }
+  renewals[0]!(renewal)
+  const left = { reason: expect.any(OwnerHasLeft) }
+  expect(await ofFirst).toMatchObject([left, left])
+  expect(signedIn.token).toBe(isKnown ? 'renewed for B' : 'of B')
+  expect(phone.messages.map(([name]) => name)).not.toContain('logout_from_app')
+})

@@ -1,0 +1,31 @@
+import { OwnerHasLeft } from '../api/api_failure'
+
+/**
+ * Whoever is signed in at the host. One phone may serve several, one after the other, and what was begun for one must
+ * not be shown to the next, nor kept or sent for him. The HTTP clients see to that for every request. Other work that
+ * waits and then writes takes `Owner.current` before its first wait, and asks it afterwards.
+ */
+export class Owner {
+  static #current = new Owner()
+
+  /** As the host names him; nothing until it has. */
+  id: string | undefined
+
+  static get current(): Owner {
+    return Owner.#current
+  }
+
+  /** The same one who comes back counts as another: his data was cleared meanwhile. */
+  static leave() {
+    Owner.#current = new Owner()
+  }
+
+  get hasLeft(): boolean {
+    return this !== Owner.#current
+  }
+
+  /** Fails when he has left. */
+  insist() {
+    if (this.hasLeft) throw new OwnerHasLeft()
+  }
+}
