@@ -1,7 +1,7 @@
 #!/usr/bin/env node
 // Plain JavaScript: it runs before anything is installed, on a Node that can't read TypeScript.
 import { execFileSync, spawn, spawnSync } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { existsSync, readdirSync, statSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -23,16 +23,40 @@ async function start() {
   console.log(`The module runs at ${server.resolvedUrls?.local[0]} (Ctrl+C ends it)`)
 }
 
-/** Everything that must hold before a change lands. */
-async function test() {
+/** Everything that must hold before a change lands. `npm test orders` runs only the tests whose path says so. */
+async function test(names) {
+  if (names.length > 0) return testsThatMatch(names)
   const chromium = findChromium()
   await build()
-  const results = await Promise.all([
+  await allPass([
     run('types', bin('tsc'), ['--noEmit']),
     run('lint', bin('biome'), ['check', '--colors=off', '--error-on-warnings']),
     run('unit tests', bin('vitest'), ['run']),
     run('journeys', bin('playwright'), ['test'], { CHROMIUM: chromium }),
   ])
+}
+
+async function testsThatMatch(names) {
+  const testsIn = folder =>
+    readdirSync(folder, { recursive: true })
+      .map(file => `${folder}/${file}`.replaceAll('\\', '/'))
+      .filter(file => /\.test\.tsx?$/.test(file) && names.some(name => file.includes(name)))
+  const unitTests = [...testsIn('src'), ...testsIn('sandbox')]
+  const journeys = testsIn('tests/journeys')
+  if (unitTests.length + journeys.length === 0) fail(`No test's path contains ${names.join(' or ')}.`)
+
+  const checks = []
+  if (unitTests.length > 0) checks.push(run('unit tests', bin('vitest'), ['run', ...unitTests]))
+  if (journeys.length > 0) {
+    const chromium = findChromium()
+    await build()
+    checks.push(run('journeys', bin('playwright'), ['test', ...journeys], { CHROMIUM: chromium }))
+  }
+  await allPass(checks)
+}
+
+async function allPass(checks) {
+  const results = await Promise.all(checks)
   const failed = results.filter(result => !result.passed).map(result => result.title)
   if (failed.length > 0) fail(`Failed: ${failed.join(', ')}`)
 }

@@ -38,7 +38,7 @@ test('the back key closes a utility dialog, and a tap beside it only the video',
   await dialog.getByRole('button', { name: 'ঠিক আছে' }).dblclick()
   await expect(dialog).toHaveCount(0)
 
-  await gallery.getByText('Video, pictures and links').click()
+  await gallery.getByText('Video and links').click()
   await gallery.getByRole('button', { name: 'showVideoDialog' }).click()
   await tapBeside(dialog)
   await expect(dialog).toBeHidden()
