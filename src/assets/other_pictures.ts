@@ -20,6 +20,7 @@ import contentCopy from '@material-design-icons/svg/round/content_copy.svg?raw'
 import creditCard from '@material-design-icons/svg/round/credit_card.svg?raw'
 import dashboard from '@material-design-icons/svg/round/dashboard.svg?raw'
 import trash from '@material-design-icons/svg/round/delete.svg?raw'
+import deleteForeverIcon from '@material-design-icons/svg/round/delete_forever.svg?raw'
 import download from '@material-design-icons/svg/round/download.svg?raw'
 import edit from '@material-design-icons/svg/round/edit.svg?raw'
 import email from '@material-design-icons/svg/round/email.svg?raw'
@@ -112,6 +113,7 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/arrow_drop_down.svg': { drawing: arrowDropDown },
   'assets/icons/arrow_forward.svg': { drawing: arrowForward },
   'assets/icons/compare_arrows.svg': { drawing: compareArrows },
+  'assets/icons/delete_forever.svg': { drawing: deleteForeverIcon },
   'assets/icons/error.svg': { drawing: error },
   'assets/icons/home.svg': { drawing: home },
   'assets/icons/share.svg': { drawing: share },

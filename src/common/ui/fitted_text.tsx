@@ -1,7 +1,7 @@
 import './fitted_text.css'
 
 /**
- * One line that gets smaller the longer its text is, and is cut off only below two thirds. It counts the letters and
+ * One line that gets smaller the longer its text is, and is cut off only below three quarters. It counts the letters and
  * measures nothing, so that long lists stay quick.
  */
 export function FittedText({ text }: { text: string }) {

@@ -2,6 +2,8 @@ import { BasicProgressDialog } from './dialogs/basic_progress_dialog'
 import { tellFailure } from './toasts/toast_utils'
 
 interface Otherwise {
+  /** What the progress dialog says. */
+  message?: string
   /** What the back key does until the answer is there: it closes the progress dialog, or nothing. */
   back?: 'closes' | 'ignored'
   /** Takes the place of the toast. */
@@ -17,9 +19,9 @@ export class OneChange {
   readonly #progress
   #isUnderWay = false
 
-  constructor({ back = 'closes', onFailure = tellFailure }: Otherwise = {}) {
+  constructor({ message, back = 'closes', onFailure = tellFailure }: Otherwise = {}) {
     this.#onFailure = onFailure
-    this.#progress = new BasicProgressDialog(() => back === 'ignored')
+    this.#progress = new BasicProgressDialog(() => back === 'ignored', message)
   }
 
   get isUnderWay() {

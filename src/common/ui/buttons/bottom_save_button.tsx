@@ -9,6 +9,8 @@ export interface BottomButtonModel {
   enabled?: boolean
   height?: number
   cornerRadius?: number
+  /** For an action that knows by itself when it is under way: a tap may soon follow one that was refused. */
+  takesEveryTap?: boolean
 }
 
 /** The bar under a form or a cart, with one wide button. */
@@ -18,8 +20,10 @@ export function BottomSaveButton({
   enabled = true,
   height = 80,
   cornerRadius = 24,
+  takesEveryTap = false,
   onClick,
 }: BottomButtonModel & { onClick: () => void }) {
+  const guardedTap = useGuardedTap(onClick)
   const background = enabled ? ColorUtils.primary : ColorUtils.black_999999
   return (
     <div class="bottom-save-button-bar" style={{ minHeight: `${height}px` }}>
@@ -27,7 +31,7 @@ export function BottomSaveButton({
         type="button"
         class="bottom-save-button"
         style={{ fontSize: `${fontSize}px`, borderRadius: `${cornerRadius}px`, background }}
-        onClick={useGuardedTap(onClick)}
+        onClick={takesEveryTap ? onClick : guardedTap}
       >
         {label}
       </button>

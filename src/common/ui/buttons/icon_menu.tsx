@@ -11,6 +11,8 @@ export interface IconMenu {
 interface IconMenuButtonProps<Entry extends IconMenu> {
   entries: readonly Entry[]
   onSelect: (entry: Entry) => void
+  /** The menu was left without a choice. */
+  onDismiss?: () => void
   icon?: string
   /** What screen readers say. */
   label?: string
@@ -20,6 +22,7 @@ interface IconMenuButtonProps<Entry extends IconMenu> {
 export function IconMenuButton<Entry extends IconMenu>({
   entries,
   onSelect,
+  onDismiss,
   icon = 'assets/icons/more_vert.svg',
   label = 'Menu',
 }: IconMenuButtonProps<Entry>) {
@@ -31,6 +34,7 @@ export function IconMenuButton<Entry extends IconMenu>({
     )
     const chosen = await menu.result
     if (chosen) onSelect(chosen)
+    else onDismiss?.()
   }
   return (
     <button type="button" class="icon-menu-button" aria-label={label} aria-haspopup="dialog" onClick={open}>

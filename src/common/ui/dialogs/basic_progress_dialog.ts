@@ -13,12 +13,15 @@ export class BasicProgressDialog {
   #dialog: Handle | undefined
 
   /** `isBackIgnored` tells for each press of the back key whether the dialog stays. */
-  constructor(private readonly isBackIgnored = () => false) {}
+  constructor(
+    private readonly isBackIgnored = () => false,
+    private readonly message = 'Loading..',
+  ) {}
 
   async onStartShowing(): Promise<void> {
     this.#running += 1
     if (this.#dialog?.isOpen) return
-    const dialog = openProgressDialog('Loading..')
+    const dialog = openProgressDialog(this.message)
     dialog.onBack = () => {
       if (!this.isBackIgnored()) dialog.close()
     }

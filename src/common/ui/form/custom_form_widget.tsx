@@ -21,6 +21,8 @@ interface CustomFormWidgetProps extends FieldRules {
   /** Tells why the field can't be used yet. */
   onDisabledTap?: () => void
   inputType?: InputType
+  /** In place of the one that belongs to the type; made once, as every `inputFilter`. */
+  filter?: ReturnType<typeof inputFilter>
   /** Shows a value that is picked on another page: a tap calls `navigationMethod`. */
   isDropDown?: boolean
   navigationMethod?: () => void
@@ -67,7 +69,7 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
   // The owner may have changed it since the field was drawn.
   const textNow = () => latest.current.props.controller?.peek() ?? latest.current.text
 
-  useLayoutEffect(() => filters[inputType]?.(field.current), [inputType])
+  useLayoutEffect(() => (props.filter ?? filters[inputType])?.(field.current), [inputType])
   useEffect(
     () =>
       form?.add({

@@ -1,10 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { Backend, type LoggedRequest } from '../../../../sandbox/backend/backend'
-import { makeToken } from '../../../../sandbox/token'
-import { phone } from '../../../../tests/played_phone'
+import { playBackend } from '../../../../tests/played_backend'
 import { failureText } from '../../../common/api/api_failure'
-import { AppConfig } from '../../../common/api/configurations/app_config'
-import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { Constants } from '../../../common/formats/constants'
 import { AccBalanceRepository } from './acc_balance_repository'
 import { AccountListRepository } from './account_list_repository'
@@ -14,15 +10,8 @@ import { ExpenseEntryRepository, IncomeEntryRepository } from './entry_posting'
 import { ExpenseListRepository } from './expense_list_repository'
 import { SpecificAccountListRepository } from './specific_account_list_repository'
 
-let backend: Backend
+let backend: ReturnType<typeof playBackend>
 
-const control = (path: string, body?: object) =>
-  backend.answer(
-    new Request('http://sandbox', { method: body ? 'POST' : 'GET', body: JSON.stringify(body) }),
-    `/control/${path}`,
-  )
-const answerNext = (body: object) => control('answers', { path: '*', body })
-const requests = async (): Promise<LoggedRequest[]> => (await control('requests')).json()
 const outcome = (answer: Promise<unknown>) => answer.catch(error => `failed: ${failureText(error)}`)
 
 const income = {
@@ -34,14 +23,8 @@ const income = {
 }
 
 beforeEach(() => {
-  FlavorConfiguration.config = AppConfig.fromData('dev')
-  phone.isConnected = true
-  phone.answers = { get_jwt: makeToken(60) }
   vi.spyOn(console, 'error').mockReturnValue()
-  backend = new Backend()
-  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
-    backend.answer(new Request(`http://sandbox${url}`, options), url),
-  )
+  backend = playBackend()
 })
 
 it('books an entry, finds it in the ledgers of both sides, edits and deletes it', async () => {
@@ -82,7 +65,7 @@ it('asks for every page with the same filters behind the address that the page b
   const repository = new EntryListRepository()
   const { next_url } = await repository.getEntryList(all)
   await repository.getEntryList({ ...all, source_type: 'expense' }, next_url)
-  expect((await requests()).map(({ path, query }) => [path, query])).toEqual([
+  expect((await backend.requests()).map(({ path, query }) => [path, query])).toEqual([
     ['/api/dev//v2/accounting/home/income-expense-entries', all],
     [
       '/api/dev//v2/accounting/home/income-expense-entries',
@@ -142,7 +125,7 @@ it.each<[string, () => Promise<unknown>, reply: object, unknown]>([
     `failed: ${Constants.genericErrorBn}`,
   ],
 ])('%s', async (_, ask, reply, expected) => {
-  await answerNext(reply)
+  await backend.answer({ path: '*', body: reply })
   expect(await outcome(ask())).toEqual(expected)
 })
 
@@ -152,7 +135,7 @@ it('books an adjustment against its counterpart, with real amounts and one slash
     { ...adjustment, date: '2025-07-01 10:20:30', amount_cleared: 200 },
     'income',
   )
-  const [request] = await requests()
+  const [request] = await backend.requests()
   expect([request?.path, request?.fields]).toEqual([
     '/api/dev/v2/accounting/income',
     [

@@ -8,7 +8,7 @@ export interface SingleTransaction {
   title: string
   subtitle: string | undefined
   /** Whether an income or expense has been paid. A ledger doesn't tell. */
-  status?: 'paid' | 'due'
+  status?: 'paid' | 'due' | undefined
   dateText: string
   amountText: string
   sign: Sign

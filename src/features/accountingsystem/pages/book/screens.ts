@@ -1,5 +1,6 @@
 import type { Loaders } from '../../../../app/screens'
 import type { AccountDataListModel, ExpenseListExpandedModelData } from '../../data_layer/account_records'
+import type { IconListData } from '../../data_layer/chart_of_account_repository'
 import type { PickedAccount } from './account_picker/all_account_list_state'
 
 /** Where a screen answers with true, the book has changed and its opener loads again. */
@@ -16,6 +17,8 @@ declare module '../../../../app/screens' {
     AccountCreateOrUpdate: Screen<{ account?: AccountDataListModel }, boolean>
     /** A head or account of the chart. It gives the one that was added. */
     AddUpdateAccount: Screen<AddUpdateAccountArguments, ExpenseListExpandedModelData | true>
+    /** A picture for it; true when there are none to choose from. */
+    IconSelectForAccount: Screen<object, IconListData | true>
     /** What the heads of income and expense came to. */
     AccountExpenseReport: Screen<{ root?: 'income' | 'expense' }, boolean>
     /** The chart of accounts. */
@@ -37,5 +40,11 @@ export interface AddUpdateAccountArguments {
 }
 
 export const screens: Loaders = {
+  AccountListMain: async () => (await import('./account_list/account_list_main_view')).AccountListMain,
+  AccountListPicker: async () => (await import('./account_list/account_list_main_view')).AccountListPicker,
+  AccountCreateOrUpdate: async () =>
+    (await import('./account_form/account_create_update_view')).AccountCreateOrUpdate,
+  AddUpdateAccount: async () => (await import('./account_form/add_update_account_view')).AddUpdateAccount,
+  IconSelectForAccount: async () => (await import('./account_form/icon_select_view')).IconSelectForAccount,
   AllAccountList: async () => (await import('./account_picker/all_account_list_view')).AllAccountList,
 }

@@ -1,7 +1,8 @@
 import { Page } from '../../../../../app/page'
 import { usePageState } from '../../../../../app/use_page_state'
+import { ListShimmer } from '../../../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../../../common/ui/loaded_view'
 import { AccountRow } from '../../../util/account_row'
-import { LoadedRows } from '../../../util/loaded_rows'
 import { AllAccountListState, type PickedAccount } from './all_account_list_state'
 
 /** Where the money of an entry comes from or goes to. */
@@ -9,7 +10,7 @@ export function AllAccountList() {
   const state = usePageState<AllAccountListState, PickedAccount>(page => new AllAccountListState(page))
   return (
     <Page title="অ্যাকাউন্ট">
-      <LoadedRows of={state.accounts} type="category" count={3}>
+      <LoadedView of={state.accounts} placeholder={<ListShimmer type="category" count={3} />}>
         {accounts =>
           accounts.map(account => (
             <AccountRow
@@ -20,7 +21,7 @@ export function AllAccountList() {
             />
           ))
         }
-      </LoadedRows>
+      </LoadedView>
     </Page>
   )
 }

@@ -1,0 +1,49 @@
+import { openScreen } from '../../../src/app/open_screen'
+import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { AccountingHomeLandingRepo } from '../../../src/features/accountingsystem/data_layer/accounting_home_landing_repo'
+import { ListOfExpenses } from '../../../src/features/accountingsystem/util/list_of_expenses'
+import type { SingleTransaction } from '../../../src/features/accountingsystem/util/single_transaction'
+import { Specimen, Trigger } from '../gallery'
+
+export const title = 'Accounting book'
+
+const row: SingleTransaction = {
+  iconUrl: '/pictures/tile/rent.svg',
+  title: 'দোকান ভাড়া',
+  subtitle: 'আগামী সপ্তাহে বাকি টাকা দেবেন',
+  status: 'due',
+  dateText: '৫ মার্চ ২০২৩',
+  amountText: '১,২৩৪,৫৬৭',
+  sign: 'minus',
+}
+
+export function Section() {
+  const show = (picked: Promise<unknown>) => async () =>
+    ToastUtils.instance.showInfo(JSON.stringify(await picked) ?? 'Nothing')
+  const edit = async () => {
+    const { list } = await new AccountingHomeLandingRepo().getAccountCalculationSection()
+    return openScreen('AccountCreateOrUpdate', { account: list?.at(-1) }).result
+  }
+  return (
+    <>
+      <Specimen name="ListOfExpenses">
+        <ListOfExpenses transaction={row} />
+        <ListOfExpenses
+          transaction={{
+            ...row,
+            status: 'paid',
+            subtitle: '',
+            sign: 'plus',
+            title: 'কর্মচারীর বেতন এবং যাতায়াত ও পরিবহন',
+          }}
+        />
+        <ListOfExpenses transaction={{ ...row, status: undefined, amountText: '', iconUrl: undefined }} />
+      </Specimen>
+      <Specimen name="Screens">
+        <Trigger name="AllAccountList" onClick={() => show(openScreen('AllAccountList').result)()} />
+        <Trigger name="AccountListPicker" onClick={() => show(openScreen('AccountListPicker').result)()} />
+        <Trigger name="AccountCreateOrUpdate" onClick={() => show(edit())()} />
+      </Specimen>
+    </>
+  )
+}

@@ -1,0 +1,38 @@
+import { accounting } from '../../../common/api/addresses'
+import { ApiClientNew } from '../../../common/api/api_client_new'
+import { real } from '../../../common/api/json_text'
+import { readNormalResponse } from '../../../common/api/normal_response'
+import { anyCode, postRequest } from './book_request'
+
+interface CashAccount {
+  name: string
+  name_bn: string | undefined
+  opening_balance: number
+}
+
+/** Cash accounts. The code in the reply is still to be looked at. */
+export class AccountCreateRepository {
+  create = ({ name, name_bn, opening_balance }: CashAccount, balance_type: 'positive' | 'negative') =>
+    post(() =>
+      ApiClientNew.upload(accounting`accounts`, {
+        name,
+        name_bn,
+        root_account: 'asset',
+        account_type: 'cash',
+        opening_balance: real(opening_balance),
+        balance_type,
+      }),
+    )
+
+  update = (id: number, { name, name_bn, opening_balance }: CashAccount) =>
+    post(() =>
+      ApiClientNew.put(accounting`accounts/${id}`, {
+        name,
+        ...(name_bn && { name_bn }),
+        opening_balance: real(opening_balance),
+      }),
+    )
+}
+
+const post = (call: () => Promise<unknown>) =>
+  postRequest(call, reply => readNormalResponse(reply.json), anyCode)

@@ -1,0 +1,78 @@
+import { accounting } from '../../../common/api/addresses'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { withQuery } from '../../../common/api/request_fields'
+import { readAccountDataListModel, readAccountExpenseDataListModel } from './account_records'
+import { getFromBookBn } from './book_request'
+import { readEntryData } from './entry_records'
+
+export type HomeData = ReturnType<typeof readHomeData>
+export type AccountListItemsData = ReturnType<typeof readAccountListItemsData>
+export type IncomeExpenseData = ReturnType<typeof readIncomeExpenseData>
+export type DueCollectionData = ReturnType<typeof readDueCollectionData>
+export type ReportData = ReturnType<typeof readReportData>
+
+/** What the home shows, section by section. */
+export class AccountingHomeLandingRepo {
+  getHomeData = () => getData('training-video', readHomeData)
+  /** The cash and bank accounts with their balances. */
+  getAccountCalculationSection = () => getData('asset-balance', readAccountListItemsData)
+  /** Since the first of the month. */
+  getIncomeExpenseCalculationsSection = () =>
+    getData('income-expense-balance', readIncomeExpenseData, { start_date: firstOfMonth() })
+  getDueCollection = () => getData('due-collection-balance', readDueCollectionData)
+  getReportDetails = () =>
+    getFromBookBn(accounting`home/homepage-reports`, reply => reply.list('data', readReportData))
+  getRecentExpenses = () => getData('income-expense-entries', readEntryData, { limit: 5 })
+  /** What the heads came to since the first of the month. */
+  getAccountExpenses = () =>
+    getData('account-list-balance', readAccountExpenseListItemsData, { start_date: firstOfMonth(), limit: 5 })
+}
+
+/** Also a page of the report. */
+export const readAccountExpenseListItemsData = (data: JsonFields) => ({
+  list: data.list('list', readAccountExpenseDataListModel),
+})
+
+const readHomeData = (data: JsonFields) => ({
+  /** The host finds the training video by it. */
+  video_key: data.text('video_key') ?? '',
+  faq_url: data.text('faq_url') ?? '',
+})
+
+const readAccountListItemsData = (data: JsonFields) => ({
+  total_balance: data.real('total_balance'),
+  list: data.list('list', readAccountDataListModel),
+})
+
+const readIncomeExpenseData = (data: JsonFields) => ({
+  total_income_balance: data.real('total_income_balance'),
+  total_expense_balance: data.real('total_expense_balance'),
+  total_balance: data.real('total_balance'),
+})
+
+const readDueCollectionData = (data: JsonFields) => ({
+  account_receivable: data.real('account_receivable'),
+  account_payable: data.real('account_payable'),
+  total_balance: data.real('total_balance'),
+})
+
+/** A report that the host shows. */
+const readReportData = (report: JsonFields) => ({
+  key: report.text('key'),
+  report_bangla_name: report.text('report_bangla_name'),
+  url: report.text('url'),
+  icon: report.text('icon'),
+})
+
+function getData<Data>(
+  name: string,
+  read: (data: JsonFields) => Data,
+  query?: Parameters<typeof withQuery>[1],
+) {
+  return getFromBookBn(withQuery(accounting`home/${name}`, query), reply => reply.object('data', read))
+}
+
+/** 2025-7-01: the month without its zero, as the back-end has always been asked. */
+function firstOfMonth(now = new Date()): string {
+  return `${now.getFullYear()}-${now.getMonth() + 1}-01`
+}

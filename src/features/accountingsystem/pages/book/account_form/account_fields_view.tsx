@@ -1,0 +1,63 @@
+import { CustomFormWidget } from '../../../../../common/ui/form/custom_form_widget'
+import type { AccountFields } from './account_fields'
+import './account_fields_view.css'
+import { balanceFilter, nameFilter } from './account_filters'
+
+interface NameFieldProps {
+  fields: AccountFields
+  label: string
+  hint: string
+  errorText: string
+  enabled?: boolean
+  onChanged: () => void
+}
+
+export function NameField({ fields, errorText, ...field }: NameFieldProps) {
+  return (
+    <CustomFormWidget
+      {...field}
+      controller={fields.name}
+      filter={nameFilter}
+      initialErrorText={fields.isNameMissing.value ? errorText : undefined}
+    />
+  )
+}
+
+export function OpeningBalanceField({ fields, enabled }: { fields: AccountFields; enabled: boolean }) {
+  return (
+    <CustomFormWidget
+      controller={fields.openingBalance}
+      label="ওপেনিং ব্যালেন্স "
+      hint="ওপেনিং ব্যালেন্স লিখুন"
+      inputType="decimal"
+      filter={balanceFilter}
+      enabled={enabled}
+    />
+  )
+}
+
+const balanceTypes = [
+  ['positive', 'পসিটিভ'],
+  ['negative', 'নেগেটিভ'],
+] as const
+
+export function BalanceTypeChoice({ fields: { balanceType } }: { fields: AccountFields }) {
+  return (
+    <fieldset class="account-fields-view-types">
+      <legend>ব্যালেন্সের ধরন * </legend>
+      {balanceTypes.map(([type, label]) => (
+        <label key={type}>
+          <input
+            type="radio"
+            name="balance-type"
+            checked={balanceType.value === type}
+            onChange={() => {
+              balanceType.value = type
+            }}
+          />
+          {label}
+        </label>
+      ))}
+    </fieldset>
+  )
+}

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest'
+import { LengthFormatter } from '../../../../../common/ui/form/length_formatter'
+import { BalanceFormatter } from './account_filters'
+
+const value = (text: string) => ({ text, start: text.length, end: text.length })
+
+it.each([
+  ['a point in front', '150', '.150', '150'],
+  ['a second point', '12.5', '12.5.', '12.5'],
+  ['a letter in the middle', '150', '1a50', '150'],
+  ['a pasted number with more behind it', '', '12.5.3', '12.5'],
+  ['a pasted debt', '', '-1500', '1500'],
+  ['a digit', '12.5', '12.53', '12.53'],
+])('takes of a balance what is a number: %s', (_, before, after, taken) => {
+  expect(new BalanceFormatter().formatEditUpdate(value(before), value(after)).text).toBe(taken)
+})
+
+it.each([
+  ['a pasted text', '', 'দোকানদার', 'দোকান'],
+  ['a letter too many in the middle', 'দোকান', 'দোদাকান', 'দোকান'],
+  ['a sign on the last letter', 'দোকান', 'দোকানা', 'দোকানা'],
+])('counts letters as a reader does: %s', (_, before, after, taken) => {
+  expect(new LengthFormatter(3).formatEditUpdate(value(before), value(after)).text).toBe(taken)
+})

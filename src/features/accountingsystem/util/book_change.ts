@@ -1,0 +1,56 @@
+import { failureText, isOffline } from '../../../common/api/api_failure'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import type { NormalResponse } from '../../../common/api/normal_response'
+import { Constants } from '../../../common/formats/constants'
+import { OneChange } from '../../../common/ui/one_change'
+import { LedgrinCommonUtil } from './common_util/ledgrin_common_util'
+
+interface Heard {
+  /** The back-end answered, but with another code than 200. */
+  onRefusal?: (reply: NormalResponse) => void
+  /** There was no answer. */
+  onFailure?: (message: string) => void
+}
+
+/**
+ * What a form changes in the book, one change at a time. Whatever goes wrong is told in a dialog that leaves the form
+ * as it is; until then the form doesn't go back.
+ */
+export class BookChange {
+  readonly #change = new OneChange({ message: 'অপেক্ষা করুন...', back: 'ignored' })
+  #isUnderWay = false
+
+  get isUnderWay() {
+    return this.#isUnderWay
+  }
+
+  /** Gives the reply when the owner has read that it worked. */
+  async make<Reply extends NormalResponse>(
+    work: () => Promise<Reply>,
+    success: string,
+    heard: Heard = {},
+  ): Promise<Reply | undefined> {
+    if (this.#isUnderWay) return undefined
+    this.#isUnderWay = true
+    const reply = await this.#send(work, heard)
+    this.#isUnderWay = false
+    if (reply) await LedgrinCommonUtil.showSingleButtonDialog(success)
+    return reply
+  }
+
+  async #send<Reply extends NormalResponse>(work: () => Promise<Reply>, { onRefusal, onFailure }: Heard) {
+    if (!(await NetworkChecker.instance.check())) {
+      LedgrinCommonUtil.showNoInternetDialog()
+      return undefined
+    }
+    const reply = (await this.#change.make(work, error => {
+      if (isOffline(error)) return LedgrinCommonUtil.showNoInternetDialog()
+      onFailure?.(failureText(error))
+      LedgrinCommonUtil.somethingWentWrongDialog(failureText(error))
+    })) as Reply | undefined
+    if (!reply || reply.code === 200) return reply
+    onRefusal?.(reply)
+    LedgrinCommonUtil.somethingWentWrongDialog(reply.message ?? Constants.genericError)
+    return undefined
+  }
+}

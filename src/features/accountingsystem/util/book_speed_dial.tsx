@@ -1,0 +1,34 @@
+import { useState } from 'preact/hooks'
+import { openScreen } from '../../../app/open_screen'
+import { ZavikSpeedDial } from '../../../common/ui/speed_dial/zavik_speed_dial'
+import { openInventoryDialog } from './dialog_to_inventory'
+import { HomeEvent } from './home_event'
+
+interface BookSpeedDialProps {
+  /** An entry was saved. */
+  onSaved: () => void
+  /** The home's own, which its other parts add to. */
+  event?: HomeEvent
+}
+
+/** Begins a new entry, or leads to the shelves whose prices the book needs. */
+export function BookSpeedDial({ onSaved, event }: BookSpeedDialProps) {
+  const [ownEvent] = useState(() => event ?? new HomeEvent())
+  const begin = (type: 'Expense' | 'Income' | 'Transfer') => async () => {
+    ownEvent.tell('select_new_record', { type })
+    if (await openScreen(`${type}Entry`).result) onSaved()
+  }
+  return (
+    <ZavikSpeedDial
+      size={56}
+      animationSpeed={100}
+      label="হিসাবের এন্ট্রি দিন    "
+      items={[
+        { label: 'ব্যয়ের এন্ট্রি', icon: 'assets/icons/arrow_forward.svg', onClick: begin('Expense') },
+        { label: 'আয়ের এন্ট্রি', icon: 'assets/icons/arrow_back.svg', onClick: begin('Income') },
+        { label: 'ট্রান্সফার এন্ট্রি', icon: 'assets/icons/compare_arrows.svg', onClick: begin('Transfer') },
+        { label: 'স্টক ক্রয় এন্ট্রি', icon: 'assets/icons/shopping_cart.svg', onClick: openInventoryDialog },
+      ]}
+    />
+  )
+}

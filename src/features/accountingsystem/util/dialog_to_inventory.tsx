@@ -1,0 +1,52 @@
+import { openScreen } from '../../../app/open_screen'
+import { pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import type { HostSignal } from '../../../common/host/host_messages'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { ColorUtils } from '../../../common/ui/colors'
+import './dialog_to_inventory.css'
+
+/** Profit and loss are right only when the products have their buying prices. */
+export async function openInventoryDialog() {
+  const title = 'স্টক আপডেট করুন'
+  const chosen = await pageStack.openDialog<'old' | 'new'>(
+    ({ close }) => (
+      <div class="dialog-to-inventory">
+        <IconButton
+          class="dialog-to-inventory-close"
+          path="assets/images/cross_button.svg"
+          label="Close"
+          onClick={() => close()}
+        />
+        <AssetImage path="assets/images/stock_calculator.png" width={100} />
+        <h2>{title}</h2>
+        <p>
+          হিসাব খাতায় সঠিক লাভক্ষতি নির্ণয় করতে পণ্যের ক্রয়মূল্য জরুরী। প্রয়োজনে নতুন পণ্য যোগ করুন অথবা পণ্য তালিকা থেকে স্টক
+          আপডেট করুন।
+        </p>
+        <CustomButton text="পুরাতন পণ্য" {...outlined} onClick={() => close('old')} />
+        <CustomButton text="নতুন পণ্য" {...outlined} onClick={() => close('new')} />
+      </div>
+    ),
+    { label: title },
+  ).result
+  if (chosen === 'old') await openInModuleOr('inventory_list', openStockList)
+  if (chosen === 'new') await openInModuleOr('add_inventory', openProductForm)
+}
+
+const outlined = { textColor: ColorUtils.black, fillColor: ColorUtils.white }
+
+/** The module's own shelves, once the shop has moved there; until then the host's. */
+async function openInModuleOr(hostScreen: HostSignal, open: () => void) {
+  const connection = new PlatformConnection()
+  if ((await connection.getData('check_pos_migration')) === 'new') open()
+  else await connection.navigateWithoutData(hostScreen)
+}
+
+const openStockList = () => openScreen('StockView', { openOnCategoryTab: false, source: '' })
+
+const openProductForm = () => {
+  setTimeout(() => openScreen('AddProductView', { source: 'accounting' }), 500)
+}

@@ -1,0 +1,25 @@
+import { vi } from 'vitest'
+import { Backend, type LoggedRequest } from '../sandbox/backend/backend'
+import type { PreparedAnswer } from '../sandbox/backend/prepared_answers'
+import { makeToken } from '../sandbox/token'
+import { AppConfig } from '../src/common/api/configurations/app_config'
+import { FlavorConfiguration } from '../src/common/api/configurations/flavor_configuration'
+import { phone } from './played_phone'
+
+/** A fresh shop behind the module's requests, whose owner is signed in and has a network. */
+export function playBackend() {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  Object.assign(phone, { isConnected: true, messages: [], answers: { get_jwt: makeToken(60) } })
+  const backend = new Backend()
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
+    backend.answer(new Request(`http://sandbox${url}`, options), url),
+  )
+  const control = (path: string, init?: RequestInit) =>
+    backend.answer(new Request('http://sandbox', init), `/control/${path}`)
+  return {
+    /** The next matching requests get this answer. */
+    answer: (answer: PreparedAnswer) => control('answers', { method: 'POST', body: JSON.stringify(answer) }),
+    /** Every request so far, oldest first. */
+    requests: async () => (await control('requests')).json() as Promise<LoggedRequest[]>,
+  }
+}
