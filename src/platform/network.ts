@@ -5,3 +5,16 @@ export async function isConnected() {
   const { connectionType } = await Network.getStatus()
   return connectionType !== 'none'
 }
+
+/** Ends as soon as the phone has a connection. */
+export function untilConnected(): Promise<void> {
+  return new Promise(resolve => {
+    const look = async () => {
+      if (!(await isConnected())) return
+      resolve()
+      void (await listening).remove()
+    }
+    const listening = Network.addListener('networkStatusChange', () => void look())
+    void look()
+  })
+}

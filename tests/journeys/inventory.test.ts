@@ -119,14 +119,12 @@ test('a long list stays where it is when products come in above, and a search be
   expect(await list.evaluate(element => element.scrollTop)).toBe(0)
 })
 
-test('the first start without a network offers another try', async ({ page, openModule }) => {
+test('the first start without a network waits for one', async ({ page, openModule }) => {
   await page.goto('/')
   await goOnline(page, false)
   const module = await openModule('to_stock_list')
-  const again = module.getByRole('button', { name: 'আবার চেষ্টা করুন' })
-  await expect(again).toBeVisible()
+  await expect(module.getByRole('button', { name: 'আবার চেষ্টা করুন' })).toBeVisible()
   await goOnline(page, true)
-  await again.click()
   await expect(rows(module).first()).toBeVisible()
 })
 

@@ -6,7 +6,10 @@ test('an owner brings a product into the online store, and the store to its cust
   openModule,
 }) => {
   const module = await openModule('to_stock_list')
+  await backend.answer({ method: 'GET', path: 'pos/v1/products/*', status: 500 })
   await productRow(module, 'A4 paper').click()
+  await expect(module.getByText('Server Error!')).toBeVisible()
+  await button(module, 'আবার চেষ্টা করুন').click()
   await expect(module.getByText('মোট স্টক ১৮ প্যাকেট')).toBeVisible()
 
   // A refusal leaves the banner; it goes when the store is published.

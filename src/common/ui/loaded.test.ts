@@ -1,5 +1,6 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiFailure } from '../api/api_failure'
+import { NetworkChecker } from '../api/network_checker'
 import { Constants } from '../formats/constants'
 import { Loaded } from './loaded'
 import { ToastUtils } from './toasts/toast_utils'
@@ -10,6 +11,7 @@ const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => messa
 beforeEach(() => {
   page.isOpen = true
   ToastUtils.instance.toasts.value = []
+  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(new Promise(() => {}))
 })
 
 it('drops an answer that a newer question or the end of the page has overtaken', async () => {
@@ -43,6 +45,25 @@ it('waits for a network without a word, and shows what the page puts in place of
   expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'offline'])
   await loaded.load()
   expect([loaded.value.value, toasts()]).toEqual([[], []])
+})
+
+it('asks again when there is a network, unless the page has gone', async () => {
+  const ask = vi.fn().mockRejectedValue(new ApiFailure(Constants.internetError))
+  let comeBack = () => {}
+  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockImplementation(
+    () =>
+      new Promise(resolve => {
+        comeBack = resolve
+      }),
+  )
+  const loaded = new Loaded(page, ask)
+  await loaded.load()
+  comeBack()
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(2))
+  page.isOpen = false
+  comeBack()
+  await new Promise(resolve => setTimeout(resolve))
+  expect(ask).toHaveBeenCalledTimes(2)
 })
 
 it('shows what the question brings before its answer, and keeps that after a failure', async () => {

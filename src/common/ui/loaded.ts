@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../app/page_stack'
 import { isOffline } from '../api/api_failure'
+import { NetworkChecker } from '../api/network_checker'
 import { tellFailure } from './toasts/toast_utils'
 
 /** `offline`: the question waits for a network. */
@@ -15,7 +16,8 @@ interface Otherwise<Value> {
 
 /**
  * What a page asks for and then shows. An answer that a newer question or the page's end has overtaken is dropped,
- * and after a reload that fails the earlier answer stays.
+ * and after a reload that fails the earlier answer stays. A question that failed for want of a network is asked again when
+ * there is one.
  */
 export class Loaded<Value> {
   /** Nothing until the first answer; the page may change it. */
@@ -46,8 +48,15 @@ export class Loaded<Value> {
       })
       if (!isOvertaken()) this.#answer(answer)
     } catch (error) {
-      if (!isOvertaken()) this.#fail(error)
+      if (isOvertaken()) return
+      this.#fail(error)
+      if (this.progress.peek() === 'offline') void this.#askWhenConnected(isOvertaken)
     }
+  }
+
+  async #askWhenConnected(isOvertaken: () => boolean) {
+    await NetworkChecker.instance.untilConnected()
+    if (!isOvertaken()) await this.load()
   }
 
   #answer(value: Value) {

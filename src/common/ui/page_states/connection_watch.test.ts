@@ -7,7 +7,14 @@ afterEach(() => void vi.useRealTimers())
 it('reports a missing connection after a moment, and tries again as often as asked', async () => {
   let isOnline = false
   const reload = vi.fn()
-  const watch = new ConnectionWatch(async () => isOnline)
+  let comeBack = () => {}
+  const watch = new ConnectionWatch({
+    check: async () => isOnline,
+    untilConnected: () =>
+      new Promise(resolve => {
+        comeBack = resolve
+      }),
+  })
   void watch.check()
   await vi.advanceTimersByTimeAsync(1499)
   expect(watch.isConnected.value).toBe(true)
@@ -19,6 +26,10 @@ it('reports a missing connection after a moment, and tries again as often as ask
   await vi.advanceTimersByTimeAsync(1500)
   expect(reload).toHaveBeenCalledTimes(2)
   expect(watch.isConnected.value).toBe(false)
+
+  comeBack()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(watch.isConnected.value).toBe(true)
 
   isOnline = true
   void watch.retry(reload)

@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals'
+import type { NetworkChecker } from '../../api/network_checker'
 
 /** Connections that have just come back need a moment. */
 const patience = 1500
@@ -8,18 +9,24 @@ export class ConnectionWatch {
   readonly isConnected = signal(true)
   #isOver = false
 
-  constructor(private readonly isOnline: () => Promise<boolean>) {}
+  constructor(private readonly network: Pick<NetworkChecker, 'check' | 'untilConnected'>) {}
 
   async check(): Promise<void> {
     await new Promise(resolve => setTimeout(resolve, patience))
-    const isConnected = await this.isOnline()
-    if (!this.#isOver) this.isConnected.value = isConnected
+    const isConnected = await this.network.check()
+    if (this.#isOver) return
+    this.isConnected.value = isConnected
+    if (!isConnected) void this.network.untilConnected().then(this.#reconnect)
   }
 
   /** Runs the action after a new check, whatever that finds: a page that is still there may know better. */
   async retry(action: () => void): Promise<void> {
     await this.check()
     if (!this.#isOver) action()
+  }
+
+  readonly #reconnect = () => {
+    this.isConnected.value = true
   }
 
   dispose() {

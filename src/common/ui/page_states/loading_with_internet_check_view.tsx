@@ -6,7 +6,7 @@ import { NoInternetView } from './no_internet_view'
 
 /** Loads until its page shows something else in its place, or finds that there is no connection. */
 export function LoadingWithInternetCheckView({ onRetry }: { onRetry: () => void }) {
-  const [watch] = useState(() => new ConnectionWatch(() => NetworkChecker.instance.check()))
+  const [watch] = useState(() => new ConnectionWatch(NetworkChecker.instance))
   useEffect(() => {
     void watch.check()
     return () => watch.dispose()

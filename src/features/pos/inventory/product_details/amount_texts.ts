@@ -1,9 +1,10 @@
 import { StringExtension } from '../../../../common/formats/all_extension'
 import { Constants } from '../../../../common/formats/constants'
 
-/** "৳ 72", and the sign alone where the back-end names no price. */
+/** "৳ 72"; "–" for a price that isn't set. */
 export function moneyText(amount: string): string {
-  return `${Constants.currency} ${StringExtension.present(amount) ?? ''}`
+  const price = StringExtension.present(amount)
+  return price ? `${Constants.currency} ${price}` : '–'
 }
 
 /** "250 কেজি"; "∞" for what nobody counts. */
@@ -11,9 +12,8 @@ export function countText(stock: string, unit = ''): string {
   return `${StringExtension.present(stock) ?? '∞'} ${unit}`
 }
 
-/** "10%" or "10৳" */
+/** "10%" or "10৳"; "–" for none. */
 export function discountText(discount: string, isPercentage: boolean): string {
-  return (
-    (StringExtension.present(discount) ?? '') + (isPercentage ? Constants.percentage : Constants.currency)
-  )
+  const amount = StringExtension.present(discount)
+  return amount ? amount + (isPercentage ? Constants.percentage : Constants.currency) : '–'
 }

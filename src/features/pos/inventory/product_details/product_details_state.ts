@@ -99,16 +99,10 @@ export class ProductDetailsState {
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
 
   async #fetchProduct(): Promise<ProductDetail> {
-    const isReload = this.product.value.peek() !== undefined
-    if (isReload) void this.#progressDialog.onStartShowing()
-    try {
-      const { product } = await this.#repository.getProductDetails(this.productId)
-      if (!product) throw new ApiFailure(Constants.dataError)
-      void tellViewed(product)
-      return product
-    } finally {
-      if (isReload) void this.#progressDialog.onStopLoading()
-    }
+    const { product } = await this.#repository.getProductDetails(this.productId)
+    if (!product) throw new ApiFailure(Constants.dataError)
+    void tellViewed(product)
+    return product
   }
 
   /** Whether customers can see the online store at all. */
@@ -142,7 +136,10 @@ export class ProductDetailsState {
   }
 
   async #reload() {
-    await Promise.all([this.product.load(), this.#checkStore()])
+    void this.#checkStore()
+    void this.#progressDialog.onStartShowing()
+    await this.product.load()
+    await this.#progressDialog.onStopLoading()
   }
 
   /** Customers can only be led to what the store shows. */
