@@ -51,7 +51,7 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await productRow(module, 'মাটির ফুলদানি').click()
   await expect(badge(module, 'মাটির ফুলদানি')).toHaveText('২')
   await expect(total(module)).toHaveText('মোট ৳১৫,৩৭৫.৬৮')
-  await expect(module.locator('.pos-landing-cart')).toHaveText('৪')
+  await expect(module.locator('.pos-landing-cart')).toHaveText('৭')
 
   await pressBack(page)
   await module.getByRole('button', { name: 'মুছতে চাইনা' }).click()

@@ -3,7 +3,13 @@ import type { Products } from '../catalogue/products'
 import { generateInventorySellModel } from './catalogue_line'
 import type { PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
-import { freeQuickSellId, generateQuickSellModel, type QuickSellModel } from './quick_sell_line'
+import {
+  freeQuickSellId,
+  generateQuickSellModel,
+  nameLine,
+  type QuickSellModel,
+  typePrice,
+} from './quick_sell_line'
 
 /** What is done to the lines of a cart. Each operation changes the cart at once; storing it is its caller's part. */
 export class DbProductOperation {
@@ -32,9 +38,8 @@ export class DbProductOperation {
   }
 
   static removeSingleDBItem(line: PosOrderProduct, cart: PosOrderJourney) {
-    const lines = linesOf(cart)
-    const index = lines.findIndex(other => isSameLine(other, line))
-    if (index >= 0) lines.splice(index, 1)
+    const index = linesOf(cart).findIndex(other => isSameLine(other, line))
+    removeLine(cart, index)
   }
 
   /** The first key of a new entry on the quick-sell pad. */
@@ -45,30 +50,40 @@ export class DbProductOperation {
     return line
   }
 
-  /** A further key or a name: the entry's line is written anew in its place, or appended when it has gone. */
+  /** A further key. An entry whose line has gone gets another one. */
   static setQsSameIntoDb(
     entry: QuickSellModel,
     cart: PosOrderJourney,
     skuId: string | undefined,
   ): PosOrderProduct {
-    const index = quickSellIndex(cart, skuId)
-    if (!cart.products || index < 0) return DbProductOperation.setQsUniqueIntoDb(entry, cart)
-    const line = generateQuickSellModel(entry, Number(skuId))
-    cart.products[index] = line
+    const line = cart.products?.[quickSellIndex(cart, skuId)]
+    if (!line) return DbProductOperation.setQsUniqueIntoDb(entry, cart)
+    typePrice(line, entry)
     checkExchangedProduct(cart)
     return line
   }
 
+  /** The entry is named on the pad. */
+  static nameQsLine(name: string, cart: PosOrderJourney, skuId: string | undefined) {
+    const line = cart.products?.[quickSellIndex(cart, skuId)]
+    if (line) nameLine(line, name)
+  }
+
   /** The entry is cleared on the pad. */
   static removeQSLastItemIntoDatabase(cart: PosOrderJourney, skuId: string | undefined) {
-    const index = quickSellIndex(cart, skuId)
-    if (index >= 0) cart.products?.splice(index, 1)
+    removeLine(cart, quickSellIndex(cart, skuId))
   }
 }
 
 function append(line: PosOrderProduct, cart: PosOrderJourney) {
   cart.products ??= []
   cart.products.push(line)
+}
+
+/** The discount of a new sale goes with its last line: it would cut whatever is sold next, unseen. */
+function removeLine(cart: PosOrderJourney, index: number) {
+  if (index >= 0) cart.products?.splice(index, 1)
+  if (!cart.products?.length && !cart.isOrderUpdate) cart.discount = undefined
 }
 
 function linesOf({ products }: PosOrderJourney): PosOrderProduct[] {

@@ -91,6 +91,40 @@ it('never mixes up a line of the quick-sell pad with any other', async () => {
   expect(lines()?.at(-1)).toEqual([again.skuId, 1, 51])
 })
 
+it('leaves what was changed in the cart alone when the pad goes on with the line', async () => {
+  const { skuId } = await repository.setQuickSellInfo({ ...padEntry, name: 'আইটেম ১' }, true)
+  const [line] = repository.getUpdatedInfo().products!
+  Object.assign(line!, { quantity: 3, originalPrice: 9, discountAmount: 2, discountedPrice: 7 })
+  await repository.nameQuickSellItem('চাল', skuId)
+  expect(line).toMatchObject({ productName: 'চাল', quantity: 3, discountedPrice: 7 })
+  await repository.setQuickSellInfo({ ...padEntry, name: 'আইটেম ১', price: 50 }, false, skuId)
+  expect(line).toMatchObject({ productName: 'চাল', quantity: 3, originalPrice: 50, discountedPrice: 48 })
+  await repository.nameQuickSellItem('', skuId)
+  await repository.setQuickSellInfo({ ...padEntry, name: 'আইটেম ১', price: 1 }, false, skuId)
+  expect(line).toMatchObject({ productName: 'আইটেম ১', discountedPrice: 0 })
+})
+
+it.each<[string, (line: PosOrderProduct) => unknown]>([
+  ['in the cart', line => repository.removeDbItem(line)],
+  ['on the pad', ({ skuId }) => repository.removeQuickSellLastItem(skuId)],
+])(
+  'ends the order discount with the last line that is removed %s, but for a placed order',
+  async (_, remove) => {
+    const left = []
+    for (const isOrderUpdate of [false, true]) {
+      await repository.setWholeOrderJourney(Object.assign(new PosOrderJourney(), { isOrderUpdate }))
+      await repository.setQuickSellInfo(padEntry, true)
+      await repository.setQuickSellInfo(padEntry, true)
+      await repository.updateOrderDiscount(new PosOrderDiscount())
+      for (const line of [...repository.getUpdatedInfo().products!]) {
+        await remove(line)
+        left.push(repository.getUpdatedInfo().discount !== undefined)
+      }
+    }
+    expect(left).toEqual([true, false, true, true])
+  },
+)
+
 it('finds a line by its SKU and its place in the placed order', async () => {
   const line = (skuId: string, orderSkuId: string | undefined, quantity: number) =>
     Object.assign(new PosOrderProduct(), { id: 7, skuId, orderSkuId, quantity })

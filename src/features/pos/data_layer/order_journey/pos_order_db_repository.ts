@@ -93,6 +93,12 @@ export class PosOrderDbRepository {
     return line
   }
 
+  /** Changes nothing but the name of the pad's entry. */
+  async nameQuickSellItem(name: string, skuId: string | undefined): Promise<void> {
+    DbProductOperation.nameQsLine(name, this.#cart, skuId)
+    this.#put()
+  }
+
   async removeQuickSellLastItem(skuId: string | undefined): Promise<PosOrderJourney> {
     DbProductOperation.removeQSLastItemIntoDatabase(this.#cart, skuId)
     return this.#put()
@@ -182,6 +188,11 @@ export class PosOrderDbRepository {
   /** Whole units: 1.5 kg and 2.7 kg are 3. */
   getTotalProductWithQuantity(): number {
     return this.#lines.reduce((units, { quantity }) => units + Math.trunc(quantity ?? 0), 0)
+  }
+
+  /** Whole units, and one for a line that holds less: half a kilogram alone is a sale. */
+  getUnitsAndParts(): number {
+    return this.#lines.reduce((units, { quantity }) => units + Math.max(1, Math.trunc(quantity ?? 0)), 0)
   }
 
   /** The units that were added to a placed order. */

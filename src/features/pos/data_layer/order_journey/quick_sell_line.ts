@@ -1,4 +1,9 @@
+import Big from 'big.js'
 import { PosOrderProduct } from './pos_order_product'
+
+/** What the pad calls a line that nobody has named; a number follows, unless its name has been taken away. */
+const unnamed = 'আইটেম'
+const padName = new RegExp(`^${unnamed}( [০-৯]+)?$`)
 
 /** What the quick-sell pad shows at the moment. */
 export interface QuickSellModel {
@@ -12,7 +17,7 @@ export function generateQuickSellModel(entry: QuickSellModel, id: number): PosOr
   const line = new PosOrderProduct()
   line.id = id
   line.skuId = String(id)
-  line.productName = entry.name || 'আইটেম'
+  nameLine(line, entry.name)
   line.originalPrice = entry.price
   line.discountedPrice = entry.price
   line.wholeSalePrice = entry.price
@@ -22,6 +27,18 @@ export function generateQuickSellModel(entry: QuickSellModel, id: number): PosOr
   line.isFromQuickSell = true
   line.variationNameList = []
   return line
+}
+
+/** A further key on the pad. A name that somebody has given stays, and so does all that was changed in the cart. */
+export function typePrice(line: PosOrderProduct, { name, price }: QuickSellModel) {
+  if (padName.test(line.productName ?? '')) nameLine(line, name)
+  line.originalPrice = line.wholeSalePrice = price
+  line.discountAmount = Math.min(line.discountAmount ?? 0, price)
+  line.discountedPrice = new Big(price).minus(line.discountAmount).toNumber()
+}
+
+export function nameLine(line: PosOrderProduct, name: string | undefined) {
+  line.productName = name || unnamed
 }
 
 /** 90001 to 100000, drawn again until no line of the cart has it. */

@@ -27,15 +27,22 @@ const shown = ({ cartItem, totalAmount }: CounterSale) => ({
 const line = (quantity: number) =>
   Object.assign(new PosOrderProduct(), { skuId: '7', discountedPrice: 100, quantity })
 
-it('shows the way to the cart also for half a kilogram', async () => {
-  const counter = open()
-  await counter.begin()
-  await cart.setWholeOrderJourney(Object.assign(new PosOrderJourney(), { products: [line(0.5)] }))
-  const inCart = counter.openCart()
-  pageStack.back()
-  await inCart
-  expect(shown(counter)).toEqual({ count: 1, amount: 50 })
-})
+it.each([
+  [[0.5], { count: 1, amount: 50 }],
+  [[0.5, 2.7], { count: 3, amount: 320 }],
+])(
+  'counts the units of %j kilograms, and shows the way to the cart for any',
+  async (quantities, expected) => {
+    const counter = open()
+    await counter.begin()
+    const products = quantities.map(line)
+    await cart.setWholeOrderJourney(Object.assign(new PosOrderJourney(), { products }))
+    const inCart = counter.openCart()
+    pageStack.back()
+    await inCart
+    expect(shown(counter)).toEqual(expected)
+  },
+)
 
 it('adds to a placed order: shows what is new, and leads back to the order', async () => {
   const order = { products: [line(2)], isOrderUpdate: true, initialQuantity: 2, previousPaidAmount: 200 }

@@ -12,7 +12,7 @@ import { pickCustomer } from '../common/pick_customer'
 
 /** One sale after the other, put together in the one cart that all screens of a sale share, and the ways on to these. */
 export class CounterSale {
-  /** Lines, not units: half a kilogram alone is no whole unit, but a sale. Of a placed order, the units that are new. */
+  /** Units; of a placed order, those that are new. */
   readonly cartItem = signal(0)
   readonly totalAmount = signal(0)
   readonly hasCustomer = signal(false)
@@ -65,6 +65,10 @@ export class CounterSale {
     const line = this.#cart.setQuickSellInfo(entry, skuId === undefined, skuId)
     this.#recount()
     return (await line).skuId
+  }
+
+  nameQuickSellItem(name: string, skuId: string | undefined) {
+    void this.#cart.nameQuickSellItem(name, skuId)
   }
 
   removeQuickSellItem(skuId: string | undefined) {
@@ -125,7 +129,7 @@ export class CounterSale {
 
   #show() {
     const cart = this.#cart
-    this.cartItem.value = this.isOrderUpdate ? cart.getOrderUpdateProductsQuantity() : cart.getProductsCount()
+    this.cartItem.value = this.isOrderUpdate ? cart.getOrderUpdateProductsQuantity() : cart.getUnitsAndParts()
     this.totalAmount.value = this.isOrderUpdate
       ? cart.getOrderUpdateProductsAmount()
       : cart.getProductsAmount()

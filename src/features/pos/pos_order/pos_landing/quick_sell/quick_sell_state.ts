@@ -24,7 +24,7 @@ export class QuickSellState {
 
   press = (button: QuickSellButton, key: HTMLElement) => {
     if (button.title === '+') this.#closeLine(key)
-    else this.#type(button)
+    else void this.#type(button)
   }
 
   clearCalculatorOutput = () => {
@@ -42,22 +42,19 @@ export class QuickSellState {
       return false
     }
     this.itemName.value = name
-    void this.#write(name)
+    this.sale.nameQuickSellItem(name, this.#line?.skuId)
     return true
   }
 
-  #type(button: QuickSellButton) {
+  async #type(button: QuickSellButton) {
     const amount = amountWith(button, this.amount.peek())
     if (amount === undefined) return
     this.amount.value = amount
     if (!this.#line) this.#itemCounter += 1
-    const number = NumberFormatterUtil.numberFormatterBn(this.#itemCounter)
-    void this.#write(this.itemName.peek() || `আইটেম ${number}`)
-  }
-
-  async #write(name: string) {
     this.#line ??= {}
     const line = this.#line
+    const number = NumberFormatterUtil.numberFormatterBn(this.#itemCounter)
+    const name = this.itemName.peek() || `আইটেম ${number}`
     const price = StringExtension.toDouble(this.amount.peek()) ?? 0
     line.skuId = await this.sale.addQuickSellItem(name, price, line.skuId)
   }
