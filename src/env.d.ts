@@ -12,4 +12,5 @@ interface ImportMetaEnv {
   readonly VITE_STOCK_HELP_URL: string
   readonly VITE_PRINTER_SHOP_URL: string
   readonly VITE_SUPPORT_HOTLINE: string
+  readonly VITE_EKYC_PARTNER_ID: string
 }

@@ -5,6 +5,7 @@ import { homeRoutes } from './accounting/home_routes.ts'
 import { type Call, readBody } from './call.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
+import { identity } from './identity.ts'
 import { addCustomer, customerRoutes } from './orders/customers.ts'
 import { instalmentSales } from './orders/instalment_sales.ts'
 import { orderRoutes } from './orders/order_routes.ts'
@@ -37,6 +38,7 @@ const services: Record<string, Routes> = {
     ...customerRoutes,
     ...qrPayments,
     ...instalmentSales,
+    ...identity,
   },
   accounts: { ...tokens, ...partner },
 }

@@ -1,11 +1,13 @@
 import { signal } from '@preact/signals'
 import { Camera } from '../devices/camera'
 import { Dialler } from '../devices/dialler'
+import { FaceCapture } from '../devices/face_capture'
 import { Files } from '../devices/files'
+import { MediaDevices } from '../devices/media_devices'
 import { Printer } from '../devices/printer'
 import { ShareSheet } from '../devices/share_sheet'
 import { makeToken } from '../token'
-import { workingAnswers } from './answers'
+import { type Answers, workingAnswers } from './answers'
 import { Phone, type WebView } from './phone'
 import { devicePlugins, networkStatus } from './plugins'
 
@@ -26,11 +28,15 @@ export class Host {
   readonly #shareSheet = new ShareSheet(this.#files)
   readonly #dialler = new Dialler()
   readonly #printer = new Printer()
+  readonly #media = new MediaDevices()
+  readonly #faceCapture = new FaceCapture(this.#media, (method, argument) =>
+    this.#callOn('ekyc_plugin', method, argument),
+  )
 
   /** The owner's access token; the module brings a new one after a renewal. */
   token = makeToken(3600)
   /** By message name: a value or a function of the argument. Null: answered with nothing. */
-  readonly answers = workingAnswers(this, this.#camera)
+  readonly answers: Answers = { ...workingAnswers(this, this.#camera), ...this.#faceCapture.answers }
   /** Every message from the module, oldest first. */
   readonly log: LoggedMessage[] = []
   /** How often the module closed itself. */
@@ -42,6 +48,7 @@ export class Host {
     dialler: this.#dialler.opened,
     downloads: this.#files.downloads,
     printer: this.#printer,
+    media: this.#media,
   }
 
   /** Grows with each thing that a person beside the phone may want to see. */
@@ -74,10 +81,14 @@ export class Host {
   /** Calls a method of the module, which is started when it doesn't run. Gives its answer. */
   call(method: string, argument?: unknown): Promise<unknown> {
     this.open('/module/')
+    return this.#callOn('main_channel', method, argument)
+  }
+
+  #callOn(channel: string, method: string, argument?: unknown): Promise<unknown> {
     this.#lastCall += 1
     const id = this.#lastCall
     const answer = new Promise((settle, fail) => this.#calls.set(id, { settle, fail }))
-    this.phone.emit('MethodChannel.methodCall', { channel: 'main_channel', id, method, argument }, true)
+    this.phone.emit('MethodChannel.methodCall', { channel, id, method, argument }, true)
     return answer
   }
 
@@ -117,6 +128,7 @@ export class Host {
   /** Called by the page in the phone before its own scripts run. */
   start = (view: WebView) => {
     this.phone.start(view)
+    this.#media.start(view)
     const send = view.fetch.bind(view)
     view.fetch = async (...request) => {
       if (!this.online && isForBackend(request[0])) throw new view.TypeError('Failed to fetch')

@@ -14,7 +14,9 @@ const sources = import.meta.glob<string>(['../../src/**/*.{ts,tsx}', '!**/*.test
 })
 
 it('plays every plugin method that the module calls', () => {
-  const view = { fetch } as unknown as WebView & { Capacitor: { PluginHeaders: PluginHeader[] } }
+  const view = { fetch, navigator: {} } as unknown as WebView & {
+    Capacitor: { PluginHeaders: PluginHeader[] }
+  }
   new Host({} as HTMLElement).start(view)
   const played = view.Capacitor.PluginHeaders.flatMap(({ name, methods }) =>
     methods.map(method => `${name}.${method.name}`),

@@ -182,6 +182,7 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/next.svg': { drawing: chevronRight, color: ColorUtils.grey3 },
   'assets/images/nid/demo_selfie.png': { drawing: demoSelfie },
   'assets/images/nid/duplicate_nid.svg': { drawing: duplicateNid },
+  'assets/images/nid/help_gold.svg': { drawing: help, color: ColorUtils.yellow_EEB50B },
   'assets/images/nid/ic_general_info.svg': { drawing: icInfoPolygon },
   'assets/images/nid/nid_back_placeholder.svg': { drawing: nidBackPlaceholder },
   'assets/images/nid/nid_front_placeholder.svg': { drawing: nidFrontPlaceholder },

@@ -56,12 +56,13 @@ export async function send(
   owner: Owner,
   headers: Promise<Record<string, string>>,
   redirect: 'follow' | 'manual',
+  silenceLimit?: number,
 ): Promise<Reply> {
   let reply: Reply
   try {
     const given = await headers
     owner.insist()
-    reply = await exchange(request, given, redirect)
+    reply = await exchange(request, given, redirect, silenceLimit)
   } catch (error) {
     owner.insist()
     throw error

@@ -67,6 +67,7 @@ export class PlatformConnection {
   }
 
   async navigateWithoutData(name: HostSignal): Promise<void> {
+    if (name === 'logout_from_app') Owner.leave()
     try {
       await channel.invokeMethod(name)
     } catch (error) {

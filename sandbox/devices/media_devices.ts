@@ -1,0 +1,53 @@
+import type { WebView } from '../host/phone'
+
+export const mediaAccess = ['works', 'refused', 'missing'] as const
+type Access = (typeof mediaAccess)[number]
+
+/** The card's two sides, as the owner holds them before the camera by turns. */
+const sights = ['id_front.png', 'id_back.png']
+
+const denials = { refused: 'NotAllowedError', missing: 'NotFoundError' }
+
+/** The phone's camera and microphone as a web view offers them. No desk needs a real one. */
+export class MediaDevices {
+  camera: Access = 'works'
+  microphone: Access = 'works'
+  readonly #open = new Set<MediaStreamTrack>()
+  #seen = 0
+
+  /** As long as somebody holds one of them, nobody else gets it. */
+  get isInUse() {
+    return [...this.#open].some(track => track.readyState === 'live')
+  }
+
+  /** Called before the page's own scripts run. */
+  start(view: WebView) {
+    const getUserMedia = async ({ video, audio }: MediaStreamConstraints) => {
+      const access = [video && this.camera, audio && this.microphone].find(
+        given => given && given !== 'works',
+      )
+      if (access) throw new view.DOMException('The desk says no', denials[access as keyof typeof denials])
+      const media = video ? await this.#film() : new AudioContext().createMediaStreamDestination().stream
+      for (const track of media.getTracks()) this.#open.add(track)
+      return media
+    }
+    Object.defineProperty(view.navigator, 'mediaDevices', { value: { getUserMedia } })
+  }
+
+  async #film(): Promise<MediaStream> {
+    const picture = new Image()
+    picture.src = `/pictures/${sights[this.#seen % sights.length]}`
+    this.#seen += 1
+    await picture.decode()
+    const canvas = document.createElement('canvas')
+    canvas.width = picture.naturalWidth
+    canvas.height = picture.naturalHeight
+    const film = canvas.captureStream()
+    // Only a canvas that is drawn on sends frames.
+    const timer = setInterval(() => {
+      if (film.getVideoTracks()[0]?.readyState === 'live') canvas.getContext('2d')!.drawImage(picture, 0, 0)
+      else clearInterval(timer)
+    }, 100)
+    return film
+  }
+}

@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'preact/hooks'
+import { Page } from '../../app/page'
+import { usePage } from '../../app/page_stack_view'
+import { ProgressCircle } from '../../common/ui/progress_circle'
+import { type Denial, openRearCamera, stopMedia } from '../../platform/camera'
+import type { Side } from '../ekyc_controller'
+import './camera_page.css'
+import { shrink } from './shrink'
+
+/** A photo, or why there can't be one. */
+export type Shot = Blob | Denial
+
+const titles: Record<Side, string> = {
+  FRONT: 'NID-এর সামনের অংশের ছবি',
+  BACK: 'NID-এর পেছনের অংশের ছবি',
+}
+
+/** Shows what the rear camera sees, with a frame of a card's shape to hold the card in. */
+export function CameraPage({ side }: { side: Side }) {
+  const page = usePage<Shot>()
+  const video = useRef<HTMLVideoElement>(null)
+  const [isSeeing, setSeeing] = useState(false)
+  useEffect(() => {
+    let camera: MediaStream | undefined
+    openRearCamera().then(opened => {
+      if (typeof opened === 'string') return page.close(opened)
+      if (!page.isOpen) return stopMedia(opened)
+      camera = opened
+      video.current!.srcObject = opened
+    })
+    return () => camera && stopMedia(camera)
+  }, [page])
+
+  const photograph = async () => {
+    setSeeing(false)
+    const seen = video.current!
+    page.close(await shrink(seen, seen.videoWidth, seen.videoHeight))
+  }
+  return (
+    <Page
+      title={titles[side]}
+      footer={
+        <div class="camera-page-controls">
+          <button
+            type="button"
+            class="camera-page-shutter"
+            aria-label="Take photo"
+            disabled={!isSeeing}
+            onClick={photograph}
+          />
+        </div>
+      }
+    >
+      <div class="camera-page">
+        <video ref={video} autoplay muted playsInline onLoadedData={() => setSeeing(true)} />
+        {isSeeing ? <span class="camera-page-frame" /> : <ProgressCircle size={48} />}
+      </div>
+    </Page>
+  )
+}

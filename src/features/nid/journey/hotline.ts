@@ -1,0 +1,7 @@
+import { bengaliDigits } from '../../../common/formats/number_text'
+
+export const hotline = import.meta.env.VITE_SUPPORT_HOTLINE
+export const hotlineInBengali = bengaliDigits(hotline)
+
+/** Stands where the service gives no reason of its own. */
+export const verificationFailed = `দুঃখিত! সিস্টেম জনিত কোন একটা সমস্যার কারনে NID ও ছবি ভেরিফিকেশন সফল হয়নি। যেকোনো তথ্যের জন্য কল করুন ${hotlineInBengali} নাম্বারে।`

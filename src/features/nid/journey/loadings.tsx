@@ -1,0 +1,34 @@
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import { ProgressCircle } from '../../../common/ui/progress_circle'
+import { LinearProgress } from './linear_progress'
+import './loadings.css'
+
+const waiting = 'অপেক্ষা করুন...'
+
+/** What stands on the screen while the service thinks. Whoever opens one closes it. */
+export const Loadings = {
+  showLoading: (): Handle =>
+    pageStack.openDialog(
+      () => (
+        <div class="loadings" role="status">
+          <ProgressCircle size={36} />
+          {waiting}
+        </div>
+      ),
+      { back: 'ignored', label: waiting },
+    ),
+
+  showNidLoading: (): Handle =>
+    pageStack.openDialog(
+      () => (
+        <div class="loadings-nid" role="status">
+          <h2>{waiting}</h2>
+          <AssetImage path="assets/images/nid/nid_ocr_loading_image.svg" width={200} height={140} />
+          <LinearProgress />
+          <p>ইলেকশন কমিশন এর কাছে আপনার NID-এর তথ্য এবং ছবি ভেরিফাই করা হচ্ছে। অনুগ্রহ করে অপেক্ষা করুন।</p>
+        </div>
+      ),
+      { back: 'ignored', label: waiting },
+    ),
+}

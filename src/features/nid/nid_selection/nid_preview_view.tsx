@@ -1,0 +1,33 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { PicturePreview } from '../../../common/ui/images/picture_preview'
+import type { Side } from '../../../ekyc_plugin/ekyc_controller'
+import type { Picture } from '../../../platform/pictures'
+import type { PreviewResult } from '../screens'
+import { NidPreviewState } from './nid_preview_state'
+import './nid_preview_view.css'
+
+/** A new photo of the card, to be taken or taken again. Back keeps it. */
+export function ScreenNidPreview({ side, photo }: { side: Side; photo: Picture }) {
+  const state = usePageState<NidPreviewState, PreviewResult>(page => new NidPreviewState(page, side))
+  return (
+    <Page
+      title={side === 'FRONT' ? 'NID-এর সামনের অংশের ছবি' : 'NID-এর পেছনের অংশের ছবি'}
+      onBack={state.goBack}
+      footer={
+        <div class="nid-preview-foot">
+          <button type="button" class="nid-preview-submit" onClick={state.confirm}>
+            জমা দিন
+          </button>
+          <button type="button" class="nid-preview-retake" onClick={state.recapture}>
+            আবার ছবি তুলুন
+          </button>
+        </div>
+      }
+    >
+      <div class="nid-preview">
+        <PicturePreview picture={photo} />
+      </div>
+    </Page>
+  )
+}

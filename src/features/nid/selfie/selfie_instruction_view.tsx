@@ -1,0 +1,40 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { ButtonBuilder } from '../journey/button_builder'
+import { GoldWarning } from '../journey/gold_warning'
+import type { JourneyResult } from '../screens'
+import './selfie_instruction_view.css'
+import { SelfieInstructionState } from './selfie_instruction_state'
+
+const rules = [
+  '১। আপনার পুরো মুখমণ্ডল স্পষ্ট দেখা যায়',
+  '২। ছবি তুলার পূর্বে মাস্ক, চশমা, টুপি পড়ে থাকলে তা খুলে নিন',
+  '৩।ছবি তুলার সময় পর্যাপ্ত আলোর দিকে মুখ করে ছবি তলুন',
+]
+
+export function ScreenSelfieInstruction() {
+  const state = usePageState<SelfieInstructionState, JourneyResult>(page => new SelfieInstructionState(page))
+  return (
+    <Page
+      title="সেলফি তোলার পদ্ধতি"
+      footer={
+        <div class="selfie-instruction-foot">
+          <ButtonBuilder text="এগিয়ে যান" onClick={state.onContinueBtnClick} />
+        </div>
+      }
+    >
+      <div class="selfie-instruction">
+        <section>
+          <AssetImage path="assets/images/nid/demo_selfie.png" width={200} />
+          <h2>উপরের ছবির মত করে একটি সেলফি তুলুন </h2>
+          <p>লক্ষ্য রাখুন যাতে-</p>
+          {rules.map(rule => (
+            <p key={rule}>{rule}</p>
+          ))}
+        </section>
+        <GoldWarning text="বি.দ্র. আপনার ছবি স্পষ্ট হতে হবে, ছবি অস্পষ্ট দেখা গেলে তা বাতিল বলে গণ্য হবে।" />
+      </div>
+    </Page>
+  )
+}
