@@ -1,5 +1,5 @@
-import { Component, type ComponentChildren } from 'preact'
-import { useEffect, useRef, useState } from 'preact/hooks'
+import type { ComponentChildren } from 'preact'
+import { useEffect, useMemo, useRef, useState } from 'preact/hooks'
 import type { Paged } from './paged'
 import './paged_list.css'
 import { ProgressCircle } from './progress_circle'
@@ -15,7 +15,7 @@ interface PagedListProps<Item, Filter> {
    * The next page is due when the end is so many pixels below what is in sight, so at once where the rows don't fill
    * the window. Left out, only a pull beyond the end asks for it.
    */
-  nextWithin?: number
+  nextWithin?: number | undefined
   class?: string
 }
 
@@ -25,6 +25,8 @@ type DrawRow<Item> = (item: Item, before: Item | undefined) => ComponentChildren
 const step = 3
 /** Pixels below what is in sight where rows are drawn, so that a quick flick finds them there. */
 const reserve = 1500
+/** The browser lays out so many rows together, or skips them: thousands one by one would keep it busy. */
+const blockSize = 15
 
 /** The rows of a paged list, of any height. Another load is read from the top. */
 export function PagedList<Item, Filter>(props: PagedListProps<Item, Filter>) {
@@ -38,17 +40,14 @@ function Rows<Item, Filter>({
   class: look = '',
 }: PagedListProps<Item, Filter>) {
   const { items } = list
-  const scroller = useRef<HTMLDivElement>(null)
   const [drawn, setDrawn] = useState(Math.ceil(innerHeight / 72))
-  const askedBehind = useRef<readonly Item[] | undefined>(undefined)
-  const touch = useRef({ y: 0, isAtEnd: false })
+  const scroller = useRef<HTMLDivElement>(null)
+  const askedBehind = useRef<readonly Item[]>([])
 
   const belowSight = () => {
     const { scrollHeight, scrollTop, clientHeight } = scroller.current!
     return scrollHeight - scrollTop - clientHeight
   }
-  const isAtEnd = () => drawn >= items.length && belowSight() < 2
-
   const lookAhead = () => {
     if (drawn < items.length) {
       if (belowSight() < reserve) setDrawn(drawn + step)
@@ -59,66 +58,63 @@ function Rows<Item, Filter>({
     }
   }
   useEffect(lookAhead, [items, drawn])
+  const pull = usePull(() => drawn >= items.length && belowSight() < 2, list.loadNext)
 
-  // A web view tells of no pull beyond the end. A scroll that runs into it counts as one, and a thumb that pushes there.
-  const endScroll = () => {
-    if (isAtEnd()) void list.loadNext()
-  }
-  const beginTouch = ({ touches }: TouchEvent) => {
-    touch.current = { y: touches[0]!.clientY, isAtEnd: isAtEnd() }
-  }
-  const endTouch = ({ changedTouches }: TouchEvent) => {
-    const isPull = touch.current.isAtEnd && touch.current.y - changedTouches[0]!.clientY > 20
-    if (isPull) void list.loadNext()
-  }
-
+  const rows = items.slice(0, drawn)
+  const blocks = Array.from({ length: Math.ceil(rows.length / blockSize) }, (_, index) => index * blockSize)
+  const isLoading = list.isLoadingNext.value
   return (
-    <div
-      ref={scroller}
-      class={`paged-list ${look}`}
-      aria-busy={list.isLoadingNext.value}
-      onScroll={lookAhead}
-      onScrollEnd={endScroll}
-      onTouchStart={beginTouch}
-      onTouchEnd={endTouch}
-    >
-      <ul>
-        {items.slice(0, drawn).map((item, index) => (
-          <Row
-            key={list.options.keyOf(item) ?? index}
-            item={item}
-            before={items[index - 1]}
-            draw={children}
-          />
-        ))}
-      </ul>
-      <div class="paged-list-end">{list.isLoadingNext.value && <ProgressCircle size={28} />}</div>
+    <div ref={scroller} class={`paged-list ${look}`} aria-busy={isLoading} onScroll={lookAhead} {...pull}>
+      {blocks.map(start => (
+        <Block
+          key={start}
+          rows={rows.slice(start, start + blockSize)}
+          before={rows[start - 1]}
+          draw={children}
+        />
+      ))}
+      <div class="paged-list-end">{isLoading && <ProgressCircle size={28} />}</div>
     </div>
   )
 }
 
-interface RowProps<Item> {
-  item: Item
+interface BlockProps<Item> {
+  rows: readonly Item[]
   before: Item | undefined
   draw: DrawRow<Item>
 }
 
-/** Stays as it is when others join it. */
-class Row<Item> extends Component<RowProps<Item>> {
-  override shouldComponentUpdate({ item, before }: RowProps<Item>) {
-    return item !== this.props.item || before !== this.props.before
-  }
-
-  override render() {
-    return (
-      <li>
-        <Drawn {...this.props} />
-      </li>
-    )
-  }
+/** Isn't drawn again when rows join other blocks. */
+function Block<Item>(props: BlockProps<Item>) {
+  return useMemo(() => <BlockRows {...props} />, [props.before, ...props.rows])
 }
 
-/** A component of its own, so that a signal in a row draws that row. */
-function Drawn<Item>({ item, before, draw }: RowProps<Item>) {
-  return <>{draw(item, before)}</>
+/** A component of its own, so that it is drawn again when a signal in one of its rows changes. */
+function BlockRows<Item>({ rows, before, draw }: BlockProps<Item>) {
+  return (
+    <ul>
+      {rows.map((item, index) => (
+        <li key={index}>{draw(item, index > 0 ? rows[index - 1] : before)}</li>
+      ))}
+    </ul>
+  )
+}
+
+/**
+ * A web view tells of no pull beyond the end. Each scroll that runs into the end counts as one, and each push of a
+ * thumb that finds the list there already.
+ */
+function usePull(isAtEnd: () => boolean, onPull: () => unknown) {
+  const pushedFrom = useRef<number | undefined>(undefined)
+  return {
+    onScrollEnd: () => {
+      if (isAtEnd()) onPull()
+    },
+    onTouchStart: ({ touches }: TouchEvent) => {
+      pushedFrom.current = isAtEnd() ? touches[0]!.clientY : undefined
+    },
+    onTouchEnd: ({ changedTouches }: TouchEvent) => {
+      if (pushedFrom.current !== undefined && pushedFrom.current - changedTouches[0]!.clientY > 20) onPull()
+    },
+  }
 }
