@@ -26,6 +26,14 @@ import edit from '@material-design-icons/svg/round/edit.svg?raw'
 import email from '@material-design-icons/svg/round/email.svg?raw'
 import error from '@material-design-icons/svg/round/error.svg?raw'
 import event from '@material-design-icons/svg/round/event.svg?raw'
+import formatBold from '@material-design-icons/svg/round/format_bold.svg?raw'
+import formatClear from '@material-design-icons/svg/round/format_clear.svg?raw'
+import formatColorFill from '@material-design-icons/svg/round/format_color_fill.svg?raw'
+import formatColorText from '@material-design-icons/svg/round/format_color_text.svg?raw'
+import formatItalic from '@material-design-icons/svg/round/format_italic.svg?raw'
+import formatListBulleted from '@material-design-icons/svg/round/format_list_bulleted.svg?raw'
+import formatListNumbered from '@material-design-icons/svg/round/format_list_numbered.svg?raw'
+import formatUnderlined from '@material-design-icons/svg/round/format_underlined.svg?raw'
 import group from '@material-design-icons/svg/round/group.svg?raw'
 import help from '@material-design-icons/svg/round/help.svg?raw'
 import history from '@material-design-icons/svg/round/history.svg?raw'
@@ -115,6 +123,14 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/compare_arrows.svg': { drawing: compareArrows },
   'assets/icons/delete_forever.svg': { drawing: deleteForeverIcon },
   'assets/icons/error.svg': { drawing: error },
+  'assets/icons/format_bold.svg': { drawing: formatBold },
+  'assets/icons/format_clear.svg': { drawing: formatClear },
+  'assets/icons/format_color_fill.svg': { drawing: formatColorFill },
+  'assets/icons/format_color_text.svg': { drawing: formatColorText },
+  'assets/icons/format_italic.svg': { drawing: formatItalic },
+  'assets/icons/format_list_bulleted.svg': { drawing: formatListBulleted },
+  'assets/icons/format_list_numbered.svg': { drawing: formatListNumbered },
+  'assets/icons/format_underlined.svg': { drawing: formatUnderlined },
   'assets/icons/home.svg': { drawing: home },
   'assets/icons/share.svg': { drawing: share },
   'assets/icons/shopping_cart.svg': { drawing: shoppingCart },

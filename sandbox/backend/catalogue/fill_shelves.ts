@@ -17,7 +17,7 @@ export function fillShelves(catalogue: Catalogue, count = goods.length) {
     const product = catalogue.add({
       name,
       ...shelves.get(good.subCategory)!,
-      description: round === 0 ? `<p>${name}</p>` : null,
+      description: round === 0 ? (good.description ?? `<p>${name}</p>`) : null,
       warranty: good.unit === 'পিস' && good.vat === 5 ? 12 : null,
       warrantyUnit: good.unit === 'পিস' && good.vat === 5 ? 'month' : null,
       vat: good.vat ?? 0,
@@ -28,6 +28,10 @@ export function fillShelves(catalogue: Catalogue, count = goods.length) {
       images: [],
     })
     product.thumb = tileAddress(good.name)
+    product.images = (good.gallery ?? []).map(text => ({
+      id: catalogue.newId(),
+      image_link: tileAddress(text),
+    }))
     product.createdAt = product.changedAt = Date.now() - day - index * minute
     product.logs[0]!.at = product.createdAt
   }
@@ -88,7 +92,7 @@ function skuOf(good: Good, combination: SkuForm['combination'], round: number): 
     channels: [{ ...channel, channelId: 1 }, ...(good.isUnpublished ? [] : [{ ...channel, channelId: 2 }])],
     batches:
       good.stock === undefined ? [] : [{ id: undefined, stock: good.stock, cost: good.cost, accounting }],
-    weight: 1,
-    weightUnit: 'kg',
+    weight: good.grams ?? 1,
+    weightUnit: good.grams ? 'gm' : 'kg',
   }
 }

@@ -14,6 +14,12 @@ export interface Good {
   isUnpublished?: boolean
   /** Option names with the values that are sold. */
   options?: Record<string, string[]>
+  /** In grams; a kilogram where nothing is said. */
+  grams?: number
+  /** As HTML. */
+  description?: string
+  /** What its gallery shows. */
+  gallery?: string[]
 }
 
 export const departments = [
@@ -89,7 +95,18 @@ export const goods: Good[] = [
     vat: 5,
   },
   { name: 'হলুদ গুঁড়া', subCategory: 'তেল ও মসলা', unit: 'প্যাকেট', cost: 42, price: 55, stock: 0 },
-  { name: 'চানাচুর', subCategory: 'নাস্তা ও পানীয়', unit: 'প্যাকেট', cost: 38, price: 50, stock: 120, discount: 5 },
+  {
+    name: 'চানাচুর',
+    subCategory: 'নাস্তা ও পানীয়',
+    unit: 'প্যাকেট',
+    cost: 38,
+    price: 50,
+    stock: 120,
+    discount: 5,
+    grams: 400,
+    description: richDescription(),
+    gallery: ['Front', 'Back'],
+  },
   { name: 'গুঁড়া দুধ', subCategory: 'নাস্তা ও পানীয়', unit: 'প্যাকেট', cost: 365, price: 410, stock: 24 },
   {
     name: 'শিশুদের ফ্রক',
@@ -126,6 +143,19 @@ export const goods: Good[] = [
   },
   { name: 'মাটির ফুলদানি', subCategory: 'অন্যান্য পণ্য', unit: 'পিস', cost: 0, price: 0 },
 ]
+
+/** All that an owner can write, what other editors wrote before, and a picture that would run code. */
+function richDescription() {
+  return [
+    '<h2>ঝাল চানাচুর</h2>',
+    '<p><span style="font-size: 18px">Crisp</span>, <b>hot</b>, <i>fresh</i> and <u>local</u>, ',
+    '<span style="color: #d32f2f">red</span> on <span style="background-color: #ffeb3b">yellow</span></p>',
+    '<ul style="list-style-type: square"><li>বাদাম</li></ul><ol><li>মুড়ি</li></ol>',
+    '<p style="text-align: center"><a href="https://shop.example/snacks" target="_blank">More snacks</a></p>',
+    '<table><tbody><tr><td>Salt</td><td>2 g</td></tr></tbody></table>',
+    '<p><img src="/pictures/missing.png" alt="Plate" onerror="document.title = \'code has run\'"></p>',
+  ].join('')
+}
 
 /** Where further goods come from and what tells them apart, so that thousands of names differ. */
 export const origins = [

@@ -1,7 +1,7 @@
 import type { Signal } from '@preact/signals'
 import { useEffect, useId, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
-import { amountFilter, inputFilter } from './input_filter'
+import { amountFilter, inputFilter, numberFilter } from './input_filter'
 import { AllowListInputFormatter, DecimalTextInputFormatter } from './input_formatters'
 import './custom_form_widget.css'
 import { type FieldRules, fieldError } from './field_error'
@@ -35,15 +35,16 @@ interface CustomFormWidgetProps extends FieldRules {
 
 /**
  * `number` takes whole numbers, `decimal` at most two decimals. `amount` does too, and refuses an edit that spoils the
- * number where `decimal` keeps what it can of it.
+ * number where `decimal` keeps what it can of it; `measure` is an amount with as many decimals as are typed.
  */
-type InputType = 'text' | 'number' | 'decimal' | 'amount' | 'phone' | 'email'
+type InputType = 'text' | 'number' | 'decimal' | 'amount' | 'measure' | 'phone' | 'email'
 
 const keyboards = {
   text: 'text',
   number: 'numeric',
   decimal: 'decimal',
   amount: 'decimal',
+  measure: 'decimal',
   phone: 'tel',
   email: 'email',
 } as const
@@ -53,6 +54,7 @@ const filters: { [type in InputType]?: ReturnType<typeof inputFilter> } = {
   number: inputFilter(twoDecimals, new AllowListInputFormatter('[0-9]')),
   decimal: inputFilter(twoDecimals, new AllowListInputFormatter('^\\d+\\.?\\d{0,2}')),
   amount: amountFilter,
+  measure: numberFilter,
 }
 
 /** A labelled line of a form. */

@@ -2,7 +2,6 @@ import type { Loaders } from '../../../app/screens'
 import type { Account } from '../data_layer/catalogue/account_list_response'
 import type { Category } from '../data_layer/catalogue/category'
 import type { FilterItem } from '../data_layer/catalogue/filter_item'
-import type { ProductDetail } from '../data_layer/catalogue/product/product_detail'
 import type { Products } from '../data_layer/catalogue/products'
 import type { StockData } from '../data_layer/catalogue/stock_data'
 import type { AddStockArguments } from './add_stock/add_stock_view'
@@ -16,9 +15,6 @@ declare module '../../../app/screens' {
     InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Products[]>
     ProductDetailsView: Screen<{ productId: string }>
     ProductLogView: Screen<{ productId: string }>
-    AddProductView: Screen<{ source: string }>
-    /** True when the product was changed. */
-    EditProductView: Screen<{ product: ProductDetail }, boolean>
     /** The batch; nothing when the page is left without saving. */
     AddStockView: Screen<AddStockArguments, StockData>
     SelectAccount: Screen<object, Account>

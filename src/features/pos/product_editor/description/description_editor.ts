@@ -1,0 +1,77 @@
+import { Editor, Extension } from '@tiptap/core'
+import { Highlight } from '@tiptap/extension-highlight'
+import { Image } from '@tiptap/extension-image'
+import { TableKit } from '@tiptap/extension-table'
+import { TextStyleKit } from '@tiptap/extension-text-style'
+import { StarterKit } from '@tiptap/starter-kit'
+
+/** Alignment, the signs of a list, the size of a picture: all that a description says in the style of a block. */
+const BlockStyle = Extension.create({
+  name: 'blockStyle',
+  addGlobalAttributes: () => [
+    {
+      types: [
+        'paragraph',
+        'heading',
+        'blockquote',
+        'bulletList',
+        'orderedList',
+        'listItem',
+        'image',
+        'tableCell',
+        'tableHeader',
+      ],
+      attributes: { style: { default: null } },
+    },
+  ],
+})
+
+/**
+ * What no extension knows is lost as soon as a word is corrected. So there are more of them than the toolbar needs:
+ * descriptions were written with other editors too.
+ */
+const extensions = [
+  StarterKit.configure({
+    link: { openOnClick: false, autolink: false, HTMLAttributes: { target: null, rel: null } },
+    trailingNode: false,
+  }),
+  TextStyleKit,
+  Highlight.configure({ multicolor: true }),
+  Image.configure({ inline: true, allowBase64: true }),
+  TableKit,
+  BlockStyle,
+]
+
+export function openEditor(element: HTMLElement, content: string): Editor {
+  return new Editor({
+    element,
+    content,
+    extensions,
+    editorProps: { attributes: { 'aria-label': 'পণ্যের বর্ণনা', role: 'textbox', spellcheck: 'false' } },
+  })
+}
+
+interface ListStyle {
+  label: string
+  list: 'bulletList' | 'orderedList'
+  type: string
+}
+
+export const listStyles: readonly ListStyle[] = [
+  { label: '●', list: 'bulletList', type: 'disc' },
+  { label: '○', list: 'bulletList', type: 'circle' },
+  { label: '■', list: 'bulletList', type: 'square' },
+  { label: '1.', list: 'orderedList', type: 'decimal' },
+  { label: '১.', list: 'orderedList', type: 'bengali' },
+  { label: 'a.', list: 'orderedList', type: 'lower-alpha' },
+  { label: 'A.', list: 'orderedList', type: 'upper-alpha' },
+  { label: 'i.', list: 'orderedList', type: 'lower-roman' },
+  { label: 'I.', list: 'orderedList', type: 'upper-roman' },
+]
+
+/** Turns the lines at the cursor into such a list, or changes the signs of the one they are in. */
+export function setListStyle(editor: Editor, { list, type }: ListStyle) {
+  const chain = editor.chain().focus()
+  if (!editor.isActive(list)) list === 'bulletList' ? chain.toggleBulletList() : chain.toggleOrderedList()
+  chain.updateAttributes(list, { style: `list-style-type: ${type}` }).run()
+}

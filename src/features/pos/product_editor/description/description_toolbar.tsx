@@ -1,0 +1,205 @@
+import type { ChainedCommands, Editor } from '@tiptap/core'
+import { useState } from 'preact/hooks'
+import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { ColorUtils } from '../../../../common/ui/colors'
+import { listStyles, setListStyle } from './description_editor'
+import './description_toolbar.css'
+
+interface Tool {
+  name: string
+  icon: string
+  /** What the cursor stands in while the tool is on. */
+  kind?: string
+  use: (chain: ChainedCommands) => ChainedCommands
+}
+
+const marks: readonly Tool[] = [
+  { name: 'Bold', icon: 'format_bold', kind: 'bold', use: chain => chain.toggleBold() },
+  { name: 'Italic', icon: 'format_italic', kind: 'italic', use: chain => chain.toggleItalic() },
+  { name: 'Underline', icon: 'format_underlined', kind: 'underline', use: chain => chain.toggleUnderline() },
+  { name: 'Clear formatting', icon: 'format_clear', use: clearFormatting },
+]
+
+const lists: readonly Tool[] = [
+  {
+    name: 'Bulleted list',
+    icon: 'format_list_bulleted',
+    kind: 'bulletList',
+    use: chain => chain.toggleBulletList(),
+  },
+  {
+    name: 'Numbered list',
+    icon: 'format_list_numbered',
+    kind: 'orderedList',
+    use: chain => chain.toggleOrderedList(),
+  },
+]
+
+interface Colouring {
+  name: string
+  icon: string
+  set: (chain: ChainedCommands, colour: string) => ChainedCommands
+  unset: (chain: ChainedCommands) => ChainedCommands
+}
+
+const colourings: readonly Colouring[] = [
+  {
+    name: 'Text colour',
+    icon: 'format_color_text',
+    set: (chain, colour) => chain.setColor(colour),
+    unset: chain => chain.unsetColor(),
+  },
+  {
+    name: 'Highlight colour',
+    icon: 'format_color_fill',
+    set: (chain, colour) => chain.setBackgroundColor(colour),
+    unset: chain => chain.unsetBackgroundColor().unsetHighlight(),
+  },
+]
+
+const colours = {
+  Black: '#000000',
+  Grey: '#9E9E9E',
+  Red: '#D32F2F',
+  Orange: '#F57C00',
+  Yellow: '#FFEB3B',
+  Green: '#388E3C',
+  Blue: '#1976D2',
+  Purple: '#7B1FA2',
+}
+
+const sizes = [8, 10, 12, 14, 16, 18, 24, 36]
+
+/** `step` has it drawn anew when the text or the cursor has changed. */
+export function DescriptionToolbar({ editor }: { editor: Editor; step: number }) {
+  const [palette, setPalette] = useState<Colouring>()
+  const run = (use: Tool['use']) => use(editor.chain().focus()).run()
+  const button = ({ name, icon, kind, use }: Tool) => (
+    <ToolButton
+      key={name}
+      name={name}
+      icon={icon}
+      isOn={kind !== undefined && editor.isActive(kind)}
+      onClick={() => run(use)}
+    />
+  )
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: only keeps the cursor in the text and the keyboard open
+    <div class="description-toolbar" onMouseDown={keepFocus}>
+      <div class="description-toolbar-tools">
+        <SizeList editor={editor} />
+        {marks.map(button)}
+        {colourings.map(colouring => (
+          <ToolButton
+            key={colouring.name}
+            name={colouring.name}
+            icon={colouring.icon}
+            isOn={palette === colouring}
+            onClick={() => setPalette(palette === colouring ? undefined : colouring)}
+          />
+        ))}
+        {lists.map(button)}
+        <ListStyleList editor={editor} />
+      </div>
+      {palette && (
+        <Palette
+          onChoose={colour => {
+            run(chain => (colour ? palette.set(chain, colour) : palette.unset(chain)))
+            setPalette(undefined)
+          }}
+        />
+      )}
+    </div>
+  )
+}
+
+interface ToolButtonProps {
+  name: string
+  icon: string
+  isOn: boolean
+  onClick: () => void
+}
+
+function ToolButton({ name, icon, isOn, onClick }: ToolButtonProps) {
+  return (
+    <IconButton
+      class={isOn ? 'description-toolbar-tool on' : 'description-toolbar-tool'}
+      path={`assets/icons/${icon}.svg`}
+      label={name}
+      color={isOn ? ColorUtils.primary : ColorUtils.black_4D4F55}
+      onClick={onClick}
+    />
+  )
+}
+
+function SizeList({ editor }: { editor: Editor }) {
+  const size = Number.parseInt(editor.getAttributes('textStyle').fontSize ?? '', 10)
+  return (
+    <select
+      aria-label="Font size"
+      value={sizes.includes(size) ? size : ''}
+      onChange={event => editor.chain().focus().setFontSize(`${event.currentTarget.value}px`).run()}
+    >
+      <option value="" hidden>
+        –
+      </option>
+      {sizes.map(offered => (
+        <option key={offered} value={offered}>
+          {offered}
+        </option>
+      ))}
+    </select>
+  )
+}
+
+function ListStyleList({ editor }: { editor: Editor }) {
+  return (
+    <select
+      aria-label="List style"
+      value=""
+      onChange={event => {
+        const style = listStyles.find(({ type }) => type === event.currentTarget.value)
+        if (style) setListStyle(editor, style)
+        event.currentTarget.value = ''
+      }}
+    >
+      <option value="" hidden>
+        ●/1.
+      </option>
+      {listStyles.map(({ type, label }) => (
+        <option key={type} value={type}>
+          {label}
+        </option>
+      ))}
+    </select>
+  )
+}
+
+function Palette({ onChoose }: { onChoose: (colour?: string) => void }) {
+  return (
+    <div class="description-toolbar-palette">
+      {Object.entries(colours).map(([name, colour]) => (
+        <button
+          key={name}
+          type="button"
+          aria-label={name}
+          style={{ background: colour }}
+          onClick={() => onChoose(colour)}
+        />
+      ))}
+      <button type="button" aria-label="No colour" onClick={() => onChoose()}>
+        ×
+      </button>
+    </div>
+  )
+}
+
+/** A link is no formatting. */
+function clearFormatting(chain: ChainedCommands) {
+  const looks = ['bold', 'italic', 'underline', 'strike', 'textStyle', 'highlight']
+  return looks.reduce((cleared, look) => cleared.unsetMark(look), chain)
+}
+
+function keepFocus(event: MouseEvent) {
+  if (!(event.target instanceof HTMLSelectElement)) event.preventDefault()
+}

@@ -1,0 +1,112 @@
+import { AssetImage } from '../../../../assets/asset_image'
+import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
+import { ColorUtils } from '../../../../common/ui/colors'
+import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { inputFilter, numberFilter } from '../../../../common/ui/form/input_filter'
+import { AllowListInputFormatter } from '../../../../common/ui/form/input_formatters'
+import type { MoreInformationState } from './more_information_state'
+import './more_information_view.css'
+import type { ProductFormState } from './product_form_state'
+import { ProductGalleryView } from './product_gallery_view'
+
+const digits = inputFilter(new AllowListInputFormatter('[0-9]'))
+
+/** What many products go without. It is sent whether it is open or closed. */
+export function MoreInformationView({ state }: { state: ProductFormState }) {
+  const { more } = state
+  const isOpen = more.isMoreInfoOpen.value
+  return (
+    <>
+      <button
+        type="button"
+        class={isOpen ? 'more-information-toggle open' : 'more-information-toggle'}
+        aria-expanded={isOpen}
+        onClick={event => {
+          more.toggleMoreInfo()
+          if (!isOpen) showBelow(event.currentTarget)
+        }}
+      >
+        পণ্যের আরও তথ্য
+        <AssetImage path="assets/icons/arrow_drop_down.svg" color={ColorUtils.primary} />
+      </button>
+      {isOpen && <ProductGalleryView pictures={state.pictures} />}
+      {isOpen && !state.isVariationEnable.value && (
+        <CustomFormWidget
+          controller={state.wholesalePrice}
+          label="পাইকারি মূল্য"
+          hint="পাইকারি মূল্য দিন"
+          inputType="amount"
+        />
+      )}
+      {isOpen && <Vat state={more} />}
+      {isOpen && <Warranty state={more} />}
+    </>
+  )
+}
+
+/** Moves the page on into what opens under its present end. */
+function showBelow(toggle: HTMLElement) {
+  const page = toggle.closest('main')
+  if (!page) return
+  const end = page.scrollHeight - page.clientHeight
+  requestAnimationFrame(() => page.scrollTo({ top: end + 300, behavior: 'smooth' }))
+}
+
+function Vat({ state }: { state: MoreInformationState }) {
+  const isOn = state.isVatEnable.value
+  return (
+    <div class="more-information-card">
+      <SwitchRow label="ভ্যাট" isOn={isOn} onToggle={state.toggleVat} />
+      {isOn && (
+        <input
+          ref={numberFilter}
+          class="more-information-vat"
+          value={state.vat.value}
+          placeholder="এখানে লিখুন (%)"
+          aria-label="ভ্যাট"
+          inputMode="decimal"
+          autocomplete="off"
+          onInput={event => {
+            state.vat.value = event.currentTarget.value
+          }}
+        />
+      )}
+    </div>
+  )
+}
+
+function Warranty({ state }: { state: MoreInformationState }) {
+  const isOn = state.isWarrantyEnable.value
+  return (
+    <div class="more-information-card">
+      <SwitchRow label="ওয়ার্যান্টি" isOn={isOn} onToggle={state.toggleWarranty} />
+      {isOn && (
+        <div class="more-information-warranty">
+          <span>বিক্রির পর থেকে</span>
+          <input
+            ref={digits}
+            value={state.warranty.value}
+            placeholder="যেমন ১০"
+            aria-label="ওয়ার্যান্টি"
+            inputMode="numeric"
+            autocomplete="off"
+            onInput={event => {
+              state.warranty.value = event.currentTarget.value
+            }}
+          />
+          <select
+            value={state.selectedWarrantyUnit.value.key}
+            aria-label="ওয়ার্যান্টি"
+            onChange={event => state.chooseWarrantyUnit(event.currentTarget.value)}
+          >
+            {state.warrantyUnitList.map(({ key, label }) => (
+              <option key={key} value={key}>
+                {label}
+              </option>
+            ))}
+          </select>
+        </div>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,44 @@
+import { signal } from '@preact/signals'
+import { PlatformConnection } from '../../../../common/host/platform_connection'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { Picture } from '../../../../platform/pictures'
+
+/** One that the back-end has is known by its id and link, one that was just picked by its file. */
+export interface ProductGalleryImage {
+  id?: number
+  link?: string
+  file?: Picture
+}
+
+const mostImages = 5
+
+export class PicturesState {
+  /** The main picture, when a new one was picked. */
+  readonly thumbFile = signal<Picture | undefined>(undefined)
+  readonly galleryList = signal<readonly ProductGalleryImage[]>([])
+  readonly deletedImageIds: number[] = []
+
+  /** The link is that of the main picture so far. */
+  constructor(readonly thumbUrl?: string) {}
+
+  pickThumb = async () => {
+    this.thumbFile.value = (await new PlatformConnection().selectImage()) ?? this.thumbFile.value
+  }
+
+  addToGallery = async () => {
+    if (this.#isGalleryFull()) return
+    const file = await new PlatformConnection().selectImage()
+    if (file && !this.#isGalleryFull()) this.galleryList.value = [...this.galleryList.value, { file }]
+  }
+
+  removeFromGallery = (image: ProductGalleryImage) => {
+    if (image.link !== undefined && image.id !== undefined) this.deletedImageIds.push(image.id)
+    this.galleryList.value = this.galleryList.value.filter(other => other !== image)
+  }
+
+  #isGalleryFull() {
+    const isFull = this.galleryList.value.length >= mostImages
+    if (isFull) ToastUtils.instance.showWarning('You can add maximum 5 photos!')
+    return isFull
+  }
+}

@@ -1,0 +1,96 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { StringExtension } from '../../../../common/formats/all_extension'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { LoadingView } from '../../../../common/ui/page_states/loading_view'
+import { BarSaveButton } from '../selling/bar_save_button'
+import { PickRow } from '../selling/pick_row'
+import { MoreInformationView } from './more_information_view'
+import { ProductFormState } from './product_form_state'
+import './product_form_view.css'
+import { ProductImageView } from './product_image_view'
+import { SellingSections } from './selling_sections'
+
+export function AddProductView({ source }: ScreenArguments<'AddProductView'>) {
+  const state = usePageState<ProductFormState, boolean>(page => new ProductFormState(page, source))
+  return <ProductForm state={state} />
+}
+
+export function EditProductView({ product }: ScreenArguments<'EditProductView'>) {
+  const state = usePageState<ProductFormState, boolean>(
+    page => new ProductFormState(page, 'product_details', product),
+  )
+  return <ProductForm state={state} />
+}
+
+function ProductForm({ state }: { state: ProductFormState }) {
+  useEffect(state.start, [state])
+  const isSaving = state.isSaving.value
+  return (
+    <Page
+      title="পণ্য যোগ করুন"
+      actions={!isSaving && <BarSaveButton isEnabled={state.isSaveEnable.value} onClick={state.save} />}
+      footer={
+        !isSaving && (
+          <BottomSaveButton
+            label="সেভ করুন"
+            enabled={state.isSaveEnable.value}
+            takesEveryTap
+            onClick={state.save}
+          />
+        )
+      }
+    >
+      {isSaving && (
+        <div class="product-form-sending">
+          <LoadingView />
+        </div>
+      )}
+      <div class="product-form" inert={isSaving}>
+        <ProductImageView pictures={state.pictures} />
+        <CustomFormWidget
+          controller={state.name}
+          label="পণ্যের নাম *"
+          hint="পণ্যের নাম লিখুন"
+          initialErrorText={state.isNameError.value ? 'পণ্যের নাম দেয়া বাকি আছে।' : undefined}
+        />
+        <ShelfRows state={state} />
+        <SellingSections state={state} />
+        <PickRow label="পণ্যের বর্ণনা" chosen={shortText(state.description.value)} onClick={state.describe} />
+        <MoreInformationView state={state} />
+      </div>
+    </Page>
+  )
+}
+
+function ShelfRows({ state: { shelf } }: { state: ProductFormState }) {
+  const { selectedUnit, selectedCategory, selectedSubCategory } = shelf
+  return (
+    <>
+      <PickRow label="পণ্যের একক *" chosen={selectedUnit.value?.nameEn ?? 'Unit'} onClick={shelf.chooseUnit} />
+      <PickRow
+        label="ক্যাটাগরি *"
+        chosen={selectedCategory.value?.name ?? 'Uncategorized'}
+        onClick={shelf.chooseCategory}
+      />
+      <PickRow
+        label="সাব ক্যাটাগরি"
+        chosen={selectedSubCategory.value?.name ?? 'Uncategorized'}
+        onClick={shelf.chooseSubCategory}
+      />
+    </>
+  )
+}
+
+const letters = new Intl.Segmenter('bn')
+
+/** The first 15 letters of a description. An empty one counts as given. */
+function shortText(html: string | undefined): string | undefined {
+  if (html === undefined) return undefined
+  const beginning = StringExtension.parseHtmlToString(html).slice(0, 200)
+  const first = [...letters.segment(beginning)].slice(0, 15)
+  return first.map(({ segment }) => segment).join('')
+}

@@ -1,0 +1,79 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
+import { Loaded } from '../../../../common/ui/loaded'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { Category, SubCategories } from '../../data_layer/catalogue/category'
+import { keptCategories, keptUnits } from '../../data_layer/catalogue/kept_catalogue'
+import type { Units } from '../../data_layer/catalogue/units'
+
+/** Where a product lies in the shop and in what it is sold. Nobody waits for the lists, or hears of their failures. */
+export class ShelfState {
+  readonly selectedUnit = signal<Units | undefined>(undefined)
+  readonly selectedCategory = signal<Category | undefined>(undefined)
+  readonly selectedSubCategory = signal<SubCategories | undefined>(undefined)
+  readonly #units: Loaded<readonly Units[]>
+  readonly #categories: Loaded<readonly Category[]>
+  readonly #subCategories = computed(() => {
+    const selected = this.selectedCategory.value
+    const newest = this.#categories.value.value?.find(({ id }) => id === selected?.id)
+    return (newest ?? selected)?.subCategories ?? []
+  })
+
+  constructor(
+    page: Pick<Handle, 'isOpen'>,
+    /** A new product gets a unit and a category by itself, where the phone knows them. */
+    private readonly isNew: boolean,
+  ) {
+    const silently = { onFailure: console.error, onOffline: console.error }
+    this.#units = new Loaded(page, loadUnits, silently)
+    this.#categories = new Loaded<readonly Category[]>(
+      page,
+      async show => {
+        const { records } = await keptCategories.load(kept => {
+          show(kept.records)
+          // What only the reply knows is no habit of this shop.
+          if (isNew) this.selectedCategory.value ??= kept.records[0]
+        })
+        return records
+      },
+      silently,
+    )
+  }
+
+  load = async () => {
+    void this.#categories.load()
+    await this.#units.load()
+    const units = this.#units.value.value
+    if (this.isNew) this.selectedUnit.value ??= units?.find(({ nameEn }) => nameEn === 'piece') ?? units?.[0]
+  }
+
+  chooseUnit = async () => {
+    const unit = await openScreen('SelectUnit', { unitList: this.#units.value }).result
+    if (unit) this.selectedUnit.value = unit
+  }
+
+  chooseCategory = async () => {
+    const categoryList = this.#categories.value
+    if (!this.isNew && !categoryList.value) return
+    const category = await openScreen('SelectCategoryView', { categoryList }).result
+    if (!category) return
+    this.selectedCategory.value = category
+    this.selectedSubCategory.value = undefined
+  }
+
+  chooseSubCategory = async () => {
+    if (!this.selectedCategory.value) return
+    const subCategoryList = this.#subCategories
+    if (subCategoryList.value.length === 0) {
+      ToastUtils.instance.showWarning("There's no sub category")
+      if (!this.isNew) return
+    }
+    const subCategory = await openScreen('SelectSubCategoryView', { subCategoryList }).result
+    if (subCategory) this.selectedSubCategory.value = subCategory
+  }
+}
+
+async function loadUnits(show: (units: readonly Units[]) => void): Promise<readonly Units[]> {
+  return (await keptUnits.load(kept => show(kept.records))).records
+}

@@ -1,0 +1,28 @@
+import { ColorUtils } from '../../../../common/ui/colors'
+import { WarningView } from '../../../../common/ui/notices/warning_view'
+import type { DiscountState } from './discount_state'
+import { PickRow } from './pick_row'
+
+interface ProductDiscountViewProps {
+  state: DiscountState
+  /** How the price after the discount is written under the row; without it the row stands alone. */
+  priceText?: (price: number) => string
+}
+
+export function ProductDiscountView({ state, priceText }: ProductDiscountViewProps) {
+  const price = state.discountedPrice.value
+  return (
+    <>
+      <PickRow label="ডিস্কাউন্ট" chosen={state.text.value} onClick={state.choose} />
+      {priceText && price !== undefined && (
+        <WarningView
+          icon="assets/images/stock_warning_info.svg"
+          message={`ডিস্কাউন্ট এর পরে বিক্রয়মূল্য  : ৳ ${priceText(price)}`}
+          textColor={ColorUtils.blue_218492}
+          backgroundColor={ColorUtils.blue_EEF6F9}
+          borderColor={ColorUtils.blue_21C1F3}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,68 @@
+import type { ComponentChildren } from 'preact'
+import { useState } from 'preact/hooks'
+import './suggestion_field.css'
+
+interface SuggestionFieldProps {
+  text: string
+  label: string
+  hint: string
+  /** Those that contain the text are offered while it is being typed. */
+  suggestions: readonly string[]
+  onType: (text: string) => void
+  onPick: (suggestion: string) => void
+  /** Stands at the end of the line. */
+  children?: ComponentChildren
+}
+
+/** A line to type into, with what fits from a list under it. */
+export function SuggestionField({
+  text,
+  label,
+  hint,
+  suggestions,
+  onType,
+  onPick,
+  children,
+}: SuggestionFieldProps) {
+  const [isTyping, setTyping] = useState(false)
+  const wanted = text.toLowerCase()
+  const offers = isTyping && text ? suggestions.filter(name => name.toLowerCase().includes(wanted)) : []
+  return (
+    <div class="suggestion-field">
+      <div class="suggestion-field-line">
+        <input
+          value={text}
+          placeholder={hint}
+          aria-label={label}
+          autocomplete="off"
+          onInput={event => {
+            setTyping(true)
+            onType(event.currentTarget.value)
+          }}
+          onBlur={() => setTyping(false)}
+        />
+        {children}
+      </div>
+      {offers.length > 0 && (
+        <ul class="suggestion-field-offers">
+          {offers.map((name, index) => (
+            <li key={index}>
+              {/* The field keeps the focus, and with it the list, until the tap has landed. */}
+              <button
+                type="button"
+                onPointerDown={event => event.preventDefault()}
+                onMouseDown={event => event.preventDefault()}
+                onClick={() => {
+                  setTyping(false)
+                  onPick(name)
+                }}
+              >
+                {name}
+              </button>
+            </li>
+          ))}
+        </ul>
+      )}
+    </div>
+  )
+}
