@@ -1,14 +1,9 @@
 import { JsonFields } from '../api/json_fields'
 
 /** A person as the host's contact screens give him. */
-export interface ContactModel {
-  customer_name?: string
-  customer_id?: string
-  customer_image?: string
-  customer_mobile?: string
-}
+export type ContactModel = Partial<ReturnType<typeof readContactModel>>
 
-export function readContactModel(json: unknown): ContactModel {
+export function readContactModel(json: unknown) {
   const fields = new JsonFields(json, 'contact')
   return {
     customer_name: fields.text('customer_name'),

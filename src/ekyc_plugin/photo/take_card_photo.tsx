@@ -1,4 +1,4 @@
-import { NavigationHelper } from '../../app/navigation_helper'
+import { pageStack } from '../../app/page_stack'
 import { pickPictureFile } from '../../platform/picture_file'
 import type { Side } from '../ekyc_controller'
 import { CameraPage, type Shot } from './camera_page'
@@ -7,7 +7,7 @@ import { shrink } from './shrink'
 
 /** What the rear camera saw; nothing when the owner has left it without a photo. */
 export function photographCard(side: Side): Promise<Shot | undefined> {
-  return NavigationHelper.to<Shot>(() => <CameraPage side={side} />)
+  return pageStack.push<Shot>(() => <CameraPage side={side} />).result
 }
 
 /** The way for phones whose web view has no camera: a picture from another app. */
@@ -25,5 +25,5 @@ export async function pickCardPhoto(): Promise<Blob | undefined> {
 
 /** The part of the photo that the owner has framed; nothing when he has left the frame. */
 export function cropCardPhoto(photo: Blob): Promise<Blob | undefined> {
-  return NavigationHelper.to<Blob>(() => <CropPage photo={photo} />)
+  return pageStack.push<Blob>(() => <CropPage photo={photo} />).result
 }

@@ -5,7 +5,7 @@ import { openProgressDialog } from './progress_dialog'
 const closingDelay = 100
 
 /**
- * Blocks the screen while requests run. One object serves a presenter for all its requests: each start is
+ * Blocks the screen while requests run. One object serves a page for all its requests: each start is
  * paired with one stop, and the dialog goes with the last.
  */
 export class BasicProgressDialog {

@@ -1,4 +1,3 @@
-import { NavigationHelper } from '../../../app/navigation_helper'
 import { type Content, type Handle, pageStack } from '../../../app/page_stack'
 import { openFailureDialog } from './failure_dialog'
 import { openNoInternetDialog } from './no_internet_dialog'
@@ -40,7 +39,7 @@ export class LedgrinCommonUtil {
 
   /** Opens the page once the user has confirmed. */
   static showSingleButtonDialogWithOutValue(page: Content<unknown>) {
-    openSuccessDialog(added, 'medium', () => NavigationHelper.to(page))
+    openSuccessDialog(added, 'medium', () => pageStack.push(page))
   }
 
   /** Ends with false when the dialog has closed. */

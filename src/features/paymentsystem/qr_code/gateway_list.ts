@@ -3,12 +3,7 @@ import type { JsonFields } from '../../../common/api/json_fields'
 export type GatewayList = Partial<ReturnType<typeof readGatewayList>>
 
 /** A payment code that a gateway made for one order. */
-export interface Qr {
-  /** What the code says to a bank's app. */
-  qr_code: string
-  qr_id?: string
-  mtb_account_number?: string
-}
+export type Qr = NonNullable<ReturnType<typeof readQr>>
 
 /** Ends every list: the code of the shop's own wallet. */
 export const ownQrGateway: GatewayList = {
@@ -31,10 +26,9 @@ export const readGatewayList = (gateway: JsonFields) => ({
   icon: gateway.text('icon'),
 })
 
-/** Nothing when the reply describes a code but lacks what it says. */
-export function readQr(qr: JsonFields): Qr | undefined {
-  const code = qr.text('qr_code')
-  return code === undefined
-    ? undefined
-    : { qr_code: code, qr_id: qr.text('qr_id'), mtb_account_number: qr.text('mtb_account_number') }
+/** Nothing when the reply describes a code but lacks what it says to a bank's app. */
+export function readQr(qr: JsonFields) {
+  const qr_code = qr.text('qr_code')
+  if (qr_code === undefined) return undefined
+  return { qr_code, qr_id: qr.text('qr_id'), mtb_account_number: qr.text('mtb_account_number') }
 }

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'preact/hooks'
+import { useState } from 'preact/hooks'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
 import type { GatewayList } from './gateway_list'
 import './qr_bottom_sheet.css'
 import { QRCodeController } from './qr_code_controller'
@@ -23,10 +24,7 @@ export class QRBottomSheet {
 }
 
 function GatewaySheet({ sheet }: { sheet: Handle<GatewayList> }) {
-  const [gateways, setGateways] = useState<GatewayList[]>()
-  useEffect(() => {
-    new QRCodeController().getQrGateway().then(setGateways)
-  }, [])
+  const [gateways] = useState(() => new QRCodeController().getQrGateway(sheet))
   return (
     <>
       <div class="qr-bottom-sheet-head">
@@ -38,21 +36,21 @@ function GatewaySheet({ sheet }: { sheet: Handle<GatewayList> }) {
           onClick={() => sheet.close()}
         />
       </div>
-      {gateways ? (
-        gateways.map(gateway => (
-          <button
-            key={gateway.method_name}
-            type="button"
-            class="qr-bottom-sheet-row"
-            onClick={() => sheet.close(gateway)}
-          >
-            <GatewayIcon url={gateway.icon} />
-            {gateway.name_bn}
-          </button>
-        ))
-      ) : (
-        <ListShimmer type="category" count={2} />
-      )}
+      <LoadedView of={gateways} placeholder={<ListShimmer type="category" count={2} />}>
+        {rows =>
+          rows.map(gateway => (
+            <button
+              key={gateway.method_name}
+              type="button"
+              class="qr-bottom-sheet-row"
+              onClick={() => sheet.close(gateway)}
+            >
+              <GatewayIcon url={gateway.icon} />
+              {gateway.name_bn}
+            </button>
+          ))
+        }
+      </LoadedView>
     </>
   )
 }

@@ -3,6 +3,7 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { failureText, isOffline } from '../../../common/api/api_failure'
 import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
 import { LedgrinCommonUtil } from '../../../common/ui/dialogs/ledgrin_common_util'
+import { Loaded } from '../../../common/ui/loaded'
 import type { PosOrderCustomer } from '../../pos/data_layer/order_journey/pos_order_journey'
 import type { GatewayList } from './gateway_list'
 import { QRServiceRepository } from './qr_service_repository'
@@ -21,13 +22,13 @@ export class QRCodeController {
   readonly #repository = new QRServiceRepository()
 
   /** No gateways when they can't be had; the user has been told why. */
-  async getQrGateway(): Promise<GatewayList[]> {
-    try {
-      return await this.#repository.getQRServiceListData()
-    } catch (error) {
+  getQrGateway(sheet: Handle<unknown>): Loaded<GatewayList[]> {
+    const none = (error: unknown) => {
       tellWhy(error)
       return []
     }
+    const ask = () => this.#repository.getQRServiceListData()
+    return new Loaded(sheet, ask, { onFailure: none, onOffline: none })
   }
 
   /**

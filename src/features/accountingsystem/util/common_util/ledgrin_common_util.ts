@@ -5,18 +5,10 @@ import { openLeaveEntryDialog } from '../../../../common/ui/dialogs/leave_entry_
 import { openNoInternetDialog } from '../../../../common/ui/dialogs/no_internet_dialog'
 import { openProgressDialog } from '../../../../common/ui/dialogs/progress_dialog'
 import { openSuccessDialog } from '../../../../common/ui/dialogs/success_dialog'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import {
-  convertNumber,
-  convertNumberDigits,
-  getDateInBangla,
-  getDateInEditFormat,
-  getDateInEditFormatForAPI,
-} from './bengali_texts'
 
 const entryTypes = ['income', 'expense', 'transfer']
 
-/** The utility dialogs, texts and short messages of the accounting screens. */
+/** The utility dialogs of the accounting screens. */
 export class LedgrinCommonUtil {
   /** Shown until the caller closes it by its handle, or the user goes back. */
   static showProgressDialog = openProgressDialog
@@ -30,10 +22,6 @@ export class LedgrinCommonUtil {
   static somethingWentWrongDialog(message: string, page?: Handle<unknown>) {
     const leave = () => page?.close(true)
     openFailureDialog({ message, closeIconSize: 16, onCross: leave, onBack: leave })
-  }
-
-  static somethingWentWrongDialogWithNumber(message: string) {
-    LedgrinCommonUtil.somethingWentWrongDialog(message)
   }
 
   /** Ends with false when the dialog has closed. */
@@ -64,12 +52,4 @@ export class LedgrinCommonUtil {
       type,
     })
   }
-
-  static convertNumber = convertNumber
-  static convertNumberDigits = convertNumberDigits
-  static getDateInBangla = getDateInBangla
-  static getDateInEditFormat = getDateInEditFormat
-  static getDateInEditFormatForAPI = getDateInEditFormatForAPI
-  static showToast = ToastUtils.instance.showPlain
-  static showStyledSnackBar = ToastUtils.instance.showSnackBar
 }
