@@ -14,8 +14,9 @@ const placed = new Set<number>()
 /**
  * Sends the sales that were made without a network, one after the other, newest first. One that the back-end refuses
  * stays, and so does one that can't be read; they keep no other one back, and are told of in the end. Any other failure
- * ends the run, and so does a change of owner. Tells how many have gone out so far. A run that is under way, in whatever window, is waited for, so
- * that no sale goes out twice. It belongs to no page: it goes on when the view has gone.
+ * ends the run, and so does a change of owner. Tells how many have gone out so far. A run that is under way, in
+ * whatever window, is waited for, so that no sale goes out twice. It belongs to no page: it goes on when the view has
+ * gone.
  */
 export function sendOfflineSales(onSent: (count: number) => void): Promise<void> {
   const owner = Owner.current

@@ -35,8 +35,7 @@ it.each([
   async (quantities, expected) => {
     const counter = open()
     await counter.begin()
-    const products = quantities.map(line)
-    await cart.setWholeOrderJourney(Object.assign(new PosOrderJourney(), { products }))
+    cart.getUpdatedInfo().products = quantities.map(line)
     const inCart = counter.openCart()
     pageStack.back()
     await inCart
@@ -53,6 +52,18 @@ it('adds to a placed order: shows what is new, and leads back to the order', asy
   expect(shown(counter)).toEqual({ count: 1, amount: 30 })
   await counter.openPayment()
   expect(await page.result).toBe(true)
+})
+
+it('goes on with its sale when a placed order has been in the cart meanwhile', async () => {
+  const counter = open()
+  await counter.begin()
+  await counter.addQuickSellItem('', 100)
+  const salesBook = pageStack.push(() => null)
+  const order = Object.assign(new PosOrderJourney(), { products: [line(2)], isOrderUpdate: true })
+  await cart.setWholeOrderJourney(order)
+  salesBook.close()
+  await counter.addQuickSellItem('', 20)
+  expect([shown(counter), order.products]).toEqual([{ count: 2, amount: 120 }, [line(2)]])
 })
 
 it('takes no bill below zero to the payment', async () => {

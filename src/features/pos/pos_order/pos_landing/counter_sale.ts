@@ -1,11 +1,13 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
+import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { NavigationRoute } from '../../../../common/events/navigation_route'
+import { CartChangeEvent } from '../../../../common/events/reload_events'
 import { FBAddToCart } from '../../../../common/host/analytics/fb_add_to_cart'
 import type { Products } from '../../data_layer/catalogue/products'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
-import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
+import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { SettingsPreferenceRepository } from '../../data_layer/settings/settings_preference_repository'
 import { hasPayableBill } from '../common/has_payable_bill'
 import { pickCustomer } from '../common/pick_customer'
@@ -19,6 +21,7 @@ export class CounterSale {
   /** Another number is another sale. */
   readonly number = signal(0)
   readonly #cart = new PosOrderDbRepository()
+  #sale: PosOrderJourney | undefined
   #flagTimer: ReturnType<typeof setTimeout> | undefined
   /** For quick sales; what lies in the cart keeps the VAT it came with. */
   #quickSellVat = 0
@@ -30,6 +33,7 @@ export class CounterSale {
     readonly isOrderUpdate: boolean,
   ) {
     this.#forgetFlag()
+    page.onUncovered(this.#takeUp)
   }
 
   /** A new sale begins with an empty cart, at once, whatever an earlier one has left there. */
@@ -37,9 +41,11 @@ export class CounterSale {
     const isVatKnown = this.readQuickSellVat()
     if (this.isOrderUpdate) {
       await this.#cart.getPosOrderDatabaseData()
+      this.#sale = this.#cart.getUpdatedInfo()
       this.#recount()
     } else {
       this.clear()
+      this.#sale = this.#cart.getUpdatedInfo()
       this.#show()
       await this.#cart.initDatabase()
     }
@@ -113,6 +119,15 @@ export class CounterSale {
     this.#flagTimer = setTimeout(this.#forgetFlag, 2000)
     this.number.value += 1
     await this.begin()
+  }
+
+  /** A placed order may have been in the cart meanwhile, opened from the sales book. What was being sold goes on. */
+  readonly #takeUp = () => {
+    const isCurrent = this.#sale === this.#cart.getUpdatedInfo()
+    if (!this.#sale || isCurrent || NavigationRoute.posLandingHaveToUpdate) return
+    void this.#cart.setWholeOrderJourney(this.#sale)
+    this.#recount()
+    EventBusUtils.getInstance().fire(new CartChangeEvent())
   }
 
   /** What is set from now on tells of a sale that is still to end. */
