@@ -1,7 +1,7 @@
 import type { WebView } from '../host/phone'
 
 export const mediaAccess = ['works', 'refused', 'missing'] as const
-type Access = (typeof mediaAccess)[number]
+export type MediaAccess = (typeof mediaAccess)[number]
 
 /** The card's two sides, as the owner holds them before the camera by turns. */
 const sights = ['id_front.png', 'id_back.png']
@@ -10,8 +10,8 @@ const denials = { refused: 'NotAllowedError', missing: 'NotFoundError' }
 
 /** The phone's camera and microphone as a web view offers them. No desk needs a real one. */
 export class MediaDevices {
-  camera: Access = 'works'
-  microphone: Access = 'works'
+  camera: MediaAccess = 'works'
+  microphone: MediaAccess = 'works'
   readonly #open = new Set<MediaStreamTrack>()
   #seen = 0
 

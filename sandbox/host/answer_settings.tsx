@@ -15,7 +15,7 @@ const misbehaviour: Choices = {
 }
 
 const flavors = ['dev', 'stage', 'prod', 'security', 'unheard-of']
-const ownSettings = ['get_flavor', 'get_jwt', 'get_user_id']
+const ownSettings = ['get_flavor', 'get_jwt', 'get_user_id', 'startFaceVerification']
 
 export function AnswerSettings({ host }: { host: Host }) {
   const [usual] = useState(() => ({ ...host.answers }))
@@ -75,7 +75,7 @@ interface AnswerSettingProps {
   choices: Choices
 }
 
-function AnswerSetting({ host, name, title, choices }: AnswerSettingProps) {
+export function AnswerSetting({ host, name, title, choices }: AnswerSettingProps) {
   const all = { ...choices, ...misbehaviour }
   return (
     <label>

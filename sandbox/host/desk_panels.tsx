@@ -2,6 +2,7 @@ import { useState } from 'preact/hooks'
 import { PrinterPanel } from '../devices/printer_panel'
 import { AnswerSettings } from './answer_settings'
 import type { Host } from './host'
+import { IdentityPanel } from './identity_panel'
 import { MessageLog, RequestLog } from './logs'
 import { Received } from './received'
 
@@ -25,6 +26,7 @@ export function DeskPanels({ host }: { host: Host }) {
       </header>
       <div class="column">
         <AnswerSettings host={host} />
+        <IdentityPanel host={host} />
         <PrinterPanel printer={host.devices.printer} />
         <Received host={host} />
       </div>

@@ -1,0 +1,11 @@
+import { expect, it } from 'vitest'
+import { shrunkSize } from './shrink'
+
+it.each([
+  [4000, 3000, 1024, 768],
+  [3000, 4000, 1024, 1365],
+  [1920, 1080, 1365, 768],
+  [640, 480, 640, 480],
+])('keeps a photo of %i x %i readable', (width, height, ...shrunk) => {
+  expect(Object.values(shrunkSize(width, height))).toEqual(shrunk)
+})
