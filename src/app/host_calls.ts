@@ -1,12 +1,16 @@
+import { Owner } from '../common/host/owner'
 import type { PlatformConnection } from '../common/host/platform_connection'
 import { AppPreference } from '../common/host/preferences/app_preference'
 import { closeModule } from '../platform/method_channel'
 import { openScreen } from './open_screen'
-import type { Handle } from './page_stack'
+import { type Handle, pageStack } from './page_stack'
 
 /** Starts to answer the host's calls: each opens one screen, and leaving that screen closes the module. */
 export function answerHostCalls(connection: PlatformConnection) {
+  Owner.onLeave = beginAnew
   return connection.setMethodCallHandler(method => {
+    // It may be somebody else's tap by now, and he must not find what is kept of the last one, even without a network.
+    void connection.getData('get_user_id')
     const call = Object.hasOwn(hostCalls, method) ? hostCalls[method] : hostCalls.to_accounting
     return call?.(connection)
   })
@@ -18,69 +22,100 @@ const clearData: HostCall = connection => {
   connection.clearData().catch(error => console.error(error))
 }
 
-const paymentJourney: HostCall = () => closesModule(openScreen('PaymentJourney'))
+const paymentJourney: HostCall = () => show(() => openScreen('PaymentJourney'))
 
 /** By method name. A name that isn't listed opens the accounting home. */
 const hostCalls: Record<string, HostCall> = {
-  to_accounting: () => closesModule(openScreen('AccountingHomeLanding')),
-  to_accounting_income_entry: () => closesModule(openScreen('IncomeEntry')),
-  to_accounting_expense_entry: () => closesModule(openScreen('ExpenseEntry')),
-  to_accounting_transfer_entry: () => closesModule(openScreen('TransferEntry')),
+  to_accounting: () => show(() => openScreen('AccountingHomeLanding')),
+  to_accounting_income_entry: () => show(() => openScreen('IncomeEntry')),
+  to_accounting_expense_entry: () => show(() => openScreen('ExpenseEntry')),
+  to_accounting_transfer_entry: () => show(() => openScreen('TransferEntry')),
   to_pos: () => openSaleLanding(true),
   to_pos_list: () => openSaleLanding(false),
-  to_stock_list: () =>
-    closesModule(openScreen('StockView', { openOnCategoryTab: false, source: 'home_page' })),
+  to_stock_list: () => show(() => openScreen('StockView', { openOnCategoryTab: false, source: 'home_page' })),
   to_pos_category_list: () =>
-    closesModule(openScreen('StockView', { openOnCategoryTab: true, source: 'home_page' })),
+    show(() => openScreen('StockView', { openOnCategoryTab: true, source: 'home_page' })),
   to_web_store: async () => {
     const isInitiated = await AppPreference.getBool()
-    closesModule(openScreen(isInitiated ? 'WebStoreDashboardView' : 'WebStoreOnBoardView'))
+    show(() => openScreen(isInitiated ? 'WebStoreDashboardView' : 'WebStoreOnBoardView'))
   },
-  to_history_list: () => closesModule(openScreen('PosOrderListLandingView')),
+  to_history_list: () => show(() => openScreen('PosOrderListLandingView')),
   clear_db: clearData,
   [import.meta.env.VITE_CLEAR_DATA_NAME]: clearData,
   to_history_details: () => {
     // Above whatever else the host opens with the same tap.
     setTimeout(() => {
-      closesModule(openScreen('PosOrderDetails', { pageName: 'home_page' }, { name: '/order_details' }))
+      show(() => openScreen('PosOrderDetails', { pageName: 'home_page' }, { name: '/order_details' }))
     }, 500)
   },
-  to_product_add: () => closesModule(openScreen('AddProductView', { source: 'home_page' })),
+  to_product_add: () => show(() => openScreen('AddProductView', { source: 'home_page' })),
   to_payment_system: paymentJourney,
   to_merchant_application: paymentJourney,
   to_payment_setup: paymentJourney,
-  to_business_profile: () => closesModule(openScreen('PaymentJourney', { toBusinessProfile: true })),
+  to_business_profile: () => show(() => openScreen('PaymentJourney', { toBusinessProfile: true })),
   to_ekyc: connection => {
-    openScreen('EkycJourney').result.then(status => {
-      const outcome = status === 'SUCCESS' ? 'success' : status === 'PENDING' ? 'pending' : 'failed'
-      connection.navigateWithData('from_ekyc', outcome)
-    })
+    show(
+      () => openScreen('EkycJourney'),
+      status => {
+        const outcome = status === 'SUCCESS' ? 'success' : status === 'PENDING' ? 'pending' : 'failed'
+        connection.navigateWithData('from_ekyc', outcome)
+      },
+    )
   },
-  digital_transaction_list: () => closesModule(openScreen('TransactionListView')),
+  digital_transaction_list: () => show(() => openScreen('TransactionListView')),
   to_qr_item_list: () => {},
   to_mtb_details: connection =>
-    goesHomeFirst(connection, openScreen('MtbDetailsView', {}, { name: 'Merchant List' })),
+    goesHomeFirst(connection, () => openScreen('MtbDetailsView', {}, { name: 'Merchant List' })),
   to_account_transaction_details: connection =>
-    goesHomeFirst(connection, openScreen('TransactionDetailsView', {}, { name: 'Transaction Details' })),
+    goesHomeFirst(connection, () =>
+      openScreen('TransactionDetailsView', {}, { name: 'Transaction Details' }),
+    ),
   to_account_transaction_list: connection =>
-    goesHomeFirst(connection, openScreen('TransactionListView', {}, { name: 'Transaction List' })),
+    goesHomeFirst(connection, () => openScreen('TransactionListView', {}, { name: 'Transaction List' })),
 }
 
 function openSaleLanding(isQuickSellFirst: boolean) {
-  closesModule(
+  show(() =>
     openScreen('PosLandingView', { isOrderUpdate: false, isQuickSellFirst }, { name: '/pos_landing' }),
   )
 }
 
-/** Answers the host's call at once; the module closes when the page is left, whatever lies under it. */
-function closesModule(page: Handle<unknown>) {
-  page.result.then(closeModule)
-}
-
 /** For screens that a payment notification opened: the host goes to its home screen before it shows again. */
-function goesHomeFirst(connection: PlatformConnection, page: Handle<unknown>) {
-  page.result.then(() => {
+function goesHomeFirst(connection: PlatformConnection, open: () => Handle<unknown>) {
+  show(open, () => {
     connection.navigateToHome()
     return closeModule()
   })
+}
+
+/** How to open each screen that the host has asked for and nobody has left, the lowest first. */
+const shown = new Set<() => void>()
+let forgetting: Promise<unknown> | undefined
+
+/** Answers the host's call at once. When the screen is left the module closes, whatever lies under it. */
+function show<Result>(
+  open: () => Handle<Result>,
+  whenLeft: (result: Result | undefined) => unknown = closeModule,
+) {
+  const begin = async () => {
+    const result = await open().result
+    shown.delete(begin)
+    whenLeft(result)
+  }
+  shown.add(begin)
+  if (!forgetting) begin()
+}
+
+/**
+ * The owner has left: what he was about must neither go on nor be seen by the next one, for whom the host's screens
+ * begin anew. After a logout it is the host's turn to show something.
+ */
+async function beginAnew(forgotten: Promise<unknown>, isNextExpected: boolean) {
+  pageStack.clear()
+  if (!isNextExpected) shown.clear()
+  forgetting = forgotten
+  await forgotten.catch(error => console.error(error))
+  if (forgetting !== forgotten) return
+  forgetting = undefined
+  for (const begin of [...shown]) begin()
 }

@@ -126,6 +126,11 @@ export class PageStack {
     for (const entry of left.reverse()) entry.close(result)
   }
 
+  /** Only the first page stays. Whoever waits for the result of another one must not go on: it never comes. */
+  clear() {
+    this.entries.value = this.entries.peek().slice(0, 1)
+  }
+
   /** The phone's back key: the top entry decides, nothing below it hears of it. */
   back = () => {
     const top = this.top.peek()

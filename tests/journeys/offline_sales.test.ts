@@ -116,6 +116,34 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
+    'an owner who leaves before the answer comes',
+    async run => {
+      await run.backend.answer({ path, delay: longEnough })
+      await start(run.page)
+      await hasBeenSent(run)
+      await pressBack(run.page)
+      await gallery(run.page).getByRole('button', { name: 'the owner leaves' }).click()
+      await expect.poll(() => end(run.page)).toMatchObject({ waiting: 0 })
+    },
+    { arrived: [100], waiting: 0 },
+  ],
+  [
+    'another owner, signed in while the sale was about to be sent',
+    async ({ page }) => {
+      await page.evaluate(() => {
+        const { answers, token } = window.host
+        answers.get_jwt = () => {
+          answers.get_user_id = '7'
+          return token
+        }
+      })
+      await start(page)
+      await expect(gallery(page).getByRole('dialog')).toHaveCount(0)
+      await expect(gallery(page).locator('.toast-host-message')).toHaveCount(0)
+    },
+    { arrived: [], waiting: 1 },
+  ],
+  [
     'a phone too full to take a sent sale out of the queue',
     async run => {
       await run.page.frames()[1]!.evaluate(() => {

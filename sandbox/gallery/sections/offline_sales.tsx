@@ -1,4 +1,5 @@
 import { useState } from 'preact/hooks'
+import { PlatformConnection } from '../../../src/common/host/platform_connection'
 import { DbPriceCalculation } from '../../../src/features/pos/data_layer/order_journey/db_price_calculation'
 import { OfflineOrderDbRepository } from '../../../src/features/pos/data_layer/order_journey/offline_order_db_repository'
 import {
@@ -17,6 +18,7 @@ export function Section() {
     <>
       <Trigger name="sell for 100 taka, paid" onClick={() => queue(100, 100)} />
       <Trigger name="sell for 200 taka, 50 paid" onClick={() => queue(200, 50)} />
+      <Trigger name="the owner leaves" onClick={() => new PlatformConnection().clearData()} />
       <Trigger name="OfflineOrderSynchSection" onClick={() => setOffers(offers + 1)} />
       {offers > 0 && <OfflineOrderSynchSection key={offers} />}
     </>

@@ -8,6 +8,9 @@ import { OwnerHasLeft } from '../api/api_failure'
 export class Owner {
   static #current = new Owner()
 
+  /** Called when an owner has left. Nothing may be read from the phone for the next one until `forgotten` has ended. */
+  static onLeave: (forgotten: Promise<unknown>, isNextExpected: boolean) => void = () => {}
+
   /** As the host names him; nothing until it has. */
   id: string | undefined
 
@@ -16,8 +19,9 @@ export class Owner {
   }
 
   /** The same one who comes back counts as another: his data was cleared meanwhile. */
-  static leave() {
+  static leave(forgotten: Promise<unknown> = Promise.resolve(), isNextExpected = true) {
     Owner.#current = new Owner()
+    Owner.onLeave(forgotten, isNextExpected)
   }
 
   get hasLeft(): boolean {

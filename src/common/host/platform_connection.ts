@@ -7,9 +7,8 @@ import { CrashlyticsUtil } from './crashlytics_util'
 import type { HostDelivery, HostMessage, HostQuestion, HostSignal } from './host_messages'
 import { LoggerUtil } from './logger_util'
 import { Owner } from './owner'
+import { forgetOwner, recognizeOwner } from './owner_change'
 import { type Patience, withPatience } from './patience'
-import { allOrFirstFailure } from './preferences/all_or_first_failure'
-import { AppPreference } from './preferences/app_preference'
 
 const channel = new MethodChannel('main_channel')
 
@@ -47,7 +46,7 @@ export class PlatformConnection {
     try {
       const asked = channel.invokeMethod(name)
       const answer = await (patience ? patience.wait(asked) : asked)
-      if (name === 'get_user_id') this.#recognize(answer, owner)
+      if (name === 'get_user_id') await recognizeOwner(answer, owner)
       return answer
     } catch (error) {
       LoggerUtil.instance.showPrint(`platform_connection getData:::${textOf(error)}`)
@@ -113,7 +112,7 @@ export class PlatformConnection {
   }
 
   async logout(): Promise<void> {
-    this.clearData().catch(error => console.error(error))
+    forgetOwner(false).catch(error => console.error(error))
     await this.navigateWithoutData('logout_from_app')
   }
 
@@ -123,21 +122,8 @@ export class PlatformConnection {
 
   /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
   async clearData(): Promise<void> {
-    Owner.leave()
-    await allOrFirstFailure([forgetOwnerData(), AppPreference.clearAllPrefData()])
+    await forgetOwner(true)
   }
-
-  /** The host may sign somebody else in without a word. An answer that an earlier owner has asked for tells nothing. */
-  #recognize(id: unknown, asker: Owner) {
-    if (typeof id !== 'string' || !id || asker.hasLeft) return
-    if (asker.id !== undefined && asker.id !== id) this.clearData().catch(error => console.error(error))
-    Owner.current.id = id
-  }
-}
-
-async function forgetOwnerData() {
-  const store = await import('../../features/pos/data_layer/local_database/clear_owner_data')
-  await store.clearOwnerData()
 }
 
 /** One request and the reading of its answer. What fails gives nothing, and is recorded where a name is given. */

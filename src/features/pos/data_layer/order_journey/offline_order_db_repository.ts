@@ -11,7 +11,7 @@ import type { PosOrderJourney } from './pos_order_journey'
 export class OfflineOrderDbRepository {
   readonly #queue
 
-  constructor(owner = Owner.current) {
+  constructor(readonly owner = Owner.current) {
     this.#queue = queueOf(owner)
   }
 

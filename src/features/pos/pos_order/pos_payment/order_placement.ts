@@ -1,7 +1,8 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { ApiFailure, failureText } from '../../../../common/api/api_failure'
+import { ApiFailure, failureText, isOffline, OwnerHasLeft } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
+import { Owner } from '../../../../common/host/owner'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progress_dialog'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
@@ -55,6 +56,7 @@ export class OrderPlacement {
   async placePosOrder(payment: Payment): Promise<void> {
     if (this.#isSending) return
     this.#lastPayment = payment
+    const owner = Owner.current
     // One for each payment: the host may never answer an earlier one.
     const progressDialog = new BasicProgressDialog(() => this.#isSending)
     void progressDialog.onStartShowing()
@@ -63,7 +65,7 @@ export class OrderPlacement {
       const waitingSaleKey = await this.#send(cart, payment)
       await this.#goOn(cart, payment, waitingSaleKey)
     } catch (error) {
-      tell(error)
+      if (!owner.hasLeft) tell(error)
     }
     await progressDialog.onStopLoading()
   }
@@ -110,14 +112,17 @@ export class OrderPlacement {
   async #placeNewOrder(cart: PosOrderJourney, { amount, method }: Payment): Promise<number | undefined> {
     if (method === 'emi') return undefined
     const { form, json } = OrderPlaceApiData.prepareOrderPlacePostData(amount, method, cart)
+    // His who taps now, whoever is here when the order can't be sent.
+    const queue = new OfflineOrderDbRepository()
     orderSubmitEvent(cart)
     let orderId: string
     try {
       orderId = await this.#repository.postOrderPlace(form)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')
-      if (failureText(error) !== Constants.internetError || !paidAtOnce.includes(method)) throw error
-      return this.setOfflineOrder(cart)
+      const isUnsent = isOffline(error) || error instanceof OwnerHasLeft
+      if (!isUnsent || !paidAtOnce.includes(method)) throw error
+      return this.setOfflineOrder(cart, queue)
     }
     posPaymentEvents('submit_form_successful')
     placedOrders.set(cart, json)
@@ -141,9 +146,9 @@ export class OrderPlacement {
     placedOrders.set(cart, json)
   }
 
-  async setOfflineOrder(cart: PosOrderJourney): Promise<number> {
-    const key = await new OfflineOrderDbRepository().setOfflineData(cart)
-    ToastUtils.instance.showWarning(Constants.saleWaits)
+  async setOfflineOrder(cart: PosOrderJourney, queue: OfflineOrderDbRepository): Promise<number> {
+    const key = await queue.setOfflineData(cart)
+    if (!queue.owner.hasLeft) ToastUtils.instance.showWarning(Constants.saleWaits)
     return key
   }
 

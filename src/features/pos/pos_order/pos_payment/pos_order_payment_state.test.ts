@@ -9,6 +9,7 @@ import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { NetworkChecker } from '../../../../common/api/network_checker'
 import { Constants } from '../../../../common/formats/constants'
+import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
@@ -200,6 +201,35 @@ describe('an order that can not be sent', () => {
     await pay(PaymentOption.cash, '246')
     expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
   })
+})
+
+it.each<[string, answer: () => Promise<Response | boolean>]>([
+  ['there is no network', async () => false],
+  ['his token has run out', async () => Response.json({}, { status: 401 })],
+])('keeps a paid sale for the owner who took it, who leaves when %s', async (_, fail) => {
+  const host = new PlatformConnection()
+  const signIn = async (id: string) => {
+    phone.answers.get_user_id = id
+    await host.getData('get_user_id')
+  }
+  await signIn('A')
+  await sell(5000)
+  const answer = async () => {
+    await signIn('B')
+    page.close()
+    return fail()
+  }
+  if ((await fail()) === false) vi.spyOn(NetworkChecker.instance, 'check').mockImplementation(answer as never)
+  else vi.stubGlobal('fetch', answer)
+  await new OrderPlacement(page, cart).placePosOrder({ amount: 5000, method: 'cod' })
+  vi.restoreAllMocks()
+  expect(outcome()).toEqual([])
+  expect(await new OfflineOrderDbRepository().getOfflineOrderCount()).toBe(0)
+  await signIn('A')
+  const ofFirst = new OfflineOrderDbRepository()
+  const waiting = await ofFirst.getLastOfflineItem()
+  expect(waiting?.sale).toMatchObject({ paidAmount: 5000, paymentMethod: 'cod' })
+  await ofFirst.removeOfflineData(waiting!.key)
 })
 
 it.each<[string, () => unknown]>([

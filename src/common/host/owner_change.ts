@@ -1,0 +1,28 @@
+import { Owner } from './owner'
+import { allOrFirstFailure } from './preferences/all_or_first_failure'
+import { AppPreference } from './preferences/app_preference'
+
+/** Whose data the phone keeps, so that a change is seen also when the module didn't run meanwhile. */
+const idKey = 'owner_id'
+
+/** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
+export function forgetOwner(isNextExpected: boolean): Promise<void> {
+  const store = import('../../features/pos/data_layer/local_database/clear_owner_data')
+  const clearing = [store.then(({ clearOwnerData }) => clearOwnerData()), AppPreference.clearAllPrefData()]
+  // Memory forgets at once, and reads don't wait for the disk to follow.
+  Owner.leave(store, isNextExpected)
+  return allOrFirstFailure(clearing)
+}
+
+/**
+ * The host may sign somebody else in without a word: then it answers with another id. No answer is no change, and one
+ * that an earlier owner has asked for tells nothing.
+ */
+export async function recognizeOwner(id: unknown, asker: Owner): Promise<void> {
+  if (typeof id !== 'string' || !id || asker.id === id) return
+  const known = asker.id ?? (await AppPreference.getValue(idKey))
+  if (asker.hasLeft) return
+  if (known && known !== id) forgetOwner(true).catch(error => console.error(error))
+  Owner.current.id = id
+  if (known !== id) await AppPreference.setValue(idKey, id)
+}
