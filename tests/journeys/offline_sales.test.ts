@@ -239,6 +239,7 @@ test('sales go out newest first with what was paid, and the dialog counts them',
     await expect.poll(() => dialog.textContent(), { intervals: [100] }).toContain(percentage)
   }
   await isDone(page)
+  await expect(dialog.getByRole('heading')).toHaveText('আপনার ৩ অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।')
   const sent = await backend.requests(path)
   expect(sent.map(({ fields }) => new Map(fields).get('paid_amount'))).toEqual(['100.0', '50.0', '100.0'])
   expect(await end(page)).toEqual({ arrived: [100, 200, 100], waiting: 0 })
