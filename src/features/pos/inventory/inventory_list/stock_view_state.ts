@@ -1,6 +1,5 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
-import { failureText } from '../../../../common/api/api_failure'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import {
   CategoryChangeEvent,
@@ -12,7 +11,7 @@ import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../../../common/ui/dialogs/training_video'
 import { OneChange } from '../../../../common/ui/one_change'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { keptCategories, keptProducts } from '../../data_layer/catalogue/kept_catalogue'
 
 interface MenuEntry extends IconMenu {
@@ -33,7 +32,7 @@ export class StockViewState {
     {
       title: 'স্টক সম্পর্কে বিস্তারিত',
       icon: 'assets/images/pos/pos_landing_info.svg',
-      open: () => LaunchUtils.openUrl(import.meta.env.VITE_STOCK_HELP_URL).catch(showFailure),
+      open: () => LaunchUtils.openUrl(import.meta.env.VITE_STOCK_HELP_URL).catch(tellFailure),
     },
     {
       title: 'কিভাবে ব্যবহার করবেন',
@@ -86,8 +85,4 @@ async function syncStockList() {
   await keptCategories.fetch()
   ToastUtils.instance.showSuccess('Sync Success!')
   EventBusUtils.getInstance().fire(new CategoryChangeEvent())
-}
-
-function showFailure(error: unknown) {
-  ToastUtils.instance.showError(failureText(error))
 }
