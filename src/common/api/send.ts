@@ -2,6 +2,7 @@ import { Constants } from '../formats/constants'
 import type { Owner } from '../host/owner'
 import { ApiFailure, OwnerHasLeft } from './api_failure'
 import { type JsonInput, toJsonText } from './json_text'
+import { compareClocks } from './phone_clock'
 import { type Fields, withQuery } from './request_fields'
 
 /** A form, or a map that is sent as JSON. */
@@ -94,6 +95,7 @@ async function exchange(
       }),
       giveUp,
     )
+    compareClocks(response.headers.get('date'))
     return new Reply(response.status, await textOf(response, silenceLimit, giveUp))
   } catch (cause) {
     throw new ApiFailure(Constants.genericError, { cause })

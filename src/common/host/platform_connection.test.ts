@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { phone } from '../../../tests/played_phone'
+import { Owner } from './owner'
 import { PlatformConnection } from './platform_connection'
 
 const host = new PlatformConnection()
@@ -63,4 +64,14 @@ it('sends the amount of an order as a real number', async () => {
   phone.messages = []
   await host.navigateToPaymentLink(150, '12')
   expect(phone.messages).toEqual([['payment_link', '{"orderAmount":150.0,"order":"12"}']])
+})
+
+it('gives the next owner nothing that the one before has picked', async () => {
+  phone.answers = {
+    customer_select: () => {
+      Owner.leave()
+      return JSON.stringify(contact)
+    },
+  }
+  expect(await host.selectContact()).toBeUndefined()
 })

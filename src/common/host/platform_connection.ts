@@ -126,15 +126,20 @@ export class PlatformConnection {
   }
 }
 
-/** One request and the reading of its answer. What fails gives nothing, and is recorded where a name is given. */
+/**
+ * One request and the reading of its answer. What fails gives nothing, and is recorded where a name is given. So does
+ * what comes when the owner has left: a contact of his would get into the next one's sale.
+ */
 async function ask<Value>(
   name: HostMessage,
   argument: string | undefined,
   read: (answer: unknown) => Value | Promise<Value>,
   recordedAs?: string,
 ): Promise<Value | undefined> {
+  const owner = Owner.current
   try {
-    return await read(await channel.invokeMethod(name, argument))
+    const value = await read(await channel.invokeMethod(name, argument))
+    return owner.hasLeft ? undefined : value
   } catch (error) {
     if (recordedAs) recordFailure(recordedAs, error)
     return undefined

@@ -13,9 +13,11 @@ interface FailureDialog {
   onBack?: () => void
 }
 
+/** Without a message nobody is to be told. */
 export function openFailureDialog({ message, closeIconSize, onCross, onBack }: FailureDialog) {
+  if (!message) return
   const title = 'সফল হয় নি।'
-  return pageStack.openDialog(
+  pageStack.openDialog(
     dialog => {
       const closeThen = (action?: () => void) => () => {
         dialog.close()

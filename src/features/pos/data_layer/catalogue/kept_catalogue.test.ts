@@ -2,6 +2,8 @@ import 'fake-indexeddb/auto'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { ApiFailure } from '../../../../common/api/api_failure'
+import { AppConfig } from '../../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { clearOwnerData } from '../local_database/clear_owner_data'
 import { Category } from './category'
 import type { CategoryList } from './category_list'
@@ -36,6 +38,31 @@ it('asks for the whole category tree until there is one, and then shows it befor
   expect(shown).toEqual([[], ['Food', 'Toys'], ['Food', 'Toys'], ['Sweets']])
   expect(ask.mock.calls).toEqual([[undefined], [undefined], [undefined], ['2024-01-05 10:00:00']])
   expect(namesIn(await keptCategories.read())).toEqual(['Sweets'])
+})
+
+it('asks by the clock of the back-end, and for everything when the kept time is still to come', async () => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: 'token' }
+  const asked: (string | null)[] = []
+  let reply = {}
+  vi.stubGlobal('fetch', async (url: string) => {
+    asked.push(new URL(url, 'http://shop').searchParams.get('updated_after'))
+    // The answer takes 5 seconds, and the phone is two hours ahead.
+    vi.setSystemTime(Date.now() + 5000)
+    return Response.json(reply, { headers: { date: new Date(Date.now() - 7_200_000).toUTCString() } })
+  })
+  const load = async (categories: object[]) => {
+    reply = { categories }
+    return namesIn(await keptCategories.load(() => undefined))
+  }
+  await load([
+    { id: 1, name: 'Food' },
+    { id: 2, name: 'Toys' },
+  ])
+  await load([])
+  vi.setSystemTime(new Date(2024, 0, 5, 7))
+  expect(await load([{ id: 1, name: 'Food' }])).toEqual(['Food'])
+  expect(asked).toEqual([null, '2024-01-05 08:00:00', null])
 })
 
 it('keeps the newest of what two pages have asked for', async () => {

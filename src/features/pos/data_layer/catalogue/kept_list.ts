@@ -1,4 +1,5 @@
 import { ApiFailure } from '../../../../common/api/api_failure'
+import { withoutHaste } from '../../../../common/api/phone_clock'
 import { Constants } from '../../../../common/formats/constants'
 import { dateTimeOf, dateTimeText } from '../../../../common/formats/date_util'
 import { Owner } from '../../../../common/host/owner'
@@ -46,11 +47,13 @@ export class KeptList<Name extends 'inventoryListBox' | 'categoryListBox' | 'uni
    * is the list with all changes.
    */
   load = async (show: (kept: Kept<Records[Name]>) => void): Promise<Kept<Records[Name]>> => {
+    const owner = Owner.current
     const beginning = this.#usable(LocalDatabase.readBeginning(this.#source.box))
     const all = this.read()
     const first = await beginning
     if (first) show(first)
     const kept = await all
+    owner.insist()
     if (kept && this.#source.hasNoChanges) return kept
     if (kept) show(kept)
     const { list, stored } = await this.#ask(kept)
@@ -74,19 +77,26 @@ export class KeptList<Name extends 'inventoryListBox' | 'categoryListBox' | 'uni
     this.#lastQuestion += 1
     const question = this.#lastQuestion
     // Read before asking: what changes meanwhile is still to come.
-    const now = dateTimeText(dateTimeOf(new Date()))
+    const now = new Date()
+    const since = kept?.preferences[time]
+    // Since a time that is still to come, nothing would have changed.
+    const known = since && since <= timeText(now) ? kept : undefined
     const owner = Owner.current
-    const { records, deleted, preferences } = await ask(kept?.preferences[time])
+    const { records, deleted, preferences } = await ask(known && since)
     // A long answer takes its time to be read.
     owner.insist()
     if (!records) throw new ApiFailure(Constants.dataError)
-    const stock = { ...preferences, [time]: now }
+    const stock = { ...preferences, [time]: timeText(withoutHaste(now)) }
     const list: Kept<Records[Name]> = {
-      records: mergeChanges(kept?.records ?? [], records, deleted),
+      records: mergeChanges(known?.records ?? [], records, deleted),
       preferences: stock,
     }
     if (question < this.#lastStored) return { list, stored: Promise.resolve() }
     this.#lastStored = question
     return { list, stored: LocalDatabase.replaceBox(box, list.records, stock) }
   }
+}
+
+function timeText(moment: Date): string {
+  return dateTimeText(dateTimeOf(moment))
 }

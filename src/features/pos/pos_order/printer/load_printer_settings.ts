@@ -1,3 +1,4 @@
+import { OwnerHasLeft } from '../../../../common/api/api_failure'
 import type { PrinterData } from '../../../../common/receipts/printer_data'
 import { PrinterSettingsRepository } from '../../../../common/receipts/printer_settings_repository'
 import { PosPreferenceRepository } from '../../data_layer/order_journey/pos_preference_repository'
@@ -11,6 +12,6 @@ export async function loadPrinterSettings(): Promise<PrinterData | undefined> {
     return settings
   } catch (error) {
     console.error(error)
-    return preferences.getPrinterData()
+    return error instanceof OwnerHasLeft ? undefined : preferences.getPrinterData()
   }
 }

@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import { Constants } from '../../../../common/formats/constants'
+import { Owner } from '../../../../common/host/owner'
 import { withPatience } from '../../../../common/host/patience'
 import { BluetoothPrinterUtils } from '../../../../common/receipts/bluetooth_printer_utils'
 import type { PrinterData } from '../../../../common/receipts/printer_data'
@@ -31,6 +32,7 @@ interface ReceiptSource {
 export class ReceiptPrinting {
   /** The shop's printer; nothing while none is saved. */
   readonly printerData = signal<UsablePrinter | undefined>(undefined)
+  readonly #owner = Owner.current
   readonly #preferences = new PosPreferenceRepository()
   #partnerRequest: Promise<Partner | undefined> | undefined
   #unreachable: UsablePrinter | undefined
@@ -97,6 +99,8 @@ export class ReceiptPrinting {
   async #loadPartner(): Promise<Partner | undefined> {
     try {
       const cached = await this.#preferences.getPartnerData()
+      // The next owner's name must not head this receipt.
+      this.#owner.insist()
       if (cached) return cached
       const partner = await this.source.getPartnerProfile()
       await this.#preferences.setPartnerData(partner)
