@@ -60,7 +60,10 @@ it('sends the card and the face as they are, and logs nothing of them', async ()
     Promise.resolve(Response.json({ code: 200 })),
   )
   vi.stubGlobal('fetch', fetched)
-  const service = new ApiService(config)
+  const service = new ApiService(
+    config,
+    pageStack.openDialog(() => null),
+  )
   await service.faceVerification(' 1990-03-26 ', ' 1990261234567 ', ' data:selfie ')
   await service.getNidData('1990261234567')
 

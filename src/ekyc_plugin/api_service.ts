@@ -16,6 +16,9 @@ export interface OcrImages {
   back: Picture
 }
 
+/** What stands on the screen until the answer is there. */
+export type Waiting = Pick<Handle, 'isOpen' | 'close'>
+
 const silenceLimit = 120_000
 
 /**
@@ -23,10 +26,10 @@ const silenceLimit = 120_000
  * with HTTP 200, the status of any other answer, and 500 when there was none. Then the owner has been told already.
  */
 export class ApiService {
-  /** `waiting` is closed before the owner is told of a failure. */
+  /** `waiting` is closed before the owner is told of a failure. If it has gone by then, nobody is told. */
   constructor(
     private readonly config: EkycConfig,
-    private readonly waiting?: Pick<Handle, 'close'>,
+    private readonly waiting: Waiting,
   ) {}
 
   getNidOcrData({ front, back }: OcrImages) {
@@ -69,15 +72,17 @@ export class ApiService {
       const reply = await send(sent, Owner.current, headers, 'manual', silenceLimit)
       LogPrint.info('HttpService', 'onResponse', `PATH: ${path} | STATUS CODE: ${reply.status}`)
       if (reply.status < 500) return reply
-      tell = () => EkycDialogs.apiError(EkycString.unableToVerify, `Error ${reply.status}`)
+      tell = () => EkycDialogs.apiError(`Error ${reply.status}`, EkycString.unableToVerify)
     } catch (error) {
       if (error instanceof OwnerHasLeft) return undefined
       const isSilence = error instanceof Error && error.cause instanceof Silence
       LogPrint.error('HttpService', 'onError', `${isSilence ? 'silence' : 'no answer'} | PATH: ${path}`)
       tell = isSilence ? EkycDialogs.timeout : EkycDialogs.noInternet
     }
-    this.waiting?.close()
-    await tell()
+    if (this.waiting.isOpen) {
+      this.waiting.close()
+      await tell()
+    }
     return undefined
   }
 }

@@ -1,7 +1,6 @@
-import type { Handle } from '../app/page_stack'
 import { askForMicrophone } from '../platform/camera'
 import type { Picture } from '../platform/pictures'
-import { ApiService, type OcrImages } from './api_service'
+import { ApiService, type OcrImages, type Waiting } from './api_service'
 import type { EkycConfig } from './ekyc_config'
 import { EkycDialogs } from './ekyc_dialogs'
 import { getStatus, type NIDData, type NIDOcrData, type SubmissionData } from './ekyc_replies'
@@ -11,17 +10,15 @@ import { cropCardPhoto, photographCard, pickCardPhoto } from './photo/take_card_
 import { isLiveFace, readSelfieModel, type SelfieModel } from './selfie_model'
 
 export type Side = 'FRONT' | 'BACK'
-/** What a request closes before it tells of a failure. */
-type Waiting = Pick<Handle, 'close'>
 
 /** One identity check, from the photos of the card to the verified face. It lies in memory only. */
 export class EkycController {
-  ocrData: NIDOcrData | undefined
-  submissionData: SubmissionData | undefined
   /** Whether the next photo can be taken without a tap of the owner. */
   hasCamera = true
   #images: Partial<OcrImages> = {}
+  #ocrData: NIDOcrData | undefined
   #selfie: SelfieModel | undefined
+  #submissionData: SubmissionData | undefined
   #config!: EkycConfig
 
   /** From now on this token and address are in force, on both sides of the channel. */
@@ -57,17 +54,17 @@ export class EkycController {
   }
 
   /** Lets the service read the card. */
-  async startOCR(images: Partial<OcrImages>, waiting?: Waiting): Promise<NIDOcrData> {
+  async startOCR(images: Partial<OcrImages>, waiting: Waiting): Promise<NIDOcrData> {
     this.#images = images
     const { front, back } = images
     if (!front || !back) return { ...refusal(this.#missingPhoto()!), code: 400, error_message: undefined }
-    this.ocrData = await new ApiService(this.#config, waiting).getNidOcrData({ front, back })
-    return this.ocrData
+    this.#ocrData = await new ApiService(this.#config, waiting).getNidOcrData({ front, back })
+    return this.#ocrData
   }
 
   /** The registered data of the card's holder, or else what was read from his card. */
-  async getNidECData(): Promise<NIDData | undefined> {
-    const reply = await new ApiService(this.#config).getNidData(this.ocrData?.data?.nid_no)
+  async getNidECData(waiting: Waiting): Promise<NIDData | undefined> {
+    const reply = await new ApiService(this.#config, waiting).getNidData(this.#ocrData?.data?.nid_no)
     return reply.data ?? this.#cardData()
   }
 
@@ -90,22 +87,22 @@ export class EkycController {
   }
 
   /** Compares the selfie with the card's holder. Without all that it takes nothing is sent, and the check is pending. */
-  async submitData(waiting?: Waiting): Promise<SubmissionData> {
-    const card = this.ocrData?.data
+  async submitData(waiting: Waiting): Promise<SubmissionData> {
+    const card = this.#ocrData?.data
     const missingPhoto = this.#missingPhoto()
     if (missingPhoto) return refusal(missingPhoto)
     if (!card) return refusal(EkycString.nidVerificationPending)
     if (!this.#selfie || !isLiveFace(this.#selfie)) return refusal(EkycString.faceVerificationPending)
-    if (!card.dob || !card.nid_no) throw new Error('the card was read without its number or birth date')
     this.#config.logEvent('receive_error')
+    if (!card.dob || !card.nid_no) throw new Error('the card was read without its number or birth date')
     const service = new ApiService(this.#config, waiting)
-    this.submissionData = await service.faceVerification(card.dob, card.nid_no, this.#selfie.data)
-    return this.submissionData
+    this.#submissionData = await service.faceVerification(card.dob, card.nid_no, this.#selfie.data)
+    return this.#submissionData
   }
 
   /** Whether nothing is left to try again. */
   hasEkycCompleted() {
-    return !this.submissionData || getStatus(this.submissionData) !== 'FAILED'
+    return !this.#submissionData || getStatus(this.#submissionData) !== 'FAILED'
   }
 
   #missingPhoto(): string | undefined {
@@ -114,9 +111,9 @@ export class EkycController {
   }
 
   #cardData(): NIDData | undefined {
-    const card = this.ocrData?.data
+    const card = this.#ocrData?.data
     return (
-      this.ocrData && {
+      this.#ocrData && {
         nid_no: card?.nid_no,
         dob: card?.dob,
         name_bn: card?.applicant_name_ben,

@@ -6,7 +6,7 @@ import './ekyc_dialogs.css'
 /** What the owner is told when a request gets no answer. Each ends when he has closed the dialog. */
 export const EkycDialogs = {
   noInternet: () => openNotice('ইন্টারনেট সংযোগ নেই!', 'ইন্টারনেট সংযোগ নিশ্চিত করার পর আবার চেষ্টা করুন।'),
-  apiError: (message: string, title = 'কিছু একটা সমস্যা হয়েছে') => openNotice(title, message),
+  apiError: openNotice,
   timeout: () =>
     openNotice('Request Timeout', 'Internet connection is too slow. Check your connection and try again'),
   /** A short red message at the lower edge. */

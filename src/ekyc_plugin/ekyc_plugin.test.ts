@@ -12,6 +12,8 @@ const config = (token = makeToken(60)) => ({ token, baseUrl: '/api/dev/', logEve
 const photo = (name: string) => ({ path: '', name, bytes: new Blob(['x']) })
 const card = { front: photo('front.jpg'), back: photo('back.jpg') }
 
+const waiting = { isOpen: true, close: () => undefined }
+
 let backend: Backend
 
 beforeEach(() => {
@@ -34,47 +36,47 @@ beforeEach(() => {
 it('says what is missing, step by step, and sends nothing until all is there', async () => {
   const check = EkycPlugin.buildPlugin(config())
   const pending = async (message: string) =>
-    expect(await check.submitData()).toMatchObject({ code: 500, message })
+    expect(await check.submitData(waiting)).toMatchObject({ code: 500, message })
 
   await pending(EkycString.nidFrontImageNotFound)
-  expect(await check.startOCR({ back: card.back })).toMatchObject({
+  expect(await check.startOCR({ back: card.back }, waiting)).toMatchObject({
     code: 400,
     message: EkycString.nidFrontImageNotFound,
   })
-  expect(await check.startOCR({ front: card.front })).toMatchObject({
+  expect(await check.startOCR({ front: card.front }, waiting)).toMatchObject({
     message: EkycString.nidBackImageNotFound,
   })
   await prepare({ path: 'v1/ekyc/nid-ocr-data', body: { code: 409 } })
-  await check.startOCR(card)
+  await check.startOCR(card, waiting)
   await pending(EkycString.nidVerificationPending)
-  await check.startOCR(card)
+  await check.startOCR(card, waiting)
   await pending(EkycString.faceVerificationPending)
 
   await check.getLivelinessData()
   expect(logEvent).not.toHaveBeenCalledWith('receive_error')
-  expect(await check.submitData()).toMatchObject({ data: { status: 'verified' } })
-  expect(await check.getNidECData()).toMatchObject({ name_en: 'Mst. Rahima Begum' })
+  expect(await check.submitData(waiting)).toMatchObject({ data: { status: 'verified' } })
+  expect(await check.getNidECData(waiting)).toMatchObject({ name_en: 'Mst. Rahima Begum' })
 })
 
 it('shows what was read from the card when the holder is not registered', async () => {
   const check = EkycPlugin.buildPlugin(config())
-  await check.startOCR(card)
+  await check.startOCR(card, waiting)
   await prepare({ path: 'v1/ekyc/get-user-data', body: { code: 404 } })
-  expect(await check.getNidECData()).toMatchObject({ name_en: 'Mst. Rahima Begum', dob: '1990-03-26' })
+  expect(await check.getNidECData(waiting)).toMatchObject({ name_en: 'Mst. Rahima Begum', dob: '1990-03-26' })
 })
 
 it('keeps a check that has failed for its owner alone, with the newest token in force', async () => {
   const check = EkycPlugin.buildPlugin(config('expired'))
-  expect(await check.startOCR(card)).toMatchObject({ code: 401 })
+  expect(await check.startOCR(card, waiting)).toMatchObject({ code: 401 })
   expect(EkycPlugin.buildPlugin(config())).toBe(check)
-  await check.startOCR(card)
+  await check.startOCR(card, waiting)
   await check.getLivelinessData()
   await prepare({ path: 'v1/ekyc/face-verification', body: { code: 501 } })
-  await check.submitData()
+  await check.submitData(waiting)
   EkycPlugin.clearData()
   expect(EkycPlugin.controller).toBe(check)
 
-  await check.submitData()
+  await check.submitData(waiting)
   EkycPlugin.clearData()
   expect(EkycPlugin.controller).toBeUndefined()
 })

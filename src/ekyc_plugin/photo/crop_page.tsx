@@ -19,59 +19,65 @@ export function CropPage({ photo }: { photo: Blob }) {
   const stage = useRef<HTMLDivElement>(null)
   const [frame, setFrame] = useState<CropFrame>()
   useEffect(() => {
-    let isGone = false
     const address = URL.createObjectURL(photo)
-    openFrame(stage.current!, address).then(
-      opened => isGone || setFrame(opened),
-      error => {
-        console.error(error)
-        page.close()
-      },
-    )
+    const open = () => openFrame(stage.current!, address).then(setFrame, leave)
+    const leave = (error: unknown) => {
+      console.error(error)
+      page.close()
+    }
+    // At once, and anew each time the phone is turned.
+    const size = new ResizeObserver(open)
+    size.observe(stage.current!)
     return () => {
-      isGone = true
+      size.disconnect()
       URL.revokeObjectURL(address)
     }
   }, [page, photo])
   return (
-    <Page
-      title="Cropper"
-      actions={
-        <>
-          <button type="button" class="crop-page-preset" onClick={() => frame?.takeShape(preset.ratio)}>
-            {preset.name}
-          </button>
-          <IconButton
-            class="crop-page-done"
-            path="assets/icons/check.svg"
-            label="Crop"
-            onClick={async () => frame && page.close(await frame.crop())}
-          />
-        </>
-      }
-    >
+    <Page title="Cropper" actions={frame && <FrameActions frame={frame} onCrop={page.close} />}>
       <div ref={stage} class="crop-page" />
     </Page>
+  )
+}
+
+function FrameActions({ frame, onCrop }: { frame: CropFrame; onCrop: (photo: Blob) => void }) {
+  return (
+    <>
+      <button type="button" class="crop-page-preset" onClick={() => frame.takeShape(preset.ratio)}>
+        {preset.name}
+      </button>
+      <IconButton
+        class="crop-page-done"
+        path="assets/icons/check.svg"
+        label="Crop"
+        onClick={async () => onCrop(await frame.crop())}
+      />
+    </>
   )
 }
 
 class CropFrame {
   constructor(
     private readonly selection: CropperSelection,
-    /** Pixels of the photo for each one on the screen. */
-    private readonly scale: number,
+    private readonly photoWidth: number,
   ) {}
 
   /** The largest frame of this shape, in the middle of the photo. */
   takeShape(ratio: number) {
-    const photo = this.selection.parentElement!.getBoundingClientRect()
-    const width = Math.min(photo.width, photo.height * ratio)
+    const { width: right, height: bottom } = this.#shownPhoto
+    const width = Math.min(right, bottom * ratio)
     const height = width / ratio
-    this.selection.$change((photo.width - width) / 2, (photo.height - height) / 2, width, height)
+    this.selection.$change((right - width) / 2, (bottom - height) / 2, width, height)
   }
 
+  /** With as many pixels as the photo has there. */
   async crop(): Promise<Blob> {
-    return jpegOf(await this.selection.$toCanvas({ width: Math.round(this.selection.width * this.scale) }))
+    const width = (this.selection.width / this.#shownPhoto.width) * this.photoWidth
+    return jpegOf(await this.selection.$toCanvas({ width: Math.round(width) }))
+  }
+
+  get #shownPhoto() {
+    return this.selection.parentElement!.getBoundingClientRect()
   }
 }
 
@@ -80,16 +86,14 @@ async function openFrame(stage: HTMLElement, address: string): Promise<CropFrame
   const image = new Image()
   image.src = address
   const [{ Cropper }] = await Promise.all([import('cropperjs'), image.decode()])
-  const { naturalWidth: width, naturalHeight: height } = image
-  stage.style.setProperty('--shape', String(width / height))
-  const cropper = new Cropper(image, { container: stage, template })
-  const selection = cropper.getCropperSelection()!
+  stage.style.setProperty('--shape', String(image.naturalWidth / image.naturalHeight))
+  stage.replaceChildren()
+  const selection = new Cropper(image, { container: stage, template }).getCropperSelection()!
   selection.addEventListener('change', event => {
     const { width, height } = (event as CustomEvent<{ width: number; height: number }>).detail
     if (Math.min(width, height) < smallestFrame) event.preventDefault()
   })
-  await cropper.getCropperImage()!.$ready()
-  return new CropFrame(selection, width / selection.parentElement!.getBoundingClientRect().width)
+  return new CropFrame(selection, image.naturalWidth)
 }
 
 /** The corners last: they lie above the edges. */

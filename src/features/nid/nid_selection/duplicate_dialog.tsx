@@ -9,7 +9,7 @@ import './duplicate_dialog.css'
 
 /** Tells which account is open already with this card. It stays while the owner calls the hotline. */
 export function showDuplicateDialog(error: Partial<ErrorData> = {}) {
-  const title = error.title ?? 'এই NID তে Zavik একাউন্ট খোলা রয়েছে!'
+  const title = error.title || 'এই NID তে Zavik একাউন্ট খোলা রয়েছে!'
   return pageStack.openDialog(
     dialog => (
       <div class="duplicate-dialog">
@@ -29,7 +29,7 @@ export function showDuplicateDialog(error: Partial<ErrorData> = {}) {
           </p>
         )}
         <p class="duplicate-dialog-message">
-          {error.bn ?? '  এই NID ব্যবহার করে একটি  অ্যাকাউন্ট খোলা আছে। দয়া করে আমাদের কাস্টমার কেয়ার-এ কথা বলুন।'}
+          {error.bn || '  এই NID ব্যবহার করে একটি  অ্যাকাউন্ট খোলা আছে। দয়া করে আমাদের কাস্টমার কেয়ার-এ কথা বলুন।'}
         </p>
         <ButtonBuilder
           text={`কল-${hotline}`}

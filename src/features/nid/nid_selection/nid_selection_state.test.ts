@@ -11,7 +11,7 @@ const takePhoto = vi.spyOn(EkycController.prototype, 'takeNidPhoto')
 let state: NidSelectionState
 
 beforeEach(() => {
-  vi.stubGlobal('document', new EventTarget())
+  vi.stubGlobal('document', Object.assign(new EventTarget(), { visibilityState: 'visible' }))
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: 'token' }
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
@@ -63,4 +63,16 @@ it('ignores a tap while a camera is on the way, and opens none once the owner ha
   state.backPressed()
   await late
   expect(takePhoto).toHaveBeenCalledTimes(1)
+})
+
+it('names itself again when the module comes back into sight, until the journey is over', async () => {
+  const seen = () =>
+    phone.messages.filter(([, event]) => String(event).includes('view_nid_picture_upload')).length
+  const before = seen()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() => expect(seen()).toBe(before + 1))
+  state.dispose()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await new Promise(resolve => setTimeout(resolve))
+  expect(seen()).toBe(before + 1)
 })

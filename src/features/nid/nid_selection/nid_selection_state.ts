@@ -19,11 +19,7 @@ const screenName = 'ScreenNidBothSidePreview'
 
 const unreadable = `দুঃখিত, স্বয়ংক্রিয় পদ্ধতিতে আপনার জাতীয় পরিচয়পত্র যাচাই করা যায়নি। পুনরায় চেষ্টা করুন অথবা সাহায্য নিতে ${hotlineInBengali} এ ডায়াল করুন।`
 
-const ends: { readonly [result: string]: EkycStatus } = {
-  success: 'SUCCESS',
-  pending: 'PENDING',
-  failed: 'FAILED',
-}
+const ends = { success: 'SUCCESS', pending: 'PENDING', failed: 'FAILED' } as const
 
 /** The identity check's first and last screen: both sides of the card, and from there the way to the end. */
 export class NidSelectionState {
@@ -83,7 +79,7 @@ export class NidSelectionState {
     if (!reply) this.#showError(unreadable)
     else if (reply.data && reply.code === 200) await this.#viewNidData(reply.data)
     else if (reply.code === 409) this.#showDuplicate(reply)
-    else this.#showError(reply.message ?? EkycString.unableToVerify)
+    else this.#showError(reply.message || EkycString.unableToVerify)
   }
 
   async #readCard(): Promise<NIDOcrData | undefined> {
@@ -101,7 +97,7 @@ export class NidSelectionState {
 
   #showDuplicate({ error_message: error }: NIDOcrData) {
     EventLogger.buildEvent('receive_error', { [EventParams.errorMessage]: 'duplicate' })
-    if (error) this.error.value = error.title ?? verificationFailed
+    if (error) this.error.value = error.title || verificationFailed
     showDuplicateDialog(error)
   }
 
@@ -130,7 +126,7 @@ export class NidSelectionState {
     this.#leave('CANCELLED')
   }
 
-  #leave(status: EkycStatus | undefined) {
+  #leave(status: EkycStatus) {
     EkycPlugin.clearData()
     this.page.close(status)
   }

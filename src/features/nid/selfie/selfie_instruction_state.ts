@@ -2,6 +2,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { EkycDialogs } from '../../../ekyc_plugin/ekyc_dialogs'
 import { EkycPlugin } from '../../../ekyc_plugin/ekyc_plugin'
+import { EkycString } from '../../../ekyc_plugin/ekyc_string'
 import { isLiveFace } from '../../../ekyc_plugin/selfie_model'
 import { EventLogger } from '../journey/event_logger'
 import { beginScreen } from '../journey/journey_screen'
@@ -30,7 +31,7 @@ export class SelfieInstructionState {
     const selfie = await EkycPlugin.controller?.getLivelinessData()
     if (!this.page.isOpen) return
     if (!selfie) return this.page.close('retry')
-    if (!isLiveFace(selfie)) return EkycDialogs.error(selfie.message)
+    if (!isLiveFace(selfie)) return EkycDialogs.error(selfie.message || EkycString.unableToVerify)
     const result = await openScreen('ScreenSelfiePreview').result
     if (result === 'retake') return this.#takeSelfie()
     if (result) this.page.close(result)

@@ -17,7 +17,15 @@ export class NidDetailsState {
 
   getNidECData = async () => {
     if (!EkycPlugin.controller) return this.page.close('success')
-    this.record.value = await EkycPlugin.controller.getNidECData()
+    // No dialog stands for it: the page itself waits, and stays.
+    const { page } = this
+    const waiting = {
+      get isOpen() {
+        return page.isOpen
+      },
+      close() {},
+    }
+    this.record.value = await EkycPlugin.controller.getNidECData(waiting)
   }
 
   leave = () => {

@@ -1,8 +1,6 @@
 import { getStatus, type Status, type SubmissionData } from '../../../ekyc_plugin/ekyc_replies'
 import { verificationFailed } from '../journey/hotline'
 
-export type VerificationStatus = ReturnType<typeof fromSubmissionData>
-
 const tryAgain = 'আবার চেষ্টা করুন'
 
 const texts: Record<Status, { title: string; message: string; button: string; link?: string }> = {
@@ -32,8 +30,8 @@ export function fromSubmissionData(reply: SubmissionData) {
   const { title, message, button, link } = texts[status]
   return {
     status,
-    title: reply.data?.title ?? title,
-    message: (reply.data ? reply.data.message : reply.message) ?? message,
+    title: reply.data?.title || title,
+    message: (reply.data ? reply.data.message : reply.message) || message,
     button: status === 'PENDING' && isLastAttempt(reply) ? undefined : button,
     link,
   }
