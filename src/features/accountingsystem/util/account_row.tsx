@@ -7,16 +7,18 @@ import './account_row.css'
 interface AccountRowProps {
   icon?: string | undefined
   name?: string | undefined
+  /** Stands in for an icon that doesn't come. */
+  placeholder?: string | undefined
   onClick?: () => void
   /** At the right end. */
   children?: ComponentChildren
 }
 
 /** An account, a head or a type of the chart in a list. */
-export function AccountRow({ icon, name = '', onClick, children }: AccountRowProps) {
+export function AccountRow({ icon, name = '', placeholder, onClick, children }: AccountRowProps) {
   const content = (
     <>
-      <AccountIcon icon={icon} />
+      <AccountIcon icon={icon} placeholder={placeholder} />
       <span class="account-row-name">
         <FittedText text={name} />
       </span>
@@ -33,7 +35,10 @@ export function AccountRow({ icon, name = '', onClick, children }: AccountRowPro
 }
 
 /** One that nobody ever gave an icon has another picture than one whose icon doesn't come. */
-function AccountIcon({ icon }: Pick<AccountRowProps, 'icon'>) {
+function AccountIcon({
+  icon,
+  placeholder = 'assets/images/empty_box.png',
+}: Pick<AccountRowProps, 'icon' | 'placeholder'>) {
   if (icon === undefined) return <AssetImage path="assets/images/empty.svg" width={32} />
-  return <ImageLoading url={icon} placeholder="assets/images/empty_box.png" width={32} height={32} />
+  return <ImageLoading url={icon} placeholder={placeholder} width={32} height={32} />
 }

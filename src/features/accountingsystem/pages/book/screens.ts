@@ -40,6 +40,8 @@ export interface AddUpdateAccountArguments {
 }
 
 export const screens: Loaders = {
+  AccountingHomeLanding: async () =>
+    (await import('./home/accounting_home_landing_view')).AccountingHomeLanding,
   AccountListMain: async () => (await import('./account_list/account_list_main_view')).AccountListMain,
   AccountListPicker: async () => (await import('./account_list/account_list_main_view')).AccountListPicker,
   AccountCreateOrUpdate: async () =>

@@ -17,7 +17,7 @@ export function convertNumberDigits(text: string): string {
 /** "2023-03-05T10:20:30" gives ৫ মার্চ ২০২৩. */
 export function getDateInBangla(text: string): string {
   const { day, month, year } = parseDateTime(text, 'T')
-  return `${bengaliDigits(`${day}`)} ${months[month - 1]} ${bengaliDigits(`${year}`)}`
+  return `${bengaliDigits(`${day}`)} ${monthName(month)} ${bengaliDigits(`${year}`)}`
 }
 
 /** What the entry forms send back: 2023-03-05 10:20:30. */
@@ -28,6 +28,11 @@ export function getDateInEditFormatForAPI(text: string): string {
 /** What the entry forms show: 05/03/2023. */
 export function getDateInEditFormat(text: string): string {
   return dateText(parseDateTime(text, 'T')).split('-').reverse().join('/')
+}
+
+/** From 1 to 12. */
+export function monthName(month: number): string {
+  return months[month - 1]!
 }
 
 const months = [

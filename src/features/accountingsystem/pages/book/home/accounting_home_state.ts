@@ -1,0 +1,107 @@
+import type { Handle } from '../../../../../app/page_stack'
+import type { ScreenArguments, ScreenName } from '../../../../../app/screens'
+import { NetworkChecker } from '../../../../../common/api/network_checker'
+import { EventHandler } from '../../../../../common/host/analytics/event_handler'
+import type { HostSignal } from '../../../../../common/host/host_messages'
+import { LaunchUtils } from '../../../../../common/host/launch_utils'
+import { PlatformConnection } from '../../../../../common/host/platform_connection'
+import { AccountingHomeLandingRepo, type ReportData } from '../../../data_layer/accounting_home_landing_repo'
+import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { HomeEvent, homeScreen } from '../../../util/home_event'
+import { openFrom } from '../../../util/open_from'
+import { type HomeSections, homeSections } from './home_sections'
+
+const open = openFrom(homeScreen)
+
+/** The first page of the accounting book. */
+export class AccountingHomeState {
+  readonly event = new HomeEvent()
+  readonly sections: HomeSections
+  readonly #host = new PlatformConnection()
+  #faqUrl = ''
+  #videoUrl = ''
+
+  constructor(private readonly page: Handle) {
+    this.sections = homeSections(page, this.event)
+  }
+
+  dispose() {
+    EventHandler.lastClassName = homeScreen
+  }
+
+  viewLandingData = async () => {
+    if (!(await NetworkChecker.instance.check())) return LedgrinCommonUtil.showNoInternetDialog(this.page)
+    this.event.begin('view_expense_tracker_landing')
+    void this.#loadHomeData()
+    for (const section of Object.values(this.sections)) void section.load()
+  }
+
+  reloadData = () => {
+    for (const section of Object.values(this.sections)) section.value.value = undefined
+    return this.viewLandingData()
+  }
+
+  /** Opens a page after which the book may have changed. */
+  navigate = async <Name extends ScreenName>(name: Name, given: ScreenArguments<Name>) => {
+    const openAny = open as (name: ScreenName, given: object) => Handle<unknown>
+    if ((await openAny(name, given).result) === true) await this.reloadData()
+  }
+
+  /** Carries out a choice of the menu, and tells of it at once, not when the page has been left. */
+  select = (key: string) => {
+    const choice = this.#choices[key]
+    if (!choice) return
+    const [label, act] = choice
+    act()
+    this.event.tell('select_from_overflow_menu', { 'selected menu': label })
+  }
+
+  viewOverflowMenuEvent = () => this.event.tell('view_overflow_menu')
+
+  /** Without a report the host shows them all. */
+  navigateToReport = (report?: ReportData) =>
+    this.#host.navigateWithData('go_to_report', report ? JSON.stringify(report) : 'other_report')
+
+  goToProfitLossReport = () => this.#host.navigateWithoutData('to_profit_loss_report')
+
+  /** What is collected or paid there changes the book. */
+  goToDueTracker = async (screen: HostSignal) => {
+    const isLoaded = Boolean(this.sections.dues.value.peek())
+    await this.#host.navigateWithoutData(screen)
+    if (isLoaded && this.page.isOpen) await this.reloadData()
+  }
+
+  /** Opens nothing until there are figures to explain. What changes there shows with the next load. */
+  openReport = (root: 'income' | 'expense') => {
+    if (this.sections.profit.value.peek()) open('AccountExpenseReport', { root })
+  }
+
+  readonly #choices: { [key: string]: [label: string, act: () => unknown] | undefined } = {
+    MoreAboutAccounting: ['Faq', () => this.#launchFAQURL()],
+    ShowVideo: ['Play video', () => this.#host.navigateWithData('play_video', this.#videoUrl)],
+    ExpenseAccordingToAccounts: ['Account expense report', () => this.navigate('AccountExpenseReport', {})],
+    AllAccounts: ['Account List', () => this.navigate('AccountListMain', {})],
+    ManageAccounts: ['Chart of account', () => this.navigate('AccountingListMain', {})],
+    SeeReport: ['Report', () => this.navigateToReport()],
+    account_adjustment: [
+      'balance_adjustment',
+      () =>
+        this.navigate('ScreenBalanceAdjustment', {
+          accounts: this.sections.accounts.value.peek()?.list ?? [],
+        }),
+    ],
+  }
+
+  async #loadHomeData() {
+    const data = await new AccountingHomeLandingRepo().getHomeData().catch(console.error)
+    if (!data) return
+    this.#faqUrl = data.faq_url
+    this.#videoUrl = ''
+    const video = await this.#host.getVideo(data.video_key)
+    this.#videoUrl = video?.video_url ?? ''
+  }
+
+  #launchFAQURL() {
+    LaunchUtils.openUrl(this.#faqUrl).catch(() => LedgrinCommonUtil.showToast('Could not view website'))
+  }
+}
