@@ -123,6 +123,7 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/compare_arrows.svg': { drawing: compareArrows },
   'assets/icons/delete_forever.svg': { drawing: deleteForeverIcon },
   'assets/icons/error.svg': { drawing: error },
+  'assets/icons/event.svg': { drawing: event },
   'assets/icons/format_bold.svg': { drawing: formatBold },
   'assets/icons/format_clear.svg': { drawing: formatClear },
   'assets/icons/format_color_fill.svg': { drawing: formatColorFill },

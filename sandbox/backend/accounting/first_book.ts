@@ -18,6 +18,22 @@ const accounts: FirstAccount[] = [
   ['van', 'expense', 'transport', 'Van', 'ভ্যান ভাড়া'],
 ]
 
+/** Bought once, long ago: enough heads for a second page of the report. */
+const smallThings: [key: string, type: string, name: string, name_bn: string][] = [
+  ['tea', 'marketing', 'Tea for customers', 'কাস্টমারের চা-নাস্তা'],
+  ['banner', 'marketing', 'Banner', 'ব্যানার'],
+  ['leaflet', 'marketing', 'Leaflets', 'লিফলেট'],
+  ['facebook', 'marketing', 'Facebook ads', 'ফেসবুক বিজ্ঞাপন'],
+  ['gifts', 'marketing', 'Gifts', 'উপহার'],
+  ['water', 'utility', 'Water', 'পানির বিল'],
+  ['gas', 'utility', 'Gas', 'গ্যাস বিল'],
+  ['phone', 'utility', 'Phone', 'মোবাইল বিল'],
+  ['rickshaw', 'transport', 'Rickshaw', 'রিকশা ভাড়া'],
+  ['courier', 'transport', 'Courier', 'কুরিয়ার খরচ'],
+  ['bonus', 'salary', 'Bonus', 'উৎসব বোনাস'],
+  ['guard', 'salary', 'Night guard', 'নৈশ প্রহরী'],
+]
+
 /** Accounts that came with the book, which nobody renames. */
 const fixed = ['cash', 'pos_sales', 'online_sales']
 
@@ -38,7 +54,13 @@ const twoDays = 48 * 3600_000
 
 export function freshBook(now = Date.now()): Book {
   const book = new Book()
-  for (const [index, account] of accounts.entries()) book.accounts.push(firstAccount(account, index))
+  const heads = smallThings.map(([key, ...head]): FirstAccount => [key, 'expense', ...head])
+  book.accounts.push(...[...accounts, ...heads].map(firstAccount))
+  for (const [index, [key]] of smallThings.entries()) {
+    const at = now - (50 + index) * twoDays
+    const paid = { kind: 'expense', from: 'cash', to: key, amount: 100, cleared: 100, at } as const
+    book.keep({ ...paid, id: book.newId(), note: null, customerId: null, attachments: [] })
+  }
   for (let index = 39; index >= 0; index -= 1) {
     const [kind, account, head, amount, cleared = amount] = entries[index % entries.length]!
     const isIncome = kind === 'income'

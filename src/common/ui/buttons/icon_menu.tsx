@@ -5,7 +5,7 @@ import './icon_menu.css'
 /** An entry of a page's menu. Menus tell their entries apart by identity. */
 export interface IconMenu {
   title: string
-  icon: string
+  icon?: string
 }
 
 interface IconMenuButtonProps<Entry extends IconMenu> {
@@ -27,12 +27,7 @@ export function IconMenuButton<Entry extends IconMenu>({
   label = 'Menu',
 }: IconMenuButtonProps<Entry>) {
   const open = async () => {
-    const menu = pageStack.openDialog<Entry>(
-      handle =>
-        entries.map(entry => <MenuRow key={entry.title} {...entry} onClick={() => handle.close(entry)} />),
-      { class: 'icon-menu', tapOutside: 'closes', label },
-    )
-    const chosen = await menu.result
+    const chosen = await openIconMenu(entries, label)
     if (chosen) onSelect(chosen)
     else onDismiss?.()
   }
@@ -43,10 +38,36 @@ export function IconMenuButton<Entry extends IconMenu>({
   )
 }
 
-function MenuRow({ title, icon, onClick }: IconMenu & { onClick: () => void }) {
+/** The menu alone, for whoever has another button for it. Gives nothing when it is left without a choice. */
+export function openIconMenu<Entry extends IconMenu>(
+  entries: readonly Entry[],
+  label: string,
+  current?: Entry,
+): Promise<Entry | undefined> {
+  const menu = pageStack.openDialog<Entry>(
+    handle =>
+      entries.map(entry => (
+        <MenuRow
+          key={entry.title}
+          {...entry}
+          isCurrent={entry === current}
+          onClick={() => handle.close(entry)}
+        />
+      )),
+    { class: 'icon-menu', tapOutside: 'closes', label },
+  )
+  return menu.result
+}
+
+function MenuRow({
+  title,
+  icon,
+  isCurrent,
+  onClick,
+}: IconMenu & { isCurrent: boolean; onClick: () => void }) {
   return (
-    <button type="button" class="icon-menu-row" onClick={onClick}>
-      <AssetImage path={icon} />
+    <button type="button" class="icon-menu-row" aria-current={isCurrent} onClick={onClick}>
+      {icon && <AssetImage path={icon} />}
       {title}
     </button>
   )

@@ -9,19 +9,22 @@ interface AccountRowProps {
   name?: string | undefined
   /** Stands in for an icon that doesn't come. */
   placeholder?: string | undefined
+  /** The back-end keeps it as it is. */
+  isLocked?: boolean
   onClick?: () => void
   /** At the right end. */
   children?: ComponentChildren
 }
 
 /** An account, a head or a type of the chart in a list. */
-export function AccountRow({ icon, name = '', placeholder, onClick, children }: AccountRowProps) {
+export function AccountRow({ icon, name = '', placeholder, isLocked, onClick, children }: AccountRowProps) {
   const content = (
     <>
       <AccountIcon icon={icon} placeholder={placeholder} />
-      <span class="account-row-name">
+      <span class={isLocked ? 'account-row-name locked' : 'account-row-name'}>
         <FittedText text={name} />
       </span>
+      {isLocked && <AssetImage path="assets/images/lock_sign.svg" />}
       {children}
     </>
   )

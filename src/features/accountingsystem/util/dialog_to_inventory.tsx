@@ -18,6 +18,7 @@ export async function openInventoryDialog() {
           class="dialog-to-inventory-close"
           path="assets/images/cross_button.svg"
           label="Close"
+          size={16}
           onClick={() => close()}
         />
         <AssetImage path="assets/images/stock_calculator.png" width={100} />

@@ -23,6 +23,14 @@ declare module '../../../../app/screens' {
     AccountExpenseReport: Screen<{ root?: 'income' | 'expense' }, boolean>
     /** The chart of accounts. */
     AccountingListMain: Screen
+    /** The accounts under one of its types. */
+    AccountingChildList: Screen<{
+      /** Bengali name of the type. */
+      title: string
+      rootAccount: string
+      accountType: string
+      canCreateAccount: boolean
+    }>
   }
 }
 
@@ -48,5 +56,9 @@ export const screens: Loaders = {
     (await import('./account_form/account_create_update_view')).AccountCreateOrUpdate,
   AddUpdateAccount: async () => (await import('./account_form/add_update_account_view')).AddUpdateAccount,
   IconSelectForAccount: async () => (await import('./account_form/icon_select_view')).IconSelectForAccount,
+  AccountExpenseReport: async () =>
+    (await import('./report/account_expense_report_view')).AccountExpenseReport,
+  AccountingListMain: async () => (await import('./chart/accounting_list_main_view')).AccountingListMain,
+  AccountingChildList: async () => (await import('./chart/accounting_child_list_view')).AccountingChildList,
   AllAccountList: async () => (await import('./account_picker/all_account_list_view')).AllAccountList,
 }

@@ -23,15 +23,21 @@ export function NameField({ fields, errorText, ...field }: NameFieldProps) {
   )
 }
 
-export function OpeningBalanceField({ fields, enabled }: { fields: AccountFields; enabled: boolean }) {
+interface OpeningBalanceFieldProps {
+  fields: AccountFields
+  enabled: boolean
+  onChanged?: (text: string) => void
+}
+
+export function OpeningBalanceField({ fields, ...field }: OpeningBalanceFieldProps) {
   return (
     <CustomFormWidget
+      {...field}
       controller={fields.openingBalance}
       label="ওপেনিং ব্যালেন্স "
       hint="ওপেনিং ব্যালেন্স লিখুন"
       inputType="decimal"
       filter={balanceFilter}
-      enabled={enabled}
     />
   )
 }

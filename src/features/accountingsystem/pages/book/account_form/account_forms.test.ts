@@ -63,7 +63,7 @@ it('keeps the Bengali name until another one is typed, and the icon', async () =
   const renamed = await openHead('বিদ্যুৎ বিল')
   renamed.state.fields.name.value = 'Power'
   await save(renamed.page, renamed.state)
-  expect((await heads()).map(head => head.name_bn)).toEqual(['Power', 'ইন্টারনেট বিল'])
+  expect((await heads())[0]).toMatchObject({ name: 'Power', name_bn: 'Power' })
 })
 
 it.each<[string, () => unknown]>([

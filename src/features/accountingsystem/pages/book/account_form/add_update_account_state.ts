@@ -21,6 +21,8 @@ export class AddUpdateAccountState {
   readonly #icon = signal<IconListData | undefined>(undefined)
   /** Its address; none for a new account that has no icon yet. */
   readonly icon = computed(() => this.#icon.value?.url ?? this.given.account?.icon)
+  /** Asked for with a balance that is being typed, also where an edit doesn't send it. */
+  readonly isBalanceTypeVisible = signal(false)
   readonly otherAccounts: readonly ExpenseListExpandedModelData[]
   readonly #repository = new ChartOfAccountRepository()
   readonly #change = new BookChange()
@@ -49,6 +51,10 @@ export class AddUpdateAccountState {
 
   nameChanged = () => {
     if (this.fields.name.peek() !== '') this.fields.checkName()
+  }
+
+  openingBalanceChanged = (text: string) => {
+    this.isBalanceTypeVisible.value = text !== ''
   }
 
   chooseIcon = async () => {

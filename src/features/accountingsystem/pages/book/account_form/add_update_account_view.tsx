@@ -25,6 +25,7 @@ export function AddUpdateAccount(given: AddUpdateAccountArguments) {
       actions={
         !isNew && (
           <IconButton
+            class="add-update-account-delete"
             path="assets/icons/delete_forever.svg"
             label="Delete"
             color={ColorUtils.grey3}
@@ -68,8 +69,12 @@ export function AddUpdateAccount(given: AddUpdateAccountArguments) {
           <b>{given.title}</b>
           <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
         </button>
-        <OpeningBalanceField fields={fields} enabled={state.canOpeningBalanceChange} />
-        {fields.openingBalance.value !== '' && <BalanceTypeChoice fields={fields} />}
+        <OpeningBalanceField
+          fields={fields}
+          enabled={state.canOpeningBalanceChange}
+          onChanged={state.openingBalanceChanged}
+        />
+        {state.isBalanceTypeVisible.value && <BalanceTypeChoice fields={fields} />}
       </div>
       {otherAccounts.length > 0 && <h2 class="add-update-account-band">অন্যান্য খাত সমূহ </h2>}
       {otherAccounts.map(account => (

@@ -1,0 +1,43 @@
+import type { Handle } from '../../../../../app/page_stack'
+import type { ScreenArguments } from '../../../../../app/screens'
+import { EventHandler } from '../../../../../common/host/analytics/event_handler'
+import { Loaded } from '../../../../../common/ui/loaded'
+import type { ExpenseListExpandedModelData } from '../../../data_layer/account_records'
+import { ExpenseListRepository } from '../../../data_layer/expense_list_repository'
+import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { openFrom } from '../../../util/open_from'
+
+const open = openFrom('accounting_child_list')
+
+/** The accounts under one type of the chart. */
+export class AccountingChildListState {
+  readonly accounts: Loaded<readonly ExpenseListExpandedModelData[]>
+
+  constructor(
+    page: Handle,
+    private readonly given: ScreenArguments<'AccountingChildList'>,
+  ) {
+    const { rootAccount, accountType } = given
+    this.accounts = new Loaded(page, () =>
+      new ExpenseListRepository().fetchaccountChildList(rootAccount, accountType),
+    )
+  }
+
+  dispose() {
+    EventHandler.lastClassName = 'account_child_list'
+  }
+
+  edit = (account: ExpenseListExpandedModelData) =>
+    account.editable
+      ? this.#openForm(account)
+      : LedgrinCommonUtil.showStyledSnackBar('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
+
+  add = () => this.#openForm()
+
+  async #openForm(account?: ExpenseListExpandedModelData) {
+    const { title, rootAccount, accountType } = this.given
+    const otherAccounts = this.accounts.value.peek() ?? []
+    const form = open('AddUpdateAccount', { title, rootAccount, accountType, otherAccounts, account })
+    if (await form.result) await this.accounts.load()
+  }
+}

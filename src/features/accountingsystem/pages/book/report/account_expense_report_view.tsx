@@ -1,0 +1,44 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../../../app/page'
+import { usePageState } from '../../../../../app/use_page_state'
+import { ListShimmer } from '../../../../../common/ui/list_shimmer'
+import { PagedList } from '../../../../../common/ui/paged_list'
+import { AccountRow } from '../../../util/account_row'
+import { BookFilterBar } from '../../../util/book_filter/book_filter_bar'
+import { NoDataView } from '../../../util/no_data_view'
+import { SignedAmount } from '../signed_amount'
+import { AccountExpenseReportState } from './account_expense_report_state'
+import './account_expense_report_view.css'
+
+export function AccountExpenseReport({ root = '' }: { root?: 'income' | 'expense' | '' }) {
+  const state = usePageState<AccountExpenseReportState, boolean>(
+    page => new AccountExpenseReportState(page, root),
+  )
+  useEffect(() => void state.load(), [state])
+  return (
+    <Page title="সকল খাত">
+      {state.canFilter.value ? <Report state={state} /> : <ListShimmer type="summary" count={10} />}
+    </Page>
+  )
+}
+
+function Report({ state: { heads, filters, openLedger } }: { state: AccountExpenseReportState }) {
+  return (
+    <div class="account-expense-report">
+      <BookFilterBar filters={filters} />
+      {heads.value.value?.items.length === 0 && <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />}
+      <PagedList of={heads} nextWithin={500}>
+        {category => (
+          <AccountRow
+            icon={category.icon}
+            name={category.name_bn}
+            placeholder="assets/images/dummy_list_icon.png"
+            onClick={() => openLedger(category)}
+          >
+            <SignedAmount {...category} />
+          </AccountRow>
+        )}
+      </PagedList>
+    </div>
+  )
+}

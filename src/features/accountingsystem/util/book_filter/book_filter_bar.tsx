@@ -1,0 +1,52 @@
+import { AssetImage } from '../../../../assets/asset_image'
+import { openIconMenu } from '../../../../common/ui/buttons/icon_menu'
+import { ColorUtils } from '../../../../common/ui/colors'
+import './book_filter_bar.css'
+import type { BookFilters } from './book_filters'
+
+const roots = [
+  ['', 'সকল খাত'],
+  ['income', 'আয়ের খাত'],
+  ['expense', 'ব্যয়ের খাত'],
+] as const
+
+/** Two dates, the periods that have a name, and whether income, expenses or both are shown. */
+export function BookFilterBar({ filters }: { filters: BookFilters }) {
+  const { root, startLabel, endLabel, period } = filters.current
+  const choosePeriod = async () => {
+    const { periods } = filters
+    const chosen = await openIconMenu(
+      periods,
+      'Period',
+      periods.find(({ title }) => title === period),
+    )
+    if (chosen) await filters.choosePeriod(chosen)
+  }
+  return (
+    <div class="book-filter-bar">
+      <div class="book-filter-bar-period">
+        <button type="button" onClick={() => filters.chooseDate('start')}>
+          <Calendar />
+          {startLabel}
+        </button>
+        <button type="button" onClick={() => filters.chooseDate('end')}>
+          <Calendar />
+          {endLabel}
+        </button>
+        <button type="button" aria-haspopup="dialog" onClick={choosePeriod}>
+          {period}
+          <AssetImage path="assets/icons/arrow_drop_down.svg" />
+        </button>
+      </div>
+      <div class="book-filter-bar-roots">
+        {roots.map(([key, label]) => (
+          <button key={key} type="button" aria-pressed={key === root} onClick={() => filters.chooseRoot(key)}>
+            {label}
+          </button>
+        ))}
+      </div>
+    </div>
+  )
+}
+
+const Calendar = () => <AssetImage path="assets/icons/event.svg" color={ColorUtils.grey3} width={18} />
