@@ -3,8 +3,8 @@ import { dateText, dateTimeOf } from '../../../../common/formats/date_util'
 import { pickDate } from '../../../../common/ui/date_picker/pick_date'
 import { Loaded } from '../../../../common/ui/loaded'
 import type { Paged } from '../../../../common/ui/paged'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { getTimeFilters, type TimeFilterData } from '../../data_layer/time_filter'
-import { LedgrinCommonUtil } from '../common_util/ledgrin_common_util'
 
 /** Which part of the book a list shows. */
 export interface BookFilter {
@@ -81,7 +81,7 @@ export class BookFilters {
     }
     if (this.#dates.start < this.#dates.end) return this.list.choose(filter)
     this.list.filter.value = filter
-    LedgrinCommonUtil.showToast('সঠিক তারিখ দিন')
+    ToastUtils.instance.showPlain('সঠিক তারিখ দিন')
   }
 }
 

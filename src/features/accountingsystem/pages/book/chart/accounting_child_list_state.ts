@@ -2,9 +2,9 @@ import type { Handle } from '../../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../../app/screens'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
 import { Loaded } from '../../../../../common/ui/loaded'
+import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
 import type { ExpenseListExpandedModelData } from '../../../data_layer/account_records'
 import { ExpenseListRepository } from '../../../data_layer/expense_list_repository'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
 import { openFrom } from '../../../util/open_from'
 
 const open = openFrom('accounting_child_list')
@@ -30,7 +30,7 @@ export class AccountingChildListState {
   edit = (account: ExpenseListExpandedModelData) =>
     account.editable
       ? this.#openForm(account)
-      : LedgrinCommonUtil.showStyledSnackBar('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
+      : ToastUtils.instance.showSnackBar('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
 
   add = () => this.#openForm()
 

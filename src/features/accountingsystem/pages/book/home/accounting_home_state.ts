@@ -5,6 +5,7 @@ import { EventHandler } from '../../../../../common/host/analytics/event_handler
 import type { HostSignal } from '../../../../../common/host/host_messages'
 import { LaunchUtils } from '../../../../../common/host/launch_utils'
 import { PlatformConnection } from '../../../../../common/host/platform_connection'
+import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
 import { AccountingHomeLandingRepo, type ReportData } from '../../../data_layer/accounting_home_landing_repo'
 import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
 import { HomeEvent, homeScreen } from '../../../util/home_event'
@@ -102,6 +103,6 @@ export class AccountingHomeState {
   }
 
   #launchFAQURL() {
-    LaunchUtils.openUrl(this.#faqUrl).catch(() => LedgrinCommonUtil.showToast('Could not view website'))
+    LaunchUtils.openUrl(this.#faqUrl).catch(() => ToastUtils.instance.showPlain('Could not view website'))
   }
 }
