@@ -23,7 +23,7 @@ interface Fixtures {
 
 const rounds = 5
 /** A cheap phone against a desk. */
-const slowdown = 4
+export const slowdown = 4
 
 export const test = journey.extend<Fixtures>({
   compare: ({ browser, baseURL }, use) =>

@@ -1,0 +1,38 @@
+import { longestBlock } from './blocks'
+import { median, slowdown, test } from './compare'
+
+const rounds = 5
+
+test('a paged list of thousands', async ({ page }) => {
+  await page.goto('/gallery/#paged_lists')
+  await page.getByRole('button', { name: 'Next page near the end' }).click()
+  await page.locator('.paged-list').evaluate(scrollUntilRows, 2700)
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  const flick = (yDistance: number) =>
+    devtools.send('Input.synthesizeScrollGesture', {
+      x: 180,
+      y: 400,
+      yDistance,
+      speed: 3000,
+      gestureSourceType: 'mouse',
+    })
+  const blocks: number[] = []
+  for (let round = 0; round < rounds; round++) {
+    const scroll = async () => {
+      for (const distance of [-1500, 1500, -1500, -1500]) await flick(distance)
+    }
+    blocks.push(await longestBlock(page.mainFrame(), scroll))
+  }
+  const rows = await page.locator('.gallery-sale').count()
+  console.log(
+    `longest block while ${rows} rows scroll and pages join them: ${median(blocks)} ms, aim none over 50 ms`,
+  )
+})
+
+async function scrollUntilRows(list: Element, count: number) {
+  while (list.getElementsByTagName('li').length < count) {
+    list.scrollTop = list.scrollHeight
+    await new Promise(requestAnimationFrame)
+  }
+}
