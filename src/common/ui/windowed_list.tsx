@@ -37,7 +37,7 @@ export function WindowedList<Item>({
 }: WindowedListProps<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
   const firstRow = useRef<HTMLLIElement>(null)
-  const topRow = useRef({ index: 0, key: items[0] && keyOf(items[0]) })
+  const topRow = useRef({ index: 0, key: items[0] && keyOf(items[0]), isScrolled: false })
   const rowsInSight = useRef(Math.ceil(innerHeight / rowHeight))
   const [height, setHeight] = useState(rowHeight)
   const [range, setRange] = useState<Range>({ subject: nothing, start: 0, end: 0 })
@@ -46,7 +46,7 @@ export function WindowedList<Item>({
     const { scrollTop, clientHeight } = scroller.current!
     rowsInSight.current = Math.ceil(clientHeight / height)
     const index = Math.min(Math.floor(scrollTop / height), items.length - 1)
-    topRow.current = { index, key: items[index] && keyOf(items[index]) }
+    topRow.current = { index, key: items[index] && keyOf(items[index]), isScrolled: scrollTop > 0 }
     const sight = {
       subject,
       start: Math.floor(scrollTop / height),
@@ -56,14 +56,15 @@ export function WindowedList<Item>({
     if (next.start !== range.start || next.end !== range.end || subject !== range.subject) setRange(next)
   }
 
+  // To set or read `scrollTop` while drawing costs a layout of its own, which a search from the top is spared.
   useLayoutEffect(() => {
-    scroller.current!.scrollTop = 0
+    if (topRow.current.isScrolled) scroller.current!.scrollTop = 0
   }, [subject])
 
   // Rows that come or go above those in sight don't move them.
   useLayoutEffect(() => {
-    const { index, key } = topRow.current
-    const { scrollTop } = scroller.current!
+    const { index, key, isScrolled } = topRow.current
+    const scrollTop = isScrolled ? scroller.current!.scrollTop : 0
     const place = scrollTop > 0 ? items.findIndex(item => keyOf(item) === key) : index
     if (place < 0 || place === index) return
     scroller.current!.scrollTop = scrollTop + (place - index) * height
