@@ -70,6 +70,7 @@ import trendingUp from '@material-design-icons/svg/round/trending_up.svg?raw'
 import verified from '@material-design-icons/svg/round/verified.svg?raw'
 import verifiedUser from '@material-design-icons/svg/round/verified_user.svg?raw'
 import visibility from '@material-design-icons/svg/round/visibility.svg?raw'
+import visibilityOff from '@material-design-icons/svg/round/visibility_off.svg?raw'
 import warning from '@material-design-icons/svg/round/warning.svg?raw'
 import { ColorUtils } from '../common/ui/colors'
 import addImage from './images/add_image.svg?raw'
@@ -132,10 +133,12 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/format_list_bulleted.svg': { drawing: formatListBulleted },
   'assets/icons/format_list_numbered.svg': { drawing: formatListNumbered },
   'assets/icons/format_underlined.svg': { drawing: formatUnderlined },
+  'assets/icons/event.svg': { drawing: event },
   'assets/icons/home.svg': { drawing: home },
   'assets/icons/share.svg': { drawing: share },
   'assets/icons/shopping_cart.svg': { drawing: shoppingCart },
   'assets/icons/visibility.svg': { drawing: visibility },
+  'assets/icons/visibility_off.svg': { drawing: visibilityOff },
   'assets/images/acc_dashboard_deposit.svg': { drawing: savings, color: ColorUtils.primary },
   'assets/images/acc_dashboard_due.svg': { drawing: menuBook, color: ColorUtils.red_DC3044 },
   'assets/images/acc_dashboard_expense.svg': { drawing: trendingDown, color: ColorUtils.red_DC3044 },

@@ -44,7 +44,9 @@ export function Section() {
         <Trigger
           name="showSingleButtonDialogWithOutValue"
           onClick={() =>
-            CommonUtil.showSingleButtonDialogWithOutValue(() => <h1 class="gallery-page">Next page</h1>)
+            CommonUtil.showSingleButtonDialogWithOutValue(() =>
+              pageStack.push(() => <h1 class="gallery-page">Next page</h1>),
+            )
           }
         />
         <Trigger name="showSingleButtonDialog" onClick={() => CommonUtil.showSingleButtonDialog()} />

@@ -17,19 +17,20 @@ import { TokenRenewal } from './token_renewal'
 export function accountingRequest(failure: string) {
   /**
    * Takes a reply whose `code` is among `codes` or absent, and in which `read` finds something. Any other fails with its
-   * `message`. A change needs no `read`.
+   * `message`. A change needs no `read`. With `any` the caller judges the code himself.
    */
   return async <Value = JsonFields>(
     call: () => Promise<unknown>,
     read: (reply: JsonFields) => Value | undefined = reply => reply as Value,
-    codes: readonly number[] = [200],
+    codes: readonly number[] | 'any' = [200],
   ): Promise<Value> => {
     let message: string | undefined
     try {
       const reply = new JsonFields(await whileTokenIsRenewed(call))
       const value = read(reply)
       const code = reply.int('code')
-      if (value !== undefined && (code === undefined || codes.includes(code))) return value
+      const isAccepted = code === undefined || codes === 'any' || codes.includes(code)
+      if (value !== undefined && isAccepted) return value
       message = reply.text('message')
     } catch (error) {
       console.error(error)

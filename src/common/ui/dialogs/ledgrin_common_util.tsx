@@ -1,4 +1,4 @@
-import { type Content, type Handle, pageStack } from '../../../app/page_stack'
+import { type Handle, pageStack } from '../../../app/page_stack'
 import { openFailureDialog } from './failure_dialog'
 import { openNoInternetDialog } from './no_internet_dialog'
 import { ProgressView } from './progress_dialog'
@@ -37,9 +37,9 @@ export class LedgrinCommonUtil {
     openWrongDataDialog(retry)
   }
 
-  /** Opens the page once the user has confirmed. */
-  static showSingleButtonDialogWithOutValue(page: Content<unknown>) {
-    openSuccessDialog(added, 'medium', () => pageStack.push(page))
+  /** Opens the next page once the user has confirmed. */
+  static showSingleButtonDialogWithOutValue(openNext: () => unknown) {
+    openSuccessDialog(added, 'medium', openNext)
   }
 
   /** Ends with false when the dialog has closed. */

@@ -5,7 +5,11 @@ import './success_dialog.css'
 import './utility_dialog.css'
 
 /** `onConfirm` runs when the button has closed the dialog, not when the back key has. */
-export function openSuccessDialog(message: string, buttonSize: 'medium' | 'large', onConfirm?: () => void) {
+export function openSuccessDialog(
+  message: string,
+  buttonSize: 'medium' | 'large',
+  onConfirm?: () => unknown,
+) {
   return pageStack.openDialog(
     dialog => (
       <div class="utility-dialog-column">

@@ -1,6 +1,7 @@
 import type { Signal } from '@preact/signals'
 import { useEffect, useId, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../buttons/icon_button'
 import { amountFilter, inputFilter, numberFilter } from './input_filter'
 import { AllowListInputFormatter, DecimalTextInputFormatter } from './input_formatters'
 import './custom_form_widget.css'
@@ -23,9 +24,15 @@ interface CustomFormWidgetProps extends FieldRules {
   inputType?: InputType
   /** In place of the one that belongs to the type; made once, as every `inputFilter`. */
   filter?: ReturnType<typeof inputFilter>
+  /** A password: hidden until its eye is tapped. */
+  isSecret?: boolean
   /** Shows a value that is picked on another page: a tap calls `navigationMethod`. */
   isDropDown?: boolean
   navigationMethod?: () => void
+  /** Path of the picture at the end of such a value. */
+  dropDownIcon?: string
+  /** Stands under the field until it is refused. */
+  help?: string
   /** Stands under the field for as long as it is given. */
   initialErrorText?: string
   onChanged?: (text: string) => void
@@ -57,12 +64,17 @@ const filters: { [type in InputType]?: ReturnType<typeof inputFilter> } = {
   measure: numberFilter,
 }
 
+/** Apart, because each kind of field may have other attributes. */
+const shownText = { type: 'text' } as const
+const hiddenText = { type: 'password' } as const
+
 /** A labelled line of a form. */
 export function CustomFormWidget(props: CustomFormWidgetProps) {
   const { hint, label, form, controller, enabled = true, inputType = 'text', isDropDown = false } = props
   const field = useRef<HTMLInputElement>(null)
   const id = useId()
   const [isRefused, setRefused] = useState(false)
+  const [isShown, setShown] = useState(!props.isSecret)
   const [ownText, setOwnText] = useState(props.initialValue ?? '')
   const text = controller?.value ?? ownText
 
@@ -107,6 +119,7 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
         <input
           ref={field}
           class="custom-form-widget-input"
+          {...(isShown ? shownText : hiddenText)}
           value={text}
           placeholder={hint}
           disabled={!enabled}
@@ -122,11 +135,19 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
             if (isDropDown && event.key === 'Enter') props.navigationMethod?.()
           }}
         />
-        {isDropDown && <AssetImage path="assets/icons/arrow_drop_down.svg" />}
+        {isDropDown && <AssetImage path={props.dropDownIcon ?? 'assets/icons/arrow_drop_down.svg'} />}
+        {props.isSecret && (
+          <IconButton
+            path={isShown ? 'assets/icons/visibility_off.svg' : 'assets/icons/visibility.svg'}
+            label={isShown ? 'Hide' : 'Show'}
+            onClick={() => setShown(!isShown)}
+          />
+        )}
       </span>
       <span id={`${id}-error`} class="custom-form-widget-error" aria-live="polite">
         {error}
       </span>
+      {!isRefused && props.help && <span class="custom-form-widget-help">{props.help}</span>}
     </label>
   )
 }

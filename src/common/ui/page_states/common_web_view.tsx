@@ -1,3 +1,4 @@
+import type { ComponentChildren } from 'preact'
 import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { isForeignPage } from '../../../platform/links'
@@ -5,11 +6,11 @@ import { LedgrinCommonUtil } from '../dialogs/ledgrin_common_util'
 import './common_web_view.css'
 
 /** The terms of a payment service, as its own web page. It is a stranger's page and is kept in a frame of its own. */
-export function CommonWebView({ url }: { url: string }) {
+export function CommonWebView({ url, footer }: { url: string; footer?: ComponentChildren }) {
   const canBeShown = isForeignPage(url)
   const [isLoading, setLoading] = useState(canBeShown)
   return (
-    <Page title="টার্মস এন্ড কন্ডিশন">
+    <Page title="টার্মস এন্ড কন্ডিশন" footer={footer}>
       <div class="common-web-view">
         {canBeShown ? (
           <iframe
