@@ -12,7 +12,11 @@ import { Backend } from './backend/backend.ts'
 export function sandbox(): Plugin {
   return {
     name: 'sandbox',
-    config: (_, { isPreview }) => (isPreview ? { build: { outDir: 'dist' } } : undefined),
+    // By its number the machine answers to both of its names: the terms of payment services come under the other one.
+    config: (_, { isPreview }) =>
+      isPreview
+        ? { build: { outDir: 'dist' }, preview: { host: '127.0.0.1' } }
+        : { server: { host: '127.0.0.1' } },
     configurePreviewServer({ config, middlewares }) {
       middlewares.use(backendMiddleware())
       middlewares.use(async (request, response, next) => {
@@ -60,7 +64,7 @@ function withPhone(html: string) {
 function backendMiddleware(): Connect.NextHandleFunction {
   const backend = new Backend()
   return async (request, response, next) => {
-    if (!/^\/(api|accounts|pictures|control)\//.test(request.url ?? '')) return next()
+    if (!/^\/(api|accounts|pictures|terms|control)\//.test(request.url ?? '')) return next()
     try {
       await send(response, await backend.answer(toRequest(request), request.url!))
     } catch (error) {

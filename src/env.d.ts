@@ -13,4 +13,5 @@ interface ImportMetaEnv {
   readonly VITE_PRINTER_SHOP_URL: string
   readonly VITE_SUPPORT_HOTLINE: string
   readonly VITE_EKYC_PARTNER_ID: string
+  readonly VITE_TERMS_URL: string
 }

@@ -12,6 +12,11 @@ import { orderRoutes } from './orders/order_routes.ts'
 import { qrPayments } from './orders/qr_payments.ts'
 import { ownQr } from './own_qr.ts'
 import { partner } from './partner.ts'
+import { choiceRoutes } from './payments/choices.ts'
+import { enrollmentRoutes } from './payments/enrollment.ts'
+import { answerTerms, gatewayRoutes } from './payments/gateways.ts'
+import { paymentStatus } from './payments/merchant.ts'
+import { surveyRoutes } from './payments/survey.ts'
 import { answerPicture } from './pictures.ts'
 import { type PreparedAnswer, PreparedAnswers } from './prepared_answers.ts'
 import { Refusal } from './refuse.ts'
@@ -39,6 +44,10 @@ const services: Record<string, Routes> = {
     ...qrPayments,
     ...instalmentSales,
     ...identity,
+    ...surveyRoutes,
+    ...gatewayRoutes,
+    ...enrollmentRoutes,
+    ...choiceRoutes,
   },
   accounts: { ...tokens, ...partner },
 }
@@ -69,6 +78,7 @@ export class Backend {
     const query = new URLSearchParams(search)
     if (address.startsWith('/control/')) return this.#control(request, address)
     if (address.startsWith('/pictures/')) return answerPicture(address, query, this.#shop.pictures)
+    if (address.startsWith('/terms/')) return answerTerms(address)
     const [, service = '', , ...rest] = address.split('/')
     const path = rest.filter(part => part !== '').join('/')
     const { method, headers } = request
@@ -130,6 +140,11 @@ export class Backend {
         this.#prepared.add(answer)
         break
       }
+      case 'GET /control/merchant':
+        return Response.json(paymentStatus(this.#shop.merchant))
+      case 'POST /control/merchant':
+        this.#shop.merchant.isIdentityChecked = true
+        break
       case 'POST /control/customers':
         return Response.json(addCustomer(this.#shop.customers, await request.json()))
       case 'POST /control/reset': {

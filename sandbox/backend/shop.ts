@@ -6,6 +6,7 @@ import { type Customer, firstCustomers } from './orders/customers.ts'
 import { placeFirstOrders } from './orders/first_orders.ts'
 import { Orders } from './orders/orders.ts'
 import type { OwnQr } from './own_qr.ts'
+import { freshMerchant, type Merchant } from './payments/merchant.ts'
 import { type KeptPictures, keepPicture } from './pictures.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
 import { freshWebstore, type WebstoreRecord } from './webstore_settings.ts'
@@ -21,6 +22,7 @@ export interface Shop {
   customers: Customer[]
   orders: Orders
   book: Book
+  merchant: Merchant
 }
 
 export interface ResetOptions {
@@ -44,5 +46,6 @@ export function freshShop({ products }: ResetOptions = {}): Shop {
     customers,
     orders,
     book: freshBook(),
+    merchant: freshMerchant(),
   }
 }

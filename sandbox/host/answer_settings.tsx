@@ -15,7 +15,14 @@ const misbehaviour: Choices = {
 }
 
 const flavors = ['dev', 'stage', 'prod', 'security', 'unheard-of']
-const ownSettings = ['get_flavor', 'get_jwt', 'get_user_id', 'startFaceVerification']
+const paymentStatuses = ['none', 'ekyc_completed', 'survey_completed', 'pending', 'active']
+const ownSettings = [
+  'get_flavor',
+  'get_jwt',
+  'get_user_id',
+  'get_payment_setting_status',
+  'startFaceVerification',
+]
 
 export function AnswerSettings({ host }: { host: Host }) {
   const [usual] = useState(() => ({ ...host.answers }))
@@ -50,6 +57,15 @@ export function AnswerSettings({ host }: { host: Host }) {
         name="get_user_id"
         title="User id"
         choices={{ '1971': () => '1971', '1972, another owner': () => '1972' }}
+      />
+      <AnswerSetting
+        host={host}
+        name="get_payment_setting_status"
+        title="Payments"
+        choices={{
+          'as far as they are': () => usual.get_payment_setting_status,
+          ...Object.fromEntries(paymentStatuses.map(status => [status, () => JSON.stringify({ status })])),
+        }}
       />
       <details>
         <summary>All other messages</summary>

@@ -6,8 +6,14 @@ import { sellInInstalments } from './instalments'
 export type Answer = unknown
 export type Answers = Record<HostMessage, Answer> & Record<string, Answer>
 
+interface SignedInOwner {
+  token: string
+  /** Shows the host's home screen. */
+  leave(): void
+}
+
 /** What a host app with one signed-in shop owner would answer. */
-export function workingAnswers(owner: { token: string }, camera: Camera): Answers {
+export function workingAnswers(owner: SignedInOwner, camera: Camera): Answers {
   const contact = JSON.stringify({
     customer_id: '501',
     customer_name: 'রহিমা বেগম',
@@ -25,12 +31,13 @@ export function workingAnswers(owner: { token: string }, camera: Camera): Answer
       owner.token = renewed
     },
     logout_from_app: null,
-    home: null,
+    // A moment later: the module may have more to say.
+    home: () => void setTimeout(() => owner.leave()),
 
     get_wallet_balance: '250.50',
     check_pos_migration: 'new',
-    get_payment_setting_status: paymentStatus,
-    update_payment_setting_status: 'updated',
+    get_payment_setting_status: async () => (await fetch('/control/merchant')).text(),
+    update_payment_setting_status: updatePaymentStatus,
     get_webstore_payment_setting_status: paymentStatus,
     get_partner_info: JSON.stringify({ name: 'রহিমা স্টোর', mobile: '01711000501' }),
     get_pos_order_id: '1',
@@ -63,6 +70,12 @@ export function workingAnswers(owner: { token: string }, camera: Camera): Answer
 
     from_ekyc: null,
   }
+}
+
+/** The first time the identity check is what has changed. All else the back-end knows by itself. */
+async function updatePaymentStatus() {
+  await fetch('/control/merchant', { method: 'POST' })
+  return 'updated'
 }
 
 /** The host's own screen for a new contact, filled in and saved. */

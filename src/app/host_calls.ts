@@ -22,7 +22,14 @@ const clearData: HostCall = connection => {
   connection.clearData().catch(error => console.error(error))
 }
 
-const paymentJourney: HostCall = () => show(() => openScreen('PaymentJourney'))
+/** How far the merchant is decides on the first page: none stands before the host has told. */
+const paymentJourney =
+  (toBusinessProfile: boolean): HostCall =>
+  connection =>
+    show(
+      () => ({ result: startPaymentJourney(connection, toBusinessProfile) }),
+      hasBegun => hasBegun && closeModule(),
+    )
 
 /** By method name. A name that isn't listed opens the accounting home. */
 const hostCalls: Record<string, HostCall> = {
@@ -49,10 +56,10 @@ const hostCalls: Record<string, HostCall> = {
     }, 500)
   },
   to_product_add: () => show(() => openScreen('AddProductView', { source: 'home_page' })),
-  to_payment_system: paymentJourney,
-  to_merchant_application: paymentJourney,
-  to_payment_setup: paymentJourney,
-  to_business_profile: () => show(() => openScreen('PaymentJourney', { toBusinessProfile: true })),
+  to_payment_system: paymentJourney(false),
+  to_merchant_application: paymentJourney(false),
+  to_payment_setup: paymentJourney(false),
+  to_business_profile: paymentJourney(true),
   to_ekyc: connection => {
     show(
       () => openScreen('EkycJourney'),
@@ -80,6 +87,11 @@ function openSaleLanding(isQuickSellFirst: boolean) {
   )
 }
 
+async function startPaymentJourney(connection: PlatformConnection, toBusinessProfile: boolean) {
+  const journeys = await import('../features/paymentsystem/pages/payment_system_controller')
+  return new journeys.PaymentSystemController(connection).startJourney({ toBusinessProfile })
+}
+
 /** For screens that a payment notification opened: the host goes to its home screen before it shows again. */
 function goesHomeFirst(connection: PlatformConnection, open: () => Handle<unknown>) {
   show(open, () => {
@@ -94,7 +106,7 @@ let forgetting: Promise<unknown> | undefined
 
 /** Answers the host's call at once. When the screen is left the module closes, whatever lies under it. */
 function show<Result>(
-  open: () => Handle<Result>,
+  open: () => Pick<Handle<Result>, 'result'>,
   whenLeft: (result: Result | undefined) => unknown = closeModule,
 ) {
   const begin = async () => {

@@ -133,7 +133,6 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/format_list_bulleted.svg': { drawing: formatListBulleted },
   'assets/icons/format_list_numbered.svg': { drawing: formatListNumbered },
   'assets/icons/format_underlined.svg': { drawing: formatUnderlined },
-  'assets/icons/event.svg': { drawing: event },
   'assets/icons/home.svg': { drawing: home },
   'assets/icons/share.svg': { drawing: share },
   'assets/icons/shopping_cart.svg': { drawing: shoppingCart },

@@ -1,13 +1,41 @@
 import type { Loaders } from '../../app/screens'
+import type { ItemListDivDis } from './data_layer/mef_info_repo'
+import type { MerchantDetails } from './data_layer/merchant_details'
+import type { ScreenCompletionModel } from './pages/application_completion/screen_completion_model'
+import type { MefSection } from './pages/mef_info/mef_info_state'
+import type { PaymentSystemController } from './pages/payment_system_controller'
+import type { EnrollmentArguments } from './pages/provide_info_list/provide_info_list_state'
+import type { GatewayAccount } from './pages/store_configuration/store_configuration_state'
 import type { Qr } from './qr_code/gateway_list'
 import type { QRPayment } from './qr_code/qr_code_controller'
 
 declare module '../../app/screens' {
   interface Screens {
-    PaymentJourney: Screen<{ toBusinessProfile?: boolean }>
-    ScreenDigitalSalesStart: Screen
+    ScreenDigitalSalesStart: Screen<{ journey?: PaymentSystemController }>
     ScreenPaymentServiceList: Screen<{ isConfigure: boolean }>
-    MtbDetailsView: Screen
+    ScreenStoreConfiguration: Screen<GatewayAccount>
+    ScreenApplicationCompletion: Screen<{ model: ScreenCompletionModel }>
+    SurveyView: Screen
+    ScreenPgwSelectionList: Screen
+    ScreenTermsAndConditions: Screen<{ url?: string; gatewayKey: string }>
+    ScreenProvideInfoList: Screen<EnrollmentArguments>
+    PinCodeVerificationScreen: Screen<{ gatewayKey: string }>
+    /** Gives true when something was saved. */
+    ScreenMefFormInfo: Screen<MefSection, true>
+    /** Gives division, district and thana. When a failure closes the page, it gives true: nothing was chosen. */
+    DivListView: Screen<object, ItemListDivDis[] | true>
+    DisListView: Screen<{ divisionKey: string }, ItemListDivDis[] | true>
+    ThanaListView: Screen<{ districtKey: string }, ItemListDivDis[] | true>
+    /** A gateway that is not in use yet. */
+    MerchantDetailsView: Screen<{
+      details: MerchantDetails
+      type: string
+      gatewayKey: string
+      status?: string
+    }>
+    MerchantAfterActivatedDetailsView: Screen<{ details: MerchantDetails }>
+    /** Asks for the details itself when it is given none. */
+    MtbDetailsView: Screen<{ details?: MerchantDetails }>
     TransactionListView: Screen
     TransactionDetailsView: Screen<{ transactionId?: string }>
     /** Leaving it ends the sale. */
@@ -16,5 +44,26 @@ declare module '../../app/screens' {
 }
 
 export const screens: Loaders = {
+  ScreenDigitalSalesStart: async () =>
+    (await import('./pages/digital_sales_start/digital_sales_start_view')).ScreenDigitalSalesStart,
+  ScreenPaymentServiceList: async () =>
+    (await import('./pages/payment_service_list/payment_service_list_view')).ScreenPaymentServiceList,
+  ScreenStoreConfiguration: async () =>
+    (await import('./pages/store_configuration/store_configuration_view')).ScreenStoreConfiguration,
+  ScreenApplicationCompletion: async () =>
+    (await import('./pages/application_completion/application_completion_view')).ScreenApplicationCompletion,
+  SurveyView: async () => (await import('./pages/payment_service_survey/survey_view')).SurveyView,
+  ScreenPgwSelectionList: async () =>
+    (await import('./pages/pgw_selection/pgw_selection_view')).ScreenPgwSelectionList,
+  ScreenTermsAndConditions: async () =>
+    (await import('./pages/pgw_selection/terms_and_conditions_view')).ScreenTermsAndConditions,
+  ScreenProvideInfoList: async () =>
+    (await import('./pages/provide_info_list/provide_info_list_view')).ScreenProvideInfoList,
+  PinCodeVerificationScreen: async () =>
+    (await import('./pages/otp_journey/pin_code_verification_view')).PinCodeVerificationScreen,
+  ScreenMefFormInfo: async () => (await import('./pages/mef_info/mef_info_view')).ScreenMefFormInfo,
+  DivListView: async () => (await import('./pages/mef_info/place_list_view')).DivListView,
+  DisListView: async () => (await import('./pages/mef_info/place_list_view')).DisListView,
+  ThanaListView: async () => (await import('./pages/mef_info/place_list_view')).ThanaListView,
   QRDetails: async () => (await import('./qr_code/qr_details')).QRDetails,
 }

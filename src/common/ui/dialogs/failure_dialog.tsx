@@ -15,9 +15,9 @@ interface FailureDialog {
 
 /** Without a message nobody is to be told. */
 export function openFailureDialog({ message, closeIconSize, onCross, onBack }: FailureDialog) {
-  if (!message) return
+  if (!message) return undefined
   const title = 'সফল হয় নি।'
-  pageStack.openDialog(
+  return pageStack.openDialog(
     dialog => {
       const closeThen = (action?: () => void) => () => {
         dialog.close()

@@ -1,0 +1,128 @@
+import { type Call, textOf } from '../call.ts'
+import { tileAddress } from '../pictures.ts'
+import type { Routes } from '../routes.ts'
+import { completionOf } from './enrollment.ts'
+import { decline, type Gateway, gatewayOf } from './merchant.ts'
+import { documents } from './sections.ts'
+
+const successful = { code: 200, message: 'Successful' }
+
+/** The payment services, what each wants before an application, and the accounts that a shop has there already. */
+export const gatewayRoutes: Routes = {
+  'GET v1/partners/reseller-payment/payment-gateways': ({ query }, { merchant }) => {
+    const list = merchant.gateways.map(gateway => ({
+      id: gateway.id,
+      name: gateway.name,
+      key: gateway.key,
+      name_bn: gateway.name_bn,
+      icon: tileAddress(gateway.name, 120, 96),
+      status: gateway.status,
+      type: gateway.type,
+      ...(query.get('completion') === '1' && { completion: completionOf(merchant, gateway) }),
+    }))
+    const withBanner = { list_banner: tileAddress('Payments', 720, 216), payment_gateway_list: list }
+    return { ...successful, data: query.get('banner') === '1' ? withBanner : list }
+  },
+
+  'GET v1/partners/reseller-payment/pgw-details': ({ query }, { merchant }) => ({
+    ...successful,
+    data: detailsOf(gatewayOf(merchant, query.get('key'))),
+  }),
+
+  'GET v1/partners/merchant-on-boarding/required-document-list': (call, { merchant }) => {
+    const { key } = gatewayOf(merchant, call.query.get('key'))
+    return {
+      ...successful,
+      data: {
+        required_documents: documents.map(({ label, id }) => ({
+          name: id,
+          name_bn: label,
+          icon: tileAddress(id, 120, 120),
+        })),
+        terms_and_condition: termsAddress(call, key),
+      },
+    }
+  },
+
+  'GET v1/partners/reseller-payment/store-configuration': ({ query }, { merchant }) => {
+    const { credentials } = gatewayOf(merchant, query.get('key'))
+    return {
+      ...successful,
+      data: credentialFields.map(field => ({ ...field, data: credentials[field.id] ?? '' })),
+    }
+  },
+
+  'POST v1/partners/reseller-payment/store-configuration': (call, { merchant }) => {
+    const gateway = gatewayOf(merchant, call.query.get('key'))
+    const credentials = JSON.parse(textOf(call, 'configuration_data') ?? '{}') as Record<string, string>
+    const isWhole = credentialFields.every(({ id }) => credentials[id])
+    if (textOf(call, 'gateway_id') !== String(gateway.id) || !isWhole) decline('তথ্য অসম্পূর্ণ।')
+    if (Object.values(credentials).includes('wrong')) decline('আইডি বা পাসওয়ার্ড সঠিক নয়।')
+    Object.assign(gateway, { credentials, status: 'active' })
+    return successful
+  },
+}
+
+const credentialFields = [
+  {
+    id: 'storeId',
+    label: 'স্টোর আইডি',
+    hint: 'স্টোর আইডি লিখুন',
+    message: 'গেটওয়ের ইমেইলে আইডিটি পাবেন।',
+    error: 'স্টোর আইডি আবশ্যক',
+    input_type: 'text',
+    mandatory: true,
+  },
+  {
+    id: 'password',
+    label: 'পাসওয়ার্ড',
+    hint: 'পাসওয়ার্ড লিখুন',
+    message: '',
+    input_type: 'password',
+    mandatory: true,
+  },
+]
+
+function detailsOf({ id, key, name_bn, status }: Gateway) {
+  return {
+    banner: tileAddress(name_bn, 720, 360),
+    faq: ['আবেদন সম্পন্ন করুন।', 'অনুমোদনের জন্য অপেক্ষা করুন।', 'পেমেন্ট নেওয়া শুরু করুন।'],
+    status,
+    disclaimer_message: 'আপনার আবেদনটি যাচাই করা হচ্ছে।',
+    how_to_use_link: 'https://ledgrin.example/payments/how-to',
+    payment_service_info_link: 'https://ledgrin.example/payments',
+    ...(status === 'active' && { pgw_status: 1, pgw_merchant_id: `M-${id}04417` }),
+    details: {
+      id,
+      key,
+      name_bn,
+      icon: tileAddress(name_bn, 120, 96),
+      ...(key === 'mtb' && {
+        mid: '000310004417',
+        account_number: '0012-0310-004417',
+        name: 'রহিমা স্টোর',
+        branch_name: 'মিরপুর শাখা',
+      }),
+    },
+  }
+}
+
+/**
+ * The module shows no page of its own origin in a frame, as the terms of a stranger would be. So they come under the
+ * machine's other name.
+ */
+function termsAddress({ headers }: Call, key: string) {
+  const [name, port = '80'] = (headers.get('host') ?? 'localhost').split(':')
+  return `http://${name === 'localhost' ? '127.0.0.1' : 'localhost'}:${port}/terms/${key}`
+}
+
+export function answerTerms(address: string): Response {
+  const name = address.slice('/terms/'.length).replace(/\W/g, '')
+  const clauses = Array.from(
+    { length: 12 },
+    (_, index) => `<p>${index + 1}. The merchant takes payments for goods that he has, and sends them.</p>`,
+  )
+  const html = `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>Terms</title><body style="font: 16px sans-serif; padding: 16px"><h1>Terms of ${name}</h1>${clauses.join('')}`
+  return new Response(html, { headers: { 'content-type': 'text/html; charset=utf-8' } })
+}

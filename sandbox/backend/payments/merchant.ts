@@ -1,0 +1,69 @@
+import { Refusal } from '../refuse.ts'
+
+/** How far the shop is with digital payments. */
+export interface Merchant {
+  isIdentityChecked: boolean
+  isSurveyAnswered: boolean
+  gateways: Gateway[]
+  /** Belongs to the last code that the bank has sent. */
+  codeReference?: string
+}
+
+export interface Gateway {
+  id: number
+  key: string
+  name: string
+  name_bn: string
+  type: 'pgw' | 'qr'
+  status: 'unregistered' | 'pending' | 'completed' | 'active'
+  /** What the merchant has saved, by field. */
+  answers: Record<string, string>
+  credentials: Record<string, string>
+}
+
+export function freshMerchant(): Merchant {
+  const gateways = [
+    ['ssl', 'SSL', 'SSL পেমেন্ট', 'pgw'],
+    ['bkash', 'Bkash', 'বিকাশ', 'pgw'],
+    ['aamarpay', 'Aamarpay', 'আমারপে', 'pgw'],
+    ['mtb', 'MTB', 'MTB QR', 'qr'],
+    ['shurjopay', 'Shurjopay', 'সূর্যপে', 'pgw'],
+  ] as const
+  return {
+    isIdentityChecked: false,
+    isSurveyAnswered: false,
+    gateways: gateways.map(([key, name, name_bn, type], index) => ({
+      id: index + 1,
+      key,
+      name,
+      name_bn,
+      type,
+      status: 'unregistered',
+      answers: {},
+      credentials: {},
+    })),
+  }
+}
+
+/** What the host knows of it, and hands to the module. */
+export function paymentStatus({ isIdentityChecked, isSurveyAnswered, gateways }: Merchant) {
+  const furthest = ['active', 'completed', 'pending'].find(status =>
+    gateways.some(gateway => gateway.status === status),
+  )
+  const beginning = isSurveyAnswered ? 'survey_completed' : isIdentityChecked ? 'ekyc_completed' : 'none'
+  return {
+    status: furthest ?? beginning,
+    pgw_status: furthest === 'active' ? 1 : 0,
+    info_link: 'https://ledgrin.example/payments',
+    banner: '',
+  }
+}
+
+export function gatewayOf(merchant: Merchant, key: string | null | undefined): Gateway {
+  return merchant.gateways.find(gateway => gateway.key === key) ?? decline('গেটওয়েটি পাওয়া যায়নি।')
+}
+
+/** A refusal that the shop owner reads: it comes with a status of success. */
+export function decline(message: string): never {
+  throw new Refusal(200, message, { code: 403, message })
+}

@@ -1,0 +1,35 @@
+import { textOf } from '../call.ts'
+import type { Routes } from '../routes.ts'
+import { decline } from './merchant.ts'
+
+const questions = [
+  {
+    question: 'আপনার ব্যবসা কত দিনের?',
+    description: 'আনুমানিক সময় সিলেক্ট করুন',
+    option: ['১ বছরের কম', '১ থেকে ৫ বছর', '৫ বছরের বেশি'],
+  },
+  {
+    question: 'মাসে কত টাকার বিক্রি হয়?',
+    description: 'গত তিন মাসের গড়',
+    option: ['৫০,০০০ টাকার কম', '৫০,০০০ টাকার বেশি'],
+  },
+  { question: 'অনলাইনে বিক্রি করেন?', description: '', option: ['হ্যাঁ', 'না'] },
+]
+
+/** What the payment services ask before a shop may apply. */
+export const surveyRoutes: Routes = {
+  'GET v1/partners/survey': () => ({ code: 200, message: 'Successful', questions }),
+
+  'POST v1/partners/survey': (call, { merchant }) => {
+    const answers = JSON.parse(textOf(call, 'result') ?? '[]') as { question: string; answer: string }[]
+    const isWhole =
+      answers.length === questions.length &&
+      questions.every(
+        ({ question, option }, index) =>
+          answers[index]!.question === question && option.includes(answers[index]!.answer),
+      )
+    if (!isWhole) decline('সকল প্রশ্নের উত্তর দিন।')
+    merchant.isSurveyAnswered = true
+    return { code: 200, message: { title: 'ধন্যবাদ', body: 'তথ্য পাওয়া গেছে।' } }
+  },
+}

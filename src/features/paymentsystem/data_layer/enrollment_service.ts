@@ -1,0 +1,26 @@
+import { partners } from '../../../common/api/addresses'
+import { byCode } from '../../../common/api/api_client_new'
+
+/** Two parts of the back-end take applications. Each has its own paths for the same things. */
+export function enrollmentService(gatewayKey: string) {
+  switch (gatewayKey) {
+    case 'ssl':
+    case 'bkash':
+      return {
+        checklist: partners`merchant-on-boarding/category-list`,
+        section: partners`merchant-on-boarding/category`,
+        upload: partners`merchant-on-boarding/document-upload`,
+        judged: byCode,
+      }
+    case 'mtb':
+    case 'aamarpay':
+      return {
+        checklist: partners`dynamic-form`,
+        section: partners`dynamic-form/section`,
+        upload: partners`sections/document-upload`,
+        judged: {},
+      }
+    default:
+      throw new Error('this gateway takes no applications here')
+  }
+}

@@ -1,0 +1,21 @@
+import type { JsonFields } from '../../../common/api/json_fields'
+
+export type FormItems = ReturnType<typeof readFormItems>
+
+/** One field of an application's section, as the back-end describes it. */
+export const readFormItems = (item: JsonFields) => ({
+  input_type: item.text('input_type'),
+  label: item.text('label') ?? '',
+  /** What a header says. */
+  message: item.text('message') ?? '',
+  hint: item.text('hint') ?? '',
+  /** Under this name the answer is saved. Some names bring rules of their own. */
+  id: item.text('id') ?? '',
+  error: item.text('error'),
+  /** The answer that is there already. An empty one is not the same as none. */
+  data: item.scalar('data'),
+  is_editable: item.bool('is_editable') ?? true,
+  mandatory: item.bool('mandatory') ?? false,
+  /** What may be typed. */
+  regex: item.text('regex'),
+})

@@ -1,0 +1,81 @@
+import { partners } from '../../../common/api/addresses'
+import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
+import { ApiClientPos } from '../../../common/api/api_client_pos'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { toJsonText } from '../../../common/api/json_text'
+import { formOf } from '../../../common/api/request_fields'
+import type { Picture } from '../../../platform/pictures'
+import { paymentRequest } from '../payment_request'
+import { enrollmentService } from './enrollment_service'
+import { type FormItems, readFormItems } from './form_items'
+
+/** Names one section of a gateway's application to the back-end. */
+export type SectionReference = { key: string; category_code: string }
+
+export type ItemListDivDis = ReturnType<typeof readItemListDivDis>
+export type DropdownItemList = Awaited<ReturnType<MefInfoRepo['getDropdownItems']>>
+
+/** The sections of an application. The back-end describes their fields one by one. */
+export class MefInfoRepo {
+  getFieldListData(section: SectionReference): Promise<FormItems[]> {
+    return paymentRequest(
+      () => {
+        const service = enrollmentService(section.key)
+        return ApiClientNew.get(service.section, section, service.judged)
+      },
+      reply => reply.object('data', data => data.list('form_items', readFormItems) ?? []),
+    )
+  }
+
+  /** The values go out in the order of the map. */
+  async postFormInfo(section: SectionReference, values: ReadonlyMap<string, string>): Promise<void> {
+    const form = formOf({ data: toJsonText(values) })
+    await paymentRequest(() => ApiClientPos.post(enrollmentService(section.key).section, section, form))
+  }
+
+  async postDocumentUpload(section: SectionReference, id: string, picture: Picture): Promise<void> {
+    const document = { ...picture, name: 'attachment.jpg' }
+    await paymentRequest(() =>
+      ApiClientNew.uploadNew(enrollmentService(section.key).upload, { document, document_id: id }, section),
+    )
+  }
+
+  /** The choices of a field of "ssl" and "bkash". */
+  getDropdownItems(id: string) {
+    return paymentRequest(
+      () => ApiClientNew.get(partners`merchant-on-boarding/select-types`, { type_id: id }, byCode),
+      reply => reply.object('data', readDropdownItemList),
+    )
+  }
+
+  /** The choices of a field of "mtb" and "aamarpay". What the reply lacks is no choice. */
+  getDropdownItemsMTB(id: string) {
+    const type = { presentDivision: 'division', presentDistrict: 'district' }[id] ?? id
+    return paymentRequest(
+      () => ApiClientNew.get(partners`type`, { type }),
+      reply => reply.object('data', readDropdownItemList) ?? { title: undefined, list: [] },
+      'any',
+    )
+  }
+
+  /** All divisions, the districts of a division, or the thanas of a district. */
+  getDivDis(
+    type: 'division' | 'district' | 'thana',
+    within: { division?: string; district?: string } = {},
+  ): Promise<ItemListDivDis[]> {
+    return paymentRequest(
+      () => ApiClientNew.get(partners`type`, { type, ...within }),
+      reply => reply.object('data', data => data.list('list', readItemListDivDis) ?? []),
+    )
+  }
+}
+
+const readDropdownItemList = (data: JsonFields) => ({
+  title: data.text('title'),
+  list: data.list('list', choice => choice.valueText('value')) ?? [],
+})
+
+const readItemListDivDis = (place: JsonFields) => ({
+  name: place.text('name') ?? '',
+  key: place.valueText('key'),
+})

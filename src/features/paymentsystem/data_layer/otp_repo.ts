@@ -1,0 +1,28 @@
+import { mainService, partners } from '../../../common/api/addresses'
+import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { JsonKindError } from '../../../common/api/json_fields'
+import { paymentRequest } from '../payment_request'
+
+/** The code by which the bank makes sure that the merchant himself applies. */
+export class OtpRepo {
+  /** The number to which the code goes. The back-end knows this path with a second slash. */
+  getMobNo(): Promise<string> {
+    return paymentRequest(
+      () => ApiClientPos.get(mainService`/v1/partners/mobile`),
+      reply => reply.text('mobile'),
+    )
+  }
+
+  /** Has a code sent. Gives the reference that belongs to it. */
+  requestOtp(): Promise<string> {
+    return paymentRequest(
+      () => ApiClientPos.post(partners`mtb-send-otp`),
+      reply =>
+        reply.object('data', data => {
+          const reference = data.text('ReferenceNum')
+          if (reference === undefined) throw new JsonKindError('ReferenceNum', 'there')
+          return reference
+        }),
+    )
+  }
+}

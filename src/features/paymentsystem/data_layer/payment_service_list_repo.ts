@@ -1,0 +1,47 @@
+import { partners } from '../../../common/api/addresses'
+import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
+import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
+import { paymentRequest } from '../payment_request'
+import { type MerchantDetails, readMerchantDetails } from './merchant_details'
+
+export type PaymentServices = ReturnType<typeof readPaymentServices>
+export type PaymentGatewayList = ReturnType<typeof readPaymentGatewayList>
+
+/** The gateways with their state for this merchant. */
+export class PaymentServiceListRepo {
+  getServiceListData(): Promise<PaymentServices> {
+    const query = { completion: 1, banner: 1 }
+    return paymentRequest(
+      () => ApiClientNew.get(partners`reseller-payment/payment-gateways`, query, byCode),
+      reply => reply.object('data', readPaymentServices),
+    )
+  }
+
+  /** The type tells two services of one gateway apart: "pgw" or "qr". */
+  getMerchantDetails(key: string, type: string): Promise<MerchantDetails> {
+    return paymentRequest(
+      () => ApiClientNew.get(partners`reseller-payment/pgw-details`, { key, payment_type: type }),
+      reply => {
+        if (!reply.has('data')) throw new JsonKindError('data', 'there')
+        return reply.object('data', readMerchantDetails)
+      },
+      'any',
+    )
+  }
+}
+
+const readPaymentServices = (data: JsonFields) => ({
+  list_banner: data.text('list_banner'),
+  payment_gateway_list: data.list('payment_gateway_list', readPaymentGatewayList) ?? [],
+})
+
+const readPaymentGatewayList = (gateway: JsonFields) => ({
+  id: gateway.int('id'),
+  key: gateway.text('key') ?? '',
+  name_bn: gateway.text('name_bn') ?? '',
+  icon: gateway.text('icon'),
+  type: gateway.text('type') ?? '',
+  status: gateway.text('status'),
+  /** How much of the application is filled in, in per cent. */
+  completion: gateway.real('completion') ?? 0,
+})

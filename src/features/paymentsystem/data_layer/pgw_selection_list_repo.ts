@@ -1,0 +1,43 @@
+import { partners } from '../../../common/api/addresses'
+import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { paymentRequest } from '../payment_request'
+
+export type SelectableGateway = ReturnType<typeof readSelectableGateway>
+export type DocumentData = ReturnType<typeof readDocumentData>
+export type RequiredDocuments = ReturnType<typeof readRequiredDocuments>
+
+/** The gateways that a merchant can apply for, and what each wants to see. */
+export class PgwSelectionListRepo {
+  getServiceListData(): Promise<SelectableGateway[]> {
+    return paymentRequest(
+      () => ApiClientNew.get(partners`reseller-payment/payment-gateways`, {}, byCode),
+      reply => reply.list('data', readSelectableGateway),
+    )
+  }
+
+  getDocumentListData(gatewayKey: string): Promise<DocumentData> {
+    const query = { key: gatewayKey }
+    return paymentRequest(
+      () => ApiClientNew.get(partners`merchant-on-boarding/required-document-list`, query, byCode),
+      reply => reply.object('data', readDocumentData),
+    )
+  }
+}
+
+const readSelectableGateway = (gateway: JsonFields) => ({
+  key: gateway.text('key') ?? '',
+  name_bn: gateway.text('name_bn') ?? '',
+  icon: gateway.text('icon'),
+})
+
+const readDocumentData = (data: JsonFields) => ({
+  required_documents: data.list('required_documents', readRequiredDocuments) ?? [],
+  /** The address of the gateway's terms. */
+  terms_and_condition: data.text('terms_and_condition'),
+})
+
+const readRequiredDocuments = (document: JsonFields) => ({
+  name_bn: document.text('name_bn') ?? '',
+  icon: document.text('icon'),
+})

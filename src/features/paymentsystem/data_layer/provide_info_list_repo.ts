@@ -1,0 +1,79 @@
+import { partners } from '../../../common/api/addresses'
+import { ApiClientNew } from '../../../common/api/api_client_new'
+import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
+import { paymentRequest } from '../payment_request'
+import { enrollmentService } from './enrollment_service'
+
+export type Checklist = ReturnType<typeof readChecklist>
+export type Categories = ReturnType<typeof readCategories>
+
+/** What the back-end says to an application it has taken. */
+export type ApplicationSuccess = ReturnType<typeof readApplicationSuccess>
+
+/** What a gateway wants to know of a merchant, how much of it is there, and the application itself. */
+export class ProvideInfoListRepo {
+  getCategoryListData(gatewayKey: string): Promise<Checklist> {
+    return paymentRequest(
+      () => {
+        const { checklist, judged } = enrollmentService(gatewayKey)
+        return ApiClientNew.get(checklist, { key: gatewayKey }, judged)
+      },
+      reply => reply.object('data', readChecklist),
+    )
+  }
+
+  submitApplicationPGW(gatewayKey: string): Promise<ApplicationSuccess> {
+    return paymentRequest(
+      () => ApiClientNew.post(partners`merchant-on-boarding/apply`, { key: gatewayKey }),
+      readApplicationReply,
+    )
+  }
+
+  /** The bank's service, "mtb", asks for the code that it has sent to the merchant. */
+  submitApplicationQR(gatewayKey: string, code?: { otp: string; reference: string }) {
+    const address = gatewayKey === 'mtb' ? partners`mtb-apply` : partners`aamarpay-apply`
+    return paymentRequest(
+      () => ApiClientNew.post(address, { key: gatewayKey, ...code }),
+      readApplicationReply,
+      [200, 201],
+    )
+  }
+}
+
+const readChecklist = (data: JsonFields) => ({
+  categories: data.list('categories', readCategories) ?? [],
+  /** 1 when everything is there. */
+  can_apply: data.int('can_apply'),
+  overall_completion: data.object('overall_completion', readCompletionPercentage),
+  message: data.object('message', message => ({
+    incomplete_message: textThere(message, 'incomplete_message'),
+    completed_message: textThere(message, 'completed_message'),
+  })),
+})
+
+const readCategories = (category: JsonFields) => ({
+  /** "nid_selfie" is the identity check, "documents" the pictures of papers; any other is a form. */
+  category_code: category.text('category_code') ?? '',
+  categoryId: category.int('categoryId'),
+  title: category.object('title', title => title.text('bn')),
+  completion_percentage: category.object('completion_percentage', readCompletionPercentage),
+})
+
+/** The share as a number, and as it is shown. */
+const readCompletionPercentage = (completion: JsonFields) => ({
+  en: completion.real('en') ?? 0,
+  bn: completion.text('bn') ?? '',
+})
+
+function textThere(fields: JsonFields, key: string): string {
+  const text = fields.text(key)
+  if (text === undefined) throw new JsonKindError(key, 'there')
+  return text
+}
+
+const readApplicationReply = (reply: JsonFields) => reply.object('data', readApplicationSuccess) ?? {}
+
+const readApplicationSuccess = (data: JsonFields): { title?: string; body?: string } => ({
+  title: data.text('title'),
+  body: data.text('body'),
+})

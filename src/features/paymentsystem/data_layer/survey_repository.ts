@@ -1,0 +1,44 @@
+import { partners } from '../../../common/api/addresses'
+import { ApiClientNew } from '../../../common/api/api_client_new'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { toJsonText } from '../../../common/api/json_text'
+import { formOf } from '../../../common/api/request_fields'
+import { paymentRequest } from '../payment_request'
+
+export type Questions = ReturnType<typeof readQuestions>
+
+export interface AnsweredQuestion extends Questions {
+  answer: string
+}
+
+const key = 'reseller_payment'
+
+/** What the payment services want to know about the shop before it applies. */
+export class SurveyRepository {
+  /** At least one. */
+  getSurveyQuestions(): Promise<Questions[]> {
+    return paymentRequest(
+      () => ApiClientNew.get(partners`survey`, { key }),
+      reply => {
+        const questions = reply.list('questions', readQuestions)
+        return questions?.length ? questions : undefined
+      },
+    )
+  }
+
+  async postSurvey(answers: readonly AnsweredQuestion[]): Promise<void> {
+    const result = toJsonText(
+      answers.map(({ question, description, option, answer }) => ({ question, description, option, answer })),
+    )
+    await paymentRequest(
+      () => ApiClientNew.post(partners`survey`, {}, formOf({ result, key })),
+      reply => reply.int('code'),
+    )
+  }
+}
+
+const readQuestions = (question: JsonFields) => ({
+  question: question.text('question'),
+  description: question.text('description'),
+  option: question.texts('option'),
+})

@@ -1,0 +1,114 @@
+import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
+import { LedgrinCommonUtil } from '../../../../common/ui/dialogs/ledgrin_common_util'
+import { FieldForm } from '../../../../common/ui/form/field_form'
+import { Loaded } from '../../../../common/ui/loaded'
+import { OneChange } from '../../../../common/ui/one_change'
+import type { FormItems } from '../../data_layer/form_items'
+import { MefInfoRepo, type SectionReference } from '../../data_layer/mef_info_repo'
+import { PaymentFailures } from '../../util/payment_failures'
+import { Answers } from './answers'
+import { DocumentState } from './document_state'
+import { DropDownState } from './drop_down_state'
+import { DateLineState, LocationState, TextLineState } from './line_states'
+
+export interface MefSection {
+  title?: string
+  gatewayKey: string
+  categoryCode: string
+  categoryId: number
+}
+
+/** A header has nothing to remember. */
+export type FieldState =
+  FormItems | TextLineState | DateLineState | DropDownState | DocumentState | LocationState
+
+/** So that the dialog with the good news doesn't follow too close on the tap. */
+const leastWait = 500
+
+/** One section of an application, with the fields that the back-end wants filled in. */
+export class MefInfoState {
+  readonly fields: Loaded<FieldState[]>
+  readonly form = new FieldForm()
+  readonly #answers = new Answers()
+  readonly #repository = new MefInfoRepo()
+  readonly #failures: PaymentFailures
+  readonly #saving: OneChange
+  readonly #reference: SectionReference
+  readonly #isMtb: boolean
+
+  constructor(
+    private readonly page: Handle<true>,
+    private readonly section: MefSection,
+  ) {
+    const { gatewayKey: key, categoryCode, categoryId } = section
+    this.#isMtb = ['mtb', 'aamarpay'].includes(key)
+    this.#reference = { key, category_code: this.#isMtb ? String(categoryId) : categoryCode }
+    this.#failures = new PaymentFailures(page)
+    const { ofPage, ofEntry } = this.#failures
+    this.fields = new Loaded(page, () => this.#load(), { onFailure: ofPage, onOffline: ofPage })
+    this.#saving = new OneChange({ onFailure: ofEntry })
+  }
+
+  save = async () => {
+    if (this.#saving.isUnderWay) return
+    const isComplete = this.#enterLines()
+    // It shows what is wrong.
+    this.form.validate()
+    if (!isComplete) return
+    if (this.section.categoryCode === 'documents') await this.#leaveDocuments()
+    else if (await this.#saving.make(() => this.#send())) {
+      await LedgrinCommonUtil.showSingleButtonDialog()
+      this.page.close(true)
+    }
+  }
+
+  get #fields(): FieldState[] {
+    return this.fields.value.peek() ?? []
+  }
+
+  async #load(): Promise<FieldState[]> {
+    const items = await this.#repository.getFieldListData(this.#reference)
+    return items.map(item => this.#stateOf(item))
+  }
+
+  #stateOf(item: FormItems): FieldState {
+    const [answers, failures] = [this.#answers, this.#failures]
+    switch (item.input_type) {
+      case 'header':
+        return item
+      case 'dropdown':
+        return new DropDownState(this.page, item, answers, this.#isMtb, failures)
+      case 'date_picker':
+        return new DateLineState(item)
+      case 'division_district_thana':
+        return new LocationState(item, answers)
+      case 'document':
+        return new DocumentState(this.page, item, answers, this.#reference, failures)
+      default:
+        return new TextLineState(item)
+    }
+  }
+
+  /** Takes every line that will do, also when another won't. */
+  #enterLines(): boolean {
+    const refused = this.#fields
+      .filter(field => field instanceof TextLineState || field instanceof DateLineState)
+      .filter(({ item, text }) => !this.#answers.enter(item, text.peek()))
+    return refused.length === 0
+  }
+
+  /** The papers are there already. The new checklist asks for those that the back-end hasn't got. */
+  async #leaveDocuments() {
+    const documents = this.#fields.filter(field => field instanceof DocumentState)
+    await this.#saving.make(() => Promise.all(documents.map(({ uploaded }) => uploaded)))
+    const { gatewayKey } = this.section
+    if (this.page.isOpen) openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false })
+  }
+
+  async #send() {
+    const pause = new Promise(resolve => setTimeout(resolve, leastWait))
+    await this.#repository.postFormInfo(this.#reference, this.#answers.values)
+    await pause
+  }
+}

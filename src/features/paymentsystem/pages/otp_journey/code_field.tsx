@@ -1,0 +1,44 @@
+import type { ReadonlySignal } from '@preact/signals'
+import './code_field.css'
+import { codeLength } from './otp_state'
+
+interface CodeFieldProps {
+  code: ReadonlySignal<string>
+  hasError: ReadonlySignal<boolean>
+  onInput: (text: string) => void
+}
+
+/** A box for each digit. Over them lies one invisible field, so that pasting and every keyboard work as anywhere. */
+export function CodeField({ code, hasError, onInput }: CodeFieldProps) {
+  const digits = code.value
+  return (
+    <div class={hasError.value ? 'code-field failed' : 'code-field'}>
+      {Array.from({ length: codeLength }, (_, index) => (
+        <span
+          key={index}
+          class={`code-field-box ${digits[index] ? 'filled' : ''} ${index === digits.length ? 'next' : ''}`}
+          aria-hidden="true"
+        >
+          {digits[index]}
+        </span>
+      ))}
+      <input
+        class="code-field-input"
+        value={digits}
+        inputMode="numeric"
+        autocomplete="one-time-code"
+        aria-label="Code"
+        aria-invalid={hasError.value}
+        onInput={({ currentTarget: field }) => {
+          onInput(field.value)
+          // Also where nothing has changed for the page, such as after a seventh digit.
+          field.value = code.peek()
+        }}
+        onSelect={({ currentTarget: field }) => {
+          const end = field.value.length
+          if (field.selectionStart !== end) field.setSelectionRange(end, end)
+        }}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,73 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { LaunchUtils } from '../../../common/host/launch_utils'
+import { Owner } from '../../../common/host/owner'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { closeModule } from '../../../platform/method_channel'
+import { identityChecked } from './application_completion/screen_completion_model'
+import { type PaymentStatus, readPaymentStatus } from './payment_status'
+
+/** The way into digital payments, and its first steps. Each step asks the host anew how far the merchant is. */
+export class PaymentSystemController {
+  #status: PaymentStatus | undefined
+
+  constructor(private readonly connection = new PlatformConnection()) {}
+
+  /**
+   * Opens the first page once the status is known, and ends when that page is left, whatever lies above it. Gives whether
+   * there was one: without a status the module has closed already.
+   */
+  async startJourney({ toBusinessProfile = false } = {}): Promise<boolean> {
+    const status = await this.updatePaymentStatus()
+    if (!status) return false
+    await openFirstPage(status, toBusinessProfile, this).result
+    return true
+  }
+
+  /** Goes on where the merchant stands, from the given page. */
+  async startSetUp(page: Pick<Handle, 'isOpen'>): Promise<void> {
+    const status = await this.updatePaymentStatus()
+    if (!status || !page.isOpen) return
+    if (status.status === 'none') await this.goToEkyc()
+    else openScreen(status.status === 'ekyc_completed' ? 'SurveyView' : 'ScreenPgwSelectionList')
+  }
+
+  /** Only a check that has succeeded leads on; of any other outcome its own pages have told. */
+  async goToEkyc(): Promise<void> {
+    const outcome = await openScreen('EkycJourney').result
+    if (outcome === 'SUCCESS') openScreen('ScreenApplicationCompletion', { model: identityChecked })
+  }
+
+  /** Does nothing before a status has been read. */
+  goToFAQ = () => {
+    const link = this.#status?.info_link
+    if (link) LaunchUtils.openUrl(link).catch(console.error)
+  }
+
+  /** Without a status there is nothing to show: the module closes. */
+  async updatePaymentStatus(): Promise<PaymentStatus | undefined> {
+    const owner = Owner.current
+    const answer = await this.connection.getData('get_payment_setting_status')
+    if (owner.hasLeft) return undefined
+    try {
+      this.#status = readPaymentStatus(JSON.parse(String(answer)))
+      return this.#status
+    } catch {
+      await closeModule()
+      return undefined
+    }
+  }
+}
+
+function openFirstPage(
+  { status }: PaymentStatus,
+  toBusinessProfile: boolean,
+  journey: PaymentSystemController,
+): Handle {
+  if (toBusinessProfile) {
+    return openScreen('ScreenProvideInfoList', { gatewayKey: 'ssl', fromBusinessProfile: true })
+  }
+  return ['none', 'ekyc_completed', 'survey_completed'].includes(status)
+    ? openScreen('ScreenDigitalSalesStart', { journey })
+    : openScreen('ScreenPaymentServiceList', { isConfigure: false })
+}

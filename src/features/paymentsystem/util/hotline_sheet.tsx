@@ -1,0 +1,27 @@
+import { pageStack } from '../../../app/page_stack'
+import { bengaliDigits } from '../../../common/formats/number_text'
+import { LaunchUtils } from '../../../common/host/launch_utils'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { PaymentSheet } from './payment_sheet'
+import './hotline_sheet.css'
+
+const hotline = import.meta.env.VITE_SUPPORT_HOTLINE
+
+/** For the gateway that takes applications by telephone only. */
+export function openHotlineSheet() {
+  pageStack.openDialog(
+    sheet => (
+      <PaymentSheet sheet={sheet}>
+        <button
+          type="button"
+          class="hotline-sheet-number"
+          onClick={() => LaunchUtils.sendCall(hotline).catch(console.error)}
+        >
+          আবেদনের বিস্তারিত জানতে <b>{bengaliDigits(hotline)}</b> নম্বরে যোগাযোগ করুন ।
+        </button>
+        <CustomButton text="বুঝতে পেরেছি " onClick={() => sheet.close()} />
+      </PaymentSheet>
+    ),
+    { shape: 'sheet', tapOutside: 'closes', class: 'hotline-sheet', label: 'আবেদনের বিস্তারিত জানতে' },
+  )
+}

@@ -1,0 +1,46 @@
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { failureText, isOffline } from '../../../common/api/api_failure'
+import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
+import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
+
+/** How many pages each control leaves, the one that asked first. */
+interface Ways {
+  /** The link of the failure dialog. */
+  back: number
+  cross: number
+  /** Whether the button of the other dialog, which tells that there is no network, leaves the page. */
+  leavesOffline: boolean
+}
+
+/** Tells what failed on a page: by one dialog at a time, which goes with the page. */
+export class PaymentFailures {
+  #dialog: Handle | undefined
+  #message = ''
+
+  constructor(private readonly page: Handle<unknown>) {
+    void page.result.then(() => this.#dialog?.close())
+  }
+
+  /** The page has nothing to show without it. */
+  ofPage = this.#telling({ back: 2, cross: 1, leavesOffline: true })
+  /** What the owner has entered stays, unless he wants to go back. */
+  ofEntry = this.#telling({ back: 2, cross: 0, leavesOffline: false })
+  /** The page goes on as if nothing had been asked. */
+  ofQuestion = this.#telling({ back: 0, cross: 0, leavesOffline: false })
+  /** What a gateway wants to see, before its application begins. */
+  ofDocuments = this.#telling({ back: 1, cross: 2, leavesOffline: true })
+
+  #telling(ways: Ways) {
+    return (error: unknown) => this.#tell(failureText(error), isOffline(error), ways)
+  }
+
+  #tell(message: string, isOffline: boolean, { back, cross, leavesOffline }: Ways) {
+    if (!this.page.isOpen || (this.#dialog?.isOpen && this.#message === message)) return
+    this.#dialog?.close()
+    this.#message = message
+    const leave = (count: number) => () => pageStack.leave(this.page, count, true)
+    this.#dialog = isOffline
+      ? openNoInternetDialog(leavesOffline ? this.page : undefined, 'medium')
+      : openFailureDialog({ message, closeIconSize: 18, onBack: leave(back), onCross: leave(cross) })
+  }
+}

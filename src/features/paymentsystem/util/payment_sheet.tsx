@@ -1,0 +1,19 @@
+import type { ComponentChildren } from 'preact'
+import type { Handle } from '../../../app/page_stack'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import './payment_sheet.css'
+
+/** What the sheets of the payment pages have in common: the cross at the corner, the rest in one column. */
+export function PaymentSheet({ sheet, children }: { sheet: Handle<unknown>; children: ComponentChildren }) {
+  return (
+    <div class="payment-sheet">
+      <IconButton
+        class="payment-sheet-close"
+        path="assets/icons/close.svg"
+        label="Close"
+        onClick={() => sheet.close()}
+      />
+      {children}
+    </div>
+  )
+}
