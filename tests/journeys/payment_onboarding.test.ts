@@ -31,7 +31,7 @@ test('from the first look at digital sales to an application, and home', async (
 }) => {
   const phone = await openModule('to_payment_system')
   await tap(phone, 'সেট-আপ করুন')
-  await heading(phone, 'EkycJourney')
+  await expect(phone.locator('.page-frame')).toHaveCount(3)
   await pressBack(page)
   await checkIdentity(page)
   await page.waitForTimeout(2000)
