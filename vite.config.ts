@@ -26,6 +26,8 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
     environment: 'node',
+    // A third less work than processes.
+    pool: 'threads',
     silent: 'passed-only',
     // Generous, like the journeys' limits: types, lint and both kinds of tests share the machine.
     testTimeout: 20_000,
