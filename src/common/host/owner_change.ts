@@ -4,6 +4,8 @@ import { AppPreference } from './preferences/app_preference'
 
 /** Whose data the phone keeps, so that a change is seen also when the module didn't run meanwhile. */
 const idKey = 'owner_id'
+/** Whoever is signed in: they are there for the host, and by now for the next owner. */
+const sharedKeys = ['user_id', 'version']
 
 /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
 export function forgetOwner(isNextExpected: boolean): Promise<void> {
@@ -20,9 +22,15 @@ export function forgetOwner(isNextExpected: boolean): Promise<void> {
  */
 export async function recognizeOwner(id: unknown, asker: Owner): Promise<void> {
   if (typeof id !== 'string' || !id || asker.id === id) return
-  const known = asker.id ?? (await AppPreference.getValue(idKey))
+  const [kept, ...shared] = await Promise.all([idKey, ...sharedKeys].map(AppPreference.getValue))
   if (asker.hasLeft) return
-  if (known && known !== id) forgetOwner(true).catch(error => console.error(error))
+  const known = asker.id ?? kept
+  if (known && known !== id) {
+    forgetOwner(true).catch(error => console.error(error))
+    for (const [at, key] of sharedKeys.entries()) {
+      if (shared[at]) void AppPreference.setValue(key, shared[at])
+    }
+  }
   Owner.current.id = id
-  if (known !== id) await AppPreference.setValue(idKey, id)
+  await AppPreference.setValue(idKey, id)
 }

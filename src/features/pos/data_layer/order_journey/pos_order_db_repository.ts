@@ -1,4 +1,5 @@
 import Big from 'big.js'
+import { Owner } from '../../../../common/host/owner'
 import type { Products } from '../catalogue/products'
 import { LocalDatabase } from '../local_database/local_database'
 import type { OrderDetail } from '../order_management/order_detail'
@@ -48,8 +49,9 @@ export class PosOrderDbRepository {
 
   /** Takes up the stored cart, or begins an empty one. What this start has stored itself is in memory already. */
   async getPosOrderDatabaseData(): Promise<void> {
+    const owner = Owner.current
     const [stored] = await LocalDatabase.getBoxes('posOrderJourneyBox')
-    if (PosOrderDbRepository.#stored === this.#cart) return
+    if (owner.hasLeft || PosOrderDbRepository.#stored === this.#cart) return
     PosOrderDbRepository.#stored = stored
     PosOrderDbRepository.posOrderJourney = stored ?? new PosOrderJourney()
   }

@@ -1,0 +1,25 @@
+import 'fake-indexeddb/auto'
+import { expect, it, vi } from 'vitest'
+import { phone } from '../../../tests/played_phone'
+
+/** The module starts and asks who is signed in. */
+async function start(id: unknown) {
+  vi.resetModules()
+  phone.answers = { get_user_id: id }
+  const { PlatformConnection } = await import('./platform_connection')
+  await new PlatformConnection().getData('get_user_id')
+}
+
+it('finds at its next start that another owner has signed in, and leaves what is the host’s', async () => {
+  phone.preferences = new Map([
+    ['user_id', '1'],
+    ['version', '300710'],
+  ])
+  await start('1')
+  phone.preferences.set('pos_qr_code_data', '{}')
+  for (const id of ['1', '', null, 7]) await start(id)
+  expect(phone.preferences.has('pos_qr_code_data')).toBe(true)
+  phone.preferences.set('user_id', '2')
+  await start('2')
+  expect(Object.fromEntries(phone.preferences)).toEqual({ user_id: '2', version: '300710', owner_id: '2' })
+})
