@@ -83,11 +83,12 @@ it.each<[string, renewal: object, answer: unknown, renewals: number, logouts: nu
       return Response.json({ code: 200, data: [{ name: 'cash' }] })
     }
     // It hears of its old token only when the renewal is over.
-    if (url.endsWith('late')) await new Promise(resolve => setTimeout(resolve, 60))
+    if (url.endsWith('late')) await others
     return Response.json({ code: 401 })
   })
-  const lists = ['a', 'b', 'c', 'late'].map(name => outcome(getList(accounting`${name}`)))
-  expect(await Promise.all(lists)).toEqual(Array(4).fill(answer))
+  const others = Promise.all(['a', 'b', 'c'].map(name => outcome(getList(accounting`${name}`))))
+  const late = outcome(getList(accounting`late`))
+  expect([...(await others), await late]).toEqual(Array(4).fill(answer))
   expect(renew).toHaveBeenCalledTimes(renewals)
   expect(phone.messages.filter(([name]) => name === 'logout_from_app')).toHaveLength(logouts)
 })
