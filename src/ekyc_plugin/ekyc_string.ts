@@ -7,3 +7,9 @@ export const EkycString = {
   nidFrontImageNotFound: 'দুঃখিত, জাতীয় পরিচয়পত্রের সামনের অংশের ছবি দেয়া হয়নি।',
   unableToVerify: 'দুঃখিত, ভেরিফিকেশন সফল হয়নি।',
 } as const
+
+/** Head the pages that show one side of the card. */
+export const photoTitles = {
+  FRONT: 'NID-এর সামনের অংশের ছবি',
+  BACK: 'NID-এর পেছনের অংশের ছবি',
+} as const

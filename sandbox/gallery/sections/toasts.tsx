@@ -4,7 +4,8 @@ import { Trigger } from '../gallery'
 export const title = 'Toasts'
 
 export function Section() {
-  const { showError, showWarning, showInfo, showSuccess, showPlain, showSnackBar } = ToastUtils.instance
+  const { showError, showLowError, showWarning, showInfo, showSuccess, showPlain, showSnackBar } =
+    ToastUtils.instance
   return (
     <>
       <Trigger name="showError" onClick={() => showError('কিছু একটা সমস্যা হয়েছে!')} />
@@ -12,6 +13,7 @@ export function Section() {
       <Trigger name="showInfo" onClick={() => showInfo('সফল ভাবে যোগ হয়েছে')} />
       <Trigger name="showSuccess" onClick={() => showSuccess('সফল ভাবে যোগ হয়েছে')} />
       <Trigger name="showError, long" onClick={() => showError('কিছু একটা সমস্যা হয়েছে! '.repeat(8))} />
+      <Trigger name="showLowError" onClick={() => showLowError('কিছু একটা সমস্যা হয়েছে!')} />
       <Trigger name="showPlain" onClick={() => showPlain('সফল ভাবে যোগ হয়েছে')} />
       <Trigger name="showSnackBar" onClick={() => showSnackBar('সফল ভাবে যোগ হয়েছে')} />
     </>

@@ -4,16 +4,12 @@ import { usePage } from '../../app/page_stack_view'
 import { ProgressCircle } from '../../common/ui/progress_circle'
 import { type Denial, openRearCamera, stopMedia } from '../../platform/camera'
 import type { Side } from '../ekyc_controller'
+import { photoTitles } from '../ekyc_string'
 import './camera_page.css'
 import { shrink } from './shrink'
 
 /** A photo, or why there can't be one. */
 export type Shot = Blob | Denial
-
-const titles: Record<Side, string> = {
-  FRONT: 'NID-এর সামনের অংশের ছবি',
-  BACK: 'NID-এর পেছনের অংশের ছবি',
-}
 
 /** Shows what the rear camera sees, with a frame of a card's shape to hold the card in. */
 export function CameraPage({ side }: { side: Side }) {
@@ -38,7 +34,7 @@ export function CameraPage({ side }: { side: Side }) {
   }
   return (
     <Page
-      title={titles[side]}
+      title={photoTitles[side]}
       footer={
         <div class="camera-page-controls">
           <button

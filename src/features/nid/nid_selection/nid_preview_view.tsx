@@ -2,6 +2,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import type { Side } from '../../../ekyc_plugin/ekyc_controller'
+import { photoTitles } from '../../../ekyc_plugin/ekyc_string'
 import type { Picture } from '../../../platform/pictures'
 import type { PreviewResult } from '../screens'
 import { NidPreviewState } from './nid_preview_state'
@@ -12,7 +13,7 @@ export function ScreenNidPreview({ side, photo }: { side: Side; photo: Picture }
   const state = usePageState<NidPreviewState, PreviewResult>(page => new NidPreviewState(page, side))
   return (
     <Page
-      title={side === 'FRONT' ? 'NID-এর সামনের অংশের ছবি' : 'NID-এর পেছনের অংশের ছবি'}
+      title={photoTitles[side]}
       onBack={state.goBack}
       footer={
         <div class="nid-preview-foot">

@@ -5,8 +5,8 @@ import { ColorUtils } from '../../../common/ui/colors'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import type { Side } from '../../../ekyc_plugin/ekyc_controller'
-import { ButtonBuilder } from '../journey/button_builder'
 import { GoldWarning } from '../journey/gold_warning'
+import { JourneyFoot } from '../journey/journey_foot'
 import type { EkycStatus } from '../screens'
 import { NidSelectionState } from './nid_selection_state'
 import './nid_selection_view.css'
@@ -30,15 +30,7 @@ export function ScreenNidSelection() {
   return (
     <Page
       title="NID-এর ছবি দিন"
-      footer={
-        <div class="nid-selection-foot">
-          <ButtonBuilder
-            text="এগিয়ে যান"
-            enabled={state.canContinue.value}
-            onClick={state.onContinueBtnClick}
-          />
-        </div>
-      }
+      footer={<JourneyFoot enabled={state.canContinue.value} onContinue={state.onContinueBtnClick} />}
     >
       <div class="nid-selection">
         <Slot side="FRONT" state={state} />

@@ -1,8 +1,8 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { ButtonBuilder } from '../journey/button_builder'
 import { GoldWarning } from '../journey/gold_warning'
+import { JourneyFoot } from '../journey/journey_foot'
 import type { JourneyResult } from '../screens'
 import './selfie_instruction_view.css'
 import { SelfieInstructionState } from './selfie_instruction_state'
@@ -16,14 +16,7 @@ const rules = [
 export function ScreenSelfieInstruction() {
   const state = usePageState<SelfieInstructionState, JourneyResult>(page => new SelfieInstructionState(page))
   return (
-    <Page
-      title="সেলফি তোলার পদ্ধতি"
-      footer={
-        <div class="selfie-instruction-foot">
-          <ButtonBuilder text="এগিয়ে যান" onClick={state.onContinueBtnClick} />
-        </div>
-      }
-    >
+    <Page title="সেলফি তোলার পদ্ধতি" footer={<JourneyFoot onContinue={state.onContinueBtnClick} />}>
       <div class="selfie-instruction">
         <section>
           <AssetImage path="assets/images/nid/demo_selfie.png" width={200} />

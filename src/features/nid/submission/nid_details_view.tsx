@@ -3,6 +3,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import type { NIDData } from '../../../ekyc_plugin/ekyc_replies'
 import { ButtonBuilder } from '../journey/button_builder'
+import { GreenBand } from '../journey/green_band'
 import { LinearProgress } from '../journey/linear_progress'
 import { NidDetailsState } from './nid_details_state'
 import './nid_details_view.css'
@@ -29,7 +30,7 @@ export function ScreenNidDetails() {
       <div class="nid-details">
         {record ? (
           <>
-            <h2>যাচাইকৃত NID তথ্য</h2>
+            <GreenBand title="যাচাইকৃত NID তথ্য" />
             <dl>
               {rows.map(([label, key]) => (
                 <div key={key}>

@@ -1,7 +1,8 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import type { NID } from '../../../ekyc_plugin/ekyc_replies'
-import { ButtonBuilder } from '../journey/button_builder'
+import { GreenBand } from '../journey/green_band'
+import { JourneyFoot } from '../journey/journey_foot'
 import type { JourneyResult } from '../screens'
 import './verify_nid_view.css'
 import { VerifyNidState } from './verify_nid_state'
@@ -20,16 +21,9 @@ const fields: readonly [label: string, key: keyof NID][] = [
 export function ScreenVerifyNid({ nid }: { nid: NID }) {
   const state = usePageState<VerifyNidState, JourneyResult>(page => new VerifyNidState(page))
   return (
-    <Page
-      title="NID-এর তথ্য নিশ্চিত করুন"
-      footer={
-        <div class="verify-nid-foot">
-          <ButtonBuilder text="এগিয়ে যান" onClick={state.onContinueBtnClick} />
-        </div>
-      }
-    >
+    <Page title="NID-এর তথ্য নিশ্চিত করুন" footer={<JourneyFoot onContinue={state.onContinueBtnClick} />}>
       <div class="verify-nid">
-        <h2>NID তথ্য যাচাই করুন</h2>
+        <GreenBand title="NID তথ্য যাচাই করুন" />
         <dl>
           {fields.map(([label, key]) => (
             <div key={key}>
