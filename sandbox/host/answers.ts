@@ -46,7 +46,10 @@ export function workingAnswers(owner: SignedInOwner, camera: Camera): Answers {
     customer_select: contact,
     customer_add: addContact,
     image_select: camera.take,
-    get_accounting_video: JSON.stringify({ video_url: '', video_thumb: '' }),
+    get_accounting_video: JSON.stringify({
+      video_url: 'https://videos.example.com/accounting',
+      video_thumb: '',
+    }),
     digital_payment_check: '1',
     digital_access: 'Active',
     emi_access: 'Active',

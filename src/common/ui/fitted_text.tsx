@@ -1,18 +1,26 @@
 import './fitted_text.css'
 
+interface FittedTextProps {
+  text: string
+  /** Share of its size down to which it shrinks before it is cut off. An amount must not be cut. */
+  smallest?: number
+}
+
 /**
- * One line that gets smaller the longer its text is, and is cut off only below three quarters. It counts the letters and
- * measures nothing, so that long lists stay quick.
+ * One line that gets smaller the longer its text is. It counts the letters and measures nothing, so that long lists
+ * stay quick.
  */
-export function FittedText({ text }: { text: string }) {
+export function FittedText({ text, smallest = 0.75 }: FittedTextProps) {
   return (
     <span class="fitted-text">
-      <span style={{ '--letters': widthInLetters(text) }}>{text}</span>
+      <span style={{ '--letters': widthInLetters(text), '--smallest': `${smallest}em` }}>{text}</span>
     </span>
   )
 }
 
-/** Marks above and below a letter take no room of their own. */
+/** Marks above and below a letter take no room of their own; blanks, points and commas take half. */
 function widthInLetters(text: string): number {
-  return Math.max(1, text.replace(/\p{Mn}/gu, '').length)
+  const letters = text.replace(/\p{Mn}/gu, '').length
+  const narrow = text.match(/[ .,]/g)?.length ?? 0
+  return Math.max(1, letters - narrow / 2)
 }

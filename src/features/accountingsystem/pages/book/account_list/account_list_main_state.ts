@@ -19,6 +19,8 @@ export class AccountListMainState {
     page.onBack = () => page.close(this.#isChanged)
   }
 
+  dispose = leaveName
+
   choose = (account: AccountDataListModel) =>
     this.#reloadAfter(open('EntryListForSpecificAccount', { account }).result)
 
@@ -39,11 +41,17 @@ export class AccountListPickerState {
     this.accounts = loadedAccounts(page)
   }
 
+  dispose = leaveName
+
   choose = (account: AccountDataListModel) => this.page.close(account)
 
   addAccount = async () => {
     if (await open('AccountCreateOrUpdate').result) await this.accounts.load()
   }
+}
+
+function leaveName() {
+  EventHandler.lastClassName = screen
 }
 
 const loadedAccounts = (page: Pick<Handle, 'isOpen'>) =>

@@ -1,5 +1,6 @@
 import type { Handle } from '../../../../../app/page_stack'
 import type { ScreenArguments, ScreenName } from '../../../../../app/screens'
+import { toJsonText } from '../../../../../common/api/json_text'
 import { NetworkChecker } from '../../../../../common/api/network_checker'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
 import type { HostSignal } from '../../../../../common/host/host_messages'
@@ -61,7 +62,7 @@ export class AccountingHomeState {
 
   /** Without a report the host shows them all. */
   navigateToReport = (report?: ReportData) =>
-    this.#host.navigateWithData('go_to_report', report ? JSON.stringify(report) : 'other_report')
+    this.#host.navigateWithData('go_to_report', report ? toJsonText(report) : 'other_report')
 
   goToProfitLossReport = () => this.#host.navigateWithoutData('to_profit_loss_report')
 

@@ -12,6 +12,7 @@ interface AmountBlockProps {
   amount: number | undefined
   color?: string
   icon?: ComponentChildren
+  /** Until its figure comes. */
   isLoading?: boolean
   onClick: () => void
 }
@@ -23,7 +24,7 @@ export function AmountBlock({ label, amount, color, icon, isLoading = false, onC
   return (
     <button
       type="button"
-      class={icon ? 'amount-block' : 'amount-block wide'}
+      class={`amount-block ${icon ? '' : 'wide'} ${isLoading ? 'list-shimmer' : ''}`}
       style={{ background: color }}
       aria-busy={isLoading}
       onClick={onClick}
@@ -34,7 +35,9 @@ export function AmountBlock({ label, amount, color, icon, isLoading = false, onC
         {text && (
           <TakaWidget
             value={text}
-            valueChild={<b class="amount-block-figure">{icon ? <FittedText text={figure} /> : figure}</b>}
+            valueChild={
+              <b class="amount-block-figure">{icon ? <FittedText text={figure} smallest={0.5} /> : figure}</b>
+            }
             alignment={icon ? 'start' : 'center'}
           />
         )}

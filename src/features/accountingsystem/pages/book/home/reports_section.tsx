@@ -10,7 +10,7 @@ export function ReportsSection({ state: { sections, navigateToReport } }: { stat
       title="রিপোর্ট দেখুন"
       of={sections.reports}
       placeholder={
-        <div class="reports" aria-busy="true">
+        <div class="reports list-shimmer" aria-busy="true">
           <i />
           <i />
         </div>
