@@ -1,5 +1,5 @@
-import type { ComponentChildren } from 'preact'
-import { useEffect, useMemo, useRef, useState } from 'preact/hooks'
+import { Component, type ComponentChildren } from 'preact'
+import { useEffect, useRef, useState } from 'preact/hooks'
 import type { Paged } from './paged'
 import './paged_list.css'
 import { ProgressCircle } from './progress_circle'
@@ -84,9 +84,20 @@ interface BlockProps<Item> {
   draw: DrawRow<Item>
 }
 
-/** Isn't drawn again when rows join other blocks. */
-function Block<Item>(props: BlockProps<Item>) {
-  return useMemo(() => <BlockRows {...props} />, [props.before, ...props.rows])
+/** Isn't drawn again when rows join other blocks. A class can say so before anything is spent on it. */
+class Block<Item> extends Component<BlockProps<Item>> {
+  override shouldComponentUpdate({ rows, before }: BlockProps<Item>) {
+    const shown = this.props
+    return (
+      before !== shown.before ||
+      rows.length !== shown.rows.length ||
+      rows.some((row, index) => row !== shown.rows[index])
+    )
+  }
+
+  override render() {
+    return <BlockRows {...this.props} />
+  }
 }
 
 /** A component of its own, so that it is drawn again when a signal in one of its rows changes. */
