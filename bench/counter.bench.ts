@@ -2,6 +2,7 @@ import { gzipSync } from 'node:zlib'
 import type { Page } from '@playwright/test'
 import { moduleIn } from '../tests/journeys/sandbox'
 import { expect, median, test } from './compare'
+import { isCatalogueStored, provideStopwatch, showFrame } from './stopwatch'
 
 const products = 10_000
 
@@ -40,25 +41,6 @@ test('the code before the first sale screen', async ({ page, openModule }) => {
   console.log(`code before the first sale screen: ${size.toFixed(1)} KiB gzip, aim under 60`)
 })
 
-declare global {
-  interface Window {
-    /** Milliseconds until the screen shows a change in the frame. */
-    timeUntilPainted(start: () => void, isThere: (frame: Document) => unknown): Promise<number>
-  }
-}
-
-function provideStopwatch() {
-  window.timeUntilPainted = async (start, isThere) => {
-    const began = performance.now()
-    start()
-    for (;;) {
-      await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
-      const frame = document.querySelector('iframe')?.contentDocument
-      if (frame && isThere(frame)) return performance.now() - began
-    }
-  }
-}
-
 async function openAndTap(page: Page, open: (html: string) => void, html = '') {
   const opened = await page.evaluate(
     `timeUntilPainted(() => (${open})(${JSON.stringify(html)}), frame => frame.querySelector('.product-row'))`,
@@ -82,19 +64,6 @@ async function openAndTap(page: Page, open: (html: string) => void, html = '') {
   return { 'open the list of 10,000 products': opened as number, 'sell one by a tap': median(tapped) }
 }
 
-async function isCatalogueStored(): Promise<boolean> {
-  const database = await new Promise<IDBDatabase>(resolve => {
-    const opening = indexedDB.open('ledgrin_pos')
-    opening.onsuccess = () => resolve(opening.result)
-  })
-  const counting = database.transaction('inventoryListBox').objectStore('inventoryListBox').count()
-  await new Promise(resolve => {
-    counting.onsuccess = resolve
-  })
-  database.close()
-  return counting.result > 0
-}
-
 async function storeByHand(limit: number) {
   const headers = { authorization: `Bearer ${window.host.token}` }
   const { data } = await (await fetch(`/api/prod/pos/v1/products?limit=${limit}`, { headers })).json()
@@ -110,12 +79,6 @@ async function storeByHand(limit: number) {
     transaction.oncomplete = resolve
   })
   database.close()
-}
-
-function showFrame(html: string) {
-  const frame = document.createElement('iframe')
-  frame.srcdoc = html
-  document.body.append(frame)
 }
 
 /** Reads all products, shows the first ones and counts the taps on them. */

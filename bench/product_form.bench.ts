@@ -1,0 +1,74 @@
+import { moduleIn } from '../tests/journeys/sandbox'
+import { expect, test } from './compare'
+import { isCatalogueStored, provideStopwatch, showFrame } from './stopwatch'
+
+const figure = 'from the host’s call to the form of a new product, with 10,000 kept'
+
+test('the form of a new product', async ({ backend, compare }) => {
+  await backend.reset({ products: 10_000 })
+  await compare(
+    { [figure]: 2 },
+
+    async page => {
+      await page.addInitScript(provideStopwatch)
+      await page.goto('/')
+      await page.evaluate(() => window.host.call('to_stock_list'))
+      await moduleIn(page).locator('.product-row').first().waitFor()
+      await expect.poll(() => page.evaluate(isCatalogueStored)).toBe(true)
+      await page.evaluate(() => window.host.leave())
+      return async () => ({
+        [figure]: await page.evaluate(() =>
+          window.timeUntilPainted(
+            () => void window.host.call('to_product_add'),
+            frame => frame.querySelectorAll('main input').length > 2,
+          ),
+        ),
+      })
+    },
+
+    async page => {
+      await page.addInitScript(provideStopwatch)
+      await page.goto('/')
+      await page.evaluate(storeByHand)
+      const html = `<!doctype html><script>(${drawByHand})()</script>`
+      return async () => ({
+        [figure]: (await page.evaluate(
+          `timeUntilPainted(() => (${showFrame})(${JSON.stringify(html)}), frame => frame.querySelectorAll('main input').length > 2)`,
+        )) as number,
+      })
+    },
+  )
+})
+
+async function storeByHand() {
+  const database = await new Promise<IDBDatabase>(resolve => {
+    const opening = indexedDB.open('floor')
+    opening.onupgradeneeded = () => opening.result.createObjectStore('lists')
+    opening.onsuccess = () => resolve(opening.result)
+  })
+  const transaction = database.transaction('lists', 'readwrite')
+  transaction.objectStore('lists').put(['Piece', 'Kilogram'], 'units')
+  transaction.objectStore('lists').put(['মুদি', 'পোশাক'], 'categories')
+  await new Promise(resolve => {
+    transaction.oncomplete = resolve
+  })
+  database.close()
+}
+
+/** The same lines and fields in a bare page, with the unit and the category that it has kept. */
+function drawByHand() {
+  const line = (label: string, chosen = '') =>
+    `<button style="display:flex;width:100%;height:56px">${label}<b>${chosen}</b></button>`
+  const field = (label: string) => `<label style="display:block">${label}<input></label>`
+  const opening = indexedDB.open('floor')
+  opening.onsuccess = () => {
+    const reading = opening.result.transaction('lists').objectStore('lists').getAll()
+    reading.onsuccess = () => {
+      const [categories, units] = reading.result
+      const fields = ['নাম', 'মূল্য', 'ওজন'].map(field)
+      const choices = [line('ক্যাটাগরি', categories[0]), line('একক', units[0])]
+      const others = ['ভেরিয়েসন', 'ডিস্কাউন্ট', 'স্টক', 'পাবলিশ', 'বর্ণনা'].map(label => line(label))
+      document.body.innerHTML = `<main>${[...fields, ...choices, ...others].join('')}</main>`
+    }
+  }
+}
