@@ -12,11 +12,13 @@ export default defineConfig({
     assetsInlineLimit: 0,
     rolldownOptions: {
       output: {
-        // The counter comes in two pieces. Left alone, what it shares with other screens would be dozens of files.
+        // The counter comes in two pieces, and what forms and dialogs are made of in one. Left alone, what screens share
+        // would be dozens of files.
         codeSplitting: {
           groups: [
             { name: 'start', test: /\/src\/main\.ts$/, priority: 2 },
             { name: 'counter', test: /\/pos_landing_view\.tsx$/, priority: 1 },
+            { name: 'pieces', test: /\/src\/common\/ui\/(buttons|dialogs|form|images|notices)\// },
           ],
         },
       },
