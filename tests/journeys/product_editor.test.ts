@@ -85,3 +85,165 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   await openModule('to_stock_list')
   await expect(productRow(module, 'লেবু চা')).toContainText('Published')
 })
+
+test('an owner adds a product with two options, changes one combination and deletes another', async ({
+  page,
+  backend,
+  openModule,
+}) => {
+  const module = await openModule('to_product_add')
+  await module.getByLabel('পণ্যের নাম *').fill('ফতুয়া')
+  await row(module, 'ক্যাটাগরি *').click()
+  await button(module, 'পোশাক').click()
+  await module.getByRole('switch', { name: 'পণ্যের ভেরিয়েসন' }).click()
+  await save(module).click()
+  await expect(module.getByText('পণ্যের ভেরিয়েসন যোগ করা বাকি আছে।')).toBeVisible()
+
+  await row(module, 'পণ্যের ভেরিয়েসন*').click()
+  const option = module.getByRole('textbox', { name: 'ভেরিয়েশনের নাম' })
+  await option.fill('র')
+  await button(module, 'রং').click()
+  await button(module, 'Add').click()
+  await button(module, 'নতুন ভেরিয়েশন যোগ করুন').click()
+  await option.fill('সাইজ')
+  await button(module, 'Add').click()
+  await expect(module.getByText('2/4')).toBeVisible()
+
+  const goOn = button(module, 'এগিয়ে যান').last()
+  const price = module.getByLabel('বিক্রয় মূল্য *')
+  const enter = async (colour: string, size: string, taka: string) => {
+    await module.getByRole('textbox', { name: 'রং' }).fill(colour)
+    await button(module, colour).click()
+    await module.getByRole('textbox', { name: 'সাইজ' }).fill(size)
+    await price.fill(taka)
+    await goOn.click()
+  }
+  await goOn.click()
+  await goOn.click()
+  await saying(module, 'রং লিখুন')
+  await enter('লাল', 'M', '500')
+  await button(module, 'নতুন ভেরিয়েশন কম্বিনেশন').click()
+  await enter('নীল', 'L', '450')
+  await button(module, 'নতুন ভেরিয়েশন কম্বিনেশন').click()
+  await enter('কালো', 'XL', '480')
+
+  // What was typed before going back is forgotten.
+  const change = (combination: string) => button(module, `Edit ${combination}`).click()
+  await change('রং : লাল, সাইজ : M')
+  await price.fill('5')
+  await pressBack(page)
+  await expect(module.getByText('৳500.0')).toBeVisible()
+  await change('রং : লাল, সাইজ : M')
+  await price.fill('550')
+  await module.getByRole('switch', { name: 'স্টক ম্যানেজমেন্ট' }).click()
+  await goOn.click()
+  await saying(module, 'স্টক ম্যানেজ করুন')
+  await row(module, 'স্টক *').click()
+  await enterBatch(module, '3')
+  await goOn.click()
+  await expect(module.getByText('সর্বমোট স্টক : 3.0')).toBeVisible()
+  await change('রং : কালো, সাইজ : XL')
+  await button(module, 'Delete').click()
+  await button(module, 'জি, আমি নিশ্চিত').click()
+  await save(module).click()
+  await button(module, 'ঠিক আছে').click()
+
+  await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
+  const { skus } = await lastWrite(backend)
+  const value = (option_name: string, option_value_name: string) => ({ option_name, option_value_name })
+  expect(skus).toMatchObject([
+    {
+      combination: [
+        { ...value('রং', 'লাল'), option_value_details: { code: '#D32F2F', type: 'color' } },
+        value('সাইজ', 'M'),
+      ],
+      batches: [{ serial_no: 1, stock: 3 }],
+      channel_data: [{ channel_id: '1', price: 550 }],
+    },
+    { combination: [value('রং', 'নীল'), value('সাইজ', 'L')], channel_data: [{ price: 450 }], weight: 1 },
+  ])
+  expect(await backend.requests('pos/v1/weight-units')).toHaveLength(1)
+})
+
+test('an owner corrects a stored product, and a refused save loses nothing', async ({
+  page,
+  backend,
+  openModule,
+}) => {
+  const module = await openModule('to_stock_list')
+  await productRow(module, 'চানাচুর').click()
+  await button(module, 'Menu').last().click()
+  await button(module, 'এডিট করুন').click()
+  const price = module.getByLabel('বিক্রয় মূল্য *')
+  await expect(price).toHaveValue('50')
+  await expect(module.getByText('৳5 (বিক্রয় মূল্য ৳45)')).toBeVisible()
+  await price.fill('60')
+  await expect(module.getByText('৳5 (বিক্রয় মূল্য ৳55)')).toBeVisible()
+
+  await row(module, 'পণ্যের বর্ণনা').click()
+  const text = module.getByRole('textbox', { name: 'পণ্যের বর্ণনা' })
+  await text.getByText('Crisp').click()
+  await page.keyboard.press('Home')
+  await page.keyboard.type('Very ')
+  await save(module).click()
+  await button(module, 'পণ্যের আরও তথ্য').click()
+  await button(module, 'Remove').first().click()
+  await button(module, 'Add picture').click()
+  await expect(button(module, 'Remove')).toHaveCount(2)
+
+  // Until the answer is there neither the back key nor a second tap does anything.
+  await backend.answer({ method: 'PUT', path: 'pos/v1/products/*', status: 500, delay: 1500 })
+  await save(module).dblclick()
+  await pressBack(page)
+  await expect(module.getByRole('dialog')).toHaveCount(0)
+  await saying(module, 'An Error Has Occurred!')
+  await expect(price).toHaveValue('60')
+  await save(module).click()
+  await button(module, 'ঠিক আছে').click()
+  await expect(module.locator('.product-details-price')).toHaveText('৳ 60')
+
+  const writes = (await backend.requests()).filter(({ method }) => method === 'PUT')
+  expect(writes).toHaveLength(2)
+  const { fields, skus, files } = await lastWrite(backend)
+  expect(files).toEqual(['images[0]'])
+  expect(JSON.parse(fields.deleted_images!)).toEqual([expect.any(Number)])
+  expect(skus).toMatchObject([
+    { weight: '400', weight_unit: 'gm', batches: [{ id: expect.any(Number), serial_no: 1, stock: 120 }] },
+  ])
+  expect(fields.description).toContain('Very ')
+  for (const kept of [
+    '<h2>',
+    'href="https://shop.example/snacks"',
+    '<td',
+    'alt="Plate"',
+    'color: rgb(211, 47, 47)',
+    'text-align: center',
+  ]) {
+    expect(fields.description).toContain(kept)
+  }
+  expect(fields.description).not.toContain('onerror')
+})
+
+test('leaving a form asks first', async ({ page, openModule }) => {
+  const module = await openModule('to_product_add')
+  const name = module.getByLabel('পণ্যের নাম *')
+  await name.fill('চা')
+  await pressBack(page)
+  await button(module, 'না, আমি নিশ্চিত নই').click()
+  await expect(name).toHaveValue('চা')
+  await button(module, 'Back').click()
+  await button(module, 'জি, আমি নিশ্চিত').click()
+  await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
+  const events = await page.evaluate(() =>
+    window.host.log
+      .filter(({ method }) => method === 'go_to_clevertap_event')
+      .map(({ argument }) => JSON.parse(String(argument))),
+  )
+  const told = { source: 'product_add', medium: 'home_page' }
+  expect(events).toMatchObject([
+    { event: 'view_new_product_form', ...told },
+    { event: 'leave_form_confirmation', ...told },
+    { event: 'leave_form_confirmation', ...told },
+    { event: 'leave_form', ...told },
+  ])
+})

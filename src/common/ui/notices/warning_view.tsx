@@ -10,6 +10,8 @@ export interface WarningViewModel {
   fontSize?: number
   backgroundColor: string
   borderColor: string
+  /** How long the dashes of the border are. */
+  dash?: number
 }
 
 /** A notice in a dashed box. */
@@ -20,13 +22,14 @@ export function WarningView({
   fontSize = 14,
   backgroundColor,
   borderColor,
+  dash = 4,
 }: WarningViewModel) {
   return (
     <div
       class="warning-view"
       style={{ color: textColor, fontSize: `${fontSize}px`, background: backgroundColor }}
     >
-      <DashedBorder color={borderColor} radius={5} dash={4} gap={2} />
+      <DashedBorder color={borderColor} radius={5} dash={dash} gap={2} />
       <AssetImage path={icon} width={18} />
       <p>{message}</p>
     </div>

@@ -45,10 +45,24 @@ const extensions = [
 export function openEditor(element: HTMLElement, content: string): Editor {
   return new Editor({
     element,
-    content,
+    content: withoutFontTags(content),
     extensions,
     editorProps: { attributes: { 'aria-label': 'পণ্যের বর্ণনা', role: 'textbox', spellcheck: 'false' } },
   })
+}
+
+/** Other editors colour a text with tags of its own. */
+function withoutFontTags(html: string): string {
+  const { body } = new DOMParser().parseFromString(html, 'text/html')
+  for (const font of body.querySelectorAll('font')) {
+    const span = document.createElement('span')
+    span.style.cssText = font.style.cssText
+    span.style.color ||= font.color
+    span.style.fontFamily ||= font.face
+    span.append(...font.childNodes)
+    font.replaceWith(span)
+  }
+  return body.innerHTML
 }
 
 interface ListStyle {

@@ -57,6 +57,7 @@ function PlainProduct({ state }: { state: ProductFormState }) {
           textColor={ColorUtils.yellow_B1840E}
           backgroundColor={ColorUtils.yellow_FFFAEB}
           borderColor={ColorUtils.yellow_EEB50B}
+          dash={8}
         />
       )}
     </>

@@ -21,6 +21,7 @@ export function ProductDiscountView({ state, priceText }: ProductDiscountViewPro
           textColor={ColorUtils.blue_218492}
           backgroundColor={ColorUtils.blue_EEF6F9}
           borderColor={ColorUtils.blue_21C1F3}
+          dash={8}
         />
       )}
     </>
