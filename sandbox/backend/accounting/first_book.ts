@@ -49,6 +49,7 @@ const entries: [kind: Entry['kind'], account: string, head: string, amount: numb
   ['expense', 'cash', 'helper', 1200],
 ]
 
+const photos = [[], [], ['/pictures/receipt.png'], [], [], ['/pictures/receipt.png', '/pictures/shop.png']]
 const notes = ['নগদ', null, 'আগামী সপ্তাহে বাকি টাকা দেবেন', null, null]
 const twoDays = 48 * 3600_000
 
@@ -74,7 +75,7 @@ export function freshBook(now = Date.now()): Book {
       at: now - index * twoDays - 60_000,
       note: notes[index % notes.length]!,
       customerId: cleared < amount ? '501' : null,
-      attachments: [],
+      attachments: photos[index % photos.length]!,
       isFixed: index % 7 === 3,
     })
   }

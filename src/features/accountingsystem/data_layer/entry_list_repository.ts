@@ -1,5 +1,7 @@
 import { accounting } from '../../../common/api/addresses'
+import { ApiFailure } from '../../../common/api/api_failure'
 import { withQuery } from '../../../common/api/request_fields'
+import { Constants } from '../../../common/formats/constants'
 import { getFromBookBn } from './book_request'
 import { type EntryData, readEntryData } from './entry_records'
 import { getTimeFilters } from './time_filter'
@@ -15,10 +17,12 @@ export class EntryListRepository {
   getTimeFilters = getTimeFilters
 
   /** The first page, or the one that the page before names. */
-  getEntryList({ start_date, end_date, source_type }: EntryFilter, nextUrl = ''): Promise<EntryData> {
+  async getEntryList({ start_date, end_date, source_type }: EntryFilter, nextUrl = ''): Promise<EntryData> {
     const url = accounting`home/income-expense-entries` + nextUrl
-    return getFromBookBn(withQuery(url, { start_date, end_date, source_type }), reply =>
-      reply.object('data', readEntryData),
-    )
+    const { data } = await getFromBookBn(withQuery(url, { start_date, end_date, source_type }), reply => ({
+      data: reply.object('data', readEntryData),
+    }))
+    if (!data) throw new ApiFailure(Constants.genericError)
+    return data
   }
 }
