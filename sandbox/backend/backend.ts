@@ -10,6 +10,7 @@ import { addCustomer, customerRoutes } from './orders/customers.ts'
 import { instalmentSales } from './orders/instalment_sales.ts'
 import { orderRoutes } from './orders/order_routes.ts'
 import { qrPayments } from './orders/qr_payments.ts'
+import { salesBook } from './orders/sales_book.ts'
 import { ownQr } from './own_qr.ts'
 import { partner } from './partner.ts'
 import { choiceRoutes } from './payments/choices.ts'
@@ -25,6 +26,7 @@ import { settings } from './settings.ts'
 import { freshShop, type ResetOptions } from './shop.ts'
 import { checkToken, tokens } from './tokens.ts'
 import { trainingVideos } from './training_videos.ts'
+import { webstoreDashboard } from './webstore_dashboard.ts'
 import { webstoreSettings } from './webstore_settings.ts'
 
 /** What each service offers. A subsystem adds its file of routes here. */
@@ -33,6 +35,7 @@ const services: Record<string, Routes> = {
     ...trainingVideos,
     ...settings,
     ...webstoreSettings,
+    ...webstoreDashboard,
     ...productRoutes,
     ...categoryRoutes,
     ...accountRoutes,
@@ -40,6 +43,7 @@ const services: Record<string, Routes> = {
     ...homeRoutes,
     ...ownQr,
     ...orderRoutes,
+    ...salesBook,
     ...customerRoutes,
     ...qrPayments,
     ...instalmentSales,

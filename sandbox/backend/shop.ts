@@ -28,15 +28,17 @@ export interface Shop {
 export interface ResetOptions {
   /** Size of the catalogue. */
   products?: number
+  /** So many have been placed. */
+  orders?: number
 }
 
-export function freshShop({ products }: ResetOptions = {}): Shop {
+export function freshShop({ products, orders: count }: ResetOptions = {}): Shop {
   const pictures: KeptPictures = new Map()
   const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
   fillShelves(catalogue, products)
   const customers = firstCustomers()
   const orders = new Orders(catalogue, customers)
-  placeFirstOrders(orders, catalogue)
+  placeFirstOrders(orders, catalogue, customers, count)
   return {
     partnerId: 2718,
     pictures,

@@ -94,7 +94,7 @@ test('what a customer owes, from the sale to the day it is paid', async ({ page,
   await isEmptyCounter(phone)
 
   await page.evaluate(() => {
-    window.host.answers.get_pos_order_id = '3'
+    window.host.answers.get_pos_order_id = '41'
     window.host.call('to_history_details')
   })
   await tap(phone, 'বাকি পরিশোধ ৳750')

@@ -258,12 +258,12 @@ function isDone(page: Page) {
   return expect(gallery(page).getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
 }
 
-/** The desk's shop has placed two orders before the test began. */
+/** The desk's shop has placed forty orders before the test began. */
 function end(page: Page): Promise<End> {
   return page.evaluate(async () => {
     const arrived: number[] = []
     const headers = { authorization: `Bearer ${window.host.token}` }
-    for (let id = 3; ; id++) {
+    for (let id = 41; ; id++) {
       const reply = await fetch(`/api/dev/pos/v1/orders/${id}`, { headers })
       if (!reply.ok) break
       arrived.push((await reply.json()).order.price.discounted_price)

@@ -8,6 +8,8 @@ export interface Customer {
   name: string
   phone: string | null
   image: string | null
+  email: string | null
+  address: string | null
   isSupplier: boolean
 }
 
@@ -27,13 +29,16 @@ export function firstCustomers(): Customer[] {
     name,
     phone,
     image: index % 2 === 0 ? tileAddress(name) : null,
+    email: index % 2 === 1 ? `customer${id}@shop.example` : null,
+    address: `বাসা ${index + 3}, সড়ক ${index + 7}, মিরপুর, ঢাকা`,
     isSupplier,
   }))
 }
 
 /** A contact that the owner has added on a screen of the host. */
 export function addCustomer(customers: Customer[], { name, phone }: Pick<Customer, 'name' | 'phone'>) {
-  const customer = { id: String(501 + customers.length), name, phone, image: null, isSupplier: false }
+  const id = String(501 + customers.length)
+  const customer = { id, name, phone, image: null, email: null, address: null, isSupplier: false }
   customers.push(customer)
   return customer
 }
@@ -46,13 +51,13 @@ export const customerRoutes: Routes = {
   'GET pos/v1/customers': (_, { customers, partnerId }) => ({
     code: 200,
     message: 'Successful',
-    customers: customers.map(({ id, name, phone, image, isSupplier }) => ({
+    customers: customers.map(({ id, name, phone, image, email, isSupplier }) => ({
       id,
       partner_id: partnerId,
       name,
       is_supplier: Number(isSupplier),
       note: null,
-      email: null,
+      email,
       dob: null,
       image,
       phone,

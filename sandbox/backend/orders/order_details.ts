@@ -3,31 +3,32 @@ import { units } from '../catalogue/reference_lists.ts'
 import { localTime } from '../local_time.ts'
 import { tileAddress } from '../pictures.ts'
 import type { Shop } from '../shop.ts'
-import { type Order, type OrderItem, pricesOf } from './order.ts'
+import { isOff, type Order, type OrderItem, pricesOf } from './order.ts'
 import { paymentMethods } from './payment_methods.ts'
+import { numberOf, paymentStatusOf } from './sales_book.ts'
 
 /** A placed order in full. */
 export function orderDetails(order: Order, shop: Shop) {
-  const price = pricesOf(order)
+  const { delivery, paymentLink: link } = order
   const customer = shop.customers.find(({ id }) => id === order.customerId)
   return {
     id: order.id,
     created_at: localTime(order.at),
     created_by_name: '01-রহিমা আক্তার',
     previous_order_id: null,
-    partner_wise_order_id: 100 + order.id,
-    status: 'Completed',
-    payment_status: price.due > 0 ? 'due' : 'paid',
-    sales_channel_id: 1,
-    note: null,
+    partner_wise_order_id: numberOf(order),
+    status: order.status,
+    payment_status: paymentStatusOf(order),
+    sales_channel_id: order.channelId,
+    note: order.note ?? null,
     items: order.items.map(item => detailedItem(item, shop)),
-    price,
+    price: pricesOf(order),
     customer: customer && {
       id: customer.id,
       name: customer.name,
       mobile: customer.phone,
       pro_pic: customer.image,
-      address: null,
+      address: customer.address,
     },
     payments: order.payments.map(({ amount, method, at }) => ({
       amount,
@@ -37,12 +38,20 @@ export function orderDetails(order: Order, shop: Shop) {
       icon: null,
       created_at: localTime(at),
     })),
-    promo_code: null,
-    payment_link: null,
-    is_updatable: true,
+    promo_code: order.promo?.code ?? null,
+    payment_link: link
+      ? {
+          id: link.id,
+          status: link.isActive ? 'active' : 'inactive',
+          link: `https://pay.example/${link.id}`,
+          amount: link.amount,
+          created_at: localTime(link.at),
+        }
+      : null,
+    is_updatable: !isOff(order) && !delivery?.requestId,
     is_registered_for_zdelivery: 0,
-    delivery_method: null,
-    delivery_request_id: null,
+    delivery_method: delivery?.method ?? null,
+    delivery_request_id: delivery?.requestId ?? null,
   }
 }
 

@@ -19,8 +19,15 @@ export const orderRoutes: Routes = {
     order: orderDetails(orderOf(call, shop), shop),
   }),
 
+  /** Without lines, only the note changes. */
   'PUT pos/v1/orders/:id': (call, shop) => {
-    const { id } = shop.orders.update(orderOf(call, shop).id, readOrderForm(call))
+    const order = orderOf(call, shop)
+    const note = textOf(call, 'note')
+    if (textOf(call, 'skus') === undefined && note !== undefined) {
+      shop.orders.setNote(order.id, note)
+      return { code: 200, message: 'Successful' }
+    }
+    const { id } = shop.orders.update(order.id, readOrderForm(call))
     return { code: 200, message: 'অর্ডার আপডেট হয়েছে', order: { id } }
   },
 
@@ -37,7 +44,11 @@ export const orderRoutes: Routes = {
   }),
 
   'POST pos/v1/orders/:id/send-sms': sendReceipt,
-  'POST pos/v1/orders/:id/send-email': sendReceipt,
+  'POST pos/v1/orders/:id/send-email': (call, shop) => {
+    const { customerId } = orderOf(call, shop)
+    if (!shop.customers.find(({ id }) => id === customerId)?.email) refuse('Email Not Found')
+    return sendReceipt(call, shop)
+  },
 
   /** What is sold now under the ids of an older sale: `skus=[31]`. */
   'GET pos/v1/skus': (call, { catalogue }) => {

@@ -1,14 +1,26 @@
 import Big from 'big.js'
 import type { Catalogue } from '../catalogue/catalogue.ts'
-import { notFound, refuse } from '../refuse.ts'
+import { notFound, Refusal, refuse } from '../refuse.ts'
 import { type Customer, findCustomer } from './customers.ts'
-import { type Order, type OrderItem, pricesOf } from './order.ts'
+import { isOff, type LogEntry, type Order, type OrderItem, pricesOf } from './order.ts'
 import type { LineForm, OrderForm } from './order_form.ts'
 import { paidLater } from './payment_methods.ts'
+
+/** How an online order goes on. */
+const nextStatuses: Record<string, readonly string[]> = {
+  Pending: ['Processing', 'Declined'],
+  Processing: ['Shipped', 'Cancelled'],
+  Shipped: ['Picked up', 'Completed', 'Cancelled'],
+}
+
+export const statuses = [...Object.keys(nextStatuses), 'Picked up', 'Completed', 'Cancelled', 'Declined']
 
 /** The sales of one shop. What is sold leaves the shelf, and what is owed belongs to a customer. */
 export class Orders {
   readonly #orders = new Map<number, Order>()
+  /** What was sold before has left the shelves already. */
+  readonly #countedAt = Date.now()
+  #lastId = 0
 
   constructor(
     private readonly catalogue: Catalogue,
@@ -23,24 +35,76 @@ export class Orders {
     return this.#orders.get(id) ?? notFound('Order')
   }
 
-  place(form: OrderForm, at = Date.now()): Order {
-    const id = this.#orders.size + 1
-    const order = { id, at, customerId: undefined, discount: undefined, items: [], payments: [] }
-    return this.#change(order, form, at)
+  /** `origin` tells how an order differs from a sale at the counter. */
+  place(form: OrderForm, at = Date.now(), origin: Partial<Order> = {}): Order {
+    const order: Order = {
+      id: this.#lastId + 1,
+      at,
+      channelId: 1,
+      status: 'Completed',
+      customerId: undefined,
+      discount: undefined,
+      items: [],
+      payments: [],
+      log: [],
+      ...origin,
+    }
+    const placed = this.#change(order, form, at)
+    this.#lastId = placed.id
+    return placed
   }
 
   /** The form's lines take the place of the order's; what is paid now comes on top. */
   update(id: number, form: OrderForm): Order {
-    return this.#change(this.find(id), form)
+    const order = this.find(id)
+    if (isOff(order)) refuse('The order has been cancelled.')
+    return this.#change(order, form)
   }
 
   pay(id: number, amount: number, method: string, at = Date.now()) {
     const order = this.find(id)
-    this.#keep({ ...order, payments: [...order.payments, { amount, method, at }] })
+    const payments = [...order.payments, { amount, method, at }]
+    this.#keep({ ...order, payments, log: this.#logged(order, 'payment', undefined, amount, at) })
   }
 
   setCustomer(id: number, customerId: string | undefined) {
     this.#keep({ ...this.find(id), customerId })
+  }
+
+  setNote(id: number, note: string) {
+    this.#keep({ ...this.find(id), note })
+  }
+
+  setStatus(id: number, status: string) {
+    const order = this.find(id)
+    if (!nextStatuses[order.status]?.includes(status)) {
+      refuse(`The order is ${order.status} and can't become ${status}.`)
+    }
+    const changed = { ...order, status, log: this.#logged(order, 'status_update', order.status, status) }
+    this.#keep(changed)
+    if (isOff(changed)) this.#moveStock(order.items, [])
+  }
+
+  /** The courier takes an order of the online store. */
+  bookCourier(id: number, requestId: string) {
+    const order = this.find(id)
+    if (!order.delivery) refuse('The order needs no delivery.')
+    this.#keep({ ...order, delivery: { ...order.delivery, method: 'paperfly', requestId } })
+  }
+
+  switchPaymentLink(linkId: number, isActive: boolean) {
+    const order = this.all.find(({ paymentLink }) => paymentLink?.id === linkId) ?? notFound('Payment link')
+    this.#keep({ ...order, paymentLink: { ...order.paymentLink!, isActive } })
+  }
+
+  remove(id: number) {
+    const order = this.find(id)
+    if (order.delivery?.requestId) {
+      const message = 'কুরিয়ারে থাকা অর্ডার ডিলিট করা যাবে না'
+      throw new Refusal(200, message, { code: 400, message })
+    }
+    this.#orders.delete(id)
+    if (!isOff(order)) this.#moveStock(order.items, [])
   }
 
   #change(order: Order, form: OrderForm, at = Date.now()): Order {
@@ -51,13 +115,35 @@ export class Orders {
       items: form.lines.map(line => this.#item(line, order.items)),
       payments: [...order.payments],
     }
+    const isNew = order.items.length === 0
+    const before = isNew ? undefined : pricesOf(order).discounted_price
+    // A promo was granted for the goods as they were.
+    if (!isNew && pricesOf(changed).discounted_price !== before) changed.promo = undefined
+    const { discounted_price: total, due } = pricesOf(changed)
+    if (total !== before) changed.log = this.#logged(changed, 'price_update', before, total, at)
     // Cash above the due goes back over the counter as change.
-    const most = paidLater.has(form.method) ? 0 : Math.max(0, pricesOf(changed).due)
+    const most = paidLater.has(form.method) ? 0 : Math.max(0, due)
     const paid = Math.min(form.paid, most)
-    if (paid !== 0) changed.payments.push({ amount: paid, method: form.method, at })
+    if (paid !== 0) {
+      changed.payments.push({ amount: paid, method: form.method, at })
+      changed.log = this.#logged(changed, 'payment', undefined, paid, at)
+    }
+    if (form.method === 'payment_link') {
+      changed.paymentLink = { id: this.catalogue.newId(), isActive: true, amount: due, at }
+    }
     this.#keep(changed)
-    this.#moveStock(order.items, changed.items)
+    if (at >= this.#countedAt) this.#moveStock(order.items, changed.items)
     return changed
+  }
+
+  #logged(
+    { log }: Order,
+    type: LogEntry['type'],
+    before: LogEntry['before'],
+    now: LogEntry['now'],
+    at = Date.now(),
+  ): LogEntry[] {
+    return [{ id: this.catalogue.newId(), type, before, now, at }, ...log]
   }
 
   #keep(order: Order) {
