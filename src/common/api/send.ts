@@ -37,9 +37,13 @@ export class Reply {
     return this.status >= 200 && this.status <= 299
   }
 
-  /** The body read as JSON. */
+  /** The body read as JSON. The parser's own failure would carry some of it into a log. */
   get body(): unknown {
-    this.#body ??= JSON.parse(this.text)
+    try {
+      this.#body ??= JSON.parse(this.text)
+    } catch {
+      throw new SyntaxError('the reply is no JSON')
+    }
     return this.#body
   }
 }
