@@ -1,33 +1,13 @@
-import type { FrameLocator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
+import { goOn, goOnToSelfie, photographCard, slots, submit } from './identity_steps'
 import { button, expect, saying, test } from './sandbox'
 
-const [submit, goOn] = ['জমা দিন', 'এগিয়ে যান']
-
-const slots = (phone: FrameLocator) => phone.getByRole('main').getByRole('button')
 const tellsHost = (page: Page, outcome: string) =>
   expect
     .poll(() =>
       page.evaluate(() => window.host.log.findLast(({ method }) => method === 'from_ekyc')?.argument),
     )
     .toBe(outcome)
-
-/** Both sides: the second camera opens by itself. */
-async function photographCard(phone: FrameLocator) {
-  await slots(phone).first().click()
-  for (const _side of ['front', 'back']) {
-    await button(phone, 'Take photo').click()
-    await button(phone, 'Crop').click()
-    await button(phone, submit).click()
-  }
-  await expect(slots(phone).locator('img')).toHaveCount(2)
-}
-
-async function goOnToSelfie(phone: FrameLocator) {
-  await button(phone, goOn).click()
-  await expect(phone.getByText('Mst. Rahima Begum')).toBeVisible()
-  await button(phone, goOn).click()
-  await expect(phone.getByRole('heading', { name: 'সেলফি তোলার পদ্ধতি' })).toBeVisible()
-}
 
 test('an owner proves who he is', async ({ page, openModule, backend }) => {
   const phone = await openModule('to_ekyc')

@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
+import { goOn, goOnToSelfie, photographCard, submit } from './identity_steps'
 import { type BackendControl, expect, moduleIn, pressBack, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name, exact: true }).click()
@@ -31,11 +32,14 @@ test('from the first look at digital sales to an application, and home', async (
 }) => {
   const phone = await openModule('to_payment_system')
   await tap(phone, 'সেট-আপ করুন')
-  await expect(phone.locator('.page-frame')).toHaveCount(3)
-  await pressBack(page)
-  await checkIdentity(page)
-  await page.waitForTimeout(2000)
-  await tap(phone, 'সেট-আপ করুন')
+  await photographCard(phone)
+  await goOnToSelfie(phone)
+  await tap(phone, goOn)
+  await tap(phone, submit)
+  await tap(phone, 'তথ্য দেখুন')
+  await tap(phone, goOn)
+  await expect(phone.getByText('আর মাত্র ২টি ধাপ বাকি আছে...')).toBeVisible()
+  await tap(phone, next)
 
   await tap(phone, '১ থেকে ৫ বছর')
   await page.waitForTimeout(1000)
@@ -122,6 +126,7 @@ test("the bank's code: a wrong one is put right", async ({ page, openModule, bac
   await tap(phone, 'ভেরিফাই করুন')
   const refusal = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
   await refusal.getByRole('button', { name: 'Close' }).click()
+  await expect(refusal).toHaveCount(0)
   await phone.getByLabel('Code').press('Backspace')
   await phone.getByLabel('Code').pressSequentially('1')
   await tap(phone, 'ভেরিফাই করুন')

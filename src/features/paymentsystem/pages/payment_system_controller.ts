@@ -1,5 +1,5 @@
 import { openScreen } from '../../../app/open_screen'
-import type { Handle } from '../../../app/page_stack'
+import { type Handle, pageStack } from '../../../app/page_stack'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -24,10 +24,10 @@ export class PaymentSystemController {
     return true
   }
 
-  /** Goes on where the merchant stands, from the given page. */
-  async startSetUp(page: Pick<Handle, 'isOpen'>): Promise<void> {
+  /** Goes on where the merchant stands, unless he has left the given page or opened another one meanwhile. */
+  async startSetUp(page: Handle<unknown>): Promise<void> {
     const status = await this.updatePaymentStatus()
-    if (!status || !page.isOpen) return
+    if (!status || pageStack.top.peek() !== page) return
     if (status.status === 'none') await this.goToEkyc()
     else openScreen(status.status === 'ekyc_completed' ? 'SurveyView' : 'ScreenPgwSelectionList')
   }
@@ -38,10 +38,10 @@ export class PaymentSystemController {
     if (outcome === 'SUCCESS') openScreen('ScreenApplicationCompletion', { model: identityChecked })
   }
 
-  /** Does nothing before a status has been read. */
+  /** Does nothing before a status has been read, nor when the phone can't open the page. */
   goToFAQ = () => {
     const link = this.#status?.info_link
-    if (link) LaunchUtils.openUrl(link).catch(console.error)
+    if (link) LaunchUtils.openUrl(link).catch(() => undefined)
   }
 
   /** Without a status there is nothing to show: the module closes. */

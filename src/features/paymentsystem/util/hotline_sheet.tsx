@@ -15,7 +15,7 @@ export function openHotlineSheet() {
         <button
           type="button"
           class="hotline-sheet-number"
-          onClick={() => LaunchUtils.sendCall(hotline).catch(console.error)}
+          onClick={() => LaunchUtils.sendCall(hotline).catch(() => undefined)}
         >
           আবেদনের বিস্তারিত জানতে <b>{bengaliDigits(hotline)}</b> নম্বরে যোগাযোগ করুন ।
         </button>

@@ -10,8 +10,8 @@ import type { Answers } from './answers'
 /** The picture of a paper. It is uploaded as soon as it is picked. */
 export class DocumentState {
   readonly picture = signal<Picture | undefined>(undefined)
-  /** Ends when all that was picked so far is through. */
-  uploaded: Promise<void> = Promise.resolve()
+  /** The upload under way. */
+  upload: Promise<void> | undefined
 
   constructor(
     private readonly page: Handle<true>,
@@ -26,9 +26,15 @@ export class DocumentState {
     if (!picture || !this.page.isOpen) return
     this.picture.value = picture
     this.answers.enterPicture(this.item, picture.path)
-    // One after the other: the back-end keeps the one that comes last.
-    this.uploaded = this.uploaded
-      .then(() => new MefInfoRepo().postDocumentUpload(this.section, this.item.id, picture))
-      .catch(this.failures.ofEntry)
+    const upload = this.#send(picture, this.upload)
+    this.upload = upload
+    await upload.catch(this.failures.ofEntry)
+    if (this.upload === upload) this.upload = undefined
+  }
+
+  /** One after the other: the back-end keeps the one that comes last. */
+  async #send(picture: Picture, earlier: Promise<void> | undefined) {
+    await earlier?.catch(() => undefined)
+    await new MefInfoRepo().postDocumentUpload(this.section, this.item.id, picture)
   }
 }

@@ -7,12 +7,13 @@ import type { DropDownState } from './drop_down_state'
 export function DropDown({ state }: { state: DropDownState }) {
   const id = useId()
   useEffect(() => void state.load(), [state])
+  const isAnswered = Boolean(state.selected.value ?? state.item.data)
   return (
     <div class="drop-down">
       <label class="drop-down-label" for={id}>
         {state.item.label}
       </label>
-      <span class={state.selected.value === undefined ? 'drop-down-line empty' : 'drop-down-line'}>
+      <span class={isAnswered ? 'drop-down-line' : 'drop-down-line empty'}>
         {state.choices.value.length > 0 ? (
           <Choices id={id} state={state} />
         ) : (

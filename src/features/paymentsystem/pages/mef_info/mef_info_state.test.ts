@@ -74,8 +74,11 @@ it('uploads each picture under its own name, and leaves the papers only when the
     .mockResolvedValueOnce(picture('new licence.png'))
   const license = field(DocumentState, 'trade_license')
   const statement = field(DocumentState, 'bank_statement_email')
-  await Promise.all([license.pick(), statement.pick()])
-  await license.pick()
+  for (const document of [license, statement, license]) {
+    const { value: before } = document.picture
+    void document.pick()
+    await vi.waitFor(() => expect(document.picture.value).not.toBe(before))
+  }
   await state.save()
   const uploads = (await posts()).map(({ fields, files, status }) => [fields[0]![1], files[0]!.size, status])
   expect(uploads.filter(([id]) => id === 'trade_license')).toEqual([

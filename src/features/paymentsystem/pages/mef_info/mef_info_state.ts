@@ -57,7 +57,7 @@ export class MefInfoState {
     this.form.validate()
     if (!isComplete) return
     if (this.section.categoryCode === 'documents') await this.#leaveDocuments()
-    else if (await this.#saving.make(() => this.#send())) {
+    else if ((await this.#saving.make(() => this.#send())) && this.page.isOpen) {
       await LedgrinCommonUtil.showSingleButtonDialog()
       this.page.close(true)
     }
@@ -101,7 +101,8 @@ export class MefInfoState {
   /** The papers are there already. The new checklist asks for those that the back-end hasn't got. */
   async #leaveDocuments() {
     const documents = this.#fields.filter(field => field instanceof DocumentState)
-    await this.#saving.make(() => Promise.all(documents.map(({ uploaded }) => uploaded)))
+    const uploads = documents.flatMap(({ upload }) => upload ?? [])
+    if (uploads.length > 0 && !(await this.#saving.make(() => Promise.all(uploads)))) return
     const { gatewayKey } = this.section
     if (this.page.isOpen) openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false })
   }

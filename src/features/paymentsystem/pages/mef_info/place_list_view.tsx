@@ -1,13 +1,11 @@
 import { openScreen } from '../../../../app/open_screen'
 import { Page } from '../../../../app/page'
-import type { Handle } from '../../../../app/page_stack'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { ColorUtils } from '../../../../common/ui/colors'
-import { Loaded } from '../../../../common/ui/loaded'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { type ItemListDivDis, MefInfoRepo } from '../../data_layer/mef_info_repo'
-import { PaymentFailures } from '../../util/payment_failures'
+import { type AskForPlaces, type OpenNext, PlaceListState } from './place_list_state'
 import './place_list_view.css'
 
 const repository = new MefInfoRepo()
@@ -41,27 +39,8 @@ export function ThanaListView({ districtKey }: { districtKey: string }) {
 
 interface PlaceListProps {
   title: string
-  ask: () => Promise<ItemListDivDis[]>
-  /** Lets the merchant choose what lies within the place. */
-  openNext?: (place: ItemListDivDis) => Handle<ItemListDivDis[] | true>
-}
-
-class PlaceListState {
-  readonly places: Loaded<ItemListDivDis[]>
-
-  constructor(
-    private readonly page: Handle<ItemListDivDis[] | true>,
-    ask: PlaceListProps['ask'],
-    private readonly openNext: PlaceListProps['openNext'],
-  ) {
-    const { ofPage } = new PaymentFailures(page)
-    this.places = new Loaded(page, ask, { onFailure: ofPage, onOffline: ofPage })
-  }
-
-  choose = async (place: ItemListDivDis) => {
-    const within = this.openNext ? await this.openNext(place).result : []
-    if (Array.isArray(within)) this.page.close([place, ...within])
-  }
+  ask: AskForPlaces
+  openNext?: OpenNext
 }
 
 function PlaceList({ title, ask, openNext }: PlaceListProps) {

@@ -30,7 +30,7 @@ export class PaymentServiceListState {
     const { key, id, type, name_bn, status } = gateway
     if (key === 'shurjopay') return openHotlineSheet()
     if (this.isConfigure) {
-      openScreen('ScreenStoreConfiguration', { title: name_bn, gatewayKey: key, gatewayId: String(id) })
+      openScreen('ScreenStoreConfiguration', { title: name_bn, gatewayKey: key, gatewayId: String(id ?? '') })
       return
     }
     const details = await this.#asking.make(() => this.#repository.getMerchantDetails(key, type))

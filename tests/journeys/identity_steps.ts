@@ -1,0 +1,24 @@
+import type { FrameLocator } from '@playwright/test'
+import { button, expect } from './sandbox'
+
+export const [submit, goOn] = ['জমা দিন', 'এগিয়ে যান']
+
+export const slots = (phone: FrameLocator) => phone.getByRole('main').getByRole('button')
+
+/** Both sides: the second camera opens by itself. */
+export async function photographCard(phone: FrameLocator) {
+  await slots(phone).first().click()
+  for (const _side of ['front', 'back']) {
+    await button(phone, 'Take photo').click()
+    await button(phone, 'Crop').click()
+    await button(phone, submit).click()
+  }
+  await expect(slots(phone).locator('img')).toHaveCount(2)
+}
+
+export async function goOnToSelfie(phone: FrameLocator) {
+  await button(phone, goOn).click()
+  await expect(phone.getByText('Mst. Rahima Begum')).toBeVisible()
+  await button(phone, goOn).click()
+  await expect(phone.getByRole('heading', { name: 'সেলফি তোলার পদ্ধতি' })).toBeVisible()
+}
