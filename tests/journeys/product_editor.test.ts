@@ -180,11 +180,11 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   await price.fill('60')
   await expect(module.getByText('৳5 (বিক্রয় মূল্য ৳55)')).toBeVisible()
 
-  await row(module, 'পণ্যের বর্ণনা').click()
+  // Read and saved again, the description only loses what could run.
+  const description = row(module, 'পণ্যের বর্ণনা')
   const text = module.getByRole('textbox', { name: 'পণ্যের বর্ণনা' })
-  await text.getByText('Crisp').click()
-  await page.keyboard.press('Home')
-  await page.keyboard.type('Very ')
+  await description.click()
+  await expect(text).toContainText('Crisp')
   await save(module).click()
   await button(module, 'পণ্যের আরও তথ্য').click()
   await button(module, 'Remove').first().click()
@@ -198,19 +198,25 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   await expect(module.getByRole('dialog')).toHaveCount(0)
   await saying(module, 'An Error Has Occurred!')
   await expect(price).toHaveValue('60')
+  await description.click()
+  await text.getByText('Crisp').click()
+  await page.keyboard.press('Home')
+  await page.keyboard.type('Very ')
+  await save(module).click()
   await save(module).click()
   await button(module, 'ঠিক আছে').click()
   await expect(module.locator('.product-details-price')).toHaveText('৳ 60')
 
   const writes = (await backend.requests()).filter(({ method }) => method === 'PUT')
-  expect(writes).toHaveLength(2)
+  const sent = writes.map(({ fields }) => Object.fromEntries(fields).description!)
+  expect(sent).toEqual([expect.stringContaining('<font color="#d32f2f">'), expect.stringContaining('Very ')])
+  expect(sent.join()).not.toContain('onerror')
   const { fields, skus, files } = await lastWrite(backend)
   expect(files).toEqual(['images[0]'])
   expect(JSON.parse(fields.deleted_images!)).toEqual([expect.any(Number)])
   expect(skus).toMatchObject([
     { weight: '400', weight_unit: 'gm', batches: [{ id: expect.any(Number), serial_no: 1, stock: 120 }] },
   ])
-  expect(fields.description).toContain('Very ')
   for (const kept of [
     '<h2>',
     'href="https://shop.example/snacks"',
@@ -221,7 +227,6 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   ]) {
     expect(fields.description).toContain(kept)
   }
-  expect(fields.description).not.toContain('onerror')
 })
 
 test('leaving a form asks first', async ({ page, openModule }) => {

@@ -2,6 +2,7 @@ import type { ChainedCommands, Editor } from '@tiptap/core'
 import { useState } from 'preact/hooks'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { ColourPalette } from './colour_palette'
 import { listStyles, setListStyle } from './description_editor'
 import './description_toolbar.css'
 
@@ -57,17 +58,6 @@ const colourings: readonly Colouring[] = [
   },
 ]
 
-const colours = {
-  Black: '#000000',
-  Grey: '#9E9E9E',
-  Red: '#D32F2F',
-  Orange: '#F57C00',
-  Yellow: '#FFEB3B',
-  Green: '#388E3C',
-  Blue: '#1976D2',
-  Purple: '#7B1FA2',
-}
-
 const sizes = [8, 10, 12, 14, 16, 18, 24, 36]
 
 /** `step` has it drawn anew when the text or the cursor has changed. */
@@ -102,7 +92,7 @@ export function DescriptionToolbar({ editor }: { editor: Editor; step: number })
         <ListStyleList editor={editor} />
       </div>
       {palette && (
-        <Palette
+        <ColourPalette
           onChoose={colour => {
             run(chain => (colour ? palette.set(chain, colour) : palette.unset(chain)))
             setPalette(undefined)
@@ -172,25 +162,6 @@ function ListStyleList({ editor }: { editor: Editor }) {
         </option>
       ))}
     </select>
-  )
-}
-
-function Palette({ onChoose }: { onChoose: (colour?: string) => void }) {
-  return (
-    <div class="description-toolbar-palette">
-      {Object.entries(colours).map(([name, colour]) => (
-        <button
-          key={name}
-          type="button"
-          aria-label={name}
-          style={{ background: colour }}
-          onClick={() => onChoose(colour)}
-        />
-      ))}
-      <button type="button" aria-label="No colour" onClick={() => onChoose()}>
-        ×
-      </button>
-    </div>
   )
 }
 

@@ -113,11 +113,12 @@ function batchOf({ id, serialNo, stock, cost, accountingInfo }: Batches): StockD
 }
 
 function paymentOf(info: Variations['accountingInfo']): StockData {
+  const key = present(info?.fromAccount)
   return {
-    supplierID: info?.supplierId,
-    supplierName: info?.supplierName,
-    selectedAccount: info?.fromAccount === undefined ? undefined : { key: info.fromAccount },
-    transactionType: info?.transactionType,
+    supplierID: present(info?.supplierId),
+    supplierName: present(info?.supplierName),
+    selectedAccount: key === undefined ? undefined : { key },
+    transactionType: present(info?.transactionType),
     amountCleared: info?.amountCleared,
   }
 }

@@ -1,10 +1,8 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { StringExtension } from '../../../../common/formats/all_extension'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import type { AddProductData } from '../../data_layer/catalogue/add_product_data'
 import type { ProductDetail } from '../../data_layer/catalogue/product/product_detail'
 import { Offers } from '../offers'
 import { DiscountState } from '../selling/discount_state'
@@ -15,6 +13,7 @@ import { fillForm } from './fill_form'
 import { MoreInformationState } from './more_information_state'
 import { PicturesState } from './pictures_state'
 import { ProductFormEvents } from './product_form_events'
+import { readForm } from './read_form'
 import { saveProduct } from './save_product'
 import { ShelfState } from './shelf_state'
 
@@ -98,7 +97,7 @@ export class ProductFormState {
     this.#offers.askForWeightUnits()
   }
 
-  describe = async () => {
+  editDescription = async () => {
     const description = this.description.value
     this.description.value =
       (await openScreen('AddProductDescription', { description }).result) ?? description
@@ -126,7 +125,7 @@ export class ProductFormState {
     if (!this.isSaveEnable.value) return this.#markMissing()
     if (!this.isVariationEnable.value && !this.discount.isWithinPrice()) return
     this.isSaving.value = true
-    const isSaved = await saveProduct(this.#given(), this.#events, this.product?.id)
+    const isSaved = await saveProduct(readForm(this, this.product), this.#events, this.product?.id)
     this.isSaving.value = false
     if (!isSaved) return
     await DialogHelper.ask(this.isNew ? DialogEnum.productAdded : DialogEnum.productUpdated, {
@@ -157,32 +156,5 @@ export class ProductFormState {
     if (this.stock.isStockEnable.value) this.isStockValid.value = this.stock.hasStock.value
     if (this.isVariationEnable.value)
       this.isVariationValid.value = this.combinations.variationList.value.length > 0
-  }
-
-  #given(): AddProductData {
-    const { selectedCategory, selectedSubCategory, selectedUnit } = this.shelf
-    const { thumbFile, galleryList, deletedImageIds } = this.pictures
-    const [sku] = this.product?.variations ?? []
-    return {
-      name: this.name.value,
-      categoryName: selectedCategory.value?.name,
-      categoryId: selectedCategory.value?.id,
-      subCategoryId: selectedSubCategory.value?.id,
-      unitId: selectedUnit.value?.id,
-      description: this.description.value,
-      ...this.more.given(),
-      thumbnail: thumbFile.value,
-      images: galleryList.value.flatMap(({ file }) => file ?? []),
-      deletedImages: this.isNew ? undefined : deletedImageIds,
-      publishOnline: this.isPublish.value,
-      variations: [...this.combinations.variationList.value],
-      price: StringExtension.toDouble(this.sellingPrice.value) ?? 0,
-      wholesalePrice: StringExtension.toDouble(this.wholesalePrice.value),
-      discount: this.discount.discountData.value,
-      batches: [...this.stock.stockList.value],
-      weight: this.weight.weight.value,
-      weightUnit: this.weight.weightUnit.value,
-      channelData: sku?.channelData,
-    }
   }
 }

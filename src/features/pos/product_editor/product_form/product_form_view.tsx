@@ -59,7 +59,11 @@ function ProductForm({ state }: { state: ProductFormState }) {
         />
         <ShelfRows state={state} />
         <SellingSections state={state} />
-        <PickRow label="পণ্যের বর্ণনা" chosen={shortText(state.description.value)} onClick={state.describe} />
+        <PickRow
+          label="পণ্যের বর্ণনা"
+          chosen={shortText(state.description.value)}
+          onClick={state.editDescription}
+        />
         <MoreInformationView state={state} />
       </div>
     </Page>

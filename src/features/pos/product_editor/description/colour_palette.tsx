@@ -1,0 +1,32 @@
+import './colour_palette.css'
+
+const colours = {
+  Black: '#000000',
+  Grey: '#9E9E9E',
+  Red: '#D32F2F',
+  Orange: '#F57C00',
+  Yellow: '#FFEB3B',
+  Green: '#388E3C',
+  Blue: '#1976D2',
+  Purple: '#7B1FA2',
+}
+
+/** What a text or its background can be coloured with; the cross takes the colour away. */
+export function ColourPalette({ onChoose }: { onChoose: (colour?: string) => void }) {
+  return (
+    <div class="colour-palette">
+      {Object.entries(colours).map(([name, colour]) => (
+        <button
+          key={name}
+          type="button"
+          aria-label={name}
+          style={{ background: colour }}
+          onClick={() => onChoose(colour)}
+        />
+      ))}
+      <button type="button" aria-label="No colour" onClick={() => onChoose()}>
+        ×
+      </button>
+    </div>
+  )
+}
