@@ -1,6 +1,7 @@
 import type { Book } from './accounting/book.ts'
 import { freshBook } from './accounting/first_book.ts'
 import { Catalogue } from './catalogue/catalogue.ts'
+import { Collections, makeFirstCollections } from './catalogue/collections.ts'
 import { fillShelves } from './catalogue/fill_shelves.ts'
 import { type Customer, firstCustomers } from './orders/customers.ts'
 import { placeFirstOrders } from './orders/first_orders.ts'
@@ -19,6 +20,7 @@ export interface Shop {
   webstore: WebstoreRecord
   ownQr?: OwnQr
   catalogue: Catalogue
+  collections: Collections
   customers: Customer[]
   orders: Orders
   book: Book
@@ -36,6 +38,8 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
   const pictures: KeptPictures = new Map()
   const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
   fillShelves(catalogue, products)
+  const collections = new Collections(catalogue, pictures)
+  makeFirstCollections(collections, catalogue)
   const customers = firstCustomers()
   const orders = new Orders(catalogue, customers)
   placeFirstOrders(orders, catalogue, customers, count)
@@ -45,6 +49,7 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
     settings: freshSettings(),
     webstore: freshWebstore(),
     catalogue,
+    collections,
     customers,
     orders,
     book: freshBook(),
