@@ -1,11 +1,9 @@
 import { signal } from '@preact/signals'
-import type { Handle } from '../../../../app/page_stack'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import type { Picture } from '../../../../platform/pictures'
 import type { FormItems } from '../../data_layer/form_items'
-import { MefInfoRepo, type SectionReference } from '../../data_layer/mef_info_repo'
-import type { PaymentFailures } from '../../util/payment_failures'
-import type { Answers } from './answers'
+import { MefInfoRepo } from '../../data_layer/mef_info_repo'
+import type { SectionParts } from './section_parts'
 
 /** The picture of a paper. It is uploaded as soon as it is picked. */
 export class DocumentState {
@@ -14,27 +12,25 @@ export class DocumentState {
   upload: Promise<void> | undefined
 
   constructor(
-    private readonly page: Handle<true>,
     readonly item: FormItems,
-    private readonly answers: Answers,
-    private readonly section: SectionReference,
-    private readonly failures: PaymentFailures,
+    private readonly parts: SectionParts,
   ) {}
 
   pick = async () => {
+    const { page, answers, failures } = this.parts
     const picture = await new PlatformConnection().selectImage()
-    if (!picture || !this.page.isOpen) return
+    if (!picture || !page.isOpen) return
     this.picture.value = picture
-    this.answers.enterPicture(this.item, picture.path)
+    answers.enterPicture(this.item, picture.path)
     const upload = this.#send(picture, this.upload)
     this.upload = upload
-    await upload.catch(this.failures.ofEntry)
+    await upload.catch(failures.ofEntry)
     if (this.upload === upload) this.upload = undefined
   }
 
   /** One after the other: the back-end keeps the one that comes last. */
   async #send(picture: Picture, earlier: Promise<void> | undefined) {
     await earlier?.catch(() => undefined)
-    await new MefInfoRepo().postDocumentUpload(this.section, this.item.id, picture)
+    await new MefInfoRepo().postDocumentUpload(this.parts.reference, this.item.id, picture)
   }
 }

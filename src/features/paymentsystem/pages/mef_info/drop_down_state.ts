@@ -1,12 +1,10 @@
 import { computed, effect, type ReadonlySignal, signal } from '@preact/signals'
-import type { Handle } from '../../../../app/page_stack'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../../common/ui/loaded'
 import type { FormItems } from '../../data_layer/form_items'
 import { type DropdownItemList, MefInfoRepo } from '../../data_layer/mef_info_repo'
-import type { PaymentFailures } from '../../util/payment_failures'
-import type { Answers } from './answers'
+import type { SectionParts } from './section_parts'
 
 /** A choice whose list comes from the back-end. What it shows as chosen is entered as soon as it shows. */
 export class DropDownState {
@@ -18,12 +16,8 @@ export class DropDownState {
   readonly #picked = signal<string | undefined>(undefined)
 
   constructor(
-    page: Handle<true>,
     readonly item: FormItems,
-    answers: Answers,
-    /** "mtb" and "aamarpay" have lists of their own, and answers for a merchant who gives none. */
-    isMtb: boolean,
-    { ofEntry }: PaymentFailures,
+    { page, answers, isMtb, failures: { ofEntry } }: SectionParts,
   ) {
     const { id, data } = item
     const ask = () =>

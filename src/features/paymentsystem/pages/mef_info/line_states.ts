@@ -4,7 +4,7 @@ import { DateFormatUtils } from '../../../../common/formats/date_util'
 import { pickDate } from '../../../../common/ui/date_picker/pick_date'
 import type { FormItems } from '../../data_layer/form_items'
 import { answerError, answerFilter } from './answer_rules'
-import type { Answers } from './answers'
+import type { SectionParts } from './section_parts'
 
 /** A line of text. It is entered when the section is saved. */
 export class TextLineState {
@@ -73,7 +73,7 @@ export class LocationState {
 
   constructor(
     readonly item: FormItems,
-    private readonly answers: Answers,
+    private readonly parts: Pick<SectionParts, 'answers'>,
   ) {
     const stored = item.data?.split(',').map(name => name.trim()) ?? []
     this.names = (stored.length === 3 ? stored : ['', '', '']).map(name => signal(name))
@@ -83,6 +83,6 @@ export class LocationState {
     const places = await openScreen('DivListView').result
     if (!Array.isArray(places)) return
     for (const [index, name] of this.names.entries()) name.value = places[index]!.name
-    this.answers.enter(this.item, places.map(({ name }) => name).join(','))
+    this.parts.answers.enter(this.item, places.map(({ name }) => name).join(','))
   }
 }

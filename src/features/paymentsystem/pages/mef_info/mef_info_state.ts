@@ -5,12 +5,13 @@ import { FieldForm } from '../../../../common/ui/form/field_form'
 import { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import type { FormItems } from '../../data_layer/form_items'
-import { MefInfoRepo, type SectionReference } from '../../data_layer/mef_info_repo'
+import { MefInfoRepo } from '../../data_layer/mef_info_repo'
 import { PaymentFailures } from '../../util/payment_failures'
 import { Answers } from './answers'
 import { DocumentState } from './document_state'
 import { DropDownState } from './drop_down_state'
 import { DateLineState, LocationState, TextLineState } from './line_states'
+import type { SectionParts } from './section_parts'
 
 export interface MefSection {
   title?: string
@@ -30,22 +31,20 @@ const leastWait = 500
 export class MefInfoState {
   readonly fields: Loaded<FieldState[]>
   readonly form = new FieldForm()
-  readonly #answers = new Answers()
+  readonly #parts: SectionParts
   readonly #repository = new MefInfoRepo()
-  readonly #failures: PaymentFailures
   readonly #saving: OneChange
-  readonly #reference: SectionReference
-  readonly #isMtb: boolean
 
   constructor(
     private readonly page: Handle<true>,
     private readonly section: MefSection,
   ) {
     const { gatewayKey: key, categoryCode, categoryId } = section
-    this.#isMtb = ['mtb', 'aamarpay'].includes(key)
-    this.#reference = { key, category_code: this.#isMtb ? String(categoryId) : categoryCode }
-    this.#failures = new PaymentFailures(page)
-    const { ofPage, ofEntry } = this.#failures
+    const isMtb = ['mtb', 'aamarpay'].includes(key)
+    const reference = { key, category_code: isMtb ? String(categoryId) : categoryCode }
+    const failures = new PaymentFailures(page)
+    const { ofPage, ofEntry } = failures
+    this.#parts = { page, reference, answers: new Answers(), failures, isMtb }
     this.fields = new Loaded(page, () => this.#load(), { onFailure: ofPage, onOffline: ofPage })
     this.#saving = new OneChange({ onFailure: ofEntry })
   }
@@ -68,33 +67,15 @@ export class MefInfoState {
   }
 
   async #load(): Promise<FieldState[]> {
-    const items = await this.#repository.getFieldListData(this.#reference)
-    return items.map(item => this.#stateOf(item))
-  }
-
-  #stateOf(item: FormItems): FieldState {
-    const [answers, failures] = [this.#answers, this.#failures]
-    switch (item.input_type) {
-      case 'header':
-        return item
-      case 'dropdown':
-        return new DropDownState(this.page, item, answers, this.#isMtb, failures)
-      case 'date_picker':
-        return new DateLineState(item)
-      case 'division_district_thana':
-        return new LocationState(item, answers)
-      case 'document':
-        return new DocumentState(this.page, item, answers, this.#reference, failures)
-      default:
-        return new TextLineState(item)
-    }
+    const items = await this.#repository.getFieldListData(this.#parts.reference)
+    return items.map(item => stateOf(item, this.#parts))
   }
 
   /** Takes every line that will do, also when another won't. */
   #enterLines(): boolean {
     const refused = this.#fields
       .filter(field => field instanceof TextLineState || field instanceof DateLineState)
-      .filter(({ item, text }) => !this.#answers.enter(item, text.peek()))
+      .filter(({ item, text }) => !this.#parts.answers.enter(item, text.peek()))
     return refused.length === 0
   }
 
@@ -109,7 +90,24 @@ export class MefInfoState {
 
   async #send() {
     const pause = new Promise(resolve => setTimeout(resolve, leastWait))
-    await this.#repository.postFormInfo(this.#reference, this.#answers.values)
+    await this.#repository.postFormInfo(this.#parts.reference, this.#parts.answers.values)
     await pause
+  }
+}
+
+function stateOf(item: FormItems, parts: SectionParts): FieldState {
+  switch (item.input_type) {
+    case 'header':
+      return item
+    case 'dropdown':
+      return new DropDownState(item, parts)
+    case 'date_picker':
+      return new DateLineState(item)
+    case 'division_district_thana':
+      return new LocationState(item, parts)
+    case 'document':
+      return new DocumentState(item, parts)
+    default:
+      return new TextLineState(item)
   }
 }

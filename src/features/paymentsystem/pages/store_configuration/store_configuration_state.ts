@@ -52,14 +52,14 @@ export class StoreConfigurationState {
 
   async #send() {
     const { gatewayKey, gatewayId } = this.account
-    const answer = await this.#saving.make(async () => ({
-      isRight: await this.#repository.postStoreConfiguration(gatewayKey, gatewayId, this.#entered),
-    }))
-    if (answer?.isRight) {
+    const isRight = await this.#saving.make(() =>
+      this.#repository.postStoreConfiguration(gatewayKey, gatewayId, this.#entered),
+    )
+    if (isRight) {
       LedgrinCommonUtil.showSingleButtonDialogWithOutValue(() =>
         openScreen('ScreenPaymentServiceList', { isConfigure: false }),
       )
-    } else if (answer) {
+    } else if (isRight === false) {
       LedgrinCommonUtil.showDoubleButtonDialog(dialog => {
         dialog.close()
         void this.#send()
