@@ -25,7 +25,13 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   await save(module).click()
   await expect(module.getByText('পণ্যের নাম দেয়া বাকি আছে।')).toBeVisible()
   await module.getByLabel('পণ্যের নাম *').fill('লেবু চা')
-  await row(module, 'ক্যাটাগরি *').click()
+  // Nothing is chosen from a list that has only just come.
+  const category = row(module, 'ক্যাটাগরি *')
+  await category.click()
+  await expect(button(module, 'মুদি')).toBeVisible()
+  await pressBack(page)
+  await expect(category).toContainText('Uncategorized')
+  await category.click()
   await button(module, 'মুদি').click()
   await row(module, 'সাব ক্যাটাগরি').click()
   await button(module, 'নাস্তা ও পানীয়').click()
@@ -84,6 +90,9 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   ])
   await openModule('to_stock_list')
   await expect(productRow(module, 'লেবু চা')).toContainText('Published')
+  await pressBack(page)
+  await openModule('to_product_add')
+  await expect(category).toContainText('মুদি')
 })
 
 test('an owner adds a product with two options, changes one combination and deletes another', async ({
@@ -229,8 +238,10 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   }
 })
 
-test('leaving a form asks first', async ({ page, openModule }) => {
+test('a form waits for no reply, and asks before it is left', async ({ page, backend, openModule }) => {
+  await backend.answer({ path: 'pos/v1/*', delay: 60_000, times: 9 })
   const module = await openModule('to_product_add')
+  await expect(module.getByLabel('ওজনের একক*')).toHaveValue('kg')
   const name = module.getByLabel('পণ্যের নাম *')
   await name.fill('চা')
   await pressBack(page)
