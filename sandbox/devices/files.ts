@@ -25,13 +25,25 @@ const kinds: Record<string, string> = {
 /** The phone's storage. It forgets everything when the page is loaded anew. */
 export class Files {
   readonly downloads: Download[] = []
+  /** The owner lets the module leave files there. */
+  isPermitted = true
+  /** How often he was asked. */
+  questions = 0
+  /** Newer phones keep apps out of it: they may write to the documents only. */
+  isDownloadFolderOpen = true
   /** Content in base64, by address. */
   readonly #files = new Map<string, string>()
 
   readonly plugin = {
-    checkPermissions: () => ({ publicStorage: 'granted' }),
-    requestPermissions: () => ({ publicStorage: 'granted' }),
+    checkPermissions: () => this.#permission(),
+    requestPermissions: () => {
+      this.questions += 1
+      return this.#permission()
+    },
     writeFile: ({ data, encoding, ...place }: Place & { data: string; encoding?: string }) => {
+      if (place.directory === 'EXTERNAL_STORAGE' && !this.isDownloadFolderOpen) {
+        throw new Error('Unable to do file operation, user denied permission request.')
+      }
       const uri = addressOf(place)
       const base64 = encoding ? base64Of(data) : data.slice(data.indexOf(',') + 1)
       this.#files.set(uri, base64)
@@ -61,6 +73,10 @@ export class Files {
     const base64 = this.#files.get(uri)
     const kind = kinds[uri.slice(uri.lastIndexOf('.') + 1).toLowerCase()] ?? 'application/octet-stream'
     return base64 === undefined ? undefined : `data:${kind};base64,${base64}`
+  }
+
+  #permission() {
+    return { publicStorage: this.isPermitted ? 'granted' : 'denied' }
   }
 
   #find(place: Place) {

@@ -9,7 +9,7 @@ import { ShareSheet } from '../devices/share_sheet'
 import { makeToken } from '../token'
 import { type Answers, workingAnswers } from './answers'
 import { Phone, type WebView } from './phone'
-import { devicePlugins, networkStatus } from './plugins'
+import { type Clipboard, devicePlugins, networkStatus } from './plugins'
 
 export interface LoggedMessage {
   method: string
@@ -25,6 +25,7 @@ interface WaitingCall {
 export class Host {
   readonly #files = new Files()
   readonly #camera = new Camera()
+  readonly #clipboard: Clipboard = { value: '' }
   readonly #shareSheet = new ShareSheet(this.#files)
   readonly #dialler = new Dialler()
   readonly #printer = new Printer()
@@ -47,6 +48,8 @@ export class Host {
     shareSheet: this.#shareSheet.shared,
     dialler: this.#dialler.opened,
     downloads: this.#files.downloads,
+    storage: this.#files,
+    clipboard: this.#clipboard,
     printer: this.#printer,
     media: this.#media,
   }
@@ -56,7 +59,7 @@ export class Host {
   readonly #isOnline = signal(true)
   readonly phone = new Phone(
     {
-      ...devicePlugins(this.#files, this.#printer, () => this.online),
+      ...devicePlugins(this.#files, this.#printer, this.#clipboard, () => this.online),
       Printer: this.#printer.plugin,
       Share: this.#shareSheet.plugin,
       AppLauncher: this.#dialler.plugin,

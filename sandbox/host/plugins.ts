@@ -2,13 +2,16 @@ import type { Files } from '../devices/files'
 import type { Printer } from '../devices/printer'
 import type { Plugin } from './phone'
 
+/** What was copied last. */
+export type Clipboard = { value: string }
+
 /** The small device services, each with the methods that its native half has. */
 export function devicePlugins(
   files: Files,
   printer: Printer,
+  clipboard: Clipboard,
   isOnline: () => boolean,
 ): Record<string, Plugin> {
-  const clipboard = { value: '', type: 'text/plain' }
   return {
     Preferences: preferences(),
     SecureStoragePlugin: secureStorage(),
@@ -38,7 +41,7 @@ export function devicePlugins(
       write: ({ string, url }: { string?: string; url?: string }) => {
         clipboard.value = string ?? url ?? ''
       },
-      read: () => clipboard,
+      read: () => ({ ...clipboard, type: 'text/plain' }),
     },
     FirebaseCrashlytics: {
       recordException: (report: object) => console.warn('Crash report', report),

@@ -4,3 +4,10 @@ import { Share } from '@capacitor/share'
 export async function shareText(text: string): Promise<void> {
   await Share.share({ text }).catch(error => console.error(error))
 }
+
+/** Offers a file by its address. Here too a closed sheet is no failure, nor is a tap while one is open. */
+export async function shareFile(uri: string): Promise<void> {
+  await Share.share({ files: [uri] }).catch((error: Error) => {
+    if (!/cancel|in progress/i.test(error.message)) throw error
+  })
+}

@@ -110,7 +110,7 @@ function atMost(count: number, pen: Pen, text: string, width: number): string[] 
 }
 
 /** One line that ends in an ellipsis when the text is longer. */
-function cut(pen: Pen, text: string, width: number): string {
+export function cut(pen: Pen, text: string, width: number): string {
   if (widthOf(pen, text) <= width) return text
   const characters = charactersOf(text)
   while (characters.length > 0 && widthOf(pen, `${characters.join('')}…`) > width) characters.pop()

@@ -65,5 +65,5 @@ export const screens: Loaders = {
   DivListView: async () => (await import('./pages/mef_info/place_list_view')).DivListView,
   DisListView: async () => (await import('./pages/mef_info/place_list_view')).DisListView,
   ThanaListView: async () => (await import('./pages/mef_info/place_list_view')).ThanaListView,
-  QRDetails: async () => (await import('./qr_code/qr_details')).QRDetails,
+  QRDetails: async () => (await import('./qr_code/qr_details_view')).QRDetails,
 }

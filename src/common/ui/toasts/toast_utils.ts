@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { failureText } from '../../api/api_failure'
 
-export type ToastKind = 'error' | 'low-error' | 'warning' | 'info' | 'success' | 'plain' | 'snack-bar'
+export type ToastKind = 'error' | 'low-error' | 'warning' | 'info' | 'success' | 'plain' | 'low' | 'snack-bar'
 
 export interface Toast {
   id: number
@@ -18,6 +18,7 @@ const shownFor: Record<ToastKind, number> = {
   info: 2000,
   success: 3000,
   plain: 3500,
+  low: 2000,
   'snack-bar': 4000,
 }
 
@@ -35,6 +36,8 @@ export class ToastUtils {
   showSuccess = (message: string) => this.#show('success', message)
   /** At the left edge, as the phone's own messages. */
   showPlain = (message: string) => this.#show('plain', message)
+  /** A few words near the lower edge. */
+  showLow = (message: string) => this.#show('low', message)
   /** Floats above the lower edge. */
   showSnackBar = (message: string) => this.#show('snack-bar', message)
 

@@ -1,0 +1,111 @@
+import { cut } from '../../../common/receipts/receipt_drawing'
+
+type Pen = OffscreenCanvasRenderingContext2D
+type Drawn = Map<Element, HTMLImageElement>
+
+/**
+ * Draws what an element shows on white, in the phone's own pixels: all of it, also what is scrolled out of sight. Every
+ * text, box and picture is drawn where the browser has laid it out. Pictures from another server can't be among them.
+ */
+export async function pictureOf(element: HTMLElement): Promise<ImageData> {
+  await document.fonts.ready
+  const pictures = await drawablePictures(element)
+  const { left, top, width, height } = element.getBoundingClientRect()
+  const canvas = new OffscreenCanvas(
+    Math.round(width * devicePixelRatio),
+    Math.round(height * devicePixelRatio),
+  )
+  const pen = canvas.getContext('2d', { willReadFrequently: true })!
+  pen.fillStyle = '#fff'
+  pen.fillRect(0, 0, canvas.width, canvas.height)
+  pen.scale(devicePixelRatio, devicePixelRatio)
+  pen.translate(-left, -top)
+  draw(pen, element, pictures)
+  return pen.getImageData(0, 0, canvas.width, canvas.height)
+}
+
+function draw(pen: Pen, element: Element, pictures: Drawn) {
+  const style = getComputedStyle(element)
+  const picture = pictures.get(element)
+  drawBox(pen, element.getBoundingClientRect(), style)
+  if (picture) return drawPicture(pen, picture, element.getBoundingClientRect())
+  for (const child of element.childNodes) {
+    if (child instanceof Element) draw(pen, child, pictures)
+    else if (child instanceof Text) drawText(pen, child, element, style)
+  }
+}
+
+function drawBox(pen: Pen, { x, y, width, height }: DOMRect, style: CSSStyleDeclaration) {
+  const border = Number.parseFloat(style.borderTopWidth)
+  const radius = Number.parseFloat(style.borderTopLeftRadius)
+  pen.beginPath()
+  pen.roundRect(x + border / 2, y + border / 2, width - border, height - border, radius)
+  pen.fillStyle = style.backgroundColor
+  pen.fill()
+  if (border === 0) return
+  pen.lineWidth = border
+  pen.strokeStyle = style.borderTopColor
+  pen.stroke()
+}
+
+/** Fills the box, and cuts off what juts out. */
+function drawPicture(pen: Pen, picture: HTMLImageElement, { x, y, width, height }: DOMRect) {
+  const { naturalWidth, naturalHeight } = picture
+  const scale = Math.max(width / naturalWidth, height / naturalHeight)
+  const [seenWidth, seenHeight] = [width / scale, height / scale]
+  const [left, top] = [(naturalWidth - seenWidth) / 2, (naturalHeight - seenHeight) / 2]
+  pen.drawImage(picture, left, top, seenWidth, seenHeight, x, y, width, height)
+}
+
+function drawText(pen: Pen, text: Text, element: Element, style: CSSStyleDeclaration) {
+  pen.font = `${style.fontWeight} ${style.fontSize} ${style.fontFamily}`
+  pen.fillStyle = style.color
+  const ascent = pen.measureText('').fontBoundingBoxAscent
+  for (const line of linesOf(text)) {
+    const shown = style.textOverflow === 'ellipsis' ? cut(pen, line.text, element.clientWidth + 1) : line.text
+    pen.fillText(shown, line.left, line.top + ascent)
+  }
+}
+
+const graphemes = new Intl.Segmenter()
+
+/** As the browser has broken them. */
+function linesOf(text: Text) {
+  const lines: { text: string; left: number; top: number }[] = []
+  const range = document.createRange()
+  for (const { segment, index } of graphemes.segment(text.data)) {
+    range.setStart(text, index)
+    range.setEnd(text, index + segment.length)
+    const box = range.getClientRects()[0]
+    const line = lines.at(-1)
+    if (!box) continue
+    if (line && Math.abs(line.top - box.top) < 1) line.text += segment
+    else lines.push({ text: segment, left: box.left, top: box.top })
+  }
+  return lines
+}
+
+/** A drawing within the page has to become a picture first. */
+async function drawablePictures(element: HTMLElement): Promise<Drawn> {
+  const found = [...element.querySelectorAll<SVGSVGElement | HTMLImageElement>('svg, img')]
+  const drawn = await Promise.all(
+    found.map(async shown => {
+      const picture = shown instanceof SVGSVGElement ? pictureOfDrawing(shown) : shown
+      await picture.decode()
+      return [shown, picture] as const
+    }),
+  )
+  return new Map(drawn)
+}
+
+function pictureOfDrawing(drawing: SVGSVGElement): HTMLImageElement {
+  const { width, height } = drawing.getBoundingClientRect()
+  const { color, fontFamily } = getComputedStyle(drawing)
+  const copy = drawing.cloneNode(true) as SVGSVGElement
+  Object.assign(copy.style, { color, fontFamily })
+  copy.setAttribute('width', String(width))
+  copy.setAttribute('height', String(height))
+  const picture = new Image()
+  picture.src = `data:image/svg+xml,${encodeURIComponent(new XMLSerializer().serializeToString(copy))}`
+  return picture
+}
