@@ -1,9 +1,8 @@
-import type { Signal } from '@preact/signals'
-import type { ComponentChildren } from 'preact'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
+import { EditableRow, EditableText } from '../../../common/ui/form/editable_row'
 import { amountFilter } from '../../../common/ui/form/input_filter'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import './pos_settings.css'
@@ -27,7 +26,7 @@ function SettingsCards({ state }: { state: PosSettingsState }) {
         {vat.isOn.value && (
           <EditableRow isEditing={vat.isEditing.value} onAction={state.editStateChange}>
             {vat.isEditing.value ? (
-              <TextInput ref={amountFilter} text={vat.input} hint="ভ্যাট যোগ করুন" keyboard="decimal" />
+              <EditableText ref={amountFilter} text={vat.input} hint="ভ্যাট যোগ করুন" keyboard="decimal" />
             ) : (
               <span>{vat.text.value ? `${vat.text.value}%` : '0'}</span>
             )}
@@ -66,7 +65,7 @@ function SettingsCards({ state }: { state: PosSettingsState }) {
         {registration.isOn.value && (
           <EditableRow isEditing={registration.isEditing.value} onAction={state.editStateChangeForVatReg}>
             {registration.isEditing.value ? (
-              <TextInput text={registration.input} hint="ভ্যাট রেজিস্ট্রেশন নাম্বার যোগ করুন" />
+              <EditableText text={registration.input} hint="ভ্যাট রেজিস্ট্রেশন নাম্বার যোগ করুন" />
             ) : (
               <span>{registration.text.value}</span>
             )}
@@ -74,48 +73,5 @@ function SettingsCards({ state }: { state: PosSettingsState }) {
         )}
       </section>
     </div>
-  )
-}
-
-interface EditableRowProps {
-  isEditing: boolean
-  onAction: () => void
-  children: ComponentChildren
-}
-
-/** The keyboard's own "done" key submits as well. */
-function EditableRow({ isEditing, onAction, children }: EditableRowProps) {
-  const submit = (event: Event) => {
-    event.preventDefault()
-    onAction()
-  }
-  return (
-    <form class="pos-settings-row" onSubmit={submit}>
-      {children}
-      <button type="submit">{isEditing ? 'সাবমিট' : 'এডিট'}</button>
-    </form>
-  )
-}
-
-interface TextInputProps {
-  text: Signal<string>
-  hint: string
-  keyboard?: 'text' | 'decimal'
-  ref?: (field: HTMLInputElement | null) => void
-}
-
-function TextInput({ text, hint, keyboard = 'text', ref }: TextInputProps) {
-  return (
-    <input
-      ref={ref}
-      value={text.value}
-      placeholder={hint}
-      aria-label={hint}
-      inputMode={keyboard}
-      autocomplete="off"
-      onInput={event => {
-        text.value = event.currentTarget.value
-      }}
-    />
   )
 }

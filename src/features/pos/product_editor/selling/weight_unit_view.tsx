@@ -1,4 +1,5 @@
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { SelectField } from '../../../../common/ui/form/select_field'
 import type { WeightState } from './weight_state'
 import './weight_unit_view.css'
 
@@ -13,19 +14,12 @@ export function WeightUnitView({ state, isWeightError }: { state: WeightState; i
         initialErrorText={isWeightError ? 'ওজন ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।' : undefined}
         onChanged={state.weightTyped}
       />
-      <label class="weight-unit-choice">
-        <span>ওজনের একক*</span>
-        <select
-          value={state.weightUnit.value}
-          onChange={event => state.chooseUnit(event.currentTarget.value)}
-        >
-          {state.units.value.map(({ key, label }) => (
-            <option key={key} value={key}>
-              {label}
-            </option>
-          ))}
-        </select>
-      </label>
+      <SelectField
+        label="ওজনের একক*"
+        choices={state.units.value}
+        chosen={state.weightUnit.value}
+        onChoose={state.chooseUnit}
+      />
     </div>
   )
 }

@@ -1,6 +1,6 @@
 import { CustomFormWidget } from '../../../../../common/ui/form/custom_form_widget'
+import { RadioChoice } from '../../../../../common/ui/form/radio_choice'
 import type { AccountFields } from './account_fields'
-import './account_fields_view.css'
 import { balanceFilter, nameFilter } from './account_filters'
 
 interface NameFieldProps {
@@ -49,21 +49,6 @@ const balanceTypes = [
 
 export function BalanceTypeChoice({ fields: { balanceType } }: { fields: AccountFields }) {
   return (
-    <fieldset class="account-fields-view-types">
-      <legend>ব্যালেন্সের ধরন * </legend>
-      {balanceTypes.map(([type, label]) => (
-        <label key={type}>
-          <input
-            type="radio"
-            name="balance-type"
-            checked={balanceType.value === type}
-            onChange={() => {
-              balanceType.value = type
-            }}
-          />
-          {label}
-        </label>
-      ))}
-    </fieldset>
+    <RadioChoice label="ব্যালেন্সের ধরন * " name="balance-type" choices={balanceTypes} chosen={balanceType} />
   )
 }
