@@ -4,8 +4,8 @@ import { entryRoutes } from './accounting/entry_routes.ts'
 import { homeRoutes } from './accounting/home_routes.ts'
 import { type Call, readBody } from './call.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
-import { collectionRoutes } from './catalogue/collection_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
+import { delivery } from './delivery.ts'
 import { identity } from './identity.ts'
 import { addCustomer, customerRoutes } from './orders/customers.ts'
 import { instalmentSales } from './orders/instalment_sales.ts'
@@ -36,10 +36,10 @@ const services: Record<string, Routes> = {
     ...trainingVideos,
     ...settings,
     ...webstoreSettings,
+    ...delivery,
     ...webstoreDashboard,
     ...productRoutes,
     ...categoryRoutes,
-    ...collectionRoutes,
     ...accountRoutes,
     ...entryRoutes,
     ...homeRoutes,

@@ -16,6 +16,11 @@ export function refuse(message: string): never {
   throw new Refusal(422, message)
 }
 
+/** The request itself goes well: the refusal stands in the answer. */
+export function refuseByCode(message: string): never {
+  throw new Refusal(200, message, { code: 422, message })
+}
+
 export function notFound(what: string): never {
   throw new Refusal(404, `${what} not found.`)
 }

@@ -1,8 +1,8 @@
 import type { Book } from './accounting/book.ts'
 import { freshBook } from './accounting/first_book.ts'
 import { Catalogue } from './catalogue/catalogue.ts'
-import { Collections, makeFirstCollections } from './catalogue/collections.ts'
 import { fillShelves } from './catalogue/fill_shelves.ts'
+import { type DeliveryRecord, freshDelivery } from './delivery.ts'
 import { type Customer, firstCustomers } from './orders/customers.ts'
 import { placeFirstOrders } from './orders/first_orders.ts'
 import { Orders } from './orders/orders.ts'
@@ -20,9 +20,9 @@ export interface Shop {
   webstore: WebstoreRecord
   ownQr?: OwnQr
   catalogue: Catalogue
-  collections: Collections
   customers: Customer[]
   orders: Orders
+  delivery: DeliveryRecord
   book: Book
   merchant: Merchant
 }
@@ -38,8 +38,6 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
   const pictures: KeptPictures = new Map()
   const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
   fillShelves(catalogue, products)
-  const collections = new Collections(catalogue, pictures)
-  makeFirstCollections(collections, catalogue)
   const customers = firstCustomers()
   const orders = new Orders(catalogue, customers)
   placeFirstOrders(orders, catalogue, customers, count)
@@ -49,9 +47,9 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
     settings: freshSettings(),
     webstore: freshWebstore(),
     catalogue,
-    collections,
     customers,
     orders,
+    delivery: freshDelivery(orders),
     book: freshBook(),
     merchant: freshMerchant(),
   }
