@@ -1,0 +1,32 @@
+import type { Handle } from '../../../../app/page_stack'
+import { LaunchUtils } from '../../../../common/host/launch_utils'
+import { Loaded } from '../../../../common/ui/loaded'
+import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import type { RateCard } from '../../data_layer/delivery/delivery_replies'
+import { DeliveryRepository } from '../../data_layer/delivery/delivery_repository'
+
+export class PaperFlyChargesState {
+  /** Null when there is none. */
+  readonly rateCard: Loaded<RateCard | null>
+
+  constructor(page: Handle) {
+    const showNone = (error: unknown) => {
+      tellFailure(error)
+      return null
+    }
+    this.rateCard = new Loaded(
+      page,
+      async () => (await new DeliveryRepository().getPaperFlyCharges()) ?? null,
+      {
+        onFailure: showNone,
+        onOffline: showNone,
+      },
+    )
+  }
+
+  /** A link that can't be opened is passed over. */
+  launchURL = async () => {
+    const link = this.rateCard.value.peek()?.terms_and_condition_link
+    if (link) await LaunchUtils.openUrl(link).catch(() => undefined)
+  }
+}
