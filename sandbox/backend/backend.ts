@@ -4,6 +4,7 @@ import { entryRoutes } from './accounting/entry_routes.ts'
 import { homeRoutes } from './accounting/home_routes.ts'
 import { type Call, readBody } from './call.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
+import { collectionRoutes } from './catalogue/collection_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
 import { delivery } from './delivery.ts'
 import { identity } from './identity.ts'
@@ -40,6 +41,7 @@ const services: Record<string, Routes> = {
     ...webstoreDashboard,
     ...productRoutes,
     ...categoryRoutes,
+    ...collectionRoutes,
     ...accountRoutes,
     ...entryRoutes,
     ...homeRoutes,

@@ -1,6 +1,7 @@
 import type { Book } from './accounting/book.ts'
 import { freshBook } from './accounting/first_book.ts'
 import { Catalogue } from './catalogue/catalogue.ts'
+import { Collections, makeFirstCollections } from './catalogue/collections.ts'
 import { fillShelves } from './catalogue/fill_shelves.ts'
 import { type DeliveryRecord, freshDelivery } from './delivery.ts'
 import { type Customer, firstCustomers } from './orders/customers.ts'
@@ -20,6 +21,7 @@ export interface Shop {
   webstore: WebstoreRecord
   ownQr?: OwnQr
   catalogue: Catalogue
+  collections: Collections
   customers: Customer[]
   orders: Orders
   delivery: DeliveryRecord
@@ -38,6 +40,8 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
   const pictures: KeptPictures = new Map()
   const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
   fillShelves(catalogue, products)
+  const collections = new Collections(catalogue, pictures)
+  makeFirstCollections(collections, catalogue)
   const customers = firstCustomers()
   const orders = new Orders(catalogue, customers)
   placeFirstOrders(orders, catalogue, customers, count)
@@ -47,6 +51,7 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
     settings: freshSettings(),
     webstore: freshWebstore(),
     catalogue,
+    collections,
     customers,
     orders,
     delivery: freshDelivery(orders),

@@ -10,12 +10,14 @@ import { formOf } from '../../../src/common/api/request_fields.ts'
 import type { Body } from '../../../src/common/api/send.ts'
 import { InventoryApiRepository } from '../../../src/features/pos/data_layer/catalogue/inventory_api_repository.ts'
 import { ProductRepository } from '../../../src/features/pos/data_layer/catalogue/product/product_repository.ts'
+import { CollectionRepository } from '../../../src/features/pos/data_layer/collection/collection_repository.ts'
 import { makeToken } from '../../token.ts'
 import { Backend } from '../backend.ts'
 
 /** The module's own repositories ask, so that their strict readers judge every reply. */
 const repository = new InventoryApiRepository()
 const oneProduct = new ProductRepository()
+const collections = new CollectionRepository()
 let backend: Backend
 
 beforeAll(() => {
@@ -121,6 +123,11 @@ test.each<[string, () => Promise<unknown>]>([
   ['details that are no JSON', () => repository.addProductNew(formOf({ ...shirt(), product_details: '[{' }))],
   ['a time that is none', () => repository.getStockListNew('yesterday')],
   ['a product that is gone', () => oneProduct.getProductDetails('1')],
+  ['a nameless collection', () => collections.collectionCreateRequest({ name: '', productIds: [] })],
+  [
+    'a collection of unknown products',
+    () => collections.collectionCreateRequest({ name: 'ঈদ', productIds: [1] }),
+  ],
 ])('%s is refused', async (_, write) => {
   await expect(write()).rejects.toThrow(/required|invalid|greater|JSON|format|not found/)
 })
@@ -138,6 +145,24 @@ test('categories are added with their sub-categories and renamed', async () => {
   )
   expect(renamed.data).toMatchObject({ parentId: id, name: 'চপ্পল' })
 })
+
+test('a collection keeps its picture through a change, and loses a product that is deleted', async () => {
+  const { products: first } = await collections.getCollectionDetails(await newestCollection())
+  const [stays, goes] = first!.map(({ id }) => id!) as [number, number]
+  const thumb = { path: '/x/eid.png', name: 'eid.png', bytes: new Blob(['png']) }
+  await collections.collectionCreateRequest({ name: 'ঈদ', thumb, productIds: [stays, goes] })
+  const id = await newestCollection()
+  await collections.collectionUpdateRequest({ name: 'পূজা', productIds: [goes, stays] }, id)
+  await oneProduct.deleteProduct(String(goes))
+  expect((await collections.getCollectionList())[0]).toMatchObject({ name: 'পূজা', products: 1 })
+  const changed = await collections.getCollectionDetails(id)
+  expect(changed.thumb).toContain('eid.png')
+  expect(changed.products!.map(product => product.id)).toEqual([stays])
+})
+
+async function newestCollection() {
+  return String((await collections.getCollectionList())[0]!.id)
+}
 
 test('the product form finds something to pick from in every list', async () => {
   const lists = await Promise.all([

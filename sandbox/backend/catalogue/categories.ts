@@ -6,8 +6,8 @@ export interface Category {
   parentId: number | null
   name: string
   thumb: string | null
+  /** Also published for all shops, so that none can change it. */
   isDefault: boolean
-  isPublished: boolean
   createdAt: number
   /** Of a category: also when its sub-categories or its products change. */
   changedAt: number
@@ -36,7 +36,6 @@ export class Categories {
       name: given(name),
       thumb,
       isDefault: false,
-      isPublished: true,
       createdAt: now,
       changedAt: now,
     }

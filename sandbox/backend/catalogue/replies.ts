@@ -83,13 +83,13 @@ export function categoryTree(catalogue: Catalogue, since: number | undefined) {
   }
 }
 
-export function categoryDetails({ id, parentId, name, thumb, isPublished, createdAt, changedAt }: Category) {
+export function categoryDetails({ id, parentId, name, thumb, isDefault, createdAt, changedAt }: Category) {
   return {
     id,
     parent_id: parentId,
     name,
     thumb,
-    is_published_for_zavik: Number(isPublished),
+    is_published_for_zavik: Number(isDefault),
     created_at: localTime(createdAt),
     updated_at: localTime(changedAt),
   }
@@ -159,13 +159,13 @@ function detailedSku(sku: Sku) {
   }
 }
 
-function listedCategory({ id, name, thumb, isDefault, isPublished }: Category) {
+function listedCategory({ id, name, thumb, isDefault }: Category) {
   return {
     id,
     name,
     thumb,
     is_default: Number(isDefault),
-    is_published_for_zavik: Number(isPublished),
+    is_published_for_zavik: Number(isDefault),
   }
 }
 

@@ -49,6 +49,14 @@ export function Section() {
         initialValue="বাড়ি ১২, রোড ৭, সেক্টর ৪, উত্তরা মডেল টাউন, ঢাকা"
         initialErrorText="ঠিকানাটি খুঁজে পাওয়া যায়নি"
       />
+      <CustomFormWidget
+        form={form}
+        label="পাসওয়ার্ড"
+        hint="পাসওয়ার্ড লিখুন"
+        help="গেটওয়ের ইমেইলে পাবেন"
+        isSecret
+        check={text => (text ? undefined : 'পাসওয়ার্ড আবশ্যক')}
+      />
       <CustomFormWidget label="দোকানের নাম" hint="" initialValue="মায়ের দোয়া স্টোর" enabled={false} />
       <ChoiceCard
         form={form}

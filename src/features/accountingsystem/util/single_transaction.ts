@@ -42,7 +42,7 @@ export function fromEntryListForCategoryList(entry: EntryListForCategoryList): S
 }
 
 /** A date that can't be read leaves its place empty: the rest of the row is still of use. */
-function dateOrNone(text: string | undefined): string {
+export function dateOrNone(text: string | undefined): string {
   try {
     return getDateInBangla(text ?? '')
   } catch {

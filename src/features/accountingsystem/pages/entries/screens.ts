@@ -21,4 +21,11 @@ declare module '../../../../app/screens' {
   }
 }
 
-export const screens: Loaders = {}
+export const screens: Loaders = {
+  EntryListMain: async () => (await import('./entry_list/entry_list_main_view')).EntryListMain,
+  EntryListDetails: async () => (await import('./entry_details/entry_list_details_view')).EntryListDetails,
+  EntryListForSpecificAccount: async () =>
+    (await import('./ledgers/entry_list_for_specific_account_view')).EntryListForSpecificAccount,
+  EntryListForCategory: async () =>
+    (await import('./ledgers/entry_list_for_category_view')).EntryListForCategory,
+}

@@ -38,6 +38,8 @@ export class BookFilters {
   constructor(
     page: Pick<Handle, 'isOpen'>,
     private readonly list: Pick<Paged<unknown, BookFilter>, 'filter' | 'choose'>,
+    /** Hears of a chosen kind or period, not of dates, before the list loads. */
+    private readonly onChosen: (root?: BookFilter['root']) => void = () => {},
     now = Date.now(),
   ) {
     // Without the back-end's periods the menu offers the one of its own.
@@ -57,10 +59,14 @@ export class BookFilters {
   /** Asks for the periods that the back-end offers. */
   load = () => this.#periods.load()
 
-  chooseRoot = (root: BookFilter['root']) => this.list.choose({ ...this.current, root })
+  chooseRoot = (root: BookFilter['root']) => {
+    this.onChosen(root)
+    return this.list.choose({ ...this.current, root })
+  }
 
-  choosePeriod = ({ title, start_date, end_date }: TimeFilterData) =>
-    this.list.choose({
+  choosePeriod = ({ title, start_date, end_date }: TimeFilterData) => {
+    this.onChosen()
+    return this.list.choose({
       ...this.current,
       start_date,
       end_date,
@@ -68,6 +74,7 @@ export class BookFilters {
       endLabel: end_date ? shortDate(end_date) : noFilter.endLabel,
       period: title,
     })
+  }
 
   /** A calendar that is closed without a choice loads the list too, or complains of the range again. */
   chooseDate = async (end: 'start' | 'end') => {

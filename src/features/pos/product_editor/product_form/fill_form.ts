@@ -51,7 +51,7 @@ function fillPlainProduct(form: ProductFormState, sku: Variations) {
   form.wholesalePrice.value = present(channel?.wholesalePrice) ?? ''
   const amount = toDouble(channel?.discount) ?? 0
   if (channel && amount > 0) {
-    const { discount, isDiscountPercentage: isPercentage } = channel
+    const { discount, isDiscountPercentage: isPercentage = 1 } = channel
     const displayText = isPercentage === 0 ? `৳${discount}` : `${discount}%`
     const details = present(channel.discountDescription)
     const endDate = present(channel.discountEndDate)

@@ -7,7 +7,7 @@ import type { ExpenseListExpandedModelData } from '../../../data_layer/account_r
 import { ChartOfAccountRepository, type IconListData } from '../../../data_layer/chart_of_account_repository'
 import { BookChange } from '../../../util/book_change'
 import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
-import { deleteAccount } from '../../../util/delete_account'
+import { deleteFromBook } from '../../../util/delete_from_book'
 import { openFrom } from '../../../util/open_from'
 import type { AddUpdateAccountArguments } from '../screens'
 import { AccountFields } from './account_fields'
@@ -69,7 +69,8 @@ export class AddUpdateAccountState {
   }
 
   delete = async () => {
-    const isDeleted = await deleteAccount(this.#change, this.given.account?.id ?? 0, {
+    const remove = () => this.#repository.deleteAccount(this.given.account?.id ?? 0)
+    const isDeleted = await deleteFromBook(this.#change, remove, {
       question: 'আপনি কি খাত ডিলিট করতে চান?',
       success: 'খাত সফল ভাবে ডিলিট হয়েছে',
     })

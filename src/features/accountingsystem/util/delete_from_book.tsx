@@ -1,29 +1,32 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
+import type { NormalResponse } from '../../../common/api/normal_response'
 import { CustomButton } from '../../../common/ui/buttons/custom_button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../common/ui/colors'
-import { ChartOfAccountRepository } from '../data_layer/chart_of_account_repository'
 import type { BookChange } from './book_change'
-import './delete_account.css'
+import './delete_from_book.css'
 
 interface Texts {
   question: string
   success: string
 }
 
-/** Asks before an account or head goes. True when it has gone and the owner has read so. */
-export async function deleteAccount(change: BookChange, id: number, { question, success }: Texts) {
-  if (!(await isSure(question))) return false
-  return Boolean(await change.make(() => new ChartOfAccountRepository().deleteAccount(id), success))
+/** Asks before an account, a head or an entry goes. True when it has gone and the owner has read so. */
+export async function deleteFromBook(
+  change: BookChange,
+  remove: () => Promise<NormalResponse>,
+  { question, success }: Texts,
+): Promise<boolean> {
+  return (await isSure(question)) === true && (await change.make(remove, success)) !== undefined
 }
 
 function isSure(question: string): Promise<true | undefined> {
   return pageStack.openDialog<true>(
     ({ close }) => (
-      <div class="delete-account">
+      <div class="delete-from-book">
         <IconButton
-          class="delete-account-close"
+          class="delete-from-book-close"
           path="assets/images/cross_button.svg"
           label="Close"
           size={16}
@@ -37,7 +40,7 @@ function isSure(question: string): Promise<true | undefined> {
           borderColor={ColorUtils.maroon}
           onClick={() => close(true)}
         />
-        <button type="button" class="delete-account-stay" onClick={() => close()}>
+        <button type="button" class="delete-from-book-stay" onClick={() => close()}>
           না, আমি নিশ্চিত নই
         </button>
       </div>

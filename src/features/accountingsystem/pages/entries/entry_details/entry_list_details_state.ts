@@ -1,0 +1,80 @@
+import type { Handle } from '../../../../../app/page_stack'
+import { failureText } from '../../../../../common/api/api_failure'
+import { EventHandler } from '../../../../../common/host/analytics/event_handler'
+import { Loaded } from '../../../../../common/ui/loaded'
+import { EntryDetailsRepository } from '../../../data_layer/entry_details_repository'
+import type { EntryListDetailsResponseData } from '../../../data_layer/entry_records'
+import { askBehindDialog } from '../../../util/ask_behind_dialog'
+import { BookChange } from '../../../util/book_change'
+import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { deleteFromBook } from '../../../util/delete_from_book'
+import { openFrom } from '../../../util/open_from'
+
+const screen = 'entry_list_details'
+const open = openFrom(screen)
+
+/** What each kind of entry is called, and the form that edits it. */
+const kinds = {
+  income: ['আয়', 'IncomeEntry'],
+  expense: ['ব্যয়', 'ExpenseEntry'],
+  transfer: ['ট্রান্সফার', 'TransferEntry'],
+} as const
+
+/** One entry, which can be edited and deleted here. */
+export class EntryListDetailsState {
+  readonly entry: Loaded<EntryListDetailsResponseData>
+  readonly #repository = new EntryDetailsRepository()
+  readonly #change = new BookChange()
+  #isChanged = false
+
+  constructor(
+    private readonly page: Handle<boolean>,
+    private readonly entryId: number,
+  ) {
+    this.entry = new Loaded(page, () => this.#ask(), {
+      onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error)),
+      onOffline: () => LedgrinCommonUtil.showNoInternetDialog(page),
+    })
+    page.onBack = () => {
+      if (!this.#change.isUnderWay) page.close(this.#isChanged)
+    }
+  }
+
+  dispose() {
+    EventHandler.lastClassName = screen
+  }
+
+  edit = async () => {
+    const entry = this.entry.value.peek()
+    const form = kindOf(entry)?.[1]
+    if (!form || !(await open(form, { entry }).result)) return
+    this.#isChanged = true
+    await this.entry.load()
+  }
+
+  delete = async () => {
+    const isDeleted = await deleteFromBook(this.#change, () => this.#repository.deleteEntry(this.entryId), {
+      question: 'আপনি কি হিসাব ডিলিট করতে চান?',
+      success: 'হিসাবটি সফল ভাবে ডিলিট হয়েছে',
+    })
+    if (isDeleted) this.page.close(true)
+  }
+
+  async #ask() {
+    const entry = await askBehindDialog(() => this.#repository.getEntryListDetails(this.entryId))
+    EventHandler.entryDetailsEventData({
+      eventName: 'view_record_details',
+      source: screen,
+      type: kindName(entry) ?? '',
+    })
+    return entry
+  }
+}
+
+export const kindName = (entry: EntryListDetailsResponseData) => kindOf(entry)?.[0]
+
+function kindOf(entry: EntryListDetailsResponseData | undefined) {
+  return Object.hasOwn(kinds, entry?.source_type ?? '')
+    ? kinds[entry!.source_type as keyof typeof kinds]
+    : undefined
+}

@@ -1,0 +1,29 @@
+import { failureText, isOffline } from '../../../common/api/api_failure'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { LedgrinCommonUtil } from './common_util/ledgrin_common_util'
+
+const openDialog = () => LedgrinCommonUtil.showProgressDialog('অপেক্ষা করুন...')
+
+/** Asks behind the waiting dialog, which has gone when the answer is there. */
+export async function askBehindDialog<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  const dialog = openDialog()
+  return ask().finally(() => dialog.close())
+}
+
+/**
+ * Asks for what the next page shows. Gives nothing when that fails, of which a toast tells, and when the owner has gone
+ * back meanwhile: no page may open behind his back.
+ */
+export async function askBeforePage<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+  const dialog = openDialog()
+  const outcome = await ask().then(
+    answer => () => answer,
+    error => () => {
+      ToastUtils.instance.showPlain(isOffline(error) ? 'no internet' : failureText(error))
+      return undefined
+    },
+  )
+  if (!dialog.isOpen) return undefined
+  dialog.close()
+  return outcome()
+}
