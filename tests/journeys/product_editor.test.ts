@@ -229,7 +229,7 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   for (const kept of [
     '<h2>',
     'href="https://shop.example/snacks"',
-    '<td',
+    '<table class="table-bordered"',
     'alt="Plate"',
     'color: rgb(211, 47, 47)',
     'text-align: center',

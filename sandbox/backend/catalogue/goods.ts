@@ -152,7 +152,7 @@ function richDescription() {
     '<font color="#d32f2f">red</font> on <span style="background-color: #ffeb3b">yellow</span></p>',
     '<ul style="list-style-type: square"><li>বাদাম</li></ul><ol><li>মুড়ি</li></ol>',
     '<p style="text-align: center"><a href="https://shop.example/snacks" target="_blank">More snacks</a></p>',
-    '<table><tbody><tr><td>Salt</td><td>2 g</td></tr></tbody></table>',
+    '<table class="table-bordered"><tbody><tr><td>Salt</td><td>2 g</td></tr></tbody></table>',
     '<p><img src="/pictures/missing.png" alt="Plate" onerror="document.title = \'code has run\'"></p>',
   ].join('')
 }

@@ -5,9 +5,9 @@ import { TableKit } from '@tiptap/extension-table'
 import { TextStyleKit } from '@tiptap/extension-text-style'
 import { StarterKit } from '@tiptap/starter-kit'
 
-/** Alignment, the signs of a list, the size of a picture: all that a description says in the style of a block. */
-const BlockStyle = Extension.create({
-  name: 'blockStyle',
+/** Alignment, the signs of a list, the lines of a table: all that a description says in the look of a block. */
+const BlockLook = Extension.create({
+  name: 'blockLook',
   addGlobalAttributes: () => [
     {
       types: [
@@ -18,10 +18,11 @@ const BlockStyle = Extension.create({
         'orderedList',
         'listItem',
         'image',
+        'table',
         'tableCell',
         'tableHeader',
       ],
-      attributes: { style: { default: null } },
+      attributes: { style: { default: null }, class: { default: null } },
     },
   ],
 })
@@ -39,7 +40,7 @@ const extensions = [
   Highlight.configure({ multicolor: true }),
   Image.configure({ inline: true, allowBase64: true }),
   TableKit,
-  BlockStyle,
+  BlockLook,
 ]
 
 export function openEditor(element: HTMLElement, content: string): Editor {
