@@ -22,7 +22,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   await expect(phone.getByText('রহিমা স্টোর')).toBeVisible()
   await expect(phone.getByText('৳১০৫.০')).toBeVisible()
   await tap(phone, 'Copy')
-  await saying(phone, 'কপি হয়েছে')
+  await saying(phone, 'কপি হয়েছে')
   const { value: id } = await page.evaluate(() => window.host.devices.clipboard)
   await expect(phone.getByText(`QR কোড: ${id}`, { exact: true })).toBeVisible()
 
@@ -54,7 +54,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
     }
   })
   await tap(phone, 'Share')
-  await expect(phone.locator('.toast-host-message.error')).toHaveText('কিছু একটা সমস্যা হয়েছে')
+  await expect(phone.locator('.toast-host-message.error')).toHaveText('কিছু একটা সমস্যা হয়েছে')
 
   await tap(phone, 'Close')
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()

@@ -15,7 +15,7 @@ export function Section() {
       <Trigger name="showError, long" onClick={() => showError('কিছু একটা সমস্যা হয়েছে! '.repeat(8))} />
       <Trigger name="showLowError" onClick={() => showLowError('কিছু একটা সমস্যা হয়েছে!')} />
       <Trigger name="showPlain" onClick={() => showPlain('সফল ভাবে যোগ হয়েছে')} />
-      <Trigger name="showLow" onClick={() => showLow('কপি হয়েছে')} />
+      <Trigger name="showLow" onClick={() => showLow('কপি হয়েছে')} />
       <Trigger name="showSnackBar" onClick={() => showSnackBar('সফল ভাবে যোগ হয়েছে')} />
     </>
   )

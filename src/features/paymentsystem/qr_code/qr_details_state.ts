@@ -48,7 +48,7 @@ export class QRDetailsState {
 
   copyId = async () => {
     await copyText(this.payment.qr.qr_id ?? '')
-    showLow('কপি হয়েছে')
+    showLow('কপি হয়েছে')
   }
 
   /** Leaves the content as a PDF in the phone's download folder, and offers it to other apps if wanted. */
