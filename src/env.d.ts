@@ -11,6 +11,8 @@ interface ImportMetaEnv {
   readonly VITE_WEB_DOMAIN: string
   readonly VITE_STOCK_HELP_URL: string
   readonly VITE_PRINTER_SHOP_URL: string
+  readonly VITE_STORE_FAQ_URL: string
+  readonly VITE_OWN_DOMAIN_URL: string
   readonly VITE_SUPPORT_HOTLINE: string
   readonly VITE_EKYC_PARTNER_ID: string
   readonly VITE_TERMS_URL: string

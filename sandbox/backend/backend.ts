@@ -28,7 +28,9 @@ import { settings } from './settings.ts'
 import { freshShop, type ResetOptions } from './shop.ts'
 import { checkToken, tokens } from './tokens.ts'
 import { trainingVideos } from './training_videos.ts'
+import { webstoreBanners } from './webstore_banners.ts'
 import { webstoreDashboard } from './webstore_dashboard.ts'
+import { webstoreHomePage } from './webstore_home_page.ts'
 import { webstoreSettings } from './webstore_settings.ts'
 
 /** What each service offers. A subsystem adds its file of routes here. */
@@ -38,6 +40,8 @@ const services: Record<string, Routes> = {
     ...settings,
     ...webstoreSettings,
     ...delivery,
+    ...webstoreBanners,
+    ...webstoreHomePage,
     ...webstoreDashboard,
     ...productRoutes,
     ...categoryRoutes,

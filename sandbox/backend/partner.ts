@@ -2,16 +2,16 @@ import type { Routes } from './routes.ts'
 
 /** Who the shop is, as it heads its receipts. */
 export const partner: Routes = {
-  'GET v3/profile/me/partner': (_, { partnerId }) => ({
+  'GET v3/profile/me/partner': (_, { partnerId, webstore }) => ({
     code: 200,
     message: 'Successful',
     data: {
       partner: {
         id: partnerId,
-        name: 'রহিমা স্টোর',
-        sub_domain: 'rahima-store',
+        name: webstore.name,
+        sub_domain: webstore.sub_domain,
         mobile: '01711000501',
-        address: 'বাড়ি ১২, রোড ৫, মিরপুর ১০, ঢাকা',
+        address: webstore.address,
         is_verified: 1,
       },
     },

@@ -11,6 +11,8 @@ import type { OwnQr } from './own_qr.ts'
 import { freshMerchant, type Merchant } from './payments/merchant.ts'
 import { type KeptPictures, keepPicture } from './pictures.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
+import { type BannerRecord, firstBanners } from './webstore_banners.ts'
+import { firstHomePage, type SectionRecord, type SocialLinks } from './webstore_home_page.ts'
 import { freshWebstore, type WebstoreRecord } from './webstore_settings.ts'
 
 /** All that the back-end knows. Each subsystem's file offers its share and the routes that change it. */
@@ -19,6 +21,9 @@ export interface Shop {
   pictures: KeptPictures
   settings: SettingsRecord
   webstore: WebstoreRecord
+  banners: BannerRecord[]
+  homePage: SectionRecord[]
+  socialLinks: SocialLinks
   ownQr?: OwnQr
   catalogue: Catalogue
   collections: Collections
@@ -50,6 +55,9 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
     pictures,
     settings: freshSettings(),
     webstore: freshWebstore(),
+    banners: firstBanners(),
+    homePage: firstHomePage(catalogue),
+    socialLinks: { facebook: 'https://facebook.com/rahima.store' },
     catalogue,
     collections,
     customers,

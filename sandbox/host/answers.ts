@@ -20,7 +20,12 @@ export function workingAnswers(owner: SignedInOwner, camera: Camera): Answers {
     customer_mobile: '01711000501',
     customer_image: '',
   })
-  const paymentStatus = JSON.stringify({ status: 'active', pgw_status: 1, info_link: '', banner: '' })
+  const paymentStatus = JSON.stringify({
+    status: 'active',
+    pgw_status: 1,
+    info_link: '',
+    banner: '/pictures/tile/Payments.svg?width=720&height=144',
+  })
   return {
     get_flavor: 'dev',
     get_version_code: 300710,

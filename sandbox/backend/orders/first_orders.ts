@@ -33,6 +33,7 @@ export function placeFirstOrders(
   count = 40,
 ) {
   const goods = [...catalogue.products.values()].filter(({ skus }) => skus[0]!.channels[0]!.price > 0)
+  if (goods.length === 0) return
   const gap = Math.min(4 * hour, quarterYear / count)
   const lineOf = (index: number): LineForm => {
     const { name, vat, skus } = goods[index % goods.length]!

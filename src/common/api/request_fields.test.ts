@@ -3,7 +3,11 @@ import { real } from './json_text'
 import { formOf, withQuery } from './request_fields'
 
 it('names the fields of a form as the back-end reads them', async () => {
-  const picture = { path: '/storage/চা.jpg', name: 'চা.jpg', bytes: new Blob(['tea']) }
+  const picture = {
+    path: '/storage/চা 1.jpg',
+    name: 'চা 1.jpg',
+    bytes: new Blob(['tea'], { type: 'image/jpeg' }),
+  }
   const form = formOf({
     name: 'চা',
     price: real(150),
@@ -14,15 +18,18 @@ it('names the fields of a form as the back-end reads them', async () => {
     details: [{ id: 1, sizes: ['S', 'M'] }, [7]],
     unit: { id: 2, label: { bn: 'কাপ' } },
   })
-  const entries = [...form].map(([name, value]) => [name, typeof value === 'string' ? value : value.name])
+  const entries = [...form].map(([name, value]) => [
+    name,
+    typeof value === 'string' ? value : `${value.name}: ${value.type}`,
+  ])
   expect(entries).toEqual([
     ['name', 'চা'],
     ['price', '150.0'],
     ['stock', '3'],
     ['tags', 'hot'],
     ['tags', 'sweet'],
-    ['images', '__.jpg'],
-    ['images', '__.jpg'],
+    ['images', '__ 1.jpg: application/octet-stream'],
+    ['images', '__ 1.jpg: application/octet-stream'],
     ['details[0][id]', '1'],
     ['details[0][sizes]', 'S'],
     ['details[0][sizes]', 'M'],

@@ -10,11 +10,14 @@ export type FieldValue =
  */
 export type Fields = { readonly [name: string]: FieldValue }
 
+/** The back-end finds out by itself what kind of picture it gets. */
+const pictureType = 'application/octet-stream'
+
 export function formOf(fields: Fields): FormData {
   const form = new FormData()
   for (const [name, value] of flatten(fields)) {
     if (typeof value === 'string') form.append(name, value)
-    else form.append(name, value.bytes, asciiName(value.name))
+    else form.append(name, value.bytes.slice(0, undefined, pictureType), asciiName(value.name))
   }
   return form
 }
@@ -61,5 +64,5 @@ function isNested(value: FieldValue) {
 
 /** The phone's own sender spoils every other letter. */
 function asciiName(name: string) {
-  return name.replace(/[^\w.-]/g, '_')
+  return name.replace(/[^\w. -]/g, '_')
 }

@@ -2,11 +2,27 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
+import { PosPreferenceRepository } from '../order_journey/pos_preference_repository'
 import { WebStoreRepository } from './web_store_repository'
 
 const repository = new WebStoreRepository()
 const request = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
-const shared = { is_webstore_published: 0, url: 'https://shop.example', sub_domain: 'rahima' }
+const banner = { id: 7, banner_id: 3, image_link: '/3.png', title: 'ঈদ', description: '', is_published: 1 }
+const shared = {
+  name: 'রহিমা স্টোর',
+  sub_domain: 'rahima',
+  has_webstore: 1,
+  is_webstore_published: 0,
+  logo: '/logo.png',
+  delivery_charge: 60,
+  is_inventory_empty: 0,
+  address: 'ঢাকা',
+  wallet: '12.5',
+  is_webstore_sms_active: 1,
+  published_products: 4,
+  banner,
+  url: 'https://shop.example',
+}
 
 beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
@@ -38,6 +54,48 @@ it('keeps nothing of a store without an address, and takes a spoilt copy for non
   phone.preferences.set('WEB_STORE_SETTINGS_PREF', '{"is_webstore_published":"1"}')
   replyWith({ webstore_settings: shared })
   expect(await repository.getWebStoreSettingsFetch()).toMatchObject({ isWebstorePublished: 0 })
+})
+
+it('asks first once a change could not be read back, also on another screen, and else shows the old copy', async () => {
+  replyWith({ webstore_settings: shared }, { message: 'ok' }, { message: 'busy' })
+  await repository.getWebStoreSettingsFetch()
+  expect(await repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })).toBeUndefined()
+
+  replyWith({ message: 'busy' }, { webstore_settings: { ...shared, sub_domain: 'new' } })
+  expect(await new WebStoreRepository().getWebStoreSettingsFetch()).toMatchObject({ subDomain: 'rahima' })
+  expect(await new WebStoreRepository().getWebLink()).toBe('https://shop.example/new')
+  await new WebStoreRepository().getWebStoreSettingsFetch()
+  expect(request).toHaveBeenCalledTimes(5)
+})
+
+it('heads the receipts with the new name and address, where the counter knows the shop', async () => {
+  const shops = new PosPreferenceRepository()
+  request.mockImplementation(async () => Response.json({ message: 'ok' }))
+  await repository.updateAddress('Khulna')
+  expect(await shops.getPartnerData()).toBeUndefined()
+
+  await shops.setPartnerData({ name: 'রহিমা স্টোর', mobile: '01711000501' })
+  await repository.postStoreSettingsEditApiCall({ name: 'Rahima Bazar' })
+  await repository.updateAddress('Khulna')
+  expect(await shops.getPartnerData()).toMatchObject({
+    name: 'Rahima Bazar',
+    mobile: '01711000501',
+    address: 'Khulna',
+  })
+})
+
+const picture = { path: '/storage/a.png', name: 'a.png', bytes: new Blob() }
+it.each<[string, () => Promise<unknown>]>([
+  ['address', () => repository.updateAddress('')],
+  ['logo', () => repository.updateLogo(picture)],
+  ['SMS', () => repository.updateSMSValue()],
+  ['banner', () => repository.updateBannerInfo({ bannerId: 1 })],
+  ['home page', () => repository.setWebStoreThemeSettings('{}')],
+  ['links', () => repository.setWebStoreSocialSettings({ email: '' })],
+])('fails when the back-end refuses the %s in its answer', async (_, change) => {
+  replyWith({ code: 422, message: 'Not allowed.' })
+  await expect(change()).rejects.toThrow('Not allowed.')
+  expect(request).toHaveBeenCalledTimes(1)
 })
 
 it('reads the settings back after a change, and keeps the old ones after a refusal', async () => {

@@ -1,23 +1,33 @@
-import { ApiFailure } from '../../../../common/api/api_failure'
+import { Refusal } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
+import type { Picture } from '../../../../platform/pictures'
+import type { Partner } from '../order_journey/partner'
+import { PosPreferenceRepository } from '../order_journey/pos_preference_repository'
 import { WebStoreApiRepository, type WebStoreSettingsEdit } from './web_store_api_repository'
 import { WebStorePrefRepository } from './web_store_pref_repository'
 import type { WebstoreSettings } from './webstore_settings'
 
-/** The online store's data for every screen. The settings are kept on the phone, where they also answer offline. */
-export class WebStoreRepository {
+/**
+ * The online store's data for every screen. The settings are kept on the phone, where they also answer offline. Each
+ * change gives them as they stand afterwards; nothing when it was saved, but they could not be read back.
+ */
+export class WebStoreRepository extends WebStoreApiRepository {
   readonly #cache = new WebStorePrefRepository()
-  readonly #api = new WebStoreApiRepository()
 
-  /** The kept settings, however old; only without any the back-end is asked. Nothing when neither has them. */
+  /**
+   * The kept settings, however old; the back-end is asked only when there are none, or when they are known to be
+   * outdated. Nothing when neither has them.
+   */
   async getWebStoreSettingsFetch(): Promise<WebstoreSettings | undefined> {
-    return (await this.#cache.getWebStoreSettings()) ?? this.getWebStoreSettingsApiCall()
+    const kept = await this.#cache.getWebStoreSettings()
+    if (kept && !(await this.#cache.isOutdated())) return kept
+    return (await this.getWebStoreSettingsApiCall()) ?? kept
   }
 
   /** Asks the back-end and keeps the answer. Nothing when it gives none: the kept settings then stay. */
   async getWebStoreSettingsApiCall(): Promise<WebstoreSettings | undefined> {
     try {
-      const settings = await this.#api.getWebStoreSettings()
+      const settings = await this.getWebStoreSettings()
       if (settings) await this.#cache.setWebStoreSettings(settings)
       return settings
     } catch (error) {
@@ -26,13 +36,45 @@ export class WebStoreRepository {
     }
   }
 
-  /**
-   * Gives the settings as they stand afterwards; nothing when they were changed but could not be read back. An answer
-   * with a code is a refusal, whatever the code.
-   */
+  /** Where customers find the store; nothing when the phone has never heard of it. */
+  async getWebLink(): Promise<string | undefined> {
+    if (!(await this.#cache.getWebStoreSettings())) return undefined
+    return (await this.getWebStoreSettingsFetch())?.webLink
+  }
+
+  /** An answer with a code is a refusal, whatever the code. */
   async postStoreSettingsEditApiCall(edit: WebStoreSettingsEdit): Promise<WebstoreSettings | undefined> {
-    const { code, message } = await this.#api.postWebStoreSettingsEdit(edit)
-    if (code !== undefined) throw new ApiFailure(message || Constants.genericError)
+    const { code, message } = await this.postWebStoreSettingsEdit(edit)
+    if (code !== undefined) throw new Refusal(message || Constants.genericError)
+    if (edit.name !== undefined) await renewShop({ name: edit.name })
+    return this.#readBack()
+  }
+
+  async updateAddress(address: string): Promise<WebstoreSettings | undefined> {
+    await this.postWebStoreAddress(address)
+    await renewShop({ address })
+    return this.#readBack()
+  }
+
+  async updateLogo(logo: Picture): Promise<WebstoreSettings | undefined> {
+    await this.postPartnerLogo(logo)
+    return this.#readBack()
+  }
+
+  async updateSMSValue(): Promise<WebstoreSettings | undefined> {
+    await this.postSMSToggle()
+    return this.#readBack()
+  }
+
+  async #readBack() {
+    await this.#cache.setOutdated()
     return this.getWebStoreSettingsApiCall()
   }
+}
+
+/** The whole business has changed: its receipts follow. A shop that the counter doesn't know yet is fetched whole. */
+async function renewShop(change: Pick<Partner, 'name' | 'address'>) {
+  const preferences = new PosPreferenceRepository()
+  const shop = await preferences.getPartnerData()
+  if (shop) await preferences.setPartnerData({ ...shop, ...change })
 }
