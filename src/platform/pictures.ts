@@ -9,9 +9,20 @@ export interface Picture {
 
 /** Nothing when no file lies at the path. */
 export async function readPicture(path: string): Promise<Picture | undefined> {
-  // An empty path would name this very page.
-  if (!path) return undefined
+  // Anything else, such as "Succeed" or an empty text, would name a page of the module.
+  if (!path.includes('/')) return undefined
   const response = await fetch(Capacitor.convertFileSrc(path)).catch(() => undefined)
   if (!response?.ok) return undefined
+  return pictureOf(path, response)
+}
+
+/** A picture that the back-end keeps. Fails when it doesn't come. */
+export async function fetchPicture(address: string): Promise<Picture> {
+  const response = await fetch(address, { signal: AbortSignal.timeout(50_000) })
+  if (!response.ok) throw new Error(`no picture came: ${response.status}`)
+  return pictureOf(address, response)
+}
+
+async function pictureOf(path: string, response: Response): Promise<Picture> {
   return { path, name: path.slice(path.lastIndexOf('/') + 1), bytes: await response.blob() }
 }

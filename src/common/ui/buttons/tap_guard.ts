@@ -8,10 +8,14 @@ export class TapGuard {
     private readonly pause = 2000,
   ) {}
 
+  /** For a tap that heeds the pause and doesn't begin one. */
+  get isPausing(): boolean {
+    return this.#lastPassed !== undefined && this.now() - this.#lastPassed < this.pause
+  }
+
   isRedundantClick(): boolean {
-    const time = this.now()
-    if (this.#lastPassed !== undefined && time - this.#lastPassed < this.pause) return true
-    this.#lastPassed = time
+    if (this.isPausing) return true
+    this.#lastPassed = this.now()
     return false
   }
 }

@@ -13,12 +13,22 @@ interface ChoiceCardProps {
   /** Asked whenever the card is drawn, for its red border, and when the form is checked. */
   isMissing?: () => boolean
   isDisabled?: boolean
+  /** Path of the picture at the end. */
+  icon?: string
   /** Leads to the page that offers the choice. */
   onClick: () => void
 }
 
 /** A value that is chosen on a page of its own. */
-export function ChoiceCard({ label, chosen, form, isMissing, isDisabled, onClick }: ChoiceCardProps) {
+export function ChoiceCard({
+  label,
+  chosen,
+  form,
+  isMissing,
+  isDisabled,
+  icon = 'assets/icons/chevron_right.svg',
+  onClick,
+}: ChoiceCardProps) {
   const card = useRef<HTMLButtonElement>(null)
   const latest = useRef(isMissing)
   latest.current = isMissing
@@ -35,7 +45,7 @@ export function ChoiceCard({ label, chosen, form, isMissing, isDisabled, onClick
         <span>{label}</span>
         <b>{chosen ?? 'যোগ করুন'}</b>
       </span>
-      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+      <AssetImage path={icon} color={ColorUtils.grey3} />
     </button>
   )
 }

@@ -6,6 +6,10 @@ import {
   RegExInputFormatter,
 } from './input_formatters'
 
+/** One line, or several. */
+type TextField = HTMLElement &
+  Pick<HTMLInputElement, 'value' | 'selectionStart' | 'selectionEnd' | 'setSelectionRange'>
+
 /**
  * Ties formatters to a field: `<input ref={amountFilter} inputMode="decimal" />`. Make a filter once, outside the
  * view, so that every drawing passes the same one.
@@ -15,7 +19,7 @@ import {
  * that was refused.
  */
 export function inputFilter(...formatters: InputFormatter[]) {
-  return (field: HTMLInputElement | null) => {
+  return (field: TextField | null) => {
     if (!field) return
     let before = read(field)
     // While a keyboard composes, the browser marks the whole word before each edit: then the cursor of the last
@@ -52,12 +56,12 @@ export const amountFilter = inputFilter(
 /** Weights and VAT: as many decimals as are typed. */
 export const numberFilter = inputFilter(RegExInputFormatter.withRegex(amountPattern))
 
-function read(field: HTMLInputElement): EditingValue {
+function read(field: TextField): EditingValue {
   const { value: text } = field
   return { text, start: field.selectionStart ?? text.length, end: field.selectionEnd ?? text.length }
 }
 
-function write(field: HTMLInputElement, { text, start, end }: EditingValue) {
+function write(field: TextField, { text, start, end }: EditingValue) {
   if (field.value !== text) field.value = text
   field.setSelectionRange(start, end)
 }

@@ -1,5 +1,6 @@
 import { accounting } from '../../../common/api/addresses'
 import { ApiClientNew } from '../../../common/api/api_client_new'
+import { JsonFields } from '../../../common/api/json_fields'
 import { type NormalResponse, readNormalResponse } from '../../../common/api/normal_response'
 import type { Fields } from '../../../common/api/request_fields'
 import { type ExpenseListData, readExpenseListData } from './account_type_records'
@@ -39,9 +40,14 @@ function post(
   )
 }
 
-/** The types of account under which the entry's head stands. */
+/** The types of account under which the entry's head stands. Whoever may not see them has none. */
 function getRoot(root: 'income' | 'expense'): Promise<ExpenseListData> {
-  return getFromBook(accounting`account-types?root_account=${root}`, reply =>
-    reply.object('data', readExpenseListData),
+  return getFromBook(
+    accounting`account-types?root_account=${root}`,
+    reply => {
+      const data = reply.int('code') === 200 ? reply.object('data', readExpenseListData) : undefined
+      return data ?? readExpenseListData(new JsonFields({}))
+    },
+    anyCode,
   )
 }

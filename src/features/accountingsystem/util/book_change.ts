@@ -8,6 +8,8 @@ import { LedgrinCommonUtil } from './common_util/ledgrin_common_util'
 interface Heard {
   /** The back-end answered, but with another code than 200. */
   onRefusal?: (reply: NormalResponse) => void
+  /** Takes the place of the dialog that tells of it. */
+  showRefusal?: (reply: NormalResponse) => void
   /** There was no answer. */
   onFailure?: (message: string) => void
 }
@@ -38,7 +40,10 @@ export class BookChange {
     return reply
   }
 
-  async #send<Reply extends NormalResponse>(work: () => Promise<Reply>, { onRefusal, onFailure }: Heard) {
+  async #send<Reply extends NormalResponse>(
+    work: () => Promise<Reply>,
+    { onRefusal, showRefusal = showInDialog, onFailure }: Heard,
+  ) {
     if (!(await NetworkChecker.instance.check())) {
       LedgrinCommonUtil.showNoInternetDialog()
       return undefined
@@ -50,7 +55,10 @@ export class BookChange {
     })) as Reply | undefined
     if (!reply || reply.code === 200) return reply
     onRefusal?.(reply)
-    LedgrinCommonUtil.somethingWentWrongDialog(reply.message ?? Constants.genericError)
+    showRefusal(reply)
     return undefined
   }
 }
+
+const showInDialog = ({ message }: NormalResponse) =>
+  LedgrinCommonUtil.somethingWentWrongDialog(message ?? Constants.genericError)

@@ -1,18 +1,37 @@
 import type { Loaders } from '../../../../app/screens'
-import type { AccountDataListModel, AccountExpenseDataListModel } from '../../data_layer/account_records'
+import type {
+  AccountDataListModel,
+  AccountExpenseDataListModel,
+  ExpenseListExpandedModelData,
+} from '../../data_layer/account_records'
+import type { ExpenseListData } from '../../data_layer/account_type_records'
 import type { EntryListDetailsResponseData } from '../../data_layer/entry_records'
+import type { PickedAccount } from '../book/account_picker/all_account_list_state'
 
 interface EntryForm {
   /** The one to edit; none for a new one. */
   entry?: EntryListDetailsResponseData
 }
 
-/** Each answers with true when the book has changed. */
+export interface HeadsOfType {
+  /** Bengali name of the type. */
+  title: string
+  /** English name of the root. */
+  rootAccount: string
+  /** Key of the type. */
+  accountType: string
+  heads: readonly ExpenseListExpandedModelData[]
+}
+
+/** Where a screen answers with true, the book has changed. */
 declare module '../../../../app/screens' {
   interface Screens {
     IncomeEntry: Screen<EntryForm, boolean>
     ExpenseEntry: Screen<EntryForm, boolean>
     TransferEntry: Screen<EntryForm, boolean>
+    /** The head of an income or expense, by way of its type. */
+    ExpenseList: Screen<{ root: ExpenseListData }, PickedAccount>
+    ExpenseListExpanded: Screen<HeadsOfType, PickedAccount>
     EntryListMain: Screen<object, boolean>
     EntryListDetails: Screen<{ entryId: number }, boolean>
     EntryListForSpecificAccount: Screen<{ account: AccountDataListModel }, boolean>
@@ -22,6 +41,12 @@ declare module '../../../../app/screens' {
 }
 
 export const screens: Loaders = {
+  IncomeEntry: async () => (await import('./entry_form/income_expense_view')).IncomeEntry,
+  ExpenseEntry: async () => (await import('./entry_form/income_expense_view')).ExpenseEntry,
+  TransferEntry: async () => (await import('./entry_form/transfer_entry_view')).TransferEntry,
+  ExpenseList: async () => (await import('./source_picker/expense_list_view')).ExpenseList,
+  ExpenseListExpanded: async () =>
+    (await import('./source_picker/expense_list_expanded_view')).ExpenseListExpanded,
   EntryListMain: async () => (await import('./entry_list/entry_list_main_view')).EntryListMain,
   EntryListDetails: async () => (await import('./entry_details/entry_list_details_view')).EntryListDetails,
   EntryListForSpecificAccount: async () =>

@@ -1,10 +1,10 @@
 import type { Handle } from '../../../../app/page_stack'
 import { dateText, dateTimeOf } from '../../../../common/formats/date_util'
-import { pickDate } from '../../../../common/ui/date_picker/pick_date'
 import { Loaded } from '../../../../common/ui/loaded'
 import type { Paged } from '../../../../common/ui/paged'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { getTimeFilters, type TimeFilterData } from '../../data_layer/time_filter'
+import { pickBookDate } from '../pick_book_date'
 
 /** Which part of the book a list shows. */
 export interface BookFilter {
@@ -78,7 +78,7 @@ export class BookFilters {
 
   /** A calendar that is closed without a choice loads the list too, or complains of the range again. */
   chooseDate = async (end: 'start' | 'end') => {
-    const picked = await pickDate({ first, last, initial: this.#dates[end] }, 'bn')
+    const picked = await pickBookDate(this.#dates[end])
     const filter = { ...this.current }
     if (picked) {
       this.#dates[end] = picked
@@ -91,9 +91,6 @@ export class BookFilters {
     ToastUtils.instance.showPlain('সঠিক তারিখ দিন')
   }
 }
-
-const first = new Date(1950, 7, 1)
-const last = new Date(2101, 0, 1)
 
 /** 2025-07-01 gives 01/07/25. What is no date stays as it came. */
 function shortDate(text: string): string {

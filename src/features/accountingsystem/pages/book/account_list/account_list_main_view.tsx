@@ -6,8 +6,8 @@ import { ListShimmer } from '../../../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../../../common/ui/loaded_view'
 import type { AccountDataListModel } from '../../../data_layer/account_records'
 import { AccountRow } from '../../../util/account_row'
+import { AddAccountButton } from '../../../util/add_account_button'
 import { convertNumber } from '../../../util/common_util/bengali_texts'
-import { AddAccountButton } from '../add_account_button'
 import { AccountListMainState, AccountListPickerState } from './account_list_main_state'
 
 export function AccountListMain() {

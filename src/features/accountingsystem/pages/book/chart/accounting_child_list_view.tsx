@@ -4,7 +4,7 @@ import { usePageState } from '../../../../../app/use_page_state'
 import { ListShimmer } from '../../../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../../../common/ui/loaded_view'
 import { AccountRow } from '../../../util/account_row'
-import { AddAccountButton } from '../add_account_button'
+import { AddAccountButton } from '../../../util/add_account_button'
 import { AccountingChildListState } from './accounting_child_list_state'
 
 const titles: Record<string, string> = {

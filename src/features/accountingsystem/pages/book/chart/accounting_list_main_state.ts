@@ -8,6 +8,7 @@ import {
   type AccountListMainModelData,
   ChartOfAccountRepository,
 } from '../../../data_layer/chart_of_account_repository'
+import { isTypeFound } from '../../../util/is_type_found'
 import { openFrom } from '../../../util/open_from'
 
 const open = openFrom('accounting_list_main')
@@ -63,13 +64,8 @@ export class AccountingListMainState {
 /** None where the search finds no type. */
 function sectionOf(root: ExpenseListData, search: string): ChartSection[] {
   const types = root.account_types ?? []
-  const found = types.filter(type => isFound(type, search))
+  const found = types.filter(type => isTypeFound(type, search))
   return found.length > 0 ? [{ ...root, found, height: heightOf(types.length, found.length, search) }] : []
-}
-
-/** English names in any case, Bengali ones as typed. */
-function isFound({ name = '', name_bn = '' }: AccountTypes, search: string): boolean {
-  return name.toLowerCase().includes(search.toLowerCase()) || name_bn.includes(search)
 }
 
 const heights = [0, 110, 180, 230, 315, 345, 440, 484]

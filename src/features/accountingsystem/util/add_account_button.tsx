@@ -1,4 +1,4 @@
-import { AssetImage } from '../../../../assets/asset_image'
+import { AssetImage } from '../../../assets/asset_image'
 import './add_account_button.css'
 
 /** Stands below the accounts that there are. */

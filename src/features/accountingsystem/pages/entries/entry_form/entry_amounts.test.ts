@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest'
+import { amountError, dueText, excessiveAmount, missingAmount, paidOf, sentAmount } from './entry_amounts'
+
+it.each([
+  ['', '', missingAmount],
+  ['000', '', missingAmount],
+  ['0.', '', missingAmount],
+  ['0.0', '.0', undefined],
+  ['007.50', '7.50', undefined],
+  ['1000000000', '1000000000', undefined],
+  ['1000000000.5', '1000000000.5', excessiveAmount],
+])('sends an amount of "%s" as "%s", unless it is refused', (text, sent, error) => {
+  expect([sentAmount(text), amountError(text)]).toEqual([sent, error])
+})
+
+it.each([
+  ['100', '', '', 'বাকি আছে ১০০ টাকা'],
+  ['100.3', '100.1', '100.1', 'বাকি আছে ০.২ টাকা'],
+  ['100', '70', '70', 'বাকি আছে ৩০.০ টাকা'],
+  ['0100', '500', '100', 'বাকি আছে ০ টাকা'],
+  ['', '5', '5', 'বাকি আছে  টাকা'],
+])('of "%s" not more can be paid: %s becomes %s, the rest is due', (amount, typed, paid, due) => {
+  expect(paidOf(amount, typed)).toBe(paid)
+  expect(dueText(amount, paid)).toBe(due)
+})
