@@ -6,6 +6,9 @@ import type { WeightUnitsResponse } from '../data_layer/catalogue/weight_units_r
 
 export type WeightUnitData = NonNullable<WeightUnitsResponse['data']>
 
+/** For what is asked for in passing: the owner can do without, and hears of no failure. */
+export const silently = { onFailure: console.error, onOffline: console.error }
+
 /**
  * Lists that the back-end offers to a product's form and to the pages that it opens. Nobody waits for them. Each is
  * asked for once; one that didn't come is asked for again by the next page that has use for it.
@@ -16,7 +19,6 @@ export class Offers {
 
   constructor(page: Pick<Handle, 'isOpen'>) {
     const repository = new InventoryApiRepository()
-    const silently = { onFailure: console.error, onOffline: console.error }
     this.#weightUnits = new Loaded(page, async () => (await repository.getWeightUnits()).data, silently)
     this.#options = new Loaded(page, async () => (await repository.getSuggestions()).options ?? [], silently)
   }

@@ -6,8 +6,9 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Category, SubCategories } from '../../data_layer/catalogue/category'
 import { keptCategories, keptUnits } from '../../data_layer/catalogue/kept_catalogue'
 import type { Units } from '../../data_layer/catalogue/units'
+import { silently } from '../offers'
 
-/** Where a product lies in the shop and in what it is sold. Nobody waits for the lists, or hears of their failures. */
+/** Where a product lies in the shop, and the unit in which it is sold. */
 export class ShelfState {
   readonly selectedUnit = signal<Units | undefined>(undefined)
   readonly selectedCategory = signal<Category | undefined>(undefined)
@@ -25,7 +26,6 @@ export class ShelfState {
     /** A new product gets a unit and a category by itself, where the phone knows them. */
     private readonly isNew: boolean,
   ) {
-    const silently = { onFailure: console.error, onOffline: console.error }
     this.#units = new Loaded(page, loadUnits, silently)
     this.#categories = new Loaded<readonly Category[]>(
       page,

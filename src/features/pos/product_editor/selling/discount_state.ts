@@ -1,6 +1,7 @@
 import { computed, type ReadonlySignal, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import { StringExtension } from '../../../../common/formats/all_extension'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import {
   type DiscountData,
@@ -27,8 +28,8 @@ export class DiscountState {
   /** What the owner reads as his choice. */
   readonly text = computed(() => {
     const discount = this.discountData.value
-    const after = discount && discount === this.#stored?.discount && this.#storedPriceAfter()
-    return after ? `${discount.displayText} (বিক্রয় মূল্য ৳${after})` : discount?.displayText
+    const after = discount && discount === this.#stored?.discount ? this.#storedPriceAfter() : undefined
+    return after === undefined ? discount?.displayText : `${discount?.displayText} (বিক্রয় মূল্য ৳${after})`
   })
   #stored?: StoredDiscount
 
@@ -58,6 +59,8 @@ export class DiscountState {
   /** As the back-end tells it, for as long as its price stands: a discount may have ended. */
   #storedPriceAfter() {
     const { price, discountedPrice } = this.#stored!
-    return this.price.value === price && discountedPrice ? discountedPrice : this.discountedPrice.value
+    if (this.price.value === price && discountedPrice) return discountedPrice
+    const after = this.discountedPrice.value
+    return after === undefined ? undefined : NumberFormatterUtil.doubleRoundUp(after)
   }
 }
