@@ -24,6 +24,8 @@ export class DeliveryRegistrationState {
     return mobile_banking_providers.length > 0 ? mobile_banking_providers : usualProviders
   })
   readonly provider = computed(() => this.#chosenProvider.value ?? this.providers.value[0])
+  /** Kept while the other kind of account is looked at. */
+  readonly bank = { name: signal(''), branch: signal(''), routingNumber: signal('') }
   readonly mobile = signal('')
   readonly mobileError = signal<string | undefined>(undefined)
   readonly area = new PickupArea()

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
@@ -55,9 +56,14 @@ function PaymentSection({ state, info }: SectionProps) {
           />
         ) : (
           <>
-            <RequiredText state={state} entry="bankName" name="ব্যাংকের নাম" />
-            <RequiredText state={state} entry="branchName" name="ব্রাঞ্চের নাম" />
-            <RequiredText state={state} entry="routingNumber" name="রাউটিং নাম্বার" />
+            <RequiredText state={state} entry="bankName" controller={state.bank.name} name="ব্যাংকের নাম" />
+            <RequiredText state={state} entry="branchName" controller={state.bank.branch} name="ব্রাঞ্চের নাম" />
+            <RequiredText
+              state={state}
+              entry="routingNumber"
+              controller={state.bank.routingNumber}
+              name="রাউটিং নাম্বার"
+            />
           </>
         )}
         <RequiredText
@@ -89,20 +95,34 @@ function ProfileSection({ state, info }: SectionProps) {
           name="মার্চেন্ট এর নাম"
           initialValue={info.merchant_name}
         />
-        <RequiredText
-          state={state}
-          entry="merchantMobile"
-          name="মোবাইল নাম্বার"
-          controller={state.mobile}
-          inputType="phone"
-          validationType="phoneNumber"
-          initialErrorText={state.mobileError.value}
-        />
+        <MobileNumber state={state} />
         <RequiredText state={state} entry="businessType" name="পণ্যের ধরন" initialValue={info.business_type} />
         <RequiredText state={state} entry="address" name="সম্পূর্ণ ঠিকানা" initialValue={info.address} />
         <PickupAreaFields form={state.form} area={state.area} onThana={state.pickThana} />
       </FactFields>
     </FactSection>
+  )
+}
+
+/** The courier may refuse the number after the next page: then the owner has to see it when he comes back. */
+function MobileNumber({ state }: { state: DeliveryRegistrationState }) {
+  const place = useRef<HTMLDivElement>(null)
+  const error = state.mobileError.value
+  useEffect(() => {
+    if (error) place.current?.scrollIntoView({ block: 'center' })
+  }, [error])
+  return (
+    <div ref={place}>
+      <RequiredText
+        state={state}
+        entry="merchantMobile"
+        name="মোবাইল নাম্বার"
+        controller={state.mobile}
+        inputType="phone"
+        validationType="phoneNumber"
+        initialErrorText={error}
+      />
+    </div>
   )
 }
 
@@ -123,7 +143,6 @@ interface RequiredTextProps
   name: string
 }
 
-/** A field of a bank account that comes back with its kind of account shows what was saved of it. */
 function RequiredText({ state: { form, shop }, entry, name, ...more }: RequiredTextProps) {
   return (
     <CustomFormWidget
@@ -132,7 +151,6 @@ function RequiredText({ state: { form, shop }, entry, name, ...more }: RequiredT
       hint={`${name} লিখুন`}
       isMandatory
       errorText={`${name} আবশ্যক`}
-      initialValue={shop[entry]}
       variableValue={text => {
         shop[entry] = text
       }}

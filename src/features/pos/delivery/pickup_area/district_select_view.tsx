@@ -30,6 +30,7 @@ export function DistrictSelectView({
         <BottomSaveButton
           label="আপডেট করুন"
           enabled={Boolean(state.selectedName.value)}
+          takesEveryTap
           onClick={state.confirm}
         />
       }
