@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { goOn, goOnToSelfie, photographCard, submit } from './identity_steps'
-import { type BackendControl, expect, moduleIn, pressBack, test } from './sandbox'
+import { type BackendControl, expect, goOnline, moduleIn, pressBack, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name, exact: true }).click()
 const heading = (phone: FrameLocator, name: string) =>
@@ -127,6 +127,8 @@ test("the bank's code: a wrong one is put right", async ({ page, openModule, bac
   const refusal = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
   await refusal.getByRole('button', { name: 'Close' }).click()
   await expect(refusal).toHaveCount(0)
+  // Into the first box.
+  await phone.getByLabel('Code').click({ position: { x: 4, y: 20 } })
   await phone.getByLabel('Code').press('Backspace')
   await phone.getByLabel('Code').pressSequentially('1')
   await tap(phone, 'ভেরিফাই করুন')
@@ -140,9 +142,13 @@ test("the bank's code: a wrong one is put right", async ({ page, openModule, bac
   await expect(page.locator('iframe')).toHaveCount(0)
 })
 
-test('an account at a gateway: wrong credentials, then right ones', async ({ openModule, backend }) => {
+test('an account at a gateway: wrong credentials, then right ones', async ({ page, openModule, backend }) => {
   const phone = await openModule('to_payment_setup')
+  await expect(phone.locator('.digital-sales-start')).toBeVisible()
+  await goOnline(page, false)
   await tap(phone, 'কনফিগার করুন')
+  await expect(phone.getByRole('dialog', { name: 'ইন্টারনেট কানেকশন নেই' })).toBeVisible()
+  await goOnline(page, true)
   await expect(phone.getByRole('button', { name: 'সূর্যপে' })).toHaveCount(0)
   await phone.getByRole('button', { name: 'বিকাশ' }).click()
   await phone.getByLabel('পাসওয়ার্ড').fill('wrong')

@@ -2,6 +2,7 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { failureText, isOffline } from '../../../common/api/api_failure'
 import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
 import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
+import { Loaded } from '../../../common/ui/loaded'
 
 /** How many pages each control leaves, the one that asked first. */
 interface Ways {
@@ -19,6 +20,16 @@ export class PaymentFailures {
 
   constructor(private readonly page: Handle<unknown>) {
     void page.result.then(() => this.#dialog?.close())
+  }
+
+  /** What the page can't do without. When the answer comes after all, nothing is left of a failure. */
+  needed<Value>(ask: () => Promise<Value>): Loaded<Value> {
+    const answer = async () => {
+      const value = await ask()
+      this.#dialog?.close()
+      return value
+    }
+    return new Loaded(this.page, answer, { onFailure: this.ofPage, onOffline: this.ofPage })
   }
 
   /** The page has nothing to show without it. */

@@ -2,7 +2,7 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { LedgrinCommonUtil } from '../../../../common/ui/dialogs/ledgrin_common_util'
 import { FieldForm } from '../../../../common/ui/form/field_form'
-import { Loaded } from '../../../../common/ui/loaded'
+import type { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import type { FormItems } from '../../data_layer/form_items'
 import { MefInfoRepo } from '../../data_layer/mef_info_repo'
@@ -43,10 +43,9 @@ export class MefInfoState {
     const isMtb = ['mtb', 'aamarpay'].includes(key)
     const reference = { key, category_code: isMtb ? String(categoryId) : categoryCode }
     const failures = new PaymentFailures(page)
-    const { ofPage, ofEntry } = failures
     this.#parts = { page, reference, answers: new Answers(), failures, isMtb }
-    this.fields = new Loaded(page, () => this.#load(), { onFailure: ofPage, onOffline: ofPage })
-    this.#saving = new OneChange({ onFailure: ofEntry })
+    this.fields = failures.needed(() => this.#load())
+    this.#saving = new OneChange({ onFailure: failures.ofEntry })
   }
 
   save = async () => {

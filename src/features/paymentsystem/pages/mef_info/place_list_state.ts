@@ -1,5 +1,5 @@
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded } from '../../../../common/ui/loaded'
+import type { Loaded } from '../../../../common/ui/loaded'
 import type { ItemListDivDis } from '../../data_layer/mef_info_repo'
 import { PaymentFailures } from '../../util/payment_failures'
 
@@ -16,8 +16,7 @@ export class PlaceListState {
     ask: AskForPlaces,
     private readonly openNext: OpenNext | undefined,
   ) {
-    const { ofPage } = new PaymentFailures(page)
-    this.places = new Loaded(page, ask, { onFailure: ofPage, onOffline: ofPage })
+    this.places = new PaymentFailures(page).needed(ask)
   }
 
   choose = async (place: ItemListDivDis) => {

@@ -5,7 +5,8 @@ import { codeLength } from './otp_state'
 interface CodeFieldProps {
   code: ReadonlySignal<string>
   hasError: ReadonlySignal<boolean>
-  onInput: (text: string) => void
+  /** Gets the field's whole text, and what has just come in. */
+  onInput: (text: string, inserted: string) => void
 }
 
 /** A box for each digit. Over them lies one invisible field, so that pasting and every keyboard work as anywhere. */
@@ -29,16 +30,20 @@ export function CodeField({ code, hasError, onInput }: CodeFieldProps) {
         autocomplete="one-time-code"
         aria-label="Code"
         aria-invalid={hasError.value}
-        onInput={({ currentTarget: field }) => {
-          onInput(field.value)
+        onInput={({ currentTarget: field, data }) => {
+          onInput(field.value, data ?? '')
           // Also where nothing has changed for the page, such as after a seventh digit.
           field.value = code.peek()
         }}
-        onSelect={({ currentTarget: field }) => {
-          const end = field.value.length
-          if (field.selectionStart !== end) field.setSelectionRange(end, end)
-        }}
+        onClick={toEnd}
+        onKeyDown={toEnd}
       />
     </div>
   )
+}
+
+/** Nobody sees the cursor, so it always stands behind the last digit. */
+function toEnd({ currentTarget: field }: { currentTarget: HTMLInputElement }) {
+  const end = field.value.length
+  if (field.selectionEnd !== end || field.selectionStart !== end) field.setSelectionRange(end, end)
 }

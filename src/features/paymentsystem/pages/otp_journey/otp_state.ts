@@ -59,8 +59,10 @@ export class OtpState {
     await this.#requestOtp()
   }
 
-  enter = (text: string) => {
-    this.code.value = text.replace(/\D/g, '').slice(0, codeLength)
+  /** A whole code that comes in at once takes the place of what was there. */
+  enter = (text: string, inserted = '') => {
+    const code = digitsOf(inserted)
+    this.code.value = code.length === codeLength ? code : digitsOf(text).slice(0, codeLength)
     this.hasError.value = false
   }
 
@@ -107,4 +109,8 @@ export class OtpState {
     const left = this.#sendsLeft.value
     return left > 0 ? `পুনরায় পাঠান(${left} বার)` : 'পুনরায় পাঠান'
   }
+}
+
+function digitsOf(text: string) {
+  return text.replace(/\D/g, '')
 }

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded } from '../../../../common/ui/loaded'
+import type { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import {
   type PaymentGatewayList,
@@ -21,9 +21,9 @@ export class PaymentServiceListState {
     /** The merchant has accounts already and only enters their credentials. */
     private readonly isConfigure: boolean,
   ) {
-    const { ofPage, ofQuestion } = new PaymentFailures(page)
-    this.services = new Loaded(page, () => this.#load(), { onFailure: ofPage, onOffline: ofPage })
-    this.#asking = new OneChange({ onFailure: ofQuestion })
+    const failures = new PaymentFailures(page)
+    this.services = failures.needed(() => this.#load())
+    this.#asking = new OneChange({ onFailure: failures.ofQuestion })
   }
 
   open = async (gateway: PaymentGatewayList) => {

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded } from '../../../../common/ui/loaded'
+import type { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import { PgwSelectionListRepo, type SelectableGateway } from '../../data_layer/pgw_selection_list_repo'
 import { openHotlineSheet } from '../../util/hotline_sheet'
@@ -17,10 +17,9 @@ export class PgwSelectionState {
   readonly #asking: OneChange
 
   constructor(private readonly page: Handle) {
-    const { ofPage, ofDocuments } = new PaymentFailures(page)
-    const told = { onFailure: ofPage, onOffline: ofPage }
-    this.gateways = new Loaded(page, () => this.#repository.getServiceListData(), told)
-    this.#asking = new OneChange({ onFailure: ofDocuments })
+    const failures = new PaymentFailures(page)
+    this.gateways = failures.needed(() => this.#repository.getServiceListData())
+    this.#asking = new OneChange({ onFailure: failures.ofDocuments })
   }
 
   select = async ({ key: gatewayKey }: SelectableGateway) => {

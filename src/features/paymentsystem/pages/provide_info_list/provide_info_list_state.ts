@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import { type Handle, pageStack } from '../../../../app/page_stack'
-import { Loaded } from '../../../../common/ui/loaded'
+import type { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { type Categories, type Checklist, ProvideInfoListRepo } from '../../data_layer/provide_info_list_repo'
@@ -30,10 +30,9 @@ export class ProvideInfoListState {
     private readonly page: Handle,
     private readonly gatewayKey: string,
   ) {
-    const { ofPage, ofEntry } = new PaymentFailures(page)
-    const told = { onFailure: ofPage, onOffline: ofPage }
-    this.checklist = new Loaded(page, () => this.#repository.getCategoryListData(gatewayKey), told)
-    this.#applying = new OneChange({ onFailure: ofEntry })
+    const failures = new PaymentFailures(page)
+    this.checklist = failures.needed(() => this.#repository.getCategoryListData(gatewayKey))
+    this.#applying = new OneChange({ onFailure: failures.ofEntry })
     this.checklist.value.subscribe(checklist => {
       if (checklist) this.#goOn(checklist)
     })

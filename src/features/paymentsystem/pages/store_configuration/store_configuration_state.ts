@@ -3,7 +3,7 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { LedgrinCommonUtil } from '../../../../common/ui/dialogs/ledgrin_common_util'
 import { FieldForm } from '../../../../common/ui/form/field_form'
-import { Loaded } from '../../../../common/ui/loaded'
+import type { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import { type CredentialField, StoreConfigurationRepo } from '../../data_layer/store_configuration_repo'
 import { PaymentFailures } from '../../util/payment_failures'
@@ -32,9 +32,9 @@ export class StoreConfigurationState {
     page: Handle<unknown>,
     private readonly account: GatewayAccount,
   ) {
-    const { ofPage, ofEntry } = new PaymentFailures(page)
-    this.credentials = new Loaded(page, () => this.#load(), { onFailure: ofPage, onOffline: ofPage })
-    this.#saving = new OneChange({ onFailure: ofEntry })
+    const failures = new PaymentFailures(page)
+    this.credentials = failures.needed(() => this.#load())
+    this.#saving = new OneChange({ onFailure: failures.ofEntry })
   }
 
   save = async () => {
