@@ -20,6 +20,7 @@ import { enrollmentRoutes } from './payments/enrollment.ts'
 import { answerTerms, gatewayRoutes } from './payments/gateways.ts'
 import { paymentStatus } from './payments/merchant.ts'
 import { surveyRoutes } from './payments/survey.ts'
+import { transactionRoutes } from './payments/transactions.ts'
 import { answerPicture } from './pictures.ts'
 import { type PreparedAnswer, PreparedAnswers } from './prepared_answers.ts'
 import { Refusal } from './refuse.ts'
@@ -60,6 +61,7 @@ const services: Record<string, Routes> = {
     ...gatewayRoutes,
     ...enrollmentRoutes,
     ...choiceRoutes,
+    ...transactionRoutes,
   },
   accounts: { ...tokens, ...partner },
 }

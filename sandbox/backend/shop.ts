@@ -9,6 +9,7 @@ import { placeFirstOrders } from './orders/first_orders.ts'
 import { Orders } from './orders/orders.ts'
 import type { OwnQr } from './own_qr.ts'
 import { freshMerchant, type Merchant } from './payments/merchant.ts'
+import { firstTransactions, type OnlineTransaction } from './payments/transactions.ts'
 import { type KeptPictures, keepPicture } from './pictures.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
 import { type BannerRecord, firstBanners } from './webstore_banners.ts'
@@ -32,6 +33,8 @@ export interface Shop {
   delivery: DeliveryRecord
   book: Book
   merchant: Merchant
+  /** Newest first. */
+  transactions: OnlineTransaction[]
 }
 
 export interface ResetOptions {
@@ -65,5 +68,6 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
     delivery: freshDelivery(orders),
     book: freshBook(),
     merchant: freshMerchant(),
+    transactions: firstTransactions(customers),
   }
 }

@@ -17,7 +17,7 @@ test('leaving a page that the host opened closes the module, whatever lies under
   expect(await timesClosed(page)).toBe(1)
 
   // The next call starts the module anew, with nothing left of the pages before.
-  await page.getByRole('button', { name: 'Merchant account' }).click()
+  await page.getByRole('button', { name: 'One transaction' }).click()
   await expect(pagesOver(moduleIn(page))).toHaveCount(1)
   await page.goBack()
   await expect(page.locator('iframe')).toHaveCount(0)

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument } from 'pdf-lib'
-import { expect, saying, test } from './sandbox'
+import { expect, pressBack, saying, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name, exact: true }).click()
 
@@ -58,4 +58,38 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
 
   await tap(phone, 'Close')
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
+})
+
+test('digital transactions are read on, searched and opened', async ({ page, openModule, backend }) => {
+  const phone = await openModule('digital_transaction_list')
+  await expect(phone.getByText('#40', { exact: true })).toBeVisible()
+  const days = phone.getByRole('heading', { level: 2 })
+  const list = phone.locator('.paged-list')
+  await expect(async () => {
+    await list.evaluate(element => element.scrollTo(0, element.scrollHeight))
+    await expect(phone.getByText('#1', { exact: true })).toBeVisible({ timeout: 100 })
+  }).toPass()
+  // Ten, two of which go on behind the end of a page.
+  await expect(days).toHaveCount(12)
+
+  await tap(phone, 'Search')
+  const field = phone.getByRole('textbox', { name: 'সার্চ করুন (নাম/ফোন লিখুন)' })
+  const path = 'v2/accounting/reports/online-transactions'
+  await field.pressSequentially(' nus')
+  await expect(phone.locator('mark')).toHaveText(Array(6).fill('Nus'))
+  // What comes late belongs to a text that nobody looks for any more.
+  await backend.answer({ path, delay: 2000 })
+  await field.fill('karim')
+  await expect.poll(async () => (await backend.requests(path)).at(-1)?.query).toEqual({ q: 'karim' })
+  await field.fill('shirin')
+  await expect(phone.locator('mark').first()).toHaveText('Shirin')
+  await expect
+    .poll(async () => (await backend.requests(path)).map(({ status }) => status))
+    .not.toContain(undefined)
+  await phone.getByRole('button', { name: 'Shirin' }).first().click()
+  await expect(phone.getByText('Payment Received')).toBeVisible()
+  await tap(phone, 'Call')
+  expect(await page.evaluate(() => window.host.devices.dialler)).toEqual(['tel:01711000507'])
+  await pressBack(page)
+  await expect(phone.locator('mark').first()).toHaveText('Shirin')
 })

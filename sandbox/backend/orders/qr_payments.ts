@@ -1,4 +1,5 @@
 import { JsonFields } from '../../../src/common/api/json_fields.ts'
+import { addQrPayment } from '../payments/transactions.ts'
 import { tileAddress } from '../pictures.ts'
 import { orRefuse, refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
@@ -20,7 +21,7 @@ export const qrPayments: Routes = {
     })),
   }),
 
-  'POST v1/partners/qr-payments/generate-qr': (call, { orders }) => {
+  'POST v1/partners/qr-payments/generate-qr': (call, { orders, customers, transactions }) => {
     const { type, orderId, amount, method, payer } = orRefuse(() => {
       const fields = new JsonFields(call.json)
       return {
@@ -32,14 +33,16 @@ export const qrPayments: Routes = {
       }
     })
     if (type !== 'pos_order') refuse('The selected type is invalid.')
-    if (!gateways.some(({ method_name }) => method_name === method)) {
+    const gateway =
+      gateways.find(({ method_name }) => method_name === method) ??
       refuse('The selected payment method is invalid.')
-    }
     const order = orders.find(orderId)
     if (payer !== order.customerId) refuse('The selected payer id is invalid.')
     if (amount <= 0) refuse('The amount must be greater than 0.')
     // A customer at the desk scans at once.
     orders.pay(order.id, amount, 'qr_payment')
+    const customer = customers.find(({ id }) => id === payer)
+    addQrPayment(transactions, { amount, customer, gateway: gateway.name })
     return {
       code: 200,
       message: 'Successful',

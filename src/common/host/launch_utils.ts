@@ -5,7 +5,8 @@ export class LaunchUtils {
   static openUrl = openLink
   launchURL = openLink
 
+  /** Blanks and dashes stay behind, and so does whatever else a dialler might obey. */
   static sendCall(phoneNumber: string): Promise<void> {
-    return openLink(`tel:${phoneNumber}`)
+    return openLink(`tel:${phoneNumber.trim().replace(/(?!^\+)\D/g, '')}`)
   }
 }

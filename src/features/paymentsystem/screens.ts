@@ -37,6 +37,8 @@ declare module '../../app/screens' {
     /** Asks for the details itself when it is given none. */
     MtbDetailsView: Screen<{ details?: MerchantDetails }>
     TransactionListView: Screen
+    TransactionSearchView: Screen
+    /** Without an id, the host names one. */
     TransactionDetailsView: Screen<{ transactionId?: string }>
     /** Leaving it ends the sale. */
     QRDetails: Screen<QRPayment & { qr: Qr }>
@@ -65,5 +67,11 @@ export const screens: Loaders = {
   DivListView: async () => (await import('./pages/mef_info/place_list_view')).DivListView,
   DisListView: async () => (await import('./pages/mef_info/place_list_view')).DisListView,
   ThanaListView: async () => (await import('./pages/mef_info/place_list_view')).ThanaListView,
+  TransactionListView: async () =>
+    (await import('./pages/transactions/transaction_list_view')).TransactionListView,
+  TransactionSearchView: async () =>
+    (await import('./pages/transactions/transaction_search_view')).TransactionSearchView,
+  TransactionDetailsView: async () =>
+    (await import('./pages/transactions/transaction_details_view')).TransactionDetailsView,
   QRDetails: async () => (await import('./qr_code/qr_details_view')).QRDetails,
 }

@@ -1,0 +1,77 @@
+import { mainService } from '../../../common/api/addresses'
+import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
+import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
+import { paymentRequest } from '../payment_request'
+
+export type Transaction = ReturnType<typeof readTransaction>
+export type TransactionDetails = ReturnType<typeof readTransactionDetails>
+
+/** What customers have paid through the gateways. */
+export class TransactionListRepo {
+  /** One page, or whatever belongs to a name or number. */
+  getTransactionListData(query: { limit: number; offset: number } | { q: string }): Promise<Transaction[]> {
+    return paymentRequest(
+      () => ApiClientNew.get(mainService`v2/accounting/reports/online-transactions`, query, byCode),
+      reply => {
+        needed(reply, 'data')
+        return reply.list('data', readTransaction)
+      },
+    )
+  }
+
+  getTransactionDetailsData(id: string): Promise<TransactionDetails> {
+    return paymentRequest(
+      () => ApiClientNew.get(mainService`v2/accounting/reports/online-transactions/${id}`, {}, byCode),
+      reply => {
+        needed(reply, 'data')
+        return reply.object('data', readTransactionDetails)
+      },
+    )
+  }
+}
+
+function readTransaction(transaction: JsonFields) {
+  for (const key of ['amount_cleared', 'interest', 'bank_transaction_charge']) amountOf(transaction, key)
+  return {
+    id: transaction.int('id'),
+    amount: amountOf(transaction, 'amount'),
+    contact_name: transaction.text('contact_name') ?? '',
+    contact_mobile: transaction.text('contact_mobile') ?? '',
+    /** The day. */
+    entry_at: transaction.text('entry_at'),
+    entry_at_timestamp: transaction.text('entry_at_timestamp'),
+    reconciled: transaction.bool('reconciled'),
+    account_icon: transaction.text('account_icon'),
+  }
+}
+
+function readTransactionDetails(transaction: JsonFields) {
+  for (const key of ['amount_cleared', 'bank_transaction_charge']) amountOf(transaction, key)
+  return {
+    id: transaction.int('id'),
+    amount: amountOf(transaction, 'amount'),
+    created_at: transaction.text('created_at'),
+    editable: transaction.bool('editable'),
+    /** Paid in instalments, also when it names no month. */
+    isEmi: transaction.has('emi_month'),
+    source_type: transaction.text('source_type'),
+    debit_account_name: transaction.text('debit_account_name'),
+    credit_account_icon: transaction.text('credit_account_icon'),
+    contact_details: transaction.object('contact_details', readContactDetails),
+  }
+}
+
+const readContactDetails = (contact: JsonFields) => ({
+  name: contact.text('name') ?? '',
+  mobile: contact.text('mobile') ?? '',
+  pro_pic: contact.text('pro_pic'),
+})
+
+function amountOf(fields: JsonFields, key: string): number {
+  needed(fields, key)
+  return fields.real(key)!
+}
+
+function needed(fields: JsonFields, key: string) {
+  if (!fields.has(key)) throw new JsonKindError(key, 'there')
+}
