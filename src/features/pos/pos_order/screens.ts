@@ -24,6 +24,10 @@ declare module '../../../app/screens' {
       { sellingPrice: number; isOrderDiscount: boolean; discountData?: DiscountData },
       DiscountData
     >
+    /** Edits the placed order in the cart. */
+    PosOrderUpdateCartView: Screen
+    /** Edits a line of it; without a result the line stays as it was. */
+    PosOrderUpdateCartItemEditView: Screen<{ product: PosOrderProduct }, 'Refresh'>
     PosOrderPaymentView: Screen
     /** The key leads to the sale when it waits for a network. */
     PosOrderSuccessView: Screen<{ sale: PosOrderJourney; waitingSaleKey?: number }>
@@ -48,6 +52,11 @@ export const screens: Loaders = {
   PosOrderCartView: async () => (await import('./pos_cart/pos_order_cart_view')).PosOrderCartView,
   PosOrderCartItemEditView: async () =>
     (await import('./pos_cart_item_edit/pos_order_cart_item_edit_view')).PosOrderCartItemEditView,
+  PosOrderUpdateCartView: async () =>
+    (await import('./pos_order_update_cart/pos_order_update_cart_view')).PosOrderUpdateCartView,
+  PosOrderUpdateCartItemEditView: async () =>
+    (await import('./pos_order_update_cart/pos_order_update_cart_item_edit_view'))
+      .PosOrderUpdateCartItemEditView,
   CustomerListView: async () => (await import('./customer_list/customer_list_view')).CustomerListView,
   AddDiscountView: async () => (await import('./add_discount/add_discount_view')).AddDiscountView,
   PosOrderPaymentView: async () => (await import('./pos_payment/pos_order_payment_view')).PosOrderPaymentView,

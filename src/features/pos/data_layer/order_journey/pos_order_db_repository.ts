@@ -5,6 +5,7 @@ import { LocalDatabase } from '../local_database/local_database'
 import type { OrderDetail } from '../order_management/order_detail'
 import { DbPriceCalculation, getOrderDiscount, sum } from './db_price_calculation'
 import { DbProductOperation } from './db_product_operation'
+import { rememberLoadedOrder } from './loaded_order'
 import { setOrderDataIntoDatabase } from './placed_order_cart'
 import { type PosOrderCustomer, type PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
@@ -166,7 +167,9 @@ export class PosOrderDbRepository {
   }
 
   async setOrderDataIntoDatabase(order: OrderDetail): Promise<void> {
-    await this.setWholeOrderJourney(setOrderDataIntoDatabase(order))
+    const cart = setOrderDataIntoDatabase(order)
+    rememberLoadedOrder(cart)
+    await this.setWholeOrderJourney(cart)
   }
 
   async setWholeOrderJourney(cart: PosOrderJourney): Promise<PosOrderJourney> {

@@ -5,16 +5,12 @@ import { NavigationRoute } from '../../../../common/events/navigation_route'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import type { DiscountData } from '../../data_layer/catalogue/discount_data'
 import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
-import {
-  type PosOrderCustomer,
-  PosOrderDiscount,
-  type PosOrderJourney,
-} from '../../data_layer/order_journey/pos_order_journey'
+import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
 import { leaveChangedSale } from '../common/changed_sale'
 import { clearSale } from '../common/clear_sale'
+import { editOrderDiscount } from '../common/edit_order_discount'
 import { hasPayableBill } from '../common/has_payable_bill'
 
 const discountEntry: IconMenu = { title: 'ডিসকাউন্ট আপডেট করুন', icon: 'assets/images/ic_discount.svg' }
@@ -55,14 +51,7 @@ export class PosOrderCartState {
   }
 
   editDiscount = async () => {
-    const { discount, totalAmountWithoutDiscount = 0 } = this.#repository.getUpdatedInfo()
-    const entered = await openScreen('AddDiscountView', {
-      sellingPrice: totalAmountWithoutDiscount,
-      isOrderDiscount: true,
-      discountData: discount && discountDataOf(discount),
-    }).result
-    if (!entered) return
-    await this.#repository.updateOrderDiscount(orderDiscountOf(entered))
+    await editOrderDiscount(this.#repository)
     await this.#recount()
   }
 
@@ -90,16 +79,4 @@ export class PosOrderCartState {
     await change
     this.cart.value = { ...this.#repository.getUpdatedInfo() }
   }
-}
-
-function discountDataOf({ discountAmount, isPercentage, discountDetails }: PosOrderDiscount): DiscountData {
-  return { amount: discountAmount, isPercentage, details: discountDetails, endDate: '' }
-}
-
-function orderDiscountOf({ amount, isPercentage, details }: DiscountData): PosOrderDiscount {
-  return Object.assign(new PosOrderDiscount(), {
-    discountAmount: amount,
-    isPercentage,
-    discountDetails: details,
-  })
 }

@@ -8,6 +8,7 @@ import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progres
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { GatewayList } from '../../../paymentsystem/qr_code/gateway_list'
 import { QRCodeController, type QRPayment } from '../../../paymentsystem/qr_code/qr_code_controller'
+import { isOrderChanged } from '../../data_layer/order_journey/loaded_order'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { OrderPlaceApiData } from '../../data_layer/order_journey/order_place_api_data'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
@@ -81,8 +82,11 @@ export class OrderPlacement {
    * of the waiting sale. An order that could not be sent leaves the cart's payment as it was.
    */
   async #send(cart: PosOrderJourney, payment: Payment): Promise<number | undefined> {
-    // The code alone brings the money of an order that stands.
-    if (cart.isOrderUpdate && payment.method === 'qr_payment') return undefined
+    if (cart.isOrderUpdate && payment.method === 'qr_payment') {
+      // The code alone brings the money of an order that stands as it is paid for.
+      if (!isOrderChanged(cart)) return undefined
+      return this.#send(cart, { amount: 0, method: 'cod' })
+    }
     const { paymentMethod, paidAmount, dueAmount } = cart
     this.#isSending = true
     try {
@@ -105,8 +109,9 @@ export class OrderPlacement {
     if (method === 'emi' || !cart.orderId) return
     const { form, json } = OrderPlaceApiData.prepareOrderUpdatePostData(amount, method, cart)
     if (placedOrders.get(cart) === json) return
-    await this.#repository.putOrderUpdate(cart.orderId, form)
+    const message = await this.#repository.putOrderUpdate(cart.orderId, form)
     placedOrders.set(cart, json)
+    if (amount < 0 && message) ToastUtils.instance.showWarning(message)
   }
 
   async #placeNewOrder(cart: PosOrderJourney, { amount, method }: Payment): Promise<number | undefined> {

@@ -17,9 +17,10 @@ import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_d
 import { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
+import { dueOf } from '../common/due_of'
 import { OrderPlacement } from './order_placement'
 import { PaymentOption } from './payment_option'
-import { dueOf, PosOrderPaymentState } from './pos_order_payment_state'
+import { PosOrderPaymentState } from './pos_order_payment_state'
 
 const cart = new PosOrderDbRepository()
 const queue = new OfflineOrderDbRepository()

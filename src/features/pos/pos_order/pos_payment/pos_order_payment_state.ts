@@ -1,5 +1,4 @@
 import { signal } from '@preact/signals'
-import Big from 'big.js'
 import { openScreen } from '../../../../app/open_screen'
 import { type Handle, pageStack } from '../../../../app/page_stack'
 import { NetworkChecker } from '../../../../common/api/network_checker'
@@ -13,6 +12,7 @@ import { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_d
 import type { PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 import { leaveChangedSale } from '../common/changed_sale'
+import { dueOf } from '../common/due_of'
 import { isCustomerFixed } from '../common/is_customer_fixed'
 import { pickCustomer } from '../common/pick_customer'
 import { choosePayment } from './choose_payment'
@@ -113,12 +113,6 @@ export class PosOrderPaymentState {
     if (customer) await this.setCustomer(customer)
     return customer !== undefined
   }
-}
-
-/** Of an edited order, what was paid before is no longer due. */
-export function dueOf({ totalAmount = 0, isOrderUpdate, previousPaidAmount = 0 }: PosOrderJourney): number {
-  const paidBefore = isOrderUpdate ? previousPaidAmount : 0
-  return NumberFormatterUtil.doubleRoundUp(new Big(totalAmount).minus(paidBefore).toNumber())
 }
 
 function shownSale(cart: PosOrderJourney) {
