@@ -50,7 +50,7 @@ export function CustomButtonWithImage({
   }
   return (
     <button type="button" class="custom-button-with-image" style={style} onClick={useGuardedTap(onClick)}>
-      {image && <AssetImage path={image} width={20} />}
+      {image && <AssetImage path={image} width={20} color={textColor} />}
       {text}
     </button>
   )

@@ -37,6 +37,4 @@ const readOrderList = (order: JsonFields) => ({
   paid: order.valueText('paid'),
   due: order.valueText('due'),
   created_at: order.text('created_at'),
-  /** The sum of the order's day, which the list writes here for its first row. */
-  dayTotal: '',
 })

@@ -39,8 +39,10 @@ export class PosOrderManagementRepository {
     return readPosOrderDetailsResponse(reply).order ?? missing()
   }
 
-  async deleteOrder(orderId: string): Promise<void> {
-    acceptedWrite(await withValidToken(() => ApiClient.delete(pos`orders/${orderId}`)))
+  /** Gives the back-end's message. */
+  async deleteOrder(orderId: string): Promise<string | undefined> {
+    const reply = await withValidToken(() => ApiClient.delete(pos`orders/${orderId}`))
+    return acceptedWrite(reply).text('message')
   }
 
   async orderNoteRequest(orderId: string, note: string, customerId: string | undefined): Promise<void> {

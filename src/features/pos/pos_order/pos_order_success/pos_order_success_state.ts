@@ -2,11 +2,9 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { NetworkChecker } from '../../../../common/api/network_checker'
-import { StringExtension } from '../../../../common/formats/all_extension'
 import { Constants } from '../../../../common/formats/constants'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
-import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
@@ -16,6 +14,7 @@ import { type PosOrderCustomer, PosOrderJourney } from '../../data_layer/order_j
 import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
 import { isCustomerFixed } from '../common/is_customer_fixed'
 import { pickCustomer } from '../common/pick_customer'
+import { hasWalletBalance, noBalanceText } from '../common/wallet_balance'
 import { ReceiptPrinting } from '../printer/receipt_printing'
 import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
 import { saleReceipt } from './sale_receipt'
@@ -109,12 +108,8 @@ export class PosOrderSuccessState {
     return orderId
   }
 
-  /** One taka is not enough for an SMS. */
   async #sendSms(orderId: string): Promise<void> {
-    const balance = await new PlatformConnection().getData('get_wallet_balance')
-    if ((StringExtension.toDouble(String(balance)) ?? 0) <= 1) {
-      throw new ApiFailure('দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!')
-    }
+    if (!(await hasWalletBalance())) throw new ApiFailure(noBalanceText)
     await this.#orders.orderSmsPostRequest(orderId)
   }
 
