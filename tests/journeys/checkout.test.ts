@@ -101,7 +101,7 @@ test('what a customer owes, from the sale to the day it is paid', async ({ page,
   await tap(phone, 'নগদ গ্রহণ')
   await isDone(phone, '৳ ৭৫০', '৳ ০')
   await phone.getByRole('button', { name: 'Close' }).click()
-  await expect(phone.getByText('৳1050 / ৳1050')).toBeVisible()
+  await expect(phone.getByText('পরিশোধ৳1,050.00')).toBeVisible()
   expect(await orders(backend)).toEqual([
     ['POST', 'cod', '503', '300.0'],
     ['POST', 'cod', '504', '0.0'],
