@@ -1,0 +1,104 @@
+import { button, expect, pressBack, saying, test } from './sandbox'
+
+test('the courier is booked for an order once he knows where to fetch it', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  await page.goto('/')
+  await page.evaluate(() => {
+    window.host.answers.get_pos_order_id = '31'
+  })
+  const phone = await openModule('to_history_details')
+  await button(phone, 'ডেলিভার করুন').click()
+  const confirm = async (name: string) => {
+    await button(phone, name).click()
+    await button(phone, 'হ্যাঁ, ডেলিভার করতে চাই').click()
+  }
+  await confirm('নিশ্চিত করুন')
+  await saying(phone, 'পিকাপ থানা দেওয়া হয়নি।')
+
+  await button(phone, 'এডিট করুন').click()
+  await button(phone, 'আপডেট করুন').click()
+  await expect(phone.getByText('পিকাপ থানা আবশ্যক')).toBeVisible()
+  await phone.getByLabel('কাস্টমারের নাম *').fill('Karim')
+  await phone.getByLabel('পিকাপ জেলা*').click()
+  await phone.getByText("Cox's Bazar").click()
+  await button(phone, 'আপডেট করুন').click()
+  await phone.getByLabel('পিকাপ থানা*').click()
+  await phone.getByText('Teknaf').click()
+  await button(phone, 'আপডেট করুন').click()
+  // What was picked counts at once, what was typed does not.
+  await pressBack(page)
+  await expect(phone.getByText('Teknaf')).toBeVisible()
+  await expect(phone.getByText('Karim')).toBeHidden()
+
+  await button(phone, 'এডিট করুন').click()
+  await phone.getByLabel('কাস্টমারের নাম *').fill('Karim')
+  await confirm('আপডেট করুন')
+  await expect(phone.getByText('#880126-31')).toBeVisible()
+  const booked = (await backend.requests('pos/v1/delivery/orders')).at(-1)!
+  expect(Object.fromEntries(booked.fields)).toMatchObject({
+    pickup_district: "Cox's Bazar",
+    pickup_thana: 'Teknaf',
+    customer_name: 'Karim',
+    delivery_thana: 'Uttara',
+  })
+})
+
+test('the shop delivers at its own charge until it is registered with the courier', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  await page.goto('/')
+  // The way to the store's dashboard is behind the owner.
+  await page.evaluate(() =>
+    localStorage.setItem('preferences/ledgrin_business/WEB_STORE_DASHBOARD_INITIATE', 'true'),
+  )
+  const phone = await openModule('to_web_store')
+  const offer = button(phone, 'ডেলিভারি সিস্টেম যোগ করুন')
+  await offer.click()
+  for (const [charge, answer] of [
+    ['1200', 'ডেলিভারি চার্জ ১,০০০ টাকার বেশি হতে পারে না।'],
+    ['80', 'ডেলিভারি চার্জ সফলভাবে আপডেট হয়েছে!'],
+  ] as const) {
+    await button(phone, 'এডিট').click()
+    await phone.getByLabel('ডেলিভারি চার্জ').fill(charge)
+    await button(phone, 'সাবমিট').click()
+    await saying(phone, answer)
+  }
+  await expect(phone.getByText('80 টাকা')).toBeVisible()
+
+  const courier = phone.getByRole('switch', { name: 'পেপারফ্লাই' })
+  await courier.click()
+  await button(phone, 'রেজিস্ট্রেশন করুন').click()
+  await phone.getByLabel('পেমেন্ট মাধ্যম নির্বাচন করুন*').selectOption('nagad')
+  await phone.getByLabel('একাউন্ট নাম্বার*').fill('01711000500')
+  await phone.getByLabel('মোবাইল নাম্বার*').fill('01700000000')
+  await phone.getByLabel('পিকাপ থানা*').click()
+  await saying(phone, 'প্রথমে জেলা সিলেক্ট করুন')
+  for (const field of ['পিকাপ জেলা*', 'পিকাপ থানা*']) {
+    await phone.getByLabel(field).click()
+    await button(phone, 'আপডেট করুন').click()
+  }
+  await button(phone, 'এগিয়ে যান').click()
+  await button(phone, 'নিশ্চিত করুন').click()
+  await button(phone, 'ঠিক আছে').click()
+  await expect(phone.getByText('নতুন ফোন নাম্বার দিন')).toBeInViewport()
+  await phone.getByLabel('মোবাইল নাম্বার*').fill('01711000500')
+  await button(phone, 'এগিয়ে যান').click()
+  await expect(phone.getByText('নতুন ফোন নাম্বার দিন')).toBeHidden()
+  await button(phone, 'নিশ্চিত করুন').click()
+  await button(phone, 'বুঝতে পেরেছি').click()
+
+  // The settings are asked for once more.
+  await expect.poll(async () => (await backend.requests('pos/v1/delivery/settings')).length).toBe(2)
+  await courier.click()
+  await expect(courier).toBeChecked()
+  await expect(phone.getByRole('switch', { name: 'নিজস্ব ডেলিভারি' })).not.toBeChecked()
+
+  await pressBack(page)
+  await expect(button(phone, 'হোম সেটিংস')).toBeVisible()
+  await expect(offer).toBeHidden()
+})
