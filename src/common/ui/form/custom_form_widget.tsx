@@ -31,7 +31,7 @@ interface CustomFormWidgetProps extends FieldRules {
   navigationMethod?: () => void
   /** Path of the picture at the end of such a value. */
   dropDownIcon?: string
-  /** Stands under the field until it is refused. */
+  /** Stands under the field, also beside an error. */
   help?: string
   /** Stands under the field for as long as it is given. */
   initialErrorText?: string
@@ -147,7 +147,7 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
       <span id={`${id}-error`} class="custom-form-widget-error" aria-live="polite">
         {error}
       </span>
-      {!isRefused && props.help && <span class="custom-form-widget-help">{props.help}</span>}
+      {props.help && <span class="custom-form-widget-help">{props.help}</span>}
     </label>
   )
 }

@@ -17,6 +17,8 @@ export interface GatewayAccount {
 
 export interface Credential extends CredentialField {
   text: Signal<string>
+  /** Goes for good when the field is refused, and leaves its place to the error. */
+  help: Signal<string>
 }
 
 /** The merchant's credentials at a gateway. The back-end tries them out before it keeps them. */
@@ -40,14 +42,17 @@ export class StoreConfigurationState {
   save = async () => {
     const credentials = this.credentials.value.peek()
     if (!credentials || this.#saving.isUnderWay) return
-    for (const { id, text } of credentials) if (text.peek()) this.#entered.set(id, text.peek())
+    for (const { id, text, help, input_type = '' } of credentials) {
+      if (text.peek()) this.#entered.set(id, text.peek())
+      else if (['text', 'password'].includes(input_type)) help.value = ''
+    }
     this.form.validate()
     if (credentials.every(({ text }) => text.peek())) await this.#send()
   }
 
   async #load(): Promise<Credential[]> {
     const fields = await this.#repository.getFieldListData(this.account.gatewayKey)
-    return fields.map(field => ({ ...field, text: signal(field.data) }))
+    return fields.map(field => ({ ...field, text: signal(field.data), help: signal(field.message) }))
   }
 
   async #send() {

@@ -24,7 +24,7 @@ export function ScreenStoreConfiguration(account: GatewayAccount) {
                 controller={credential.text}
                 label={credential.label}
                 hint={credential.hint}
-                help={credential.message}
+                help={credential.help.value}
                 isSecret={credential.input_type === 'password'}
                 check={text => credentialError(credential, text)}
               />
