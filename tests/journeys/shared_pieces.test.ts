@@ -85,6 +85,7 @@ test('a form tells what it lacks until that is given, also on another page', asy
   await page.getByRole('button', { name: 'সাপ্লায়ার *' }).click()
   await quantity.fill('5')
   await page.getByLabel('ফোন').fill('01712345678')
+  await page.getByLabel('পাসওয়ার্ড').fill('1234')
   // A second tap counts only after two seconds.
   await expect(async () => {
     await save.click()
