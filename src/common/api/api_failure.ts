@@ -36,3 +36,8 @@ export function failureText(error: unknown): string {
   if (error instanceof OwnerHasLeft) return ''
   return error instanceof ApiFailure && error.message ? error.message : Constants.genericError
 }
+
+/** The reply lacks what it was asked for: `reply.list('orders', readOrder) ?? missing()`. */
+export function missing(): never {
+  throw new ApiFailure(Constants.genericError)
+}

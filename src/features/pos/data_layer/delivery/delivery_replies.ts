@@ -1,6 +1,5 @@
-import { ApiFailure } from '../../../../common/api/api_failure'
+import { missing } from '../../../../common/api/api_failure'
 import type { JsonFields } from '../../../../common/api/json_fields'
-import { Constants } from '../../../../common/formats/constants'
 
 export type DeliverySettings = ReturnType<typeof readDeliverySettings>
 export type RateCard = ReturnType<typeof readRateCard>
@@ -42,7 +41,3 @@ const readArea = (area: JsonFields) => ({
   name: area.text('name'),
   display_name: area.text('display_name'),
 })
-
-export function missing(): never {
-  throw new ApiFailure(Constants.genericError)
-}

@@ -1,6 +1,7 @@
 import { acceptedWrite } from '../../../../common/api/accepted_write'
 import { pos } from '../../../../common/api/addresses'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
+import { missing } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { type Fields, formOf } from '../../../../common/api/request_fields'
 import {
@@ -14,7 +15,6 @@ import {
 import {
   type Area,
   type DeliverySettings,
-  missing,
   type RateCard,
   readAreas,
   readDeliverySettings,

@@ -2,11 +2,10 @@ import { acceptedWrite } from '../../../../common/api/accepted_write'
 import { mainService, pos } from '../../../../common/api/addresses'
 import { ApiClient } from '../../../../common/api/api_client'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
-import { ApiFailure } from '../../../../common/api/api_failure'
+import { missing } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { formOf, withQuery } from '../../../../common/api/request_fields'
 import { withValidToken } from '../../../../common/api/with_valid_token'
-import { Constants } from '../../../../common/formats/constants'
 import { type OrderDetail, readPosOrderDetailsResponse } from './order_detail'
 import { type OrderList, readPosOrderListResponse } from './order_list'
 import {
@@ -98,8 +97,4 @@ export class PosOrderManagementRepository {
   async orderEmailPostRequest(orderId: string): Promise<void> {
     acceptedWrite(await ApiClientPos.post(pos`orders/${orderId}/send-email`))
   }
-}
-
-function missing(): never {
-  throw new ApiFailure(Constants.genericError)
 }

@@ -1,11 +1,10 @@
 import { acceptedWrite } from '../../../../common/api/accepted_write'
 import { pos } from '../../../../common/api/addresses'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
-import { ApiFailure } from '../../../../common/api/api_failure'
+import { missing } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { type NormalResponse, readNormalResponse } from '../../../../common/api/normal_response'
 import { formOf, withQuery } from '../../../../common/api/request_fields'
-import { Constants } from '../../../../common/formats/constants'
 import type { Picture } from '../../../../platform/pictures'
 import {
   readStockBanner,
@@ -122,8 +121,4 @@ async function get(url: string): Promise<JsonFields> {
 function withMessage(reply: JsonFields): JsonFields {
   if (reply.text('message') === undefined) missing()
   return reply
-}
-
-function missing(): never {
-  throw new ApiFailure(Constants.genericError)
 }
