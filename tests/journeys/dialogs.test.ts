@@ -48,20 +48,19 @@ test('a failure leaves as many pages as its control says', async ({ page }) => {
   const gallery = await openGallery(page, 'Utility dialogs')
   const pages = gallery.locator('.gallery-page')
   const left = [
-    { flags: 'true, true', back: 2, cross: 1 },
-    { flags: 'true, false', back: 2, cross: 1 },
-    { flags: 'false, true', back: 1, cross: 2 },
-    { flags: 'false, false', back: 1, cross: 1 },
+    { back: 2, cross: 1 },
+    { back: 1, cross: 2 },
+    { back: 2, cross: 0 },
   ]
-  for (const { flags, back, cross } of left) {
+  for (const { back, cross } of left) {
     for (const [control, count] of [
       ['ফেরত যান', back],
       ['Close', cross],
     ] as const) {
-      await gallery.getByRole('button', { name: `somethingWentWrongDialog, ${flags}` }).click()
+      await gallery.getByRole('button', { name: `somethingWentWrongDialog, ${back}, ${cross}` }).click()
       await gallery.getByRole('dialog').getByRole('button', { name: control }).click()
-      await expect(pages, `${control} with ${flags}`).toHaveCount(2 - count)
-      if (count === 1) await pressBack(page)
+      await expect(pages, `${control} with ${back}, ${cross}`).toHaveCount(2 - count)
+      for (let still = 2 - count; still > 0; still--) await pressBack(page)
     }
   }
 })

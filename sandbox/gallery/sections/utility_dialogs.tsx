@@ -25,18 +25,20 @@ export function Section() {
     <>
       <Specimen name="Common">
         <Trigger name="showNoInternetDialog" onClick={() => CommonUtil.showNoInternetDialog(openPage())} />
-        {[true, false].map(popPage =>
-          [true, false].map(popOnClose => (
-            <Trigger
-              key={`${popPage} ${popOnClose}`}
-              name={`somethingWentWrongDialog, ${popPage}, ${popOnClose}`}
-              onClick={() => {
-                openPage()
-                CommonUtil.somethingWentWrongDialog(failure, openPage(), popPage, popOnClose)
-              }}
-            />
-          )),
-        )}
+        {[
+          { back: 2, cross: 1 },
+          { back: 1, cross: 2 },
+          { back: 2, cross: 0 },
+        ].map(left => (
+          <Trigger
+            key={`${left.back} ${left.cross}`}
+            name={`somethingWentWrongDialog, ${left.back}, ${left.cross}`}
+            onClick={() => {
+              openPage()
+              CommonUtil.somethingWentWrongDialog(failure, openPage(), left)
+            }}
+          />
+        ))}
         <Trigger
           name="showDoubleButtonDialog"
           onClick={() => CommonUtil.showDoubleButtonDialog(dialog => setTimeout(dialog.close, 1000))}

@@ -11,24 +11,20 @@ const added = 'সফল ভাবে যোগ হয়েছে'
 export class LedgrinCommonUtil {
   /** Its button leaves the given page; without one it only closes the dialog. */
   static showNoInternetDialog(page?: Handle<unknown>) {
-    openNoInternetDialog(page, 'medium')
+    return openNoInternetDialog(page, 'medium')
   }
 
-  /**
-   * Both controls leave the page as well, and one of them also what lies under it: the way "back" when
-   * `popPage` is set, else the cross when `popOnClose` is set.
-   */
+  /** The way "back" and the cross each leave so many pages as well, the given one first. */
   static somethingWentWrongDialog(
     message: string,
     page: Handle<unknown>,
-    popPage: boolean,
-    popOnClose: boolean,
+    { back, cross }: { back: number; cross: number },
   ) {
-    openFailureDialog({
+    return openFailureDialog({
       message,
       closeIconSize: 18,
-      onBack: () => pageStack.leave(page, popPage ? 2 : 1, true),
-      onCross: () => pageStack.leave(page, popOnClose && !popPage ? 2 : 1, true),
+      onBack: () => pageStack.leave(page, back, true),
+      onCross: () => pageStack.leave(page, cross, true),
     })
   }
 

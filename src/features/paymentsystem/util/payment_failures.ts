@@ -1,7 +1,6 @@
-import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Handle } from '../../../app/page_stack'
 import { failureText, isOffline } from '../../../common/api/api_failure'
-import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
-import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
+import { LedgrinCommonUtil } from '../../../common/ui/dialogs/ledgrin_common_util'
 import { Loaded } from '../../../common/ui/loaded'
 
 /** How many pages each control leaves, the one that asked first. */
@@ -45,13 +44,12 @@ export class PaymentFailures {
     return (error: unknown) => this.#tell(failureText(error), isOffline(error), ways)
   }
 
-  #tell(message: string, isOffline: boolean, { back, cross, leavesOffline }: Ways) {
+  #tell(message: string, isOffline: boolean, ways: Ways) {
     if (!this.page.isOpen || (this.#dialog?.isOpen && this.#message === message)) return
     this.#dialog?.close()
     this.#message = message
-    const leave = (count: number) => () => pageStack.leave(this.page, count, true)
     this.#dialog = isOffline
-      ? openNoInternetDialog(leavesOffline ? this.page : undefined, 'medium')
-      : openFailureDialog({ message, closeIconSize: 18, onBack: leave(back), onCross: leave(cross) })
+      ? LedgrinCommonUtil.showNoInternetDialog(ways.leavesOffline ? this.page : undefined)
+      : LedgrinCommonUtil.somethingWentWrongDialog(message, this.page, ways)
   }
 }

@@ -7,7 +7,7 @@ import { openHotlineSheet } from '../../util/hotline_sheet'
 import { PaymentFailures } from '../../util/payment_failures'
 import { askForDocuments } from './required_documents_sheet'
 
-/** These have little to show: their terms open at once. */
+/** Their terms open at once. */
 const withoutDocuments = ['mtb', 'bkash', 'aamarpay']
 
 /** The gateways to apply for. Each wants to see some documents, and has its own terms. */

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest'
+import '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { PaymentFailures } from './payment_failures'
+
+it('tells by one dialog of what fails side by side, until the page closes or has its answer', async () => {
+  const page = pageStack.push(() => null)
+  const failures = new PaymentFailures(page)
+  const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog').length
+  failures.ofPage(new ApiFailure('The bank is closed'))
+  failures.ofEntry(new ApiFailure('The bank is closed'))
+  failures.ofEntry(new ApiFailure('No Internet Found!'))
+  expect(dialogs()).toBe(1)
+  await failures.needed(async () => 'an answer').load()
+  expect(dialogs()).toBe(0)
+
+  failures.ofEntry(new ApiFailure('The bank is closed'))
+  page.close()
+  await page.result
+  expect(dialogs()).toBe(0)
+  failures.ofPage(new ApiFailure('The bank is closed'))
+  expect(dialogs()).toBe(0)
+})
