@@ -10,6 +10,7 @@ let page: Handle
 
 beforeEach(() => {
   backend = playBackend()
+  NavigationRoute.orderDetailsHaveToUpdate = false
   pageStack.clear()
   pageStack.push(() => null, { name: '/order_details' })
   page = pageStack.push(() => null)
@@ -32,9 +33,9 @@ it('books the courier once, however often the order has to be marked as shipped'
   await booking.information.load()
   await backend.answer({ method: 'POST', path: `pos/v1/orders/${id}/update-status`, status: 500 })
   await confirm(booking)
-  expect(page.isOpen).toBe(true)
+  expect([page.isOpen, NavigationRoute.orderDetailsHaveToUpdate]).toEqual([true, true])
   await confirm(booking)
-  expect([page.isOpen, NavigationRoute.orderDetailsHaveToUpdate]).toEqual([false, true])
+  expect(page.isOpen).toBe(false)
   expect(await posted('delivery/orders')).toHaveLength(1)
   const order = await orders.getOrderDetails(String(id))
   expect([order.status, order.delivery_request_id]).toEqual(['Shipped', expect.any(String)])

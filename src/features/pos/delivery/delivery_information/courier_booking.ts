@@ -50,15 +50,14 @@ export class CourierBooking {
     const information = this.information.value.peek()
     if (!information) return
     if ((await DialogHelper.ask(DialogEnum.orderDeliverConfirm)) !== 'first') return
-    if (!(await this.#change.make(() => this.#book(information)))) return
-    NavigationRoute.orderDetailsHaveToUpdate = true
-    pageStack.popTo('/order_details')
+    if (await this.#change.make(() => this.#book(information))) pageStack.popTo('/order_details')
   }
 
   /** When only the order's status has failed, the next try doesn't book the courier again. */
   async #book(information: OrderInformation) {
     if (!this.#isBooked) await this.#repository.postDeliveryOrderRequest(this.orderId, information)
     this.#isBooked = true
+    NavigationRoute.orderDetailsHaveToUpdate = true
     if (this.isOwnDelivery) {
       await new PosOrderManagementRepository().orderStatusUpdateRequest(String(this.orderId), 'Shipped')
     }

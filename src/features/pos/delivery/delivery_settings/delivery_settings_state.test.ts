@@ -8,6 +8,7 @@ let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
   backend = playBackend()
+  ToastUtils.instance.toasts.value = []
 })
 
 async function open() {
