@@ -1,5 +1,6 @@
 import { openScreen } from '../../../src/app/open_screen'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import type { AccountDataListModel } from '../../../src/features/accountingsystem/data_layer/account_records'
 import { AccountingHomeLandingRepo } from '../../../src/features/accountingsystem/data_layer/accounting_home_landing_repo'
 import { ListOfExpenses } from '../../../src/features/accountingsystem/util/list_of_expenses'
 import type { SingleTransaction } from '../../../src/features/accountingsystem/util/single_transaction'
@@ -20,10 +21,12 @@ const row: SingleTransaction = {
 export function Section() {
   const show = (picked: Promise<unknown>) => async () =>
     ToastUtils.instance.showInfo(JSON.stringify(await picked) ?? 'Nothing')
-  const edit = async () => {
+  const accounts = async () => {
     const { list } = await new AccountingHomeLandingRepo().getAccountCalculationSection()
-    return openScreen('AccountCreateOrUpdate', { account: list?.at(-1) }).result
+    return list as [AccountDataListModel, ...AccountDataListModel[]]
   }
+  const edit = async () => openScreen('AccountCreateOrUpdate', { account: (await accounts()).at(-1) }).result
+  const adjust = async () => openScreen('ScreenBalanceAdjustment', { accounts: await accounts() }).result
   return (
     <>
       <Specimen name="ListOfExpenses">
@@ -43,6 +46,7 @@ export function Section() {
         <Trigger name="AllAccountList" onClick={() => show(openScreen('AllAccountList').result)()} />
         <Trigger name="AccountListPicker" onClick={() => show(openScreen('AccountListPicker').result)()} />
         <Trigger name="AccountCreateOrUpdate" onClick={() => show(edit())()} />
+        <Trigger name="ScreenBalanceAdjustment" onClick={() => show(adjust())()} />
       </Specimen>
     </>
   )

@@ -36,7 +36,11 @@ declare module '../../../../app/screens' {
     EntryListDetails: Screen<{ entryId: number }, boolean>
     EntryListForSpecificAccount: Screen<{ account: AccountDataListModel }, boolean>
     EntryListForCategory: Screen<{ category: AccountExpenseDataListModel }, boolean>
-    ScreenBalanceAdjustment: Screen<{ accounts: readonly AccountDataListModel[] }, boolean>
+    /** It begins with the first account. */
+    ScreenBalanceAdjustment: Screen<
+      { accounts: readonly [AccountDataListModel, ...AccountDataListModel[]] },
+      boolean
+    >
   }
 }
 
@@ -53,4 +57,6 @@ export const screens: Loaders = {
     (await import('./ledgers/entry_list_for_specific_account_view')).EntryListForSpecificAccount,
   EntryListForCategory: async () =>
     (await import('./ledgers/entry_list_for_category_view')).EntryListForCategory,
+  ScreenBalanceAdjustment: async () =>
+    (await import('./balance_adjustment/balance_adjustment_view')).ScreenBalanceAdjustment,
 }

@@ -85,13 +85,7 @@ export class AccountingHomeState {
     AllAccounts: ['Account List', () => this.navigate('AccountListMain', {})],
     ManageAccounts: ['Chart of account', () => this.navigate('AccountingListMain', {})],
     SeeReport: ['Report', () => this.navigateToReport()],
-    account_adjustment: [
-      'balance_adjustment',
-      () =>
-        this.navigate('ScreenBalanceAdjustment', {
-          accounts: this.sections.accounts.value.peek()?.list ?? [],
-        }),
-    ],
+    account_adjustment: ['balance_adjustment', () => this.#adjustBalance()],
   }
 
   async #loadHomeData() {
@@ -101,6 +95,12 @@ export class AccountingHomeState {
     this.#videoUrl = ''
     const video = await this.#host.getVideo(data.video_key)
     this.#videoUrl = video?.video_url ?? ''
+  }
+
+  /** Only once there is an account to adjust. */
+  #adjustBalance() {
+    const [first, ...others] = this.sections.accounts.value.peek()?.list ?? []
+    if (first) return this.navigate('ScreenBalanceAdjustment', { accounts: [first, ...others] })
   }
 
   #launchFAQURL() {

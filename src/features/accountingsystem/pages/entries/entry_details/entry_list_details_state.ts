@@ -55,7 +55,7 @@ export class EntryListDetailsState {
   delete = async () => {
     const isDeleted = await deleteFromBook(this.#change, () => this.#repository.deleteEntry(this.entryId), {
       question: 'আপনি কি হিসাব ডিলিট করতে চান?',
-      success: 'হিসাবটি সফল ভাবে ডিলিট হয়েছে',
+      success: 'হিসাবটি সফল ভাবে ডিলিট হয়েছে',
     })
     if (isDeleted) this.page.close(true)
   }

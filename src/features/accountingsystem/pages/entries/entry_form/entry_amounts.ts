@@ -6,8 +6,8 @@ import { RegExInputFormatter } from '../../../../../common/ui/form/input_formatt
 import { LengthFormatter } from '../../../../../common/ui/form/length_formatter'
 import { convertNumberDigits } from '../../../util/common_util/bengali_texts'
 
-export const missingAmount = 'টাকার পরিমাণ দেয়া বাকি আছে।'
-export const excessiveAmount = 'টাকার পরিমাণ বেশি দেয়া হয়েছে'
+export const missingAmount = 'টাকার পরিমাণ দেয়া বাকি আছে।'
+export const excessiveAmount = 'টাকার পরিমাণ বেশি দেয়া হয়েছে'
 
 /** The second pattern lets nobody begin with a point, the first keeps a text that begins so (.5) a number. */
 export const amountFilter = inputFilter(

@@ -21,7 +21,7 @@ export interface EntryKind {
 
 export type Post = (fields: Fields, entryId: string) => Promise<NormalResponse>
 
-export const missingAccount = 'একাউন্ট দেয়া বাকি আছে।'
+export const missingAccount = 'একাউন্ট দেয়া বাকি আছে।'
 
 /** What incomes, expenses and transfers have in common: a new entry, or a stored one to edit. */
 export class EntryForm {
@@ -86,7 +86,7 @@ export class EntryForm {
         if (reply.code === 200) kind.sendEvent(this.#event('submit_form_successful'))
         return reply
       },
-      stored ? 'এন্ট্রি আপডেট হয়েছে' : 'এন্ট্রি যোগ হয়েছে',
+      stored ? 'এন্ট্রি আপডেট হয়েছে' : 'এন্ট্রি যোগ হয়েছে',
       { showRefusal: this.#tellRefusal },
     )
     if (isSaved) this.page.close(true)

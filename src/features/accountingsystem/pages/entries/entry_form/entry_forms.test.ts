@@ -88,7 +88,7 @@ it('names the last of the things that are missing, and marks them all', async ()
   const marked = () => (['contact', 'account', 'head'] as const).filter(state.isMissing)
   await state.submit()
   expect([ToastUtils.instance.toasts.value.at(-1)?.message, marked()]).toEqual([
-    'টাকার পরিমাণ দেয়া বাকি আছে।',
+    'টাকার পরিমাণ দেয়া বাকি আছে।',
     ['contact'],
   ])
   state.form.amount.value = '5'

@@ -77,7 +77,7 @@ export class IncomeExpenseState {
     if (this.#taps.isRedundantClick()) return tellToWait()
     const root = await askBeforePage(this.kind.fetchHeads)
     if (!root) return
-    if (!root.account_types?.length) return ToastUtils.instance.showSnackBar('কোন খাত পাওয়া যায়নি')
+    if (!root.account_types?.length) return ToastUtils.instance.showSnackBar('কোন খাত পাওয়া যায়নি')
     this.head.value = (await this.#openScreen('ExpenseList', { root }).result) ?? this.head.peek()
   }
 

@@ -10,7 +10,7 @@ import { EntryForm, type EntryKind, missingAccount } from './entry_form'
 const transfer: EntryKind = {
   type: 'Transfer',
   screen: 'transfer_entry_main',
-  leaveMessage: 'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান?',
+  leaveMessage: 'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান?',
   sendEvent: EventHandler.transferEntryEventData,
 }
 

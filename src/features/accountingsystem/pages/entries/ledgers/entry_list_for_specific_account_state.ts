@@ -63,7 +63,7 @@ export class EntryListForSpecificAccountState {
     const remove = () => new ChartOfAccountRepository().deleteAccount(this.account.id!)
     const isDeleted = await deleteFromBook(this.#change, remove, {
       question: 'আপনি কি হিসাব ডিলিট করতে চান?',
-      success: 'অ্যাকাউন্ট সফল ভাবে ডিলিট হয়েছে',
+      success: 'অ্যাকাউন্ট সফল ভাবে ডিলিট হয়েছে',
     })
     if (isDeleted) this.page.close(true)
   }

@@ -36,7 +36,7 @@ export function EntryListForSpecificAccount({ account }: { account: AccountDataL
 function Entries({ state: { entries, openDetails } }: { state: EntryListForSpecificAccountState }) {
   if (!entries.value.value) return <ListShimmer type="transaction" />
   if (entries.items.length === 0) {
-    return <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+    return <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
   }
   return <LedgerRows entries={entries} onTap={openDetails} />
 }

@@ -1,0 +1,109 @@
+import type { FrameLocator } from '@playwright/test'
+import { button, expect, openGallery, test } from './sandbox'
+
+/** In whatever page is on top. */
+const shown = (module: FrameLocator, selector: string) =>
+  module.locator(`.page-frame:not(.covered) ${selector}`)
+const back = (module: FrameLocator) => shown(module, '.page-back').click()
+
+test('an expense shows wherever the book lists it, keeps its picture when it is edited, and goes', async ({
+  openModule,
+  backend,
+}) => {
+  const home = await openModule('to_accounting')
+  await button(home, 'হিসাবের এন্ট্রি দিন').click()
+  await button(home, 'ব্যয়ের এন্ট্রি').click()
+  await home.getByLabel('টাকার পরিমাণ *').fill('777')
+  await button(home, 'বাকি').click()
+  await home.getByLabel('পরিশোধকৃত টাকার পরিমান *').fill('77')
+  await expect(home.getByText('বাকি আছে ৭০০.০ টাকা')).toBeVisible()
+  await home.getByRole('button', { name: 'কন্টাক্ট *' }).click()
+  await expect(home.getByRole('button', { name: 'কন্টাক্ট *' })).toContainText('রহিমা বেগম')
+  await button(home, 'Add picture').click()
+  await expect(shown(home, '.picture-preview')).toHaveCount(1)
+
+  // The card of the head waits for the one of the contact.
+  const head = home.getByRole('button', { name: 'খাত *' })
+  await expect(async () => {
+    await head.click()
+    await expect(shown(home, '.search-field-button')).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await button(home, 'দোকান ভাড়া').click()
+  await shown(home, '.account-row').first().click()
+  await expect(head).toContainText('দোকান ভাড়া')
+  await button(home, 'সাবমিট করুন').click()
+  await button(home, 'ঠিক আছে').click()
+
+  const row = shown(home, '.list-of-expenses').filter({ hasText: '৭৭৭' })
+  await expect(row).toContainText('বাকি')
+  await button(home, ' সকল লেনদেন  > ').click()
+  await expect(row).toHaveCount(1)
+  await back(home)
+  const cash = home.getByRole('button', { name: /^ক্যাশ/ })
+  const rent = home.locator('.account-row', { hasText: 'দোকান ভাড়া' })
+  for (const ledger of [cash, rent]) {
+    await ledger.click()
+    await expect(shown(home, '.ledger-header')).toBeVisible()
+    await expect(row).toHaveCount(1)
+    await back(home)
+  }
+
+  await row.click()
+  await button(home, 'Edit').click()
+  await expect(shown(home, '.picture-preview')).toHaveCount(1)
+  await home.getByLabel('টাকার পরিমাণ *').fill('888')
+  await home.getByLabel('নোট').fill('জানুয়ারি')
+  await button(home, 'সাবমিট করুন').click()
+  await button(home, 'ঠিক আছে').click()
+  await expect(home.getByText('৳ ৮৮৮')).toBeVisible()
+  const posts = (await backend.requests()).filter(({ files }) => files.length > 0)
+  expect(posts.map(({ files }) => files[0]?.size)).toEqual([
+    posts[0]?.files[0]?.size,
+    posts[0]?.files[0]?.size,
+  ])
+
+  await button(home, 'Delete').click()
+  await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
+  await button(home, 'ঠিক আছে').click()
+  await expect(shown(home, '.list-of-expenses').first()).toBeVisible()
+  await expect(shown(home, '.list-of-expenses').filter({ hasText: '৮৮৮' })).toHaveCount(0)
+})
+
+test('the list of entries follows its filters past the first page', async ({ openModule }) => {
+  const home = await openModule('to_accounting')
+  await button(home, ' সকল লেনদেন  > ').click()
+  const rows = shown(home, '.list-of-expenses')
+  await button(home, 'ব্যয়ের খাত').click()
+  await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
+  await expect(rows).toHaveCount(15)
+  await shown(home, '.paged-list').evaluate(list => list.scrollTo(0, list.scrollHeight))
+  await expect(rows.nth(15)).toBeAttached()
+  await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
+})
+
+test('a head that was added while an entry was written is there to be picked', async ({ openModule }) => {
+  const form = await openModule('to_accounting_income_entry')
+  await form.getByRole('button', { name: 'খাত *' }).click()
+  await button(form, 'Search').click()
+  await form.getByLabel('সার্চ করুন').fill('SERV')
+  await expect(shown(form, '.account-row')).toHaveCount(1)
+  await shown(form, '.account-row').click()
+  await button(form, 'নতুন খাত যোগ করুন').dblclick()
+  await form.getByLabel('খাতের নাম *').fill('Home visits')
+  await button(form, 'সেভ করুন').click()
+  await button(form, 'ঠিক আছে').click()
+  await shown(form, '.account-row').last().click()
+  await expect(form.getByRole('button', { name: 'খাত *' })).toContainText('Home visits')
+})
+
+test('an adjusted account holds what it should', async ({ page }) => {
+  const gallery = await openGallery(page, 'Accounting book')
+  await button(gallery, 'ScreenBalanceAdjustment').click()
+  await gallery.getByRole('button', { name: 'যে অ্যাকাউন্টে জমা হবে *' }).click()
+  await gallery.locator('.account-row', { hasText: 'মোবাইল ওয়ালেট' }).click()
+  await gallery.getByLabel('কাঙ্খিত ব্যালেন্স লিখুন *').fill('-250.5')
+  await button(gallery, 'অ্যাডজাস্ট করুন').click()
+  await button(gallery, 'ঠিক আছে').click()
+  await button(gallery, 'AccountListPicker').click()
+  await expect(gallery.locator('.account-row', { hasText: 'মোবাইল ওয়ালেট' })).toContainText('-২৫০.৫০')
+})
