@@ -162,7 +162,7 @@ test('an account at a gateway: wrong credentials, then right ones', async ({ pag
   await tap(phone, 'টেস্ট এন্ড সেভ')
   await tap(phone, confirmed)
   await phone.getByRole('button', { name: 'বিকাশ সক্রিয়' }).click()
-  await heading(phone, 'MerchantAfterActivatedDetailsView')
+  await heading(phone, 'বিকাশ')
   const saved = await savedAnswers(backend, 'v1/partners/reseller-payment/store-configuration')
   expect(Object.entries(saved)).toEqual([
     ['password', 'right'],

@@ -93,3 +93,61 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
   await pressBack(page)
   await expect(phone.locator('mark').first()).toHaveText('Shirin')
 })
+
+test('an activated gateway is refused without credentials, then switched on and off', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  await page.goto('/')
+  await page.evaluate(() => {
+    window.host.answers.get_payment_setting_status = '{"status":"active"}'
+  })
+  const phone = await openModule('to_payment_system')
+  await phone.getByRole('button', { name: 'আমারপে নিষ্ক্রিয়' }).click()
+  const service = phone.getByRole('switch', { name: 'পেমেন্ট সার্ভিস' })
+  await service.click()
+  await saying(phone, 'আগে আইডি ও পাসওয়ার্ড দিন।')
+  await expect(service).not.toBeChecked()
+
+  await tap(phone, 'আপডেট করুন')
+  await phone.getByLabel('স্টোর আইডি').fill('rahima')
+  await phone.getByLabel('পাসওয়ার্ড').fill('right')
+  await tap(phone, 'টেস্ট এন্ড সেভ')
+  await tap(phone, 'ঠিক আছে')
+  await expect(phone.getByRole('heading', { name: 'পেমেন্ট সার্ভিস' })).toBeVisible()
+  await pressBack(page)
+  await pressBack(page)
+  await service.click()
+  await expect(service).toBeChecked()
+
+  await service.click()
+  await tap(phone, 'না, করতে চাই না')
+  await expect(service).toBeChecked()
+  await service.click()
+  await tap(phone, 'হ্যাঁ, বন্ধ করতে চাই')
+  await expect(service).not.toBeChecked()
+  const changes = await backend.requests('v1/partners/reseller-payment/update-status')
+  expect(changes.map(({ fields }) => Object.fromEntries(fields))).toEqual(
+    ['1', '1', '0'].map(status => ({ status, gateway_id: '3' })),
+  )
+  await pressBack(page)
+  await expect(phone.getByRole('button', { name: 'আমারপে নিষ্ক্রিয়' })).toBeVisible()
+})
+
+test('what a notification has opened leads to the home screen of the host', async ({ page, openModule }) => {
+  await page.goto('/')
+  for (const [method, content] of [
+    ['to_mtb_details', '000310004417'],
+    ['to_account_transaction_details', 'Payment Received'],
+    ['to_account_transaction_list', '#40'],
+  ] as const) {
+    const phone = await openModule(method)
+    await expect(phone.getByText(content)).toBeVisible()
+    await expect(phone.getByRole('dialog')).toHaveCount(0)
+    await pressBack(page)
+    await expect(page.locator('iframe')).toHaveCount(0)
+    expect(await page.evaluate(() => window.host.log.at(-1)?.method)).toBe('home')
+  }
+  expect(await page.evaluate(() => window.host.closed)).toBe(3)
+})

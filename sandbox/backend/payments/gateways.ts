@@ -58,10 +58,23 @@ export const gatewayRoutes: Routes = {
     const isWhole = credentialFields.every(({ id }) => credentials[id])
     if (textOf(call, 'gateway_id') !== String(gateway.id) || !isWhole) decline('তথ্য অসম্পূর্ণ।')
     if (Object.values(credentials).includes('wrong')) decline('আইডি বা পাসওয়ার্ড সঠিক নয়।')
-    Object.assign(gateway, { credentials, status: 'active' })
+    Object.assign(gateway, { credentials, status: isActivated(gateway) ? gateway.status : 'active' })
+    return successful
+  },
+
+  'POST v1/partners/reseller-payment/update-status': (call, { merchant }) => {
+    const gateway = gatewayOf(merchant, call.query.get('key'))
+    const status = textOf(call, 'status')
+    if (textOf(call, 'gateway_id') !== String(gateway.id) || !isActivated(gateway)) {
+      decline('গেটওয়েটি পাওয়া যায়নি।')
+    }
+    if (status === '1' && !gateway.credentials.password) decline('আগে আইডি ও পাসওয়ার্ড দিন।')
+    gateway.status = status === '1' ? 'active' : 'inactive'
     return successful
   },
 }
+
+const isActivated = ({ status }: Gateway) => status === 'active' || status === 'inactive'
 
 const credentialFields = [
   {
@@ -83,7 +96,8 @@ const credentialFields = [
   },
 ]
 
-function detailsOf({ id, key, name_bn, status }: Gateway) {
+function detailsOf(gateway: Gateway) {
+  const { id, key, name_bn, status } = gateway
   return {
     banner: tileAddress(name_bn, 720, 360),
     faq: ['আবেদন সম্পন্ন করুন।', 'অনুমোদনের জন্য অপেক্ষা করুন।', 'পেমেন্ট নেওয়া শুরু করুন।'],
@@ -91,7 +105,7 @@ function detailsOf({ id, key, name_bn, status }: Gateway) {
     disclaimer_message: 'আপনার আবেদনটি যাচাই করা হচ্ছে।',
     how_to_use_link: 'https://ledgrin.example/payments/how-to',
     payment_service_info_link: 'https://ledgrin.example/payments',
-    ...(status === 'active' && { pgw_status: 1, pgw_merchant_id: `M-${id}04417` }),
+    ...(isActivated(gateway) && { pgw_status: status === 'active' ? 1 : 0, pgw_merchant_id: `M-${id}04417` }),
     details: {
       id,
       key,

@@ -15,7 +15,8 @@ export interface Gateway {
   name: string
   name_bn: string
   type: 'pgw' | 'qr'
-  status: 'unregistered' | 'pending' | 'completed' | 'active'
+  /** An active one may be switched off, and is inactive until it is on again. */
+  status: 'unregistered' | 'pending' | 'completed' | 'active' | 'inactive'
   /** What the merchant has saved, by field. */
   answers: Record<string, string>
   credentials: Record<string, string>
@@ -38,7 +39,8 @@ export function freshMerchant(): Merchant {
       name,
       name_bn,
       type,
-      status: 'unregistered',
+      // One has been activated before anybody has entered its credentials.
+      status: key === 'aamarpay' ? 'inactive' : 'unregistered',
       answers: {},
       credentials: {},
     })),

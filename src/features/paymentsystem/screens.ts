@@ -67,6 +67,12 @@ export const screens: Loaders = {
   DivListView: async () => (await import('./pages/mef_info/place_list_view')).DivListView,
   DisListView: async () => (await import('./pages/mef_info/place_list_view')).DisListView,
   ThanaListView: async () => (await import('./pages/mef_info/place_list_view')).ThanaListView,
+  MerchantDetailsView: async () =>
+    (await import('./pages/merchant_details/merchant_details_view')).MerchantDetailsView,
+  MerchantAfterActivatedDetailsView: async () =>
+    (await import('./pages/merchant_details/merchant_after_activated_details_view'))
+      .MerchantAfterActivatedDetailsView,
+  MtbDetailsView: async () => (await import('./pages/merchant_details/mtb_details_view')).MtbDetailsView,
   TransactionListView: async () =>
     (await import('./pages/transactions/transaction_list_view')).TransactionListView,
   TransactionSearchView: async () =>

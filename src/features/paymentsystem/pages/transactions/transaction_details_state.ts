@@ -1,7 +1,7 @@
 import type { Handle } from '../../../../app/page_stack'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
-import { Loaded } from '../../../../common/ui/loaded'
+import type { Loaded } from '../../../../common/ui/loaded'
 import { type TransactionDetails, TransactionListRepo } from '../../data_layer/transaction_list_repo'
 import { PaymentFailures } from '../../util/payment_failures'
 
@@ -14,8 +14,7 @@ export class TransactionDetailsState {
     page: Handle,
     private transactionId: string | undefined,
   ) {
-    const { ofPage } = new PaymentFailures(page)
-    this.details = new Loaded(page, () => this.#ask(), { onFailure: ofPage, onOffline: ofPage })
+    this.details = new PaymentFailures(page).needed(() => this.#ask())
   }
 
   callCustomer = () => {

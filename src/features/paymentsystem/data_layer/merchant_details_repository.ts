@@ -1,0 +1,15 @@
+import { partners } from '../../../common/api/addresses'
+import { ApiClientNew } from '../../../common/api/api_client_new'
+import { formOf } from '../../../common/api/request_fields'
+import { paymentRequest } from '../payment_request'
+
+export class MerchantDetailsRepository {
+  /** Turns an activated gateway on or off. */
+  async updatePaymentGatewayStatus(gatewayKey: string, gatewayId: string, isOn: boolean): Promise<void> {
+    const form = formOf({ status: isOn ? '1' : '0', gateway_id: gatewayId })
+    await paymentRequest(
+      () => ApiClientNew.post(partners`reseller-payment/update-status`, { key: gatewayKey }, form),
+      reply => reply.int('code') === 200 || undefined,
+    )
+  }
+}

@@ -1,0 +1,25 @@
+import type { Handle } from '../../../../app/page_stack'
+import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progress_dialog'
+import type { Loaded } from '../../../../common/ui/loaded'
+import type { MerchantDetails } from '../../data_layer/merchant_details'
+import { PaymentServiceListRepo } from '../../data_layer/payment_service_list_repo'
+import { PaymentFailures } from '../../util/payment_failures'
+
+/** The merchant's account at the bank of the QR service. A notification brings no details: they are asked for. */
+export class MtbDetailsState {
+  readonly details: Loaded<MerchantDetails>
+
+  constructor(page: Handle, given: MerchantDetails | undefined) {
+    this.details = new PaymentFailures(page).needed(async () => given ?? (await askForDetails()))
+  }
+}
+
+async function askForDetails(): Promise<MerchantDetails> {
+  const progress = new BasicProgressDialog()
+  void progress.onStartShowing()
+  try {
+    return await new PaymentServiceListRepo().getMerchantDetails('mtb', 'qr')
+  } finally {
+    await progress.onStopLoading()
+  }
+}

@@ -1,0 +1,25 @@
+import { AssetImage } from '../../../assets/asset_image'
+import './configure_card.css'
+
+interface ConfigureCardProps {
+  /** Who needs it. */
+  text: string
+  link: string
+  onClick: () => void
+}
+
+/** Leads to the credentials of an account at a gateway. */
+export function ConfigureCard({ text, link, onClick }: ConfigureCardProps) {
+  return (
+    <div class="configure-card">
+      <AssetImage path="assets/images/paymentsystem/payment_gateway_setup.svg" width={40} />
+      <div>
+        <p>{text}</p>
+        <button type="button" onClick={onClick}>
+          {link}
+          <AssetImage path="assets/images/paymentsystem/arrow_right_go.svg" width={16} />
+        </button>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,14 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import './info_card.css'
+
+/** Leads to a page about the payment services. */
+export function InfoCard({ text, onClick }: { text: string; onClick: () => void }) {
+  return (
+    <button type="button" class="info-card" onClick={onClick}>
+      <AssetImage path="assets/images/pos/store_settings_dashboard_faq.svg" width={32} />
+      <span>{text}</span>
+      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.primary} />
+    </button>
+  )
+}
