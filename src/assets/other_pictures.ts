@@ -22,6 +22,7 @@ import dashboard from '@material-design-icons/svg/round/dashboard.svg?raw'
 import trash from '@material-design-icons/svg/round/delete.svg?raw'
 import deleteForeverIcon from '@material-design-icons/svg/round/delete_forever.svg?raw'
 import download from '@material-design-icons/svg/round/download.svg?raw'
+import dragHandle from '@material-design-icons/svg/round/drag_handle.svg?raw'
 import edit from '@material-design-icons/svg/round/edit.svg?raw'
 import email from '@material-design-icons/svg/round/email.svg?raw'
 import error from '@material-design-icons/svg/round/error.svg?raw'
@@ -123,6 +124,7 @@ export const otherPictures: Record<string, Picture> = {
   'assets/icons/arrow_forward.svg': { drawing: arrowForward },
   'assets/icons/compare_arrows.svg': { drawing: compareArrows },
   'assets/icons/delete_forever.svg': { drawing: deleteForeverIcon },
+  'assets/icons/drag_handle.svg': { drawing: dragHandle },
   'assets/icons/error.svg': { drawing: error },
   'assets/icons/event.svg': { drawing: event },
   'assets/icons/format_bold.svg': { drawing: formatBold },

@@ -1,7 +1,8 @@
+import type { ComponentChildren } from 'preact'
 import './switch_row.css'
 
 interface SwitchRowProps {
-  label: string
+  label: ComponentChildren
   isOn: boolean
   onToggle: () => void
   class?: string

@@ -85,7 +85,7 @@ function ShareCard({ state }: { state: WebStoreDashboardState }) {
           <AssetImage path="assets/icons/visibility.svg" width={20} />
           স্টোর দেখুন
         </button>
-        <button type="button" class="filled" onClick={state.share}>
+        <button type="button" onClick={state.share}>
           <AssetImage path="assets/icons/share.svg" width={20} />
           শেয়ার করুন
         </button>

@@ -1,0 +1,58 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { ColorUtils } from '../../../../common/ui/colors'
+import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import { WarningView } from '../../../../common/ui/notices/warning_view'
+import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import type { WebStoreBanner } from '../../data_layer/web_store/web_store_banner'
+import { AddBox } from '../add_box'
+import { BannerListState } from './banner_list_state'
+import './banner_list_view.css'
+
+const most = 5
+
+export function BannerListView() {
+  const state = usePageState<BannerListState, 'Refresh'>(page => new BannerListState(page))
+  return (
+    <Page title="ব্যানার সেটিংস">
+      <div class="banner-list">
+        <WarningView
+          icon="assets/images/stock_warning_info.svg"
+          message="আপনার নিজস্ব ব্যানার আপলোড করার জন্য ১৯২০ x ৫৬০ সাইজের ছবি আপলোড করুন।"
+          textColor={ColorUtils.blue_335CA6}
+          backgroundColor={ColorUtils.blue_EFF5FF}
+          borderColor={ColorUtils.blue_63A0F8}
+        />
+        <LoadedView of={state.banners}>
+          {banners => (
+            <>
+              {banners.map((banner, place) => (
+                <BannerCard key={place} banner={banner} onClick={() => state.edit(banner)} />
+              ))}
+              {banners.length < most && <AddBox text="নতুন ব্যানার যোগ" onClick={state.add} />}
+              {banners.length === 0 && (
+                <EmptyView
+                  image="assets/images/empty_box.png"
+                  message="There is not banner in your list."
+                  subMessage=""
+                />
+              )}
+            </>
+          )}
+        </LoadedView>
+      </div>
+    </Page>
+  )
+}
+
+function BannerCard({ banner, onClick }: { banner: WebStoreBanner; onClick: () => void }) {
+  return (
+    <button type="button" class="banner-list-card" onClick={onClick}>
+      <ImageLoading url={banner.imageLink} width={64} height={64} />
+      <span>{banner.title || 'অনলাইন স্টোর ব্যানার'}</span>
+      <AssetImage path="assets/images/pos/arrow_circle.svg" />
+    </button>
+  )
+}

@@ -1,0 +1,38 @@
+import type { Handle } from '../../../../app/page_stack'
+import { Loaded } from '../../../../common/ui/loaded'
+import { OneChange } from '../../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
+import type { WebStoreSocialSettings } from '../../data_layer/web_store/web_store_theme'
+import { tellRefusal } from '../tell_refusal'
+
+export type SocialLink = keyof WebStoreSocialSettings
+
+/** Where else customers find the shop. */
+export class SocialSettingsState {
+  readonly links: Loaded<Partial<WebStoreSocialSettings>>
+  readonly #repository = new WebStoreRepository()
+  readonly #change = new OneChange({ onFailure: tellRefusal })
+
+  constructor(page: Handle) {
+    const withoutLinks = (error: unknown) => {
+      tellFailure(error)
+      return {}
+    }
+    this.links = new Loaded(page, async () => (await this.#repository.getWebStoreSocialSettings()) ?? {}, {
+      onFailure: withoutLinks,
+      onOffline: withoutLinks,
+    })
+  }
+
+  /** Gives whether it was saved. The text goes out as it was typed, also an empty one. */
+  async save(link: SocialLink, text: string): Promise<boolean> {
+    const isSaved = await this.#change.make(() =>
+      this.#repository.setWebStoreSocialSettings({ [link]: text }),
+    )
+    if (!isSaved) return false
+    ToastUtils.instance.showSuccess('Social Settings Saved!')
+    void this.links.load()
+    return true
+  }
+}

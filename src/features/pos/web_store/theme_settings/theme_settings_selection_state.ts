@@ -1,0 +1,71 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../../app/page_stack'
+import { Loaded } from '../../../../common/ui/loaded'
+import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
+import { CollectionRepository } from '../../data_layer/collection/collection_repository'
+import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
+import type { WebStoreThemeSettings } from '../../data_layer/web_store/web_store_theme'
+import type { SectionKind } from './section_kinds'
+
+/** Something that the home page can show, and the section that it becomes there. */
+export interface Offer {
+  label: string
+  /** The address of its picture, of those that have one. */
+  image?: string | undefined
+  section: WebStoreThemeSettings
+}
+
+/** What the shop has of one kind, for the owner to choose from. */
+export class ThemeSettingsSelectionState {
+  readonly offers: Loaded<readonly Offer[]>
+  readonly ticked = signal<ReadonlySet<Offer>>(new Set())
+
+  constructor(
+    private readonly page: Handle<WebStoreThemeSettings[]>,
+    kind: SectionKind,
+  ) {
+    const withoutOffers = (error: unknown) => {
+      tellFailure(error)
+      return []
+    }
+    this.offers = new Loaded(page, loaders[kind], { onFailure: withoutOffers, onOffline: withoutOffers })
+  }
+
+  tick = (offer: Offer) => {
+    const ticked = new Set(this.ticked.value)
+    if (!ticked.delete(offer)) ticked.add(offer)
+    this.ticked.value = ticked
+  }
+
+  /** In the order of the list, not in that of the taps. */
+  add = () => {
+    const chosen = this.offers.value.peek()?.filter(offer => this.ticked.peek().has(offer)) ?? []
+    if (chosen.length > 0) this.page.close(chosen.map(({ section }) => section))
+  }
+}
+
+const loaders: Record<SectionKind, () => Promise<Offer[]>> = {
+  async category() {
+    const { categories = [] } = await new InventoryApiRepository().getAllCategoryListForTheme()
+    return categories.map(({ id, name = '' }) => ({
+      label: name,
+      section: { type: 'category', typeId: id, name, settingType: 'Category' },
+    }))
+  },
+  async collection() {
+    const collections = await new CollectionRepository().getCollectionList()
+    return collections.map(({ id, name = '' }) => ({
+      label: name,
+      section: { type: 'collection', typeId: id, name, settingType: 'Collection' },
+    }))
+  },
+  async system() {
+    const blocks = await new WebStoreRepository().getWebStoreThemeSystemData()
+    return blocks.map(({ name, bnText = '', image = '' }) => ({
+      label: bnText,
+      image,
+      section: { type: name, name, settingType: 'System Defined' },
+    }))
+  },
+}
