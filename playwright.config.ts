@@ -13,6 +13,8 @@ export default defineConfig({
     // The page must know the same local time as the sandbox, which runs beside the tests.
     timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
     screenshot: 'only-on-failure',
+    // Pages change without a pause, so that a name is never found on two of them.
+    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' },
   },
 })

@@ -36,7 +36,7 @@ function LoadedScreen({ name, given, isPart }: LoadedScreenProps) {
     if (!view) load(name).then(found => setView(() => found ?? standInOf(name, isPart)), setFailure)
   }, [name, view])
   if (failure) throw failure
-  return view ? createElement(view, given) : <div aria-busy="true" />
+  return view ? createElement(view, given) : <div class="page-waiting" aria-busy="true" />
 }
 
 /** Most phones are opened on the counter. It doesn't wait for the table of all the others. */

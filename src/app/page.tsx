@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../assets/asset_image'
 import { pageStack } from './page_stack'
+import { usePageTitleId } from './page_stack_view'
 
 interface PageBarProps {
   title?: ComponentChildren
@@ -38,7 +39,9 @@ export function PageBar({ title, actions, leave, onBack = pageStack.back }: Page
       <button type="button" class="page-back" aria-label={label} onClick={onBack}>
         <AssetImage path={icon} />
       </button>
-      <h1 class="page-title">{title}</h1>
+      <h1 id={usePageTitleId()} class="page-title">
+        {title}
+      </h1>
       {actions}
     </header>
   )

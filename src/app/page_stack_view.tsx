@@ -1,6 +1,8 @@
 import { createContext, type RefObject } from 'preact'
-import { useContext, useLayoutEffect, useRef } from 'preact/hooks'
+import { useContext, useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { closeByDragging } from './drag_down'
+import { catchLostFocus, isWaiting } from './lost_focus'
+import { fadeAway } from './page_leaving'
 import { type Entry, type Handle, pageStack } from './page_stack'
 
 const EntryContext = createContext<Entry | undefined>(undefined)
@@ -12,8 +14,14 @@ export function usePage<Result = void>(): Handle<Result> {
   return entry as unknown as Handle<Result>
 }
 
+/** The id of the heading that names the page around it: screen readers say it when the page opens. */
+export function usePageTitleId() {
+  return titleIdOf(useContext(EntryContext))
+}
+
 /** All entries, bottom first. Covered pages stay in place, hidden, with their state and scroll. */
 export function PageStackView() {
+  useEffect(catchLostFocus, [])
   const entries = pageStack.entries.value
   const topPage = entries.findLastIndex(entry => entry.kind === 'page')
   return entries.map((entry, index) => (
@@ -36,15 +44,18 @@ function PageFrame({ entry, isCovered, isUnderDialog }: FrameProps & { isUnderDi
   const frame = useRef<HTMLElement>(null)
   const focused = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
-    if (isCovered || frame.current?.contains(document.activeElement)) return
-    const target = focused.current ?? frame.current
-    target?.focus({ preventScroll: true })
+    const page = frame.current!
+    if (isCovered || page.contains(document.activeElement) || isWaiting(page)) return
+    const target = focused.current?.isConnected ? focused.current : page
+    target.focus({ preventScroll: true })
   }, [isCovered])
+  useLayoutEffect(() => () => fadeAway(frame.current!), [])
   return (
     <section
       ref={frame}
       class={`page-frame ${isCovered ? 'covered' : ''} ${isUnderDialog ? 'under-dialog' : ''}`}
       data-page={entry.name}
+      aria-labelledby={titleIdOf(entry)}
       tabIndex={-1}
       inert={isCovered}
       onFocusIn={event => keepFocused(focused, event)}
@@ -95,6 +106,10 @@ function DialogFrame({ entry, isCovered }: FrameProps) {
       <div>{entry.children}</div>
     </dialog>
   )
+}
+
+function titleIdOf(entry: Entry | undefined) {
+  return `page-title-${entry?.id}`
 }
 
 function keepFocused(focused: RefObject<HTMLElement | null>, event: FocusEvent) {

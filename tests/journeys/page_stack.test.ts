@@ -1,4 +1,4 @@
-import { expect, openGallery, pressBack, test } from './sandbox'
+import { button, expect, openGallery, pressBack, productRow, test } from './sandbox'
 
 test('a page under others keeps its state and scroll, and gets their result', async ({ page }) => {
   const gallery = await openGallery(page, 'Standard dialogs')
@@ -36,4 +36,36 @@ test('a page under others keeps its state and scroll, and gets their result', as
   await page.keyboard.press('Escape')
   await expect(dialog).toBeHidden()
   await expect(choose).toBeVisible()
+})
+
+test('the page below stays in sight, out of reach, until the next one has something to show', async ({
+  page,
+  openModule,
+}) => {
+  let arrive = () => {}
+  const arrived = new Promise<void>(resolve => {
+    arrive = resolve
+  })
+  await page.route(/product_details_view.*\.js/, async route => {
+    await arrived
+    await route.continue()
+  })
+  const module = await openModule('to_stock_list')
+  const row = productRow(module, 'মিনিকেট চাল')
+  const [list, details] = [module.locator('.page-frame').nth(1), module.locator('.page-frame').nth(2)]
+
+  // The field that is closed had the focus: the page takes it, and is read out by its title.
+  await button(module, 'সার্চ করুন').click()
+  await module.getByRole('textbox').press('a')
+  await button(module, 'Close').click()
+  await expect(list).toBeFocused()
+
+  await row.click()
+  await expect(details).toBeAttached()
+  await expect(row).toBeVisible()
+  expect(await row.click({ trial: true, timeout: 500 }).catch(() => 'out of reach')).toBe('out of reach')
+  arrive()
+  await expect(row).toBeHidden()
+  await expect(details).toBeFocused()
+  await expect(details).toHaveAccessibleName('পণ্যের বিস্তারিত')
 })

@@ -1,5 +1,8 @@
 import { expect, openGallery, test } from './sandbox'
 
+// The flights are what this is about.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
 test('a copy of the tapped thumbnail rises and lands in the cart, one for each tap', async ({ page }) => {
   const gallery = await openGallery(page, 'Flights into the cart')
   const copies = gallery.locator('.add-to-cart-animation-copy')

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
+import { usePageTitleId } from '../../../../app/page_stack_view'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
@@ -40,7 +41,7 @@ export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'P
     >
       <div class="pos-order-success-mark">
         <LottieView path="assets/lottie_files/green_checkmark.json" width={200} height={200} repeat={false} />
-        <h1>বিক্রয় সম্পন্ন হয়েছে</h1>
+        <h1 id={usePageTitleId()}>বিক্রয় সম্পন্ন হয়েছে</h1>
       </div>
       <dl class="pos-order-success-amounts">
         <Amount amount={charged} label="মোট " />
