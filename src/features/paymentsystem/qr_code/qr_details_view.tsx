@@ -43,9 +43,9 @@ export function QRDetails(payment: ScreenArguments<'QRDetails'>) {
         <div class="qr-details-view-code">
           <Picture of={state.gatewayPicture} standIn="assets/images/qr_default.svg" width={98} height={37} />
           <b>{`${gateway.name_bn ?? ''} QR কোড`}</b>
-          <p>{`A/C No: ${qr.mtb_account_number ?? ''}`}</p>
+          <p class="can-copy">{`A/C No: ${qr.mtb_account_number ?? ''}`}</p>
           <div class="qr-details-view-id">
-            <p>{`QR কোড: ${qr.qr_id ?? ''}`}</p>
+            <p class="can-copy">{`QR কোড: ${qr.qr_id ?? ''}`}</p>
             <IconButton path="assets/images/copy.svg" label="Copy" size={18} onClick={state.copyId} />
           </div>
           <i class="qr-details-view-divider" />
@@ -55,7 +55,7 @@ export function QRDetails(payment: ScreenArguments<'QRDetails'>) {
           </div>
         </div>
         <p class="qr-details-view-amount">৳{bengaliDigits(realText(amount))}</p>
-        <p>{`Order ID: ${orderId}`}</p>
+        <p class="can-copy">{`Order ID: ${orderId}`}</p>
         <p class="qr-details-view-hint">যে কোন ব্যাংকের অ্যাপ থেকে কিউ আর কোড স্ক্যান করে পেমেন্ট করুন</p>
         <p class="qr-details-view-maker">
           Powered by

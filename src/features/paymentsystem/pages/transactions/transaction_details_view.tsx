@@ -36,7 +36,7 @@ function ShortInfo({ id, editable, created_at, credit_account_icon, amount }: Tr
   return (
     <section class="transaction-details-view-short">
       <div>
-        <small>{id !== undefined && `#${id}`}</small>
+        <small class="can-copy">{id !== undefined && `#${id}`}</small>
         {editable && <ReconciledBadge text="Reconcilied" />}
         <time>{timeOf(created_at)}</time>
       </div>
@@ -63,7 +63,7 @@ function Customer({ of: customer, onCall }: CustomerProps) {
       <h2>কাস্টমার</h2>
       <div class="transaction-details-view-customer">
         <AccountIcon url={customer.pro_pic} size={40} isRound />
-        <p>
+        <p class="can-copy">
           <b>{customer.name}</b>
           <br />
           {customer.mobile}

@@ -43,7 +43,7 @@ function CustomerCard(props: OrderCustomerSectionProps & { customer: PosOrderCus
     <div class="order-customer-card">
       <div class="order-customer-row">
         <ImageLoading url={customer.image} width={48} height={48} radius={24} />
-        <div class="order-customer-person">
+        <div class="order-customer-person can-copy">
           <p class="order-customer-name">{customer.name}</p>
           <p class="order-customer-phone">{customer.phoneNumber}</p>
         </div>
@@ -52,7 +52,7 @@ function CustomerCard(props: OrderCustomerSectionProps & { customer: PosOrderCus
       {showHeaderAndAddress && customer.address && (
         <div class="order-customer-address">
           <AssetImage path="assets/icons/home.svg" width={20} />
-          <p>{customer.address}</p>
+          <p class="can-copy">{customer.address}</p>
         </div>
       )}
     </div>

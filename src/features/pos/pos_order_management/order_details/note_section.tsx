@@ -22,7 +22,7 @@ export function NoteSection({ note, onSave }: NoteSectionProps) {
       <section class="pos-order-details-note">
         <h2>Note</h2>
         <p class="pos-order-details-row">
-          <span class="pos-order-details-note-text">{note}</span>
+          <span class="pos-order-details-note-text can-copy">{note}</span>
           <IconButton
             path="assets/images/edit_pen.svg"
             label="Edit note"

@@ -8,7 +8,7 @@ export function OrderDetailsInfoSection({ order }: { order: OrderDetail }) {
     <section class="pos-order-details-info">
       <p>
         {'অর্ডার আইডি  '}
-        <b> #{number}</b>
+        <b class="can-copy"> #{number}</b>
         <CopyButton text={number} />
         <b class="pos-order-details-end">৳{order.price?.discounted_price}</b>
       </p>
