@@ -8,17 +8,19 @@ interface LoadedViewProps<Value> {
   of: Loaded<Value>
   /** Stands there until the answer does. Whoever gives it tells what failed, and how to go on, himself. */
   placeholder?: ComponentChildren
+  /** Takes the place of the offer to try again. */
+  failed?: ComponentChildren
   children: (value: Value) => ComponentChildren
 }
 
 /** Asks when it first appears; then shows the answer, or offers another try. */
-export function LoadedView<Value>({ of: loaded, placeholder, children }: LoadedViewProps<Value>) {
+export function LoadedView<Value>({ of: loaded, placeholder, failed, children }: LoadedViewProps<Value>) {
   useEffect(() => {
     if (!loaded.isAsked) void loaded.load()
   }, [loaded])
   const value = loaded.value.value
   if (value !== undefined) return <>{children(value)}</>
   if (placeholder !== undefined) return <>{placeholder}</>
-  if (loaded.progress.value === 'failed') return <TryAgainView onRetry={loaded.load} />
+  if (loaded.progress.value === 'failed') return <>{failed ?? <TryAgainView onRetry={loaded.load} />}</>
   return <LoadingWithInternetCheckView onRetry={loaded.load} />
 }

@@ -7,11 +7,13 @@ import './tab_pages.css'
 interface TabPagesProps {
   /** The place of the page on show. A swipe changes it. */
   current: Signal<number>
+  /** The places of those that begin anew each time that they come into sight. */
+  fleeting?: readonly number[]
   children: ComponentChildren[]
 }
 
 /** Pages side by side, changed by a swipe. Each is made when it first comes into sight, and keeps its state. */
-export function TabPages({ current, children }: TabPagesProps) {
+export function TabPages({ current, fleeting = [], children }: TabPagesProps) {
   const row = useRef<HTMLDivElement>(null)
   const isPlaced = useRef(false)
   const index = current.value
@@ -30,7 +32,7 @@ export function TabPages({ current, children }: TabPagesProps) {
   return (
     <div ref={row} class="tab-pages" onScrollEnd={settled}>
       {children.map((page, place) => (
-        <TabPage key={place} isCurrent={place === index}>
+        <TabPage key={place} isCurrent={place === index} isFleeting={fleeting.includes(place)}>
           {page}
         </TabPage>
       ))}
@@ -38,18 +40,23 @@ export function TabPages({ current, children }: TabPagesProps) {
   )
 }
 
-function TabPage({ isCurrent, children }: { isCurrent: boolean; children: ComponentChildren }) {
+interface TabPageProps {
+  isCurrent: boolean
+  isFleeting: boolean
+  children: ComponentChildren
+}
+
+function TabPage({ isCurrent, isFleeting, children }: TabPageProps) {
   const frame = useRef<HTMLDivElement>(null)
   const [isMade, setMade] = useState(isCurrent)
   useEffect(() => {
-    if (isMade) return
+    if (isMade && !isFleeting) return
+    const look = (entries: IntersectionObserverEntry[]) => setMade(entries.at(-1)!.isIntersecting)
     // Its neighbour touches the page on show, which is not yet in sight.
-    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && setMade(true), {
-      threshold: 0.01,
-    })
+    const observer = new IntersectionObserver(look, { threshold: 0.01 })
     observer.observe(frame.current!)
     return () => observer.disconnect()
-  }, [isMade])
+  }, [isMade, isFleeting])
   return (
     <div ref={frame} class="tab-pages-page" role="tabpanel" inert={!isCurrent}>
       {isMade && children}

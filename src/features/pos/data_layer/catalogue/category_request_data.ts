@@ -4,7 +4,7 @@ import type { Picture } from '../../../../platform/pictures'
 export interface CategoryRequestData {
   categoryName: string
   thumb?: Picture
-  subCategories: SubCategoryRequestData[]
+  subCategories: readonly SubCategoryRequestData[]
 }
 
 export interface SubCategoryRequestData {

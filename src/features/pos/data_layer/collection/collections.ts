@@ -3,7 +3,7 @@ import type { JsonFields } from '../../../../common/api/json_fields'
 /** A collection as the list shows it. */
 export type Collections = ReturnType<typeof readCollections>
 export type CollectionDetail = ReturnType<typeof readCollectionDetail>
-export type CollectionProducts = ReturnType<typeof readCollectionProducts>
+export type CollectionProducts = Partial<ReturnType<typeof readCollectionProducts>>
 
 export const readCollections = (fields: JsonFields) => ({
   id: fields.int('id'),

@@ -1,5 +1,6 @@
-import { signal } from '@preact/signals'
+import { computed, type ReadonlySignal, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
+import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { Products } from '../../data_layer/catalogue/products'
 import type { Kept } from '../../data_layer/local_database/local_database'
@@ -9,6 +10,13 @@ import { viewProductListEvent } from '../product_browser/view_product_list_event
 /** Chooses the products of a collection. */
 export class InventoryListCollectionState extends ProductListState {
   readonly chosenIds
+  /** Products of the collection may stand further down in a list that is still being read, or come with its changes. */
+  readonly #isChoiceComplete = computed(() => {
+    if (this.catalogue.progress.value !== 'waiting') return true
+    const known = new Set(this.browser.products.value.map(({ id }) => id))
+    return [...this.chosenIds.value].every(id => known.has(id))
+  })
+  readonly #change = new OneChange()
 
   constructor(
     private readonly page: Handle<Products[]>,
@@ -38,7 +46,8 @@ export class InventoryListCollectionState extends ProductListState {
   }
 
   /** Gives copies that carry their mark: the records themselves belong to all lists. */
-  save = () => {
+  save = async () => {
+    if (!this.#isChoiceComplete.peek()) await this.#change.make(() => becomesTrue(this.#isChoiceComplete))
     const chosen = this.browser.products.peek().filter(({ id }) => this.chosenIds.peek().has(id))
     if (chosen.length === 0) {
       ToastUtils.instance.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')
@@ -46,4 +55,8 @@ export class InventoryListCollectionState extends ProductListState {
     }
     this.page.close(chosen.map(product => Object.assign(new Products(), product, { isSelected: true })))
   }
+}
+
+function becomesTrue(condition: ReadonlySignal<boolean>) {
+  return new Promise<void>(resolve => condition.subscribe(isTrue => isTrue && resolve()))
 }

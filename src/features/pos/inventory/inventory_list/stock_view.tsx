@@ -19,7 +19,7 @@ export function StockView({ openOnCategoryTab, source, category }: ScreenArgumen
     <Page title="স্টক" actions={<IconMenuButton entries={state.menu} onSelect={entry => entry.open()} />}>
       <div class="stock-view">
         <TabBar labels={['পণ্য', 'ক্যাটাগরি', 'কালেকশন']} current={state.tab} />
-        <TabPages current={state.tab}>
+        <TabPages current={state.tab} fleeting={[2]}>
           <InventoryList source={source} category={category} />
           <ScreenPart name="CategoryListView" given={{ source }} />
           <ScreenPart name="CollectionListView" given={{}} />

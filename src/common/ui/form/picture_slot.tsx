@@ -1,0 +1,45 @@
+import type { Signal } from '@preact/signals'
+import { AssetImage } from '../../../assets/asset_image'
+import type { Picture } from '../../../platform/pictures'
+import { ImageValidity } from '../../host/image_validity'
+import { PlatformConnection } from '../../host/platform_connection'
+import { IconButton } from '../buttons/icon_button'
+import { ImageLoading } from '../images/image_loading'
+import { PicturePreview } from '../images/picture_preview'
+import './picture_slot.css'
+
+interface PictureSlotProps {
+  label: string
+  /** Takes the picture that the owner picks. */
+  controller: Signal<Picture | undefined>
+  /** Of the picture that the back-end has so far. */
+  url?: string
+  /** Smaller, and raised from the page. */
+  isCard?: boolean
+}
+
+/** The one picture of a form, to be picked or replaced. A file of a kind that can't be shown is taken all the same. */
+export function PictureSlot({ label, controller, url, isCard = false }: PictureSlotProps) {
+  const pick = async () => {
+    controller.value = (await new PlatformConnection().selectImage()) ?? controller.value
+  }
+  const file = controller.value
+  const isPicked = ImageValidity.hasActualImageFile(file)
+  const look = `picture-slot ${isCard ? 'card' : ''} ${isPicked ? 'picked' : ''}`
+  return (
+    <div class={look}>
+      <button type="button" class="picture-slot-area" aria-label={label} onClick={pick}>
+        {isPicked && file ? (
+          <PicturePreview picture={file} />
+        ) : url ? (
+          <ImageLoading url={url} width="100%" height="100%" />
+        ) : (
+          <AssetImage path="assets/images/add_image.svg" width="100%" height="100%" />
+        )}
+      </button>
+      {(isPicked || url) && (
+        <IconButton path="assets/images/edit_image.svg" size={48} label="Change picture" onClick={pick} />
+      )}
+    </div>
+  )
+}

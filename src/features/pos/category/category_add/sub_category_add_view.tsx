@@ -1,0 +1,21 @@
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
+import type { EnteredSubCategory } from '../screens'
+import { SubCategoryAddState } from './sub_category_add_state'
+
+export function SubCategoryAddView({ parentId }: ScreenArguments<'SubCategoryAddView'>) {
+  const state = usePageState<SubCategoryAddState, EnteredSubCategory>(
+    page => new SubCategoryAddState(page, parentId),
+  )
+  return (
+    <Page
+      title="নতুন সাব ক্যাটাগরি"
+      footer={<BottomSaveButton label="সেভ করুন" takesEveryTap onClick={state.save} />}
+    >
+      <GroupNameAndPicture state={state} label="সাব ক্যাটাগরি নাম*" hint="সাব ক্যাটাগরি" />
+    </Page>
+  )
+}

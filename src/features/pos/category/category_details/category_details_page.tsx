@@ -1,0 +1,57 @@
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { ColorUtils } from '../../../../common/ui/colors'
+import { LoadingView } from '../../../../common/ui/page_states/loading_view'
+import { AddMembers, GroupMember, GroupMembers } from '../../product_groups/group_members'
+import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
+import './category_details_page.css'
+import { CategoryDetailsState } from './category_details_state'
+
+export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetailsPage'>) {
+  const state = usePageState<CategoryDetailsState, boolean>(page => new CategoryDetailsState(page, category))
+  const { change } = state
+  const update = (
+    <BottomSaveButton label="আপডেট করুন" enabled={change.isAllowed} takesEveryTap onClick={state.update} />
+  )
+  return (
+    <Page title="ক্যাটেগরির বিস্তারিত" footer={update}>
+      {change.isLoading.value ? (
+        <LoadingView />
+      ) : (
+        <>
+          <GroupNameAndPicture state={change} label="ক্যাটাগরি নাম *" saved={category} />
+          <button type="button" class="category-details-page-products" onClick={state.openProducts}>
+            <span>
+              মোট: {NumberFormatterUtil.currencyFormatterBn(Math.max(0, category.products ?? 0))} টি পণ্য
+            </span>
+            <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+          </button>
+          <SubCategoryRows state={state} />
+        </>
+      )}
+    </Page>
+  )
+}
+
+function SubCategoryRows({ state }: { state: CategoryDetailsState }) {
+  return (
+    <>
+      <GroupMembers title="সাব ক্যাটাগরি সমূহ">
+        {state.subCategories.value.map(subCategory => (
+          <GroupMember
+            key={subCategory.id}
+            name={subCategory.name}
+            url={subCategory.thumb}
+            hasArrow
+            onTap={() => state.openSubCategory(subCategory)}
+          />
+        ))}
+      </GroupMembers>
+      <AddMembers text="নতুন সাব ক্যাটাগরি যোগ করুন" onClick={state.addSubCategory} />
+    </>
+  )
+}

@@ -1,0 +1,16 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
+import { CollectionFormState } from './collection_form_state'
+import { CollectionProductList } from './collection_product_list'
+
+export function CollectionCreateView() {
+  const state = usePageState<CollectionFormState, boolean>(page => new CollectionFormState(page))
+  return (
+    <Page title="নতুন কালেকশন" footer={<BottomSaveButton label="সেভ করুন" takesEveryTap onClick={state.save} />}>
+      <GroupNameAndPicture state={state} label="কালেকশন নাম *" hint="কালেকশন নাম লিখুন" />
+      <CollectionProductList state={state} isCounted={state.products.value.length > 0} />
+    </Page>
+  )
+}

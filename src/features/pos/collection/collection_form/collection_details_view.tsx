@@ -1,0 +1,40 @@
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
+import { CollectionFormState } from './collection_form_state'
+import { CollectionProductList } from './collection_product_list'
+
+export function CollectionDetailsView({ collectionId }: ScreenArguments<'CollectionDetailsView'>) {
+  const state = usePageState<CollectionFormState, boolean>(
+    page => new CollectionFormState(page, collectionId),
+  )
+  return (
+    <Page
+      title="কালেকশনের বিস্তারিত"
+      footer={<BottomSaveButton label="আপডেট করুন" takesEveryTap onClick={state.save} />}
+    >
+      <LoadedView of={state.detail} failed={<NoCollection />}>
+        {detail => (
+          <>
+            <GroupNameAndPicture state={state} label="কালেকশন নাম *" saved={detail} />
+            <CollectionProductList state={state} isCounted />
+          </>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}
+
+function NoCollection() {
+  return (
+    <EmptyView
+      image="assets/images/empty_box.png"
+      message="No Collection Yet"
+      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
+    />
+  )
+}

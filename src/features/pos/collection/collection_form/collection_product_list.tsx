@@ -1,0 +1,27 @@
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { AddMembers, GroupMember, GroupMembers } from '../../product_groups/group_members'
+import type { CollectionFormState } from './collection_form_state'
+
+/** The products of a collection. They come and go only on the page where they are chosen. */
+export function CollectionProductList({
+  state,
+  isCounted,
+}: {
+  state: CollectionFormState
+  isCounted: boolean
+}) {
+  const products = state.products.value
+  const count = NumberFormatterUtil.currencyFormatterBn(products.length)
+  return (
+    <>
+      {isCounted && (
+        <GroupMembers title={`মোট: ${count} টি পণ্য`}>
+          {products.map(({ id, name, appThumb }) => (
+            <GroupMember key={id} name={name} url={appThumb} />
+          ))}
+        </GroupMembers>
+      )}
+      <AddMembers text="পণ্য ম্যানেজ করুন" onClick={state.manageProducts} />
+    </>
+  )
+}

@@ -1,0 +1,48 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { ColorUtils } from '../../../common/ui/colors'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { WindowedList } from '../../../common/ui/windowed_list'
+import './group_list.css'
+
+/** A category or a collection. */
+interface Group {
+  id?: number
+  name?: string
+  thumb?: string
+  /** How many products it holds. */
+  products?: number
+}
+
+interface GroupListProps<Listed extends Group> {
+  groups: readonly Listed[]
+  onTap: (group: Listed) => void
+}
+
+/** What the shop's products are grouped by, under a bar that counts the groups. */
+export function GroupList<Listed extends Group>({ groups, onTap }: GroupListProps<Listed>) {
+  return (
+    <div class="group-list">
+      <p class="group-list-total">মোট: {NumberFormatterUtil.currencyFormatterBn(groups.length)}</p>
+      <WindowedList items={groups} keyOf={({ id }) => id ?? ''} rowHeight={69}>
+        {group => <GroupRow group={group} onTap={() => onTap(group)} />}
+      </WindowedList>
+    </div>
+  )
+}
+
+function GroupRow({ group, onTap }: { group: Group; onTap: () => void }) {
+  const { name, thumb, products = 0 } = group
+  return (
+    <button type="button" class="group-list-row" onClick={onTap}>
+      <ImageLoading url={thumb} placeholder="assets/images/default_placeholder.jpg" width={36} height={36} />
+      <span class="group-list-middle">
+        <span class="group-list-name">{name}</span>
+        <span class="group-list-products">
+          মোট পণ্য: <b>{NumberFormatterUtil.currencyFormatterBn(products)}</b> টি
+        </span>
+      </span>
+      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+    </button>
+  )
+}

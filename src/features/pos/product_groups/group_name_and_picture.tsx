@@ -1,0 +1,24 @@
+import type { Signal } from '@preact/signals'
+import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
+import { PictureSlot } from '../../../common/ui/form/picture_slot'
+import type { Picture } from '../../../platform/pictures'
+import './group_name_and_picture.css'
+
+interface GroupNameAndPictureProps {
+  state: { name: Signal<string>; thumbFile: Signal<Picture | undefined> }
+  label: string
+  /** For one that is still to be named. */
+  hint?: string
+  /** What a group that exists already shows until another picture is picked. */
+  saved?: { thumb?: string }
+}
+
+/** How the form of a category, a sub-category or a collection begins. */
+export function GroupNameAndPicture({ state, label, hint = '', saved }: GroupNameAndPictureProps) {
+  return (
+    <div class="group-name-and-picture">
+      <PictureSlot label="Picture" controller={state.thumbFile} url={saved?.thumb} isCard={Boolean(saved)} />
+      <CustomFormWidget controller={state.name} label={label} hint={hint} />
+    </div>
+  )
+}
