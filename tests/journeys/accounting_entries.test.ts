@@ -79,6 +79,12 @@ test('the list of entries follows its filters past the first page', async ({ ope
   await shown(home, '.paged-list').evaluate(list => list.scrollTo(0, list.scrollHeight))
   await expect(rows.nth(15)).toBeAttached()
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
+
+  // Of an income the head is the side that the money comes from.
+  await button(home, 'আয়ের খাত').click()
+  await rows.filter({ hasText: 'অনলাইন বিক্রি' }).first().click()
+  const head = shown(home, '.entry-list-details-row').filter({ hasText: 'অনলাইন বিক্রি' })
+  await expect(head).toContainText('খাত')
 })
 
 test('a head that was added while an entry was written is there to be picked', async ({ openModule }) => {

@@ -31,9 +31,13 @@ export class EntryListDetailsState {
     private readonly page: Handle<boolean>,
     private readonly entryId: number,
   ) {
-    this.entry = new Loaded(page, () => this.#ask(), {
+    const ask = () => this.#repository.getEntryListDetails(entryId)
+    this.entry = new Loaded(page, () => askBehindDialog(ask), {
       onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error)),
       onOffline: () => LedgrinCommonUtil.showNoInternetDialog(page),
+    })
+    this.entry.value.subscribe(entry => {
+      if (entry) tellOfView(entry)
     })
     page.onBack = () => {
       if (!this.#change.isUnderWay) page.close(this.#isChanged)
@@ -59,16 +63,14 @@ export class EntryListDetailsState {
     })
     if (isDeleted) this.page.close(true)
   }
+}
 
-  async #ask() {
-    const entry = await askBehindDialog(() => this.#repository.getEntryListDetails(this.entryId))
-    EventHandler.entryDetailsEventData({
-      eventName: 'view_record_details',
-      source: screen,
-      type: kindName(entry) ?? '',
-    })
-    return entry
-  }
+function tellOfView(entry: EntryListDetailsResponseData) {
+  EventHandler.entryDetailsEventData({
+    eventName: 'view_record_details',
+    source: screen,
+    type: kindName(entry) ?? '',
+  })
 }
 
 export const kindName = (entry: EntryListDetailsResponseData) => kindOf(entry)?.[0]

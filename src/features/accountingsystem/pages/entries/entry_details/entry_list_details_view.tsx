@@ -49,7 +49,7 @@ function Details({ entry }: { entry: EntryListDetailsResponseData }) {
       )}
       <Row label="কন্টাক্ট">{entry.customer_details && (entry.customer_details.name ?? '')}</Row>
       <Row label="নোট">
-        {entry.note !== undefined && <span class="entry-list-details-note">{entry.note}</span>}
+        {Boolean(entry.note) && <span class="entry-list-details-note">{entry.note}</span>}
       </Row>
     </dl>
   )
