@@ -26,9 +26,9 @@ export const readGatewayList = (gateway: JsonFields) => ({
   icon: gateway.text('icon'),
 })
 
-/** Nothing when the reply describes a code but lacks what it says to a bank's app. */
+/** Nothing when the reply describes a code but lacks what it says to a bank's app: nobody could scan it. */
 export function readQr(qr: JsonFields) {
   const qr_code = qr.text('qr_code')
-  if (qr_code === undefined) return undefined
+  if (!qr_code) return undefined
   return { qr_code, qr_id: qr.text('qr_id'), mtb_account_number: qr.text('mtb_account_number') }
 }

@@ -6,12 +6,14 @@ import {
   popGraphicsState,
   pushGraphicsState,
 } from 'pdf-lib'
+import { breathe } from '../../../platform/breathe'
 
 /** 2 cm in points. */
 const margin = 56.69
+const rowsAtOnce = 128
 
 /** An A4 page with the picture in its middle, as large as the margins allow. */
-export async function onePagePdf(picture: ImageData): Promise<Blob> {
+export async function onePagePdf(picture: OffscreenCanvas): Promise<Blob> {
   const document = await PDFDocument.create()
   const page = document.addPage(PageSizes.A4)
   const scale = Math.min(
@@ -45,14 +47,31 @@ export async function onePagePdf(picture: ImageData): Promise<Blob> {
   return new Blob([(await document.save()) as Uint8Array<ArrayBuffer>], { type: 'application/pdf' })
 }
 
-/** By the browser, beside the page: the package itself would pack them in script, and the page stand still. */
-async function packedPixels({ data, width, height }: ImageData): Promise<Uint8Array> {
-  const colours = new Uint8Array(width * height * 3)
+/**
+ * Packed by the browser, a few rows at a time: the package itself would unpack and pack them all in script, and the page
+ * stand still.
+ */
+async function packedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
+  const pen = picture.getContext('2d')!
+  const packing = new CompressionStream('deflate')
+  const packed = new Response(packing.readable).arrayBuffer()
+  const writer = packing.writable.getWriter()
+  for (let top = 0; top < picture.height; top += rowsAtOnce) {
+    const rows = Math.min(rowsAtOnce, picture.height - top)
+    await writer.write(coloursOf(pen.getImageData(0, top, picture.width, rows)))
+    await breathe()
+  }
+  await writer.close()
+  return new Uint8Array(await packed)
+}
+
+/** Without the fourth value of each pixel, which tells how far one can see through it. */
+function coloursOf({ data }: ImageData) {
+  const colours = new Uint8Array((data.length / 4) * 3)
   for (let from = 0, to = 0; from < data.length; from += 4, to += 3) {
     colours[to] = data[from]!
     colours[to + 1] = data[from + 1]!
     colours[to + 2] = data[from + 2]!
   }
-  const packed = new Blob([colours]).stream().pipeThrough(new CompressionStream('deflate'))
-  return new Uint8Array(await new Response(packed).arrayBuffer())
+  return colours
 }

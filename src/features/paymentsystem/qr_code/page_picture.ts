@@ -7,8 +7,9 @@ type Drawn = Map<Element, HTMLImageElement>
  * Draws what an element shows on white, in the phone's own pixels: all of it, also what is scrolled out of sight. Every
  * text, box and picture is drawn where the browser has laid it out. Pictures from another server can't be among them.
  */
-export async function pictureOf(element: HTMLElement): Promise<ImageData> {
+export async function pictureOf(element: HTMLElement): Promise<OffscreenCanvas> {
   await document.fonts.ready
+  await untilPicturesStand(element)
   const pictures = await drawablePictures(element)
   const { left, top, width, height } = element.getBoundingClientRect()
   const canvas = new OffscreenCanvas(
@@ -21,7 +22,7 @@ export async function pictureOf(element: HTMLElement): Promise<ImageData> {
   pen.scale(devicePixelRatio, devicePixelRatio)
   pen.translate(-left, -top)
   draw(pen, element, pictures)
-  return pen.getImageData(0, 0, canvas.width, canvas.height)
+  return canvas
 }
 
 function draw(pen: Pen, element: Element, pictures: Drawn) {
@@ -83,6 +84,12 @@ function linesOf(text: Text) {
     else lines.push({ text: segment, left: box.left, top: box.top })
   }
   return lines
+}
+
+/** One that has just come takes the place of its stand-in a moment later; one that can't be read gives way to it. */
+async function untilPicturesStand(element: HTMLElement) {
+  await Promise.allSettled([...element.querySelectorAll('img')].map(picture => picture.decode()))
+  await new Promise(resolve => setTimeout(resolve, 20))
 }
 
 /** A drawing within the page has to become a picture first. */

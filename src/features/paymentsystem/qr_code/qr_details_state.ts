@@ -5,6 +5,7 @@ import { JsonFields } from '../../../common/api/json_fields'
 import { LoggerUtil } from '../../../common/host/logger_util'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { breathe } from '../../../platform/breathe'
 import { copyText } from '../../../platform/clipboard'
 import { askToDownload, download } from '../../../platform/downloads'
 import { shareFile } from '../../../platform/share'
@@ -68,8 +69,8 @@ export class QRDetailsState {
   async #save(content: HTMLElement): Promise<string | undefined> {
     const { onePagePdf } = await import('./one_page_pdf')
     await Promise.all([this.customerPicture.arrival, this.gatewayPicture.arrival])
-    // Pictures that have just come are on the page a moment later.
-    await new Promise(resolve => setTimeout(resolve, 20))
+    // What has just come joins the page.
+    await breathe()
     if (!this.page.isOpen) return undefined
     const uri = await download(`${pdfName()}.pdf`, await onePagePdf(await pictureOf(content)))
     LoggerUtil.instance.showPrint(`fullPath ${uri}`)

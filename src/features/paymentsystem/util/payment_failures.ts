@@ -21,14 +21,16 @@ export class PaymentFailures {
     void page.result.then(() => this.#dialog?.close())
   }
 
-  /** What the page can't do without. When the answer comes after all, nothing is left of a failure. */
+  /** What the page can't do without. */
   needed<Value>(ask: () => Promise<Value>): Loaded<Value> {
-    const answer = async () => {
-      const value = await ask()
-      this.#dialog?.close()
-      return value
-    }
-    return new Loaded(this.page, answer, { onFailure: this.ofPage, onOffline: this.ofPage })
+    return new Loaded(this.page, () => this.until(ask()), { onFailure: this.ofPage, onOffline: this.ofPage })
+  }
+
+  /** When the answer comes after all, nothing is left of a failure. */
+  async until<Value>(answer: Promise<Value>): Promise<Value> {
+    const value = await answer
+    this.#dialog?.close()
+    return value
   }
 
   /** The page has nothing to show without it. */

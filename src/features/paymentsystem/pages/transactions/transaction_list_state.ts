@@ -31,7 +31,9 @@ export class TransactionListState {
 
   /** Payments that come in meanwhile push earlier ones onto the next page: each counts once. */
   async #pageAt(offset: number, known: ReadonlySet<number>): Promise<ListPage<ListedTransaction>> {
-    const page = await this.#repository.getTransactionListData({ limit: pageSize, offset })
+    const page = await this.#failures.until(
+      this.#repository.getTransactionListData({ limit: pageSize, offset }),
+    )
     if (page.length === 0) return { items: [] }
     const isNew = ({ id }: Transaction) => id === undefined || !known.has(id)
     const items = filterList(page.filter(isNew))

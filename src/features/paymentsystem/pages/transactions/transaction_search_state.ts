@@ -18,18 +18,20 @@ export class TransactionSearchState {
   #searches = 0
 
   constructor(private readonly page: Handle) {
-    const { ofPage } = new PaymentFailures(page)
+    const failures = new PaymentFailures(page)
     const repository = new TransactionListRepo()
     this.found = new Paged(
       page,
-      async () => ({ items: await repository.getTransactionListData({ q: this.query.peek() }) }),
+      async () => ({
+        items: await failures.until(repository.getTransactionListData({ q: this.query.peek() })),
+      }),
       {
         keyOf: ({ id }) => id,
         onFailure: error => {
           this.found.value.value = undefined
-          ofPage(error)
+          failures.ofPage(error)
         },
-        onOffline: ofPage,
+        onOffline: failures.ofPage,
       },
     )
   }
