@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import { PlatformConnection } from '../../../src/common/host/platform_connection'
+import { PictureSlot } from '../../../src/common/ui/form/picture_slot'
 import { PictureTile } from '../../../src/common/ui/form/picture_tile'
 import { PicturePreview } from '../../../src/common/ui/images/picture_preview'
 import type { Picture } from '../../../src/platform/pictures'
@@ -8,6 +9,7 @@ import { Specimen, Trigger } from '../gallery'
 export const title = 'Pictures in a form'
 
 const stored = '/pictures/shop.png'
+const slot = signal<Picture | undefined>(undefined)
 const pictures = signal<readonly (Picture | string)[]>([stored])
 
 export function Section() {
@@ -15,6 +17,10 @@ export function Section() {
   return (
     <>
       <Trigger name="selectImage" onClick={pick} />
+      <Specimen name="PictureSlot" onSheet>
+        <PictureSlot label="New" controller={slot} />
+        <PictureSlot label="Saved" controller={slot} url={stored} isCard />
+      </Specimen>
       <Specimen name="PictureTile" onSheet>
         <div style={{ display: 'flex', gap: '20px', padding: '12px 20px 0 0', overflowX: 'auto' }}>
           {pictures.value.map(picture => (

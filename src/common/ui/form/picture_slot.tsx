@@ -16,10 +16,12 @@ interface PictureSlotProps {
   url?: string
   /** Smaller, and raised from the page. */
   isCard?: boolean
+  /** Whether the badge also tells of a picked file that can't be shown. */
+  marksAnyFile?: boolean
 }
 
 /** The one picture of a form, to be picked or replaced. A file of a kind that can't be shown is taken all the same. */
-export function PictureSlot({ label, controller, url, isCard = false }: PictureSlotProps) {
+export function PictureSlot({ label, controller, url, isCard, marksAnyFile }: PictureSlotProps) {
   const pick = async () => {
     controller.value = (await new PlatformConnection().selectImage()) ?? controller.value
   }
@@ -37,7 +39,7 @@ export function PictureSlot({ label, controller, url, isCard = false }: PictureS
           <AssetImage path="assets/images/add_image.svg" width="100%" height="100%" />
         )}
       </button>
-      {(isPicked || url) && (
+      {(isPicked || url || (marksAnyFile && file)) && (
         <IconButton path="assets/images/edit_image.svg" size={48} label="Change picture" onClick={pick} />
       )}
     </div>

@@ -1,18 +1,18 @@
 import { openScreen } from '../../../../app/open_screen'
-import type { Handle } from '../../../../app/page_stack'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { CollectionChangeEvent } from '../../../../common/events/reload_events'
 import { Loaded } from '../../../../common/ui/loaded'
 import { CollectionRepository } from '../../data_layer/collection/collection_repository'
 import type { Collections } from '../../data_layer/collection/collections'
 
-/** The collections tab. */
+/** The collections tab. It ends before its page: whatever comes after that is neither shown nor told. */
 export class CollectionListState {
+  isOpen = true
   readonly collections
   readonly #stopListening = EventBusUtils.getInstance().on(CollectionChangeEvent, () => this.#reload())
 
-  constructor(page: Pick<Handle, 'isOpen'>) {
-    this.collections = new Loaded(page, () => new CollectionRepository().getCollectionList())
+  constructor() {
+    this.collections = new Loaded(this, () => new CollectionRepository().getCollectionList())
   }
 
   openDetails = async ({ id }: Collections) => {
@@ -20,6 +20,7 @@ export class CollectionListState {
   }
 
   dispose() {
+    this.isOpen = false
     this.#stopListening()
   }
 

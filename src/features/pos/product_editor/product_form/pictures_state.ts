@@ -21,10 +21,6 @@ export class PicturesState {
   /** The link is that of the main picture so far. */
   constructor(readonly thumbUrl?: string) {}
 
-  pickThumb = async () => {
-    this.thumbFile.value = (await new PlatformConnection().selectImage()) ?? this.thumbFile.value
-  }
-
   addToGallery = async () => {
     if (this.#isGalleryFull()) return
     const file = await new PlatformConnection().selectImage()
