@@ -1,4 +1,5 @@
 import type { Handle } from '../../../../app/page_stack'
+import { NetworkChecker } from '../../../../common/api/network_checker'
 import { EventHandler } from '../../../../common/host/analytics/event_handler'
 import { openFailureDialog } from '../../../../common/ui/dialogs/failure_dialog'
 import { openLeaveEntryDialog } from '../../../../common/ui/dialogs/leave_entry_dialog'
@@ -16,6 +17,12 @@ export class LedgrinCommonUtil {
   /** Its button leaves the given page; without one it only closes the dialog, and what was typed stays. */
   static showNoInternetDialog(page?: Handle<unknown>) {
     openNoInternetDialog(page, 'large')
+  }
+
+  /** The same on a page that then loads by itself: the dialog goes as soon as there is a network. */
+  static showWaitForInternetDialog(page: Handle<unknown>) {
+    const dialog = openNoInternetDialog(page, 'large')
+    void NetworkChecker.instance.untilConnected().then(() => dialog.close())
   }
 
   /** Both controls leave the given page too, if there is one. */

@@ -14,7 +14,7 @@ export class IconSelectForAccountState {
   constructor(private readonly page: Handle<IconListData | true>) {
     this.icons = new Loaded(page, new ChartOfAccountRepository().getIconsChartOfAccount, {
       onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error), page),
-      onOffline: () => LedgrinCommonUtil.showNoInternetDialog(page),
+      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
     })
   }
 

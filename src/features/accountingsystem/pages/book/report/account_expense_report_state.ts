@@ -30,7 +30,7 @@ export class AccountExpenseReportState {
         this.canFilter.value = true
         LedgrinCommonUtil.somethingWentWrongDialog(failureText(error))
       },
-      onOffline: () => LedgrinCommonUtil.showNoInternetDialog(page),
+      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
     })
     this.filters = new BookFilters(page, this.heads)
     this.heads.value.subscribe(heads => {

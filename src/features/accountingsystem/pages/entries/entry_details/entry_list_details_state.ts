@@ -34,7 +34,7 @@ export class EntryListDetailsState {
     const ask = () => this.#repository.getEntryListDetails(entryId)
     this.entry = new Loaded(page, () => askBehindDialog(ask), {
       onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error)),
-      onOffline: () => LedgrinCommonUtil.showNoInternetDialog(page),
+      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
     })
     this.entry.value.subscribe(entry => {
       if (entry) tellOfView(entry)

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../../../tests/played_backend'
 import { phone } from '../../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../../app/page_stack'
+import { NetworkChecker } from '../../../../../common/api/network_checker'
 import { pickDate } from '../../../../../common/ui/date_picker/pick_date'
 import { EntryListMainState } from './entry_list_main_state'
 
@@ -72,8 +73,18 @@ it('leaves the page below alone when only dates were picked', async () => {
   expect(await leave()).toBe(false)
 })
 
-it('opens one dialog without a network, not one for each request', async () => {
+it('opens one dialog without a network, not one for each request, and loads when there is one', async () => {
+  let connect = () => {}
+  const connected = new Promise<void>(resolve => {
+    connect = resolve
+  })
+  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
+  const kinds = () => pageStack.entries.value.map(({ kind }) => kind)
   phone.isConnected = false
   await list.load()
-  expect(pageStack.entries.value.map(({ kind }) => kind)).toEqual(['page', 'page', 'dialog'])
+  expect(kinds()).toEqual(['page', 'page', 'dialog'])
+  phone.isConnected = true
+  connect()
+  await vi.waitFor(() => expect(list.entries.items).toHaveLength(15), 10_000)
+  expect(kinds()).toEqual(['page', 'page'])
 })

@@ -26,7 +26,7 @@ export class EntryListMainState {
       keyOf: ({ id }) => id,
       filter: noFilter,
       onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error)),
-      onOffline: () => LedgrinCommonUtil.showNoInternetDialog(page),
+      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
     })
     this.entries.value.subscribe(entries => {
       if (entries) this.canFilter.value = true

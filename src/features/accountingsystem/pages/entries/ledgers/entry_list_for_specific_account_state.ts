@@ -22,7 +22,7 @@ export class EntryListForSpecificAccountState {
     private readonly page: Handle<boolean>,
     readonly account: AccountDataListModel,
   ) {
-    this.entries = ledgerEntries(page, account.key, () => LedgrinCommonUtil.showNoInternetDialog(page))
+    this.entries = ledgerEntries(page, account.key, () => LedgrinCommonUtil.showWaitForInternetDialog(page))
     page.onBack = () => {
       if (!this.#change.isUnderWay) page.close(this.#isChanged)
     }
