@@ -68,6 +68,23 @@ it('asks first once a change could not be read back, also on another screen, and
   expect(request).toHaveBeenCalledTimes(5)
 })
 
+it('drops settings that were on their way when another screen changed them', async () => {
+  let answerLate = (_: Response) => {}
+  request.mockReturnValueOnce(
+    new Promise(resolve => {
+      answerLate = resolve
+    }),
+  )
+  const early = repository.getWebStoreSettingsFetch()
+  await vi.waitFor(() => expect(request).toHaveBeenCalled())
+  const published = { ...shared, is_webstore_published: 1 }
+  replyWith({ message: 'ok' }, { webstore_settings: published }, { webstore_settings: published })
+  await new WebStoreRepository().postStoreSettingsEditApiCall({ webStorePublish: 1 })
+  answerLate(Response.json({ webstore_settings: shared }))
+  expect(await early).toMatchObject({ isWebstorePublished: 1 })
+  expect(await repository.getWebStoreSettingsFetch()).toMatchObject({ isWebstorePublished: 1 })
+})
+
 it('heads the receipts with the new name and address, where the counter knows the shop', async () => {
   const shops = new PosPreferenceRepository()
   request.mockImplementation(async () => Response.json({ message: 'ok' }))

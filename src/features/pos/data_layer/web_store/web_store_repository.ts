@@ -7,6 +7,9 @@ import { WebStoreApiRepository, type WebStoreSettingsEdit } from './web_store_ap
 import { WebStorePrefRepository } from './web_store_pref_repository'
 import type { WebstoreSettings } from './webstore_settings'
 
+/** How often any screen has changed the settings: what was read before is out of date. */
+let changes = 0
+
 /**
  * The online store's data for every screen. The settings are kept on the phone, where they also answer offline. Each
  * change gives them as they stand afterwards; nothing when it was saved, but they could not be read back.
@@ -26,8 +29,10 @@ export class WebStoreRepository extends WebStoreApiRepository {
 
   /** Asks the back-end and keeps the answer. Nothing when it gives none: the kept settings then stay. */
   async getWebStoreSettingsApiCall(): Promise<WebstoreSettings | undefined> {
+    const changesBefore = changes
     try {
       const settings = await this.getWebStoreSettings()
+      if (changes !== changesBefore) return this.getWebStoreSettingsApiCall()
       if (settings) await this.#cache.setWebStoreSettings(settings)
       return settings
     } catch (error) {
@@ -67,6 +72,7 @@ export class WebStoreRepository extends WebStoreApiRepository {
   }
 
   async #readBack() {
+    changes += 1
     await this.#cache.setOutdated()
     return this.getWebStoreSettingsApiCall()
   }

@@ -2,16 +2,18 @@ import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { FittedText } from '../../../../common/ui/fitted_text'
 import { type Period, periods, type StoreFigures } from './store_figures'
 import './summaries.css'
+import { waysOn } from './ways_on'
 import type { WebStoreDashboardState } from './web_store_dashboard_state'
 
-interface SummaryProps {
+interface StoreSummaryProps {
   state: WebStoreDashboardState
   figures: StoreFigures
 }
 
-export function StoreSummary({ state, figures: { totalOrders, totalSales } }: SummaryProps) {
+export function StoreSummary({ state, figures: { totalOrders, totalSales } }: StoreSummaryProps) {
   return (
     <Summary
       title="অনলাইন স্টোরের হিসাব"
@@ -36,7 +38,7 @@ export function StoreSummary({ state, figures: { totalOrders, totalSales } }: Su
   )
 }
 
-export function OrderSummary({ state, figures }: SummaryProps) {
+export function OrderSummary({ figures }: { figures: StoreFigures }) {
   return (
     <Summary
       title="অর্ডার হিসাব"
@@ -46,13 +48,13 @@ export function OrderSummary({ state, figures }: SummaryProps) {
         ['কমপ্লিট', figures.completedOrders],
       ]}
     >
-      <Action icon="assets/icons/add_circle.svg" text="নতুন অর্ডার" onClick={state.sell} />
-      <Action icon="assets/images/pos/file_icon.svg" text="অর্ডার তালিকা" onClick={state.openOrders} />
+      <Action icon="assets/icons/add_circle.svg" text="নতুন অর্ডার" onClick={waysOn.sell} />
+      <Action icon="assets/images/pos/file_icon.svg" text="অর্ডার তালিকা" onClick={waysOn.openOrders} />
     </Summary>
   )
 }
 
-export function ProductSummary({ state, figures }: SummaryProps) {
+export function ProductSummary({ figures }: { figures: StoreFigures }) {
   return (
     <Summary
       title="পণ্যের হিসাব"
@@ -61,8 +63,8 @@ export function ProductSummary({ state, figures }: SummaryProps) {
         ['পাবলিশড পণ্য', figures.publishedProducts],
       ]}
     >
-      <Action icon="assets/icons/add_circle.svg" text="নতুন পণ্য" onClick={state.addProduct} />
-      <Action icon="assets/images/pos/file_icon.svg" text="পণ্য তালিকা" onClick={state.openProducts} />
+      <Action icon="assets/icons/add_circle.svg" text="নতুন পণ্য" onClick={waysOn.addProduct} />
+      <Action icon="assets/images/pos/file_icon.svg" text="পণ্য তালিকা" onClick={waysOn.openProducts} />
     </Summary>
   )
 }
@@ -85,7 +87,9 @@ function Summary({ title, choice, figures, children }: CardProps) {
         {figures.map(([label, figure]) => (
           <div key={label}>
             <dt>{label}</dt>
-            <dd>{figure}</dd>
+            <dd>
+              <FittedText text={String(figure)} smallest={0.5} />
+            </dd>
           </div>
         ))}
       </dl>

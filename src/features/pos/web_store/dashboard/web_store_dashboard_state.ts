@@ -97,20 +97,6 @@ export class WebStoreDashboardState {
     await this.#readPaymentBanner()
   }
 
-  openOrders = () =>
-    void openScreen('PosOrderList', { channelId: '2', isAfterSale: false, pageName: 'web_store_dashboard' })
-  sell = () =>
-    void openScreen(
-      'PosLandingView',
-      { isOrderUpdate: false, isQuickSellFirst: true },
-      { name: '/pos_landing' },
-    )
-  openProducts = () => void openScreen('StockView', { openOnCategoryTab: false, source: '' })
-  addProduct = () => void openScreen('AddProductView', { source: 'web_store_dashboard' })
-  openHomePage = () => void openScreen('ThemeSettingsView')
-  openDelivery = () => void openScreen('DeliverySettingsView', {}, { name: '/delivery_settings' })
-  openFaq = openStoreFaq
-
   openSettings = async () => {
     await openScreen('WebStoreSettingsView').result
     await this.#readPublished()

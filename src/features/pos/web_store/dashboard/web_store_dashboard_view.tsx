@@ -6,9 +6,11 @@ import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { BannerWidgetUtils } from '../../../../common/ui/notices/banner_widget_utils'
+import { openStoreFaq } from '../store_menu'
 import { PullToRefresh } from './pull_to_refresh'
 import type { StoreFigures } from './store_figures'
 import { OrderSummary, ProductSummary, StoreSummary } from './summaries'
+import { waysOn } from './ways_on'
 import './web_store_dashboard_view.css'
 import { WebStoreDashboardState } from './web_store_dashboard_state'
 
@@ -49,21 +51,21 @@ function Sections({ state, figures }: { state: WebStoreDashboardState; figures: 
         )}
         {isPublished && <ShareCard state={state} />}
         <StoreSummary state={state} figures={figures} />
-        <OrderSummary state={state} figures={figures} />
-        <ProductSummary state={state} figures={figures} />
+        <OrderSummary figures={figures} />
+        <ProductSummary figures={figures} />
         <MenuCard
           icon="store_settings_dashboard_settings"
           title="অনলাইন স্টোর সেটিংস"
           onClick={state.openSettings}
         />
-        <MenuCard icon="store_settings_dashboard_home" title="হোম সেটিংস" onClick={state.openHomePage} />
+        <MenuCard icon="store_settings_dashboard_home" title="হোম সেটিংস" onClick={waysOn.openHomePage} />
         {figures.lacksDelivery && (
-          <MenuCard icon="delivery" title="ডেলিভারি সিস্টেম যোগ করুন" onClick={state.openDelivery} />
+          <MenuCard icon="delivery" title="ডেলিভারি সিস্টেম যোগ করুন" onClick={waysOn.openDelivery} />
         )}
         <MenuCard
           icon="store_settings_dashboard_faq"
           title="অনলাইনে বিক্রি সম্পর্কিত তথ্য"
-          onClick={state.openFaq}
+          onClick={openStoreFaq}
         />
       </div>
     </>

@@ -7,7 +7,6 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 import type { WebstoreSettings } from '../../data_layer/web_store/webstore_settings'
 import type { StoreSetting } from '../settings_edit/store_setting'
-import { openStoreFaq } from '../store_menu'
 
 type Switch = 'isWebstorePublished' | 'isWebstoreSmsActive'
 
@@ -48,7 +47,6 @@ export class WebStoreSettingsState {
 
   openDelivery = () => void openScreen('DeliverySettingsView', {}, { name: '/delivery_settings' })
   openSocialLinks = () => void openScreen('SocialSettingsView')
-  openFaq = openStoreFaq
 
   async #reload() {
     await this.settings.load()

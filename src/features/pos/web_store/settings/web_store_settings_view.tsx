@@ -11,6 +11,7 @@ import { TabPages } from '../../../../common/ui/tabs/tab_pages'
 import type { WebstoreSettings } from '../../data_layer/web_store/webstore_settings'
 import { NoSettingsView } from '../no_settings_view'
 import { type StoreSetting, settingTitles } from '../settings_edit/store_setting'
+import { openStoreFaq } from '../store_menu'
 import './web_store_settings_view.css'
 import { WebStoreSettingsState } from './web_store_settings_state'
 
@@ -39,7 +40,7 @@ function Tabs({ state, settings }: TabsProps) {
         <div class="web-store-settings-tab">
           <Card title="হোম সেটিংস" onClick={state.openHomePage} />
           <Card title="সোশাল সেটিংস" onClick={state.openSocialLinks} />
-          <Help state={state} />
+          <Help />
         </div>
       </TabPages>
     </div>
@@ -83,18 +84,18 @@ function General({ state, settings }: TabsProps) {
         onClick={state.openDelivery}
       />
       <Card title="অনলাইন স্টোর ব্যানার" onClick={state.openBanners} />
-      <Help state={state} />
+      <Help />
     </div>
   )
 }
 
-function Help({ state }: { state: WebStoreSettingsState }) {
+function Help() {
   return (
     <Card
       title="অনলাইনে বিক্রি সম্পর্কিত তথ্য"
       picture={<AssetImage path="assets/images/pos/web_store_faq.svg" width={42} />}
       leadsOutside
-      onClick={state.openFaq}
+      onClick={openStoreFaq}
     />
   )
 }
