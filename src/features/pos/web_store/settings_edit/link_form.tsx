@@ -17,7 +17,7 @@ export function LinkForm({ state }: { state: WebStoreSettingsEditState }) {
               <DomainOffer onClick={state.askForDomain} />
             ) : (
               settings.webLink && (
-                <p class="link-form-own-domain">
+                <p class="link-form-own-domain can-copy">
                   {'নিজস্ব ডোমেইন URL: '}
                   <b>{settings.webLink}</b>
                 </p>
@@ -47,7 +47,7 @@ function LinkField({ state, url = '' }: { state: WebStoreSettingsEditState; url:
           {error}
         </p>
       )}
-      <p class="link-form-url">
+      <p class="link-form-url can-copy">
         {'অনলাইন স্টোর URL: '}
         <b>{`${url}/${state.text.value}`}</b>
       </p>

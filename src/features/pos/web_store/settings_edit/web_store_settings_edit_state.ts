@@ -2,7 +2,6 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { failureText } from '../../../../common/api/api_failure'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
-import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
@@ -34,10 +33,6 @@ export class WebStoreSettingsEditState {
   type = (text: string) => {
     this.text.value = text
     this.linkError.value = undefined
-  }
-
-  pickLogo = async () => {
-    this.newLogo.value = (await new PlatformConnection().selectImage()) ?? this.newLogo.value
   }
 
   askForDomain = () => {

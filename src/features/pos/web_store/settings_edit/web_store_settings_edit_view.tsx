@@ -1,11 +1,9 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { inputFilter } from '../../../../common/ui/form/input_filter'
 import { LengthFormatter } from '../../../../common/ui/form/length_formatter'
-import { ImageLoading } from '../../../../common/ui/images/image_loading'
-import { PicturePreview } from '../../../../common/ui/images/picture_preview'
+import { PictureSlot } from '../../../../common/ui/form/picture_slot'
 import { LinkForm } from './link_form'
 import { Notice } from './notice'
 import { type StoreSetting, settingTitles } from './store_setting'
@@ -76,22 +74,11 @@ function AddressForm({ state }: FormProps) {
 }
 
 function LogoForm({ state, logo }: FormProps) {
+  const label = 'আপনার অনলাইন স্টোর লোগো আপলোড করুন'
   return (
     <div class="web-store-settings-edit-logo">
-      <p>আপনার অনলাইন স্টোর লোগো আপলোড করুন</p>
-      <div>
-        {state.newLogo.value ? (
-          <PicturePreview picture={state.newLogo.value} />
-        ) : (
-          <ImageLoading url={logo} width="100%" height="100%" />
-        )}
-        <IconButton
-          path="assets/images/pos/edit_circle.svg"
-          label="Edit"
-          size={40}
-          onClick={state.pickLogo}
-        />
-      </div>
+      <p>{label}</p>
+      <PictureSlot label={label} controller={state.newLogo} url={logo} />
     </div>
   )
 }
