@@ -4,6 +4,9 @@ export type AccountDataListModel = ReturnType<typeof readAccountDataListModel>
 export type AccountExpenseDataListModel = ReturnType<typeof readAccountExpenseDataListModel>
 export type ExpenseListExpandedModelData = ReturnType<typeof readExpenseListExpandedModelData>
 
+/** What a page gives on which an account, a head or a type is picked: its key and its Bengali name. */
+export type PickedAccount = [key: string | undefined, name_bn: string | undefined]
+
 /** A cash or bank account with its balance. */
 export const readAccountDataListModel = (account: JsonFields) => ({
   name: account.text('name') ?? '',

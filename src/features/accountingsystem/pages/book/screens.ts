@@ -1,7 +1,10 @@
 import type { Loaders } from '../../../../app/screens'
-import type { AccountDataListModel, ExpenseListExpandedModelData } from '../../data_layer/account_records'
+import type {
+  AccountDataListModel,
+  ExpenseListExpandedModelData,
+  PickedAccount,
+} from '../../data_layer/account_records'
 import type { IconListData } from '../../data_layer/chart_of_account_repository'
-import type { PickedAccount } from './account_picker/all_account_list_state'
 
 /** Where a screen answers with true, the book has changed and its opener loads again. */
 declare module '../../../../app/screens' {

@@ -3,10 +3,10 @@ import type {
   AccountDataListModel,
   AccountExpenseDataListModel,
   ExpenseListExpandedModelData,
+  PickedAccount,
 } from '../../data_layer/account_records'
 import type { ExpenseListData } from '../../data_layer/account_type_records'
 import type { EntryListDetailsResponseData } from '../../data_layer/entry_records'
-import type { PickedAccount } from '../book/account_picker/all_account_list_state'
 
 interface EntryForm {
   /** The one to edit; none for a new one. */

@@ -4,9 +4,7 @@ import { EventHandler } from '../../../../../common/host/analytics/event_handler
 import { Loaded } from '../../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
 import { AccountListRepository, type AccountListSaveddata } from '../../../data_layer/account_list_repository'
-
-/** The account's key and its Bengali name. */
-export type PickedAccount = [key: string | undefined, name_bn: string | undefined]
+import type { PickedAccount } from '../../../data_layer/account_records'
 
 const screen = 'account_list'
 

@@ -2,8 +2,9 @@ import { Page } from '../../../../../app/page'
 import { usePageState } from '../../../../../app/use_page_state'
 import { ListShimmer } from '../../../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../../../common/ui/loaded_view'
+import type { PickedAccount } from '../../../data_layer/account_records'
 import { AccountRow } from '../../../util/account_row'
-import { AllAccountListState, type PickedAccount } from './all_account_list_state'
+import { AllAccountListState } from './all_account_list_state'
 
 /** Where the money of an entry comes from or goes to. */
 export function AllAccountList() {

@@ -1,10 +1,10 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../../app/page_stack'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
+import type { PickedAccount } from '../../../data_layer/account_records'
 import { TransferEntryRepository } from '../../../data_layer/entry_posting'
 import type { EntryListDetailsResponseData } from '../../../data_layer/entry_records'
 import { openFrom } from '../../../util/open_from'
-import type { PickedAccount } from '../../book/account_picker/all_account_list_state'
 import { EntryForm, type EntryKind, missingAccount } from './entry_form'
 
 const transfer: EntryKind = {

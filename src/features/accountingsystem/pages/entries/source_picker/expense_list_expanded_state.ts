@@ -1,9 +1,8 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../../app/page_stack'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
-import type { ExpenseListExpandedModelData } from '../../../data_layer/account_records'
+import type { ExpenseListExpandedModelData, PickedAccount } from '../../../data_layer/account_records'
 import { openFrom } from '../../../util/open_from'
-import type { PickedAccount } from '../../book/account_picker/all_account_list_state'
 import type { HeadsOfType } from '../screens'
 
 const open = openFrom('ExpenseListExpanded')

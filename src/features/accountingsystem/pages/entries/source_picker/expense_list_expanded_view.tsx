@@ -1,9 +1,9 @@
 import { Page } from '../../../../../app/page'
 import { usePageState } from '../../../../../app/use_page_state'
 import { FittedText } from '../../../../../common/ui/fitted_text'
+import type { PickedAccount } from '../../../data_layer/account_records'
 import { AccountRow } from '../../../util/account_row'
 import { AddAccountButton } from '../../../util/add_account_button'
-import type { PickedAccount } from '../../book/account_picker/all_account_list_state'
 import type { HeadsOfType } from '../screens'
 import { ExpenseListExpandedState } from './expense_list_expanded_state'
 

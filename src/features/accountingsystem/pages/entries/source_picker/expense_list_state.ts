@@ -1,12 +1,12 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../../../app/page_stack'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
+import type { PickedAccount } from '../../../data_layer/account_records'
 import type { AccountTypes, ExpenseListData } from '../../../data_layer/account_type_records'
 import { ExpenseListRepository } from '../../../data_layer/expense_list_repository'
 import { askBeforePage } from '../../../util/ask_behind_dialog'
 import { isTypeFound } from '../../../util/is_type_found'
 import { openFrom } from '../../../util/open_from'
-import type { PickedAccount } from '../../book/account_picker/all_account_list_state'
 
 const screen = 'expense_list'
 const open = openFrom(screen)

@@ -3,9 +3,9 @@ import { usePageState } from '../../../../../app/use_page_state'
 import { AssetImage } from '../../../../../assets/asset_image'
 import { ColorUtils } from '../../../../../common/ui/colors'
 import { SearchButton, SearchField } from '../../../../../common/ui/form/search_field'
+import type { PickedAccount } from '../../../data_layer/account_records'
 import type { ExpenseListData } from '../../../data_layer/account_type_records'
 import { AccountRow } from '../../../util/account_row'
-import type { PickedAccount } from '../../book/account_picker/all_account_list_state'
 import { ExpenseListState } from './expense_list_state'
 
 export function ExpenseList({ root }: { root: ExpenseListData }) {

@@ -3,9 +3,9 @@ import { playBackend } from '../../../../../../tests/played_backend'
 import { phone } from '../../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../../app/page_stack'
 import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
+import type { PickedAccount } from '../../../data_layer/account_records'
 import type { ExpenseListData } from '../../../data_layer/account_type_records'
 import { ExpenseEntryRepository } from '../../../data_layer/entry_posting'
-import type { PickedAccount } from '../../book/account_picker/all_account_list_state'
 import { ExpenseListState } from './expense_list_state'
 
 let backend: ReturnType<typeof playBackend>
