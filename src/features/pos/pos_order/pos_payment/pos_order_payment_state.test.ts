@@ -262,6 +262,33 @@ it('shows no code that comes when the customer has paid in another way', async (
   expect(outcome()).toEqual(done)
 })
 
+it.each<[string, change: () => unknown, sent: unknown[]]>([
+  ['as it stands', () => undefined, []],
+  ['with its new lines', () => cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true), ['0.0', 'cod']],
+])('has a placed order paid by a code %s', async (_, change, expected) => {
+  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  await change()
+  await cart.setUpdatedPrice()
+  openPayment()
+  const amount = dueOf(cart.getUpdatedInfo())
+  const gateway = { method_name: 'shapla_bank' }
+  await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
+  expect(outcome()).toEqual(['QRDetails'])
+  const forms = (await sent('PUT')).map(request => new Map(request.fields))
+  expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(expected)
+  expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
+})
+
+it('asks for no code when the changed order is refused', async () => {
+  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  await cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true)
+  openPayment()
+  await refuseOrder(422)
+  const gateway = { method_name: 'shapla_bank' }
+  await new OrderPlacement(page, cart).placePosOrder({ amount: 300, method: 'qr_payment', gateway })
+  expect(outcome()).toEqual([Constants.genericError])
+})
+
 describe('an order whose payment link could not be sent', () => {
   const place = async () => {
     phone.answers.payment_link = null
