@@ -118,7 +118,7 @@ export class Orders {
     const isNew = order.items.length === 0
     const before = isNew ? undefined : pricesOf(order).discounted_price
     // A promo was granted for the goods as they were.
-    if (!isNew && pricesOf(changed).discounted_price !== before) changed.promo = undefined
+    if (!isNew) changed.promo = undefined
     const { discounted_price: total, due } = pricesOf(changed)
     if (total !== before) changed.log = this.#logged(changed, 'price_update', before, total, at)
     // Cash above the due goes back over the counter as change.

@@ -3,6 +3,7 @@ import { StringExtension } from '../../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { CustomButtonWithImage } from '../../../../common/ui/buttons/custom_button_with_image'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { CommonHorizontalLine } from '../../../../common/ui/common_horizontal_line'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import type { OrderDetail, OrderItems } from '../../data_layer/order_management/order_detail'
 
@@ -21,6 +22,7 @@ export function DetailsProductsList({ order: { items, is_updatable }, onUpdate }
       {items.map((item, index) => (
         <Item key={index} item={item} />
       ))}
+      <CommonHorizontalLine />
       {is_updatable && (
         <div class="pos-order-details-update">
           <CustomButtonWithImage
