@@ -62,7 +62,10 @@ it('asks first once a change could not be read back, also on another screen, and
   expect(await repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })).toBeUndefined()
 
   replyWith({ message: 'busy' }, { webstore_settings: { ...shared, sub_domain: 'new' } })
-  expect(await new WebStoreRepository().getWebStoreSettingsFetch()).toMatchObject({ subDomain: 'rahima' })
+  expect(await new WebStoreRepository().getWebStoreSettingsFetch()).toMatchObject({
+    subDomain: 'rahima',
+    isWebstorePublished: 1,
+  })
   expect(await new WebStoreRepository().getWebLink()).toBe('https://shop.example/new')
   await new WebStoreRepository().getWebStoreSettingsFetch()
   expect(request).toHaveBeenCalledTimes(5)

@@ -51,8 +51,9 @@ export class WebStoreRepository extends WebStoreApiRepository {
   async postStoreSettingsEditApiCall(edit: WebStoreSettingsEdit): Promise<WebstoreSettings | undefined> {
     const { code, message } = await this.postWebStoreSettingsEdit(edit)
     if (code !== undefined) throw new Refusal(message || Constants.genericError)
-    if (edit.name !== undefined) await renewShop({ name: edit.name })
-    return this.#readBack()
+    const { name, webStorePublish } = edit
+    if (name !== undefined) await renewShop({ name })
+    return this.#readBack(webStorePublish)
   }
 
   async updateAddress(address: string): Promise<WebstoreSettings | undefined> {
@@ -71,8 +72,13 @@ export class WebStoreRepository extends WebStoreApiRepository {
     return this.#readBack()
   }
 
-  async #readBack() {
+  /** Whether the store is published can't wait for the answer: the counter asks for it when there is no network. */
+  async #readBack(isWebstorePublished?: 0 | 1) {
     changes += 1
+    const kept = await this.#cache.getWebStoreSettings()
+    if (kept && isWebstorePublished !== undefined) {
+      await this.#cache.setWebStoreSettings({ ...kept, isWebstorePublished })
+    }
     await this.#cache.setOutdated()
     return this.getWebStoreSettingsApiCall()
   }
