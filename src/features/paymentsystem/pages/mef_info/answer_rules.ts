@@ -16,7 +16,7 @@ export function answerError({ id, error = 'পূরণ আবশ্যক', man
   return mandatory && !answer ? error : undefined
 }
 
-const beginsWithEmail = /^[a-zA-Z0-9.!#$%&'*+,\-/=?^_`{|}~]+@[a-zA-Z0-9]+\.[a-zA-Z]+/
+const beginsWithEmail = /^[a-zA-Z0-9.!#$%&'*+,\-/=?^_`{|}~]+@[a-zA-Z0-9-]+\.[a-zA-Z]+/
 const inEmails = "[a-zA-Z0-9.!#$%&'*+,\\-/=?^_`{|}~@]"
 /** The gateways read Latin letters only. */
 const inTexts = '[a-zA-Z0-9 ."\'*!@#$%^&(){}:;<>,?/~_+\\-=]'
@@ -35,23 +35,29 @@ export function allowedIn({ id, regex }: Rules): InputFormatter {
   return new AllowListInputFormatter(id.includes('email') ? inEmails : inTexts)
 }
 
-/** Refuses an edit with which text would go that stood there before. Only clearing the line always works. */
+/**
+ * Refuses an edit with which text would go that stood there before. What only deletes always works: an answer that was
+ * there from the start may hold what can't be typed, such as a name in Bengali.
+ */
 export class SparingInputFormatter implements InputFormatter {
   constructor(private readonly allowed: InputFormatter) {}
 
   formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {
+    const [head, tail] = untouched(before.text, after.text)
+    if (head.length + tail.length === after.text.length) return after
     const taken = this.allowed.formatEditUpdate(before, after)
-    return after.text === '' || holdsUntouched(taken.text, before.text, after.text) ? taken : before
+    const { text } = taken
+    const isSpared = text.length >= head.length + tail.length && text.startsWith(head) && text.endsWith(tail)
+    return isSpared ? taken : before
   }
 }
 
-/** Whether the text still begins and ends with what the edit has left alone. */
-function holdsUntouched(text: string, before: string, after: string) {
+/** The beginning and the end that an edit has left alone. */
+function untouched(before: string, after: string): [head: string, tail: string] {
   const shorter = Math.min(before.length, after.length)
   let head = 0
   while (head < shorter && before[head] === after[head]) head += 1
   let tail = 0
   while (tail < shorter - head && before.at(-1 - tail) === after.at(-1 - tail)) tail += 1
-  const isWhole = text.length >= head + tail
-  return isWhole && text.startsWith(after.slice(0, head)) && text.endsWith(after.slice(after.length - tail))
+  return [after.slice(0, head), after.slice(after.length - tail)]
 }
