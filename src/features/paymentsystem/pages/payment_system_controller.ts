@@ -1,10 +1,10 @@
 import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { LaunchUtils } from '../../../common/host/launch_utils'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { closeModule } from '../../../platform/method_channel'
 import { identityChecked } from './application_completion/screen_completion_model'
+import { navigateToOnlineInfo } from './merchant_details/gateway_ways'
 import { type PaymentStatus, readPaymentStatus } from './payment_status'
 
 /** The way into digital payments, and its first steps. Each step asks the host anew how far the merchant is. */
@@ -38,11 +38,8 @@ export class PaymentSystemController {
     if (outcome === 'SUCCESS') openScreen('ScreenApplicationCompletion', { model: identityChecked })
   }
 
-  /** Does nothing before a status has been read, nor when the phone can't open the page. */
-  goToFAQ = () => {
-    const link = this.#status?.info_link
-    if (link) LaunchUtils.openUrl(link).catch(() => undefined)
-  }
+  /** Does nothing before a status has been read. */
+  goToFAQ = () => navigateToOnlineInfo(this.#status?.info_link)
 
   /** Without a status there is nothing to show: the module closes. */
   async updatePaymentStatus(): Promise<PaymentStatus | undefined> {

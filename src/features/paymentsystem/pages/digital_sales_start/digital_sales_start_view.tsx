@@ -4,8 +4,9 @@ import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import { AssetImage } from '../../../../assets/asset_image'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { CustomAppBar } from '../../../../common/ui/custom_app_bar'
+import { ConfigureCard } from '../../util/configure_card'
+import { InfoCard } from '../../util/info_card'
 import { PaymentSystemController } from '../payment_system_controller'
 import './digital_sales_start_view.css'
 
@@ -68,29 +69,13 @@ export function ScreenDigitalSalesStart({ journey }: { journey?: PaymentSystemCo
             </p>
           </div>
         ))}
-        <ConfigureBox />
-        <button type="button" class="digital-sales-start-info" onClick={controller.goToFAQ}>
-          <AssetImage path="assets/images/pos/store_settings_dashboard_faq.svg" width={32} />
-          <span>পেমেন্ট সার্ভিস সম্পর্কিত তথ্য</span>
-          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.primary} />
-        </button>
+        <ConfigureCard
+          text="পেমেন্ট গেটওয়েতে একাউন্ট আছে?"
+          link="কনফিগার করুন"
+          onClick={() => openScreen('ScreenPaymentServiceList', { isConfigure: true })}
+        />
+        <InfoCard text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য" onClick={controller.goToFAQ} />
       </div>
     </Page>
-  )
-}
-
-/** For who has an account at a gateway already. */
-function ConfigureBox() {
-  return (
-    <div class="digital-sales-start-configure">
-      <AssetImage path="assets/images/paymentsystem/payment_gateway_setup.svg" width={40} />
-      <div>
-        <p>পেমেন্ট গেটওয়েতে একাউন্ট আছে?</p>
-        <button type="button" onClick={() => openScreen('ScreenPaymentServiceList', { isConfigure: true })}>
-          কনফিগার করুন
-          <AssetImage path="assets/images/paymentsystem/arrow_right_go.svg" width={16} />
-        </button>
-      </div>
-    </div>
   )
 }
