@@ -17,7 +17,7 @@ export class PaymentServiceListState {
   readonly #asking: OneChange
 
   constructor(
-    page: Handle,
+    private readonly page: Handle,
     /** The merchant has accounts already and only enters their credentials. */
     private readonly isConfigure: boolean,
   ) {
@@ -34,7 +34,7 @@ export class PaymentServiceListState {
       return
     }
     const details = await this.#asking.make(() => this.#repository.getMerchantDetails(key, type))
-    if (!details) return
+    if (!details || !this.page.isOpen) return
     if (details.pgw_status !== undefined) {
       await openScreen('MerchantAfterActivatedDetailsView', { details }).result
       // He may have switched it on or off.

@@ -31,7 +31,7 @@ export class StoreConfigurationState {
   readonly #saving: OneChange
 
   constructor(
-    page: Handle<unknown>,
+    private readonly page: Handle<unknown>,
     private readonly account: GatewayAccount,
   ) {
     const failures = new PaymentFailures(page)
@@ -60,11 +60,12 @@ export class StoreConfigurationState {
     const isRight = await this.#saving.make(() =>
       this.#repository.postStoreConfiguration(gatewayKey, gatewayId, this.#entered),
     )
+    if (isRight === undefined || !this.page.isOpen) return
     if (isRight) {
       LedgrinCommonUtil.showSingleButtonDialogWithOutValue(() =>
         openScreen('ScreenPaymentServiceList', { isConfigure: false }),
       )
-    } else if (isRight === false) {
+    } else {
       LedgrinCommonUtil.showDoubleButtonDialog(dialog => {
         dialog.close()
         void this.#send()
