@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../common/api/json_fields'
+import { isJsonObject, type JsonFields } from '../../../common/api/json_fields'
 
 export type FormItems = ReturnType<typeof readFormItems>
 
@@ -13,9 +13,16 @@ export const readFormItems = (item: JsonFields) => ({
   id: item.text('id') ?? '',
   error: item.text('error'),
   /** The answer that is there already. An empty one is not the same as none. */
-  data: item.scalar('data'),
+  data: answerOf(item),
   is_editable: item.bool('is_editable') ?? true,
   mandatory: item.bool('mandatory') ?? false,
   /** What may be typed. */
   regex: item.text('regex'),
 })
+
+/** Any value may stand there. What no line could show is no answer, and no reason to do without the section. */
+function answerOf(item: JsonFields): string | undefined {
+  const { data } = item.json
+  if (Array.isArray(data)) return data.join(',')
+  return isJsonObject(data) ? undefined : item.scalar('data')
+}

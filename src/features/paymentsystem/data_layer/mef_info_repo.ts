@@ -66,6 +66,7 @@ export class MefInfoRepo {
     return paymentRequest(
       () => ApiClientNew.get(partners`type`, { type, ...within }),
       reply => reply.object('data', data => data.list('list', readItemListDivDis) ?? []),
+      'any',
     )
   }
 }

@@ -1,6 +1,6 @@
 import { mainService, partners } from '../../../common/api/addresses'
 import { ApiClientPos } from '../../../common/api/api_client_pos'
-import { JsonKindError } from '../../../common/api/json_fields'
+import { missing } from '../../../common/api/api_failure'
 import { paymentRequest } from '../payment_request'
 
 /** The code by which the bank makes sure that the merchant himself applies. */
@@ -10,6 +10,7 @@ export class OtpRepo {
     return paymentRequest(
       () => ApiClientPos.get(mainService`/v1/partners/mobile`),
       reply => reply.text('mobile'),
+      'any',
     )
   }
 
@@ -17,12 +18,8 @@ export class OtpRepo {
   requestOtp(): Promise<string> {
     return paymentRequest(
       () => ApiClientPos.post(partners`mtb-send-otp`),
-      reply =>
-        reply.object('data', data => {
-          const reference = data.text('ReferenceNum')
-          if (reference === undefined) throw new JsonKindError('ReferenceNum', 'there')
-          return reference
-        }),
+      reply => reply.object('data', data => data.text('ReferenceNum') ?? missing()),
+      'any',
     )
   }
 }

@@ -1,6 +1,7 @@
 import { partners } from '../../../common/api/addresses'
 import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
-import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
+import { missing } from '../../../common/api/api_failure'
+import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
 import { type MerchantDetails, readMerchantDetails } from './merchant_details'
 
@@ -21,10 +22,7 @@ export class PaymentServiceListRepo {
   getMerchantDetails(key: string, type: string): Promise<MerchantDetails> {
     return paymentRequest(
       () => ApiClientNew.get(partners`reseller-payment/pgw-details`, { key, payment_type: type }),
-      reply => {
-        if (!reply.has('data')) throw new JsonKindError('data', 'there')
-        return reply.object('data', readMerchantDetails)
-      },
+      reply => reply.object('data', readMerchantDetails) ?? missing(),
       'any',
     )
   }

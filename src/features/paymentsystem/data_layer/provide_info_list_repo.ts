@@ -1,6 +1,7 @@
 import { partners } from '../../../common/api/addresses'
 import { ApiClientNew } from '../../../common/api/api_client_new'
-import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
+import { missing } from '../../../common/api/api_failure'
+import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
 import { enrollmentService } from './enrollment_service'
 
@@ -46,8 +47,8 @@ const readChecklist = (data: JsonFields) => ({
   can_apply: data.int('can_apply'),
   overall_completion: data.object('overall_completion', readCompletionPercentage),
   message: data.object('message', message => ({
-    incomplete_message: textThere(message, 'incomplete_message'),
-    completed_message: textThere(message, 'completed_message'),
+    incomplete_message: message.text('incomplete_message') ?? missing(),
+    completed_message: message.text('completed_message') ?? missing(),
   })),
 })
 
@@ -64,12 +65,6 @@ const readCompletionPercentage = (completion: JsonFields) => ({
   en: completion.real('en') ?? 0,
   bn: completion.text('bn') ?? '',
 })
-
-function textThere(fields: JsonFields, key: string): string {
-  const text = fields.text(key)
-  if (text === undefined) throw new JsonKindError(key, 'there')
-  return text
-}
 
 const readApplicationReply = (reply: JsonFields) => reply.object('data', readApplicationSuccess) ?? {}
 

@@ -23,6 +23,7 @@ export class SurveyRepository {
         const questions = reply.list('questions', readQuestions)
         return questions?.length ? questions : undefined
       },
+      'any',
     )
   }
 
