@@ -14,9 +14,13 @@ export class LedgrinCommonUtil {
   /** Shown until the caller closes it by its handle, or the user goes back. */
   static showProgressDialog = openProgressDialog
 
-  /** Its button leaves the given page; without one it only closes the dialog, and what was typed stays. */
+  /**
+   * Its button leaves the given page; without one it only closes the dialog, and what was typed stays. A page that waits
+   * for a network goes on by itself, and the dialog doesn't stay in front of it.
+   */
   static showNoInternetDialog(page?: Handle<unknown>) {
-    openNoInternetDialog(page, 'large')
+    const dialog = openNoInternetDialog(page, 'large')
+    if (page) void NetworkChecker.instance.untilConnected().then(() => dialog.close())
   }
 
   /** The same on a page that then loads by itself: the dialog goes as soon as there is a network. */

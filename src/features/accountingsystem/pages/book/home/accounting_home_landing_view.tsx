@@ -46,7 +46,7 @@ export function AccountingHomeLanding() {
         <RecentEntries state={state} />
         <Heads state={state} />
       </div>
-      <BookSpeedDial event={state.event} onSaved={state.reloadData} />
+      <BookSpeedDial event={state.event} onSaved={state.viewLandingData} />
     </Page>
   )
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../../../tests/played_backend'
 import { phone } from '../../../../../../tests/played_phone'
 import { pageStack } from '../../../../../app/page_stack'
+import { NetworkChecker } from '../../../../../common/api/network_checker'
 import { AccountingHomeState } from './accounting_home_state'
 
 let backend: ReturnType<typeof playBackend>
@@ -69,12 +70,22 @@ it('loads all anew after a page that has changed the book, and only then', async
   }
 })
 
-it('waits without a network, and the way out of that leaves the book', async () => {
+it('says that there is no network, and loads without a word once there is one', async () => {
+  let connect = () => {}
+  const connected = new Promise<void>(resolve => {
+    connect = resolve
+  })
+  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
   phone.isConnected = false
   await home.viewLandingData()
   expect(shown()).toEqual(Array(6).fill('waiting'))
   expect(pageStack.top.value?.kind).toBe('dialog')
   expect(await backend.requests()).toEqual([])
+  phone.isConnected = true
+  connect()
+  await allShown()
+  expect(pageStack.top.value?.kind).toBe('page')
+  expect(await backend.requests()).toHaveLength(7)
 })
 
 it('tells of a choice as its page opens, and hands the host the address of the film', async () => {

@@ -1,11 +1,14 @@
 import type { Handle } from '../../../../../app/page_stack'
 import type { ScreenArguments, ScreenName } from '../../../../../app/screens'
+import { ApiFailure } from '../../../../../common/api/api_failure'
 import { toJsonText } from '../../../../../common/api/json_text'
 import { NetworkChecker } from '../../../../../common/api/network_checker'
+import { Constants } from '../../../../../common/formats/constants'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
 import type { HostSignal } from '../../../../../common/host/host_messages'
 import { LaunchUtils } from '../../../../../common/host/launch_utils'
 import { PlatformConnection } from '../../../../../common/host/platform_connection'
+import { Loaded } from '../../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
 import { AccountingHomeLandingRepo, type ReportData } from '../../../data_layer/accounting_home_landing_repo'
 import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
@@ -20,33 +23,28 @@ export class AccountingHomeState {
   readonly event = new HomeEvent()
   readonly sections: HomeSections
   readonly #host = new PlatformConnection()
+  readonly #landing: Loaded<true>
   #faqUrl = ''
   #videoUrl = ''
 
   constructor(private readonly page: Handle) {
     this.sections = homeSections(page, this.event)
+    this.#landing = new Loaded(page, () => this.#land(), {
+      onOffline: () => LedgrinCommonUtil.showNoInternetDialog(page),
+    })
   }
 
   dispose() {
     EventHandler.lastClassName = homeScreen
   }
 
-  viewLandingData = async () => {
-    if (!(await NetworkChecker.instance.check())) return LedgrinCommonUtil.showNoInternetDialog(this.page)
-    this.event.begin('view_expense_tracker_landing')
-    void this.#loadHomeData()
-    for (const section of Object.values(this.sections)) void section.load()
-  }
-
-  reloadData = () => {
-    for (const section of Object.values(this.sections)) section.value.value = undefined
-    return this.viewLandingData()
-  }
+  /** Loads everything, also anew. Without a network what was shown stays until there is one. */
+  viewLandingData = () => this.#landing.load()
 
   /** Opens a page after which the book may have changed. */
   navigate = async <Name extends ScreenName>(name: Name, given: ScreenArguments<Name>) => {
     const openAny = open as (name: ScreenName, given: object) => Handle<unknown>
-    if ((await openAny(name, given).result) === true) await this.reloadData()
+    if ((await openAny(name, given).result) === true) await this.viewLandingData()
   }
 
   /** Carries out a choice of the menu, and tells of it at once, not when the page has been left. */
@@ -70,7 +68,7 @@ export class AccountingHomeState {
   goToDueTracker = async (screen: HostSignal) => {
     const isLoaded = Boolean(this.sections.dues.value.peek())
     await this.#host.navigateWithoutData(screen)
-    if (isLoaded && this.page.isOpen) await this.reloadData()
+    if (isLoaded && this.page.isOpen) await this.viewLandingData()
   }
 
   /** Opens nothing until there are figures to explain. What changes there shows with the next load. */
@@ -86,6 +84,18 @@ export class AccountingHomeState {
     ManageAccounts: ['Chart of account', () => this.navigate('AccountingListMain', {})],
     SeeReport: ['Report', () => this.navigateToReport()],
     account_adjustment: ['balance_adjustment', () => this.#adjustBalance()],
+  }
+
+  /** Begins all over: each section then loads and fails by itself. */
+  async #land(): Promise<true> {
+    if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+    this.event.begin('view_expense_tracker_landing')
+    void this.#loadHomeData()
+    for (const section of Object.values(this.sections)) {
+      section.value.value = undefined
+      void section.load()
+    }
+    return true
   }
 
   async #loadHomeData() {
