@@ -10,7 +10,7 @@ const open = openFrom(screen)
 
 /** The cash and bank accounts, each of which leads to its ledger. */
 export class AccountListMainState {
-  /** None after a failure: a new account can be added all the same. */
+  /** Where they fail, a new one can be added all the same. */
   readonly accounts: Loaded<readonly AccountDataListModel[]>
   #isChanged = false
 
@@ -55,7 +55,7 @@ function leaveName() {
 }
 
 const loadedAccounts = (page: Pick<Handle, 'isOpen'>) =>
-  new Loaded(page, loadAccounts, { onFailure: none, onOffline: none })
+  new Loaded(page, loadAccounts, { onFailure: console.error, onOffline: console.error })
 
 async function loadAccounts(): Promise<readonly AccountDataListModel[]> {
   const { list = [] } = await new AccountingHomeLandingRepo().getAccountCalculationSection()
@@ -69,9 +69,4 @@ async function loadAccounts(): Promise<readonly AccountDataListModel[]> {
     })
   }
   return list
-}
-
-function none(error: unknown): readonly AccountDataListModel[] {
-  console.error(error)
-  return []
 }

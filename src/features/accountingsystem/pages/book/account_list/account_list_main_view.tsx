@@ -29,9 +29,10 @@ export function AccountListPicker() {
 }
 
 function AccountList({ state }: { state: AccountListMainState | AccountListPickerState }) {
+  const isWaiting = state.accounts.progress.value === 'waiting'
   return (
     <Page title="অ্যাকাউন্ট">
-      <LoadedView of={state.accounts} placeholder={<ListShimmer type="summary" />}>
+      <LoadedView of={state.accounts} placeholder={isWaiting && <ListShimmer type="summary" />}>
         {accounts =>
           accounts.map(account => (
             <AccountRow
