@@ -33,21 +33,25 @@ export async function openInventoryDialog() {
     ),
     { label: title },
   ).result
-  if (chosen === 'old') await openInModuleOr('inventory_list', openStockList)
-  if (chosen === 'new') await openInModuleOr('add_inventory', openProductForm)
+  if (chosen === 'old') {
+    await openInModuleOr('inventory_list', () =>
+      openScreen('StockView', { openOnCategoryTab: false, source: '' }),
+    )
+  }
+  if (chosen === 'new') {
+    await openInModuleOr('add_inventory', () => openScreen('AddProductView', { source: 'accounting' }), 500)
+  }
 }
 
 const outlined = { textColor: ColorUtils.black, fillColor: ColorUtils.white }
 
-/** The module's own shelves, once the shop has moved there; until then the host's. */
-async function openInModuleOr(hostScreen: HostSignal, open: () => void) {
+/** The module's own shelves, once the shop has moved there; until then the host's. Neither if the owner has gone on. */
+async function openInModuleOr(hostScreen: HostSignal, open: () => void, pause = 0) {
   const connection = new PlatformConnection()
-  if ((await connection.getData('check_pos_migration')) === 'new') open()
+  const page = pageStack.top.peek()
+  const isInModule = (await connection.getData('check_pos_migration')) === 'new'
+  if (isInModule) await new Promise(resolve => setTimeout(resolve, pause))
+  if (pageStack.top.peek() !== page) return
+  if (isInModule) open()
   else await connection.navigateWithoutData(hostScreen)
-}
-
-const openStockList = () => openScreen('StockView', { openOnCategoryTab: false, source: '' })
-
-const openProductForm = () => {
-  setTimeout(() => openScreen('AddProductView', { source: 'accounting' }), 500)
 }
