@@ -61,4 +61,4 @@ export class BookChange {
 }
 
 const showInDialog = ({ message }: NormalResponse) =>
-  LedgrinCommonUtil.somethingWentWrongDialog(message ?? Constants.genericError)
+  LedgrinCommonUtil.somethingWentWrongDialog(message || Constants.genericError)
