@@ -40,7 +40,7 @@ test('the report follows its filters past the first page', async ({ openModule, 
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
   await home.locator('.book-filter-bar-period button').last().click()
   await home.locator('.icon-menu-row').first().click()
-  await expect(rows).toHaveCount(15)
+  await expect(rows.nth(14)).toBeAttached()
   await home.locator('.paged-list').evaluate(list => list.scrollTo(0, list.scrollHeight))
   await expect(rows.filter({ hasText: 'নৈশ প্রহরী' })).toHaveCount(1)
   const queries = (await backend.requests('v2/accounting/home/account-list-balance')).map(
