@@ -12,13 +12,12 @@ import { leaveChangedSale } from '../common/changed_sale'
 import { clearSale } from '../common/clear_sale'
 import { editOrderDiscount } from '../common/edit_order_discount'
 import { hasPayableBill } from '../common/has_payable_bill'
+import { discountEntry, vatOnEntry } from '../common/order_menus'
 
-const discountEntry: IconMenu = { title: 'ডিসকাউন্ট আপডেট করুন', icon: 'assets/images/ic_discount.svg' }
 const vatOffEntry: IconMenu = {
   title: 'ভ্যাট প্রযোজ্য নয়',
   icon: 'assets/images/pos/vat_not_applicable.svg',
 }
-const vatOnEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য', icon: 'assets/images/pos/vat_applicable.svg' }
 const clearEntry: IconMenu = { title: 'সব পণ্য বাদ দিন', icon: 'assets/images/cross_circle.svg' }
 
 /** The sale in progress, as it stood after the last change that was made here. */

@@ -12,12 +12,9 @@ import { type IconMenu, IconMenuButton } from '../../../../common/ui/buttons/ico
 import { useGuardedTap } from '../../../../common/ui/buttons/use_guarded_tap'
 import { LottieView } from '../../../../common/ui/lottie_view'
 import { OrderCustomerSectionView } from '../common/order_customer_section_view'
+import { emailEntry, invoiceEntry, smsEntry } from '../common/order_menus'
 import { PosOrderSuccessState } from './pos_order_success_state'
 import './pos_order_success_view.css'
-
-const email: IconMenu = { title: 'ই - মেইল করুন', icon: 'assets/images/email.svg' }
-const sms: IconMenu = { title: 'এস এম এস করুন', icon: 'assets/images/sms.svg' }
-const invoice: IconMenu = { title: 'রিসিপ্ট ডাউনলোড', icon: 'assets/images/download.svg' }
 
 export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'PosOrderSuccessView'>) {
   const state = usePageState(page => new PosOrderSuccessState(page, sale, waitingSaleKey))
@@ -26,15 +23,15 @@ export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'P
   const sendSms = useGuardedTap(() => state.sendReceipt('sms'))
   const { charged, due, customer, isCustomerFixed, isOrderUpdate } = state.sale.value
   const select = (entry: IconMenu) => {
-    if (entry === invoice) void state.downloadReceipt()
-    else void state.sendReceipt(entry === sms ? 'sms' : 'email')
+    if (entry === invoiceEntry) void state.downloadReceipt()
+    else void state.sendReceipt(entry === smsEntry ? 'sms' : 'email')
   }
   return (
     <Page
       bar={
         <header class="page-bar pos-order-success-bar">
           <IconButton path="assets/images/cross_black.svg" label="Close" onClick={state.goBack} />
-          <IconMenuButton entries={[email, sms, invoice]} onSelect={select} />
+          <IconMenuButton entries={[emailEntry, smsEntry, invoiceEntry]} onSelect={select} />
         </header>
       }
       footer={!isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={state.startNewSale} />}

@@ -10,11 +10,10 @@ import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_p
 import { leaveChangedSale } from '../common/changed_sale'
 import { dueOf } from '../common/due_of'
 import { editOrderDiscount } from '../common/edit_order_discount'
+import { discountEntry, vatOnEntry } from '../common/order_menus'
 import { OrderPlacement } from '../pos_payment/order_placement'
 
-const discountEntry: IconMenu = { title: 'ডিসকাউন্ট আপডেট করুন', icon: 'assets/images/ic_discount.svg' }
 const vatOffEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য নয়', icon: 'assets/images/pos/vat_applicable.svg' }
-const vatOnEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য', icon: 'assets/images/pos/vat_applicable.svg' }
 
 /** A placed order while it is edited. Nothing of it is sent before the bill is settled. */
 export class PosOrderUpdateCartState {

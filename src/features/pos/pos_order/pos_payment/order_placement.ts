@@ -1,6 +1,7 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { ApiFailure, failureText, isOffline, OwnerHasLeft } from '../../../../common/api/api_failure'
+import { NavigationRoute } from '../../../../common/events/navigation_route'
 import { Constants } from '../../../../common/formats/constants'
 import { Owner } from '../../../../common/host/owner'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
@@ -111,6 +112,8 @@ export class OrderPlacement {
     if (placedOrders.get(cart) === json) return
     const message = await this.#repository.putOrderUpdate(cart.orderId, form)
     placedOrders.set(cart, json)
+    // Also when its payment then fails, and the owner goes back.
+    NavigationRoute.orderDetailsHaveToUpdate = true
     if (amount < 0 && message) ToastUtils.instance.showWarning(message)
   }
 

@@ -8,6 +8,7 @@ import { type Handle, pageStack } from '../../../../app/page_stack'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { NetworkChecker } from '../../../../common/api/network_checker'
+import { NavigationRoute } from '../../../../common/events/navigation_route'
 import { Constants } from '../../../../common/formats/constants'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
@@ -269,6 +270,7 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
   await change()
   await cart.setUpdatedPrice()
+  NavigationRoute.orderDetailsHaveToUpdate = false
   openPayment()
   const amount = dueOf(cart.getUpdatedInfo())
   const gateway = { method_name: 'shapla_bank' }
@@ -276,6 +278,7 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   expect(outcome()).toEqual(['QRDetails'])
   const forms = (await sent('PUT')).map(request => new Map(request.fields))
   expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(expected)
+  expect(NavigationRoute.orderDetailsHaveToUpdate).toBe(forms.length > 0)
   expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
 })
 

@@ -143,10 +143,11 @@ export class OrderDetailsState {
     await this.order.load()
   }
 
-  /** A payment, an edit or a booking has led back here. */
+  /** A payment, an edit or a booking has led back here. Whoever still saw the due could collect it again. */
   readonly #reloadChanged = () => {
     if (!NavigationRoute.orderDetailsHaveToUpdate) return
     NavigationRoute.orderDetailsHaveToUpdate = false
+    this.order.value.value = undefined
     void this.order.load()
   }
 }

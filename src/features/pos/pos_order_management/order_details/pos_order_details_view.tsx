@@ -10,6 +10,7 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import type { OrderDetail } from '../../data_layer/order_management/order_detail'
 import { OrderCustomerSectionView } from '../../pos_order/common/order_customer_section_view'
+import { emailEntry, invoiceEntry, smsEntry } from '../../pos_order/common/order_menus'
 import { BillView } from './bill_view'
 import { DetailsProductsList } from './details_products_list'
 import { DigitalCollectionView } from './digital_collection_view'
@@ -24,10 +25,7 @@ import { OrderLogView } from './order_log_view'
 import './pos_order_details_view.css'
 import { isOnline } from './status_steps'
 
-const email: IconMenu = { title: 'ই - মেইল করুন', icon: 'assets/images/email.svg' }
-const sms: IconMenu = { title: 'এস এম এস করুন', icon: 'assets/images/sms.svg' }
-const invoice: IconMenu = { title: 'রিসিপ্ট ডাউনলোড', icon: 'assets/images/download.svg' }
-const deletion: IconMenu = { title: ' অর্ডার ডিলিট করুন', icon: 'assets/images/delete_red.svg' }
+const deletionEntry: IconMenu = { title: ' অর্ডার ডিলিট করুন', icon: 'assets/images/delete_red.svg' }
 
 /** A placed order in full. */
 export function PosOrderDetails(given: ScreenArguments<'PosOrderDetails'>) {
@@ -37,9 +35,9 @@ export function PosOrderDetails(given: ScreenArguments<'PosOrderDetails'>) {
   const order = state.order.value.value
   const select = (entry: IconMenu) => {
     if (!order) ToastUtils.instance.showWarning('Please wait until loading..')
-    else if (entry === email) void receipts.sendEmail()
-    else if (entry === sms) void receipts.sendSms('এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
-    else if (entry === invoice) void receipts.download()
+    else if (entry === emailEntry) void receipts.sendEmail()
+    else if (entry === smsEntry) void receipts.sendSms('এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
+    else if (entry === invoiceEntry) void receipts.download()
     else void state.deleteOrder()
   }
   return (
@@ -50,7 +48,9 @@ export function PosOrderDetails(given: ScreenArguments<'PosOrderDetails'>) {
           {order?.status && isOnline(order) && <CommonStatusView status={order.status} />}
         </span>
       }
-      actions={<IconMenuButton entries={[email, sms, invoice, deletion]} onSelect={select} />}
+      actions={
+        <IconMenuButton entries={[emailEntry, smsEntry, invoiceEntry, deletionEntry]} onSelect={select} />
+      }
       footer={order && <OrderBottomBar order={order} state={state} />}
     >
       <LoadedView of={state.order}>

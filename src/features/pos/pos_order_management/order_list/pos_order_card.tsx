@@ -1,3 +1,4 @@
+import { useMemo } from 'preact/hooks'
 import { StringExtension } from '../../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { CommonStatusView } from '../../../../common/ui/page_states/common_status_view'
@@ -16,6 +17,8 @@ interface PosOrderCardProps {
 /** An order in a list. */
 export function PosOrderCard({ order, channelId, onClick }: PosOrderCardProps) {
   const due = StringExtension.toDouble(order.due) ?? 0
+  // A list draws its last rows again whenever some join them.
+  const time = useMemo(() => timeText(order.created_at), [order])
   return (
     <button type="button" class="pos-order-card" onClick={onClick}>
       <span class="pos-order-card-line">
@@ -28,7 +31,7 @@ export function PosOrderCard({ order, channelId, onClick }: PosOrderCardProps) {
       </span>
       <span class="pos-order-card-line pos-order-card-more">
         <span>{order.delivery_name}</span>
-        <span>{timeText(order.created_at)}</span>
+        <span>{time}</span>
       </span>
     </button>
   )
