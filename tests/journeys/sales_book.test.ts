@@ -37,7 +37,9 @@ test('an online order, from "Pending" to "Completed"', async ({ page, openModule
   await tap(phone, 'হ্যাঁ, ডেলিভার করতে চাই')
   await tap(phone, 'ডেলিভারি সম্পন্ন')
   await tap(phone, 'হ্যাঁ, ডেলিভারি সম্পন্ন')
+  await expect(phone.getByRole('heading', { name: 'Completed' })).toBeVisible()
   await expect(phone.getByRole('button', { name: 'বাতিল করুন' })).toHaveCount(0)
+  await expect(phone.getByRole('dialog')).toHaveCount(0)
   expect(await changes(backend, 'status')).toEqual([
     ['POST', '/40/update-status', 'Processing'],
     ['POST', '/40/update-status', 'Shipped'],
