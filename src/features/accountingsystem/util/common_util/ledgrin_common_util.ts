@@ -14,16 +14,12 @@ export class LedgrinCommonUtil {
   /** Shown until the caller closes it by its handle, or the user goes back. */
   static showProgressDialog = openProgressDialog
 
-  /**
-   * Its button leaves the given page; without one it only closes the dialog, and what was typed stays. A page that waits
-   * for a network goes on by itself, and the dialog doesn't stay in front of it.
-   */
-  static showNoInternetDialog(page?: Handle<unknown>) {
-    const dialog = openNoInternetDialog(page, 'large')
-    if (page) void NetworkChecker.instance.untilConnected().then(() => dialog.close())
+  /** Its button only closes it: what was typed stays. */
+  static showNoInternetDialog() {
+    openNoInternetDialog(undefined, 'large')
   }
 
-  /** The same on a page that then loads by itself: the dialog goes as soon as there is a network. */
+  /** For a page that loads by itself once there is a network: then the dialog goes too. Its button leaves the page. */
   static showWaitForInternetDialog(page: Handle<unknown>) {
     const dialog = openNoInternetDialog(page, 'large')
     void NetworkChecker.instance.untilConnected().then(() => dialog.close())

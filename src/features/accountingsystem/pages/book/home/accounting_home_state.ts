@@ -30,7 +30,7 @@ export class AccountingHomeState {
   constructor(private readonly page: Handle) {
     this.sections = homeSections(page, this.event)
     this.#landing = new Loaded(page, () => this.#land(), {
-      onOffline: () => LedgrinCommonUtil.showNoInternetDialog(page),
+      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
     })
   }
 
