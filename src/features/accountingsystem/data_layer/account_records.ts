@@ -2,6 +2,7 @@ import type { JsonFields } from '../../../common/api/json_fields'
 
 export type AccountDataListModel = ReturnType<typeof readAccountDataListModel>
 export type AccountExpenseDataListModel = ReturnType<typeof readAccountExpenseDataListModel>
+export type AccountListSaveddata = ReturnType<typeof readAccountListSaveddata>
 export type ExpenseListExpandedModelData = ReturnType<typeof readExpenseListExpandedModelData>
 
 /** What a page gives on which an account, a head or a type is picked: its key and its Bengali name. */
@@ -43,6 +44,17 @@ export const readAccountExpenseDataListModel = (head: JsonFields) => ({
 
 /** An account as it stands in the chart, under its type. */
 export const readExpenseListExpandedModelData = (account: JsonFields) => ({
+  ...readAccount(account),
+  opening_balance: account.real('opening_balance'),
+})
+
+/** A cash or bank account to pick for an entry. */
+export const readAccountListSaveddata = (account: JsonFields) => ({
+  ...readAccount(account),
+  can_create_account: account.bool('can_create_account'),
+})
+
+const readAccount = (account: JsonFields) => ({
   name: account.text('name'),
   name_bn: account.text('name_bn'),
   user_id: account.int('user_id'),
@@ -58,5 +70,4 @@ export const readExpenseListExpandedModelData = (account: JsonFields) => ({
   parent_id: account.text('parent_id'),
   type: account.text('type'),
   id: account.int('id'),
-  opening_balance: account.real('opening_balance'),
 })

@@ -3,8 +3,8 @@ import { Constants } from '../../../../../common/formats/constants'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
 import { Loaded } from '../../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
-import { AccountListRepository, type AccountListSaveddata } from '../../../data_layer/account_list_repository'
-import type { PickedAccount } from '../../../data_layer/account_records'
+import { AccountListRepository } from '../../../data_layer/account_list_repository'
+import type { AccountListSaveddata, PickedAccount } from '../../../data_layer/account_records'
 
 const screen = 'account_list'
 
