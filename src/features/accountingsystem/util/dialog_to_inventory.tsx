@@ -1,38 +1,27 @@
 import { openScreen } from '../../../app/open_screen'
 import { pageStack } from '../../../app/page_stack'
-import { AssetImage } from '../../../assets/asset_image'
 import type { HostSignal } from '../../../common/host/host_messages'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { CustomButton } from '../../../common/ui/buttons/custom_button'
-import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../common/ui/colors'
-import './dialog_to_inventory.css'
+import { openBookDialog } from './book_dialog'
 
 /** Profit and loss are right only when the products have their buying prices. */
 export async function openInventoryDialog() {
-  const title = 'স্টক আপডেট করুন'
-  const chosen = await pageStack.openDialog<'old' | 'new'>(
-    ({ close }) => (
-      <div class="dialog-to-inventory">
-        <IconButton
-          class="dialog-to-inventory-close"
-          path="assets/images/cross_button.svg"
-          label="Close"
-          size={16}
-          onClick={() => close()}
-        />
-        <AssetImage path="assets/images/stock_calculator.png" width={100} />
-        <h2>{title}</h2>
+  const chosen = await openBookDialog<'old' | 'new'>(
+    'স্টক আপডেট করুন',
+    'assets/images/stock_calculator.png',
+    close => (
+      <>
         <p>
           হিসাব খাতায় সঠিক লাভক্ষতি নির্ণয় করতে পণ্যের ক্রয়মূল্য জরুরী। প্রয়োজনে নতুন পণ্য যোগ করুন অথবা পণ্য তালিকা থেকে স্টক
           আপডেট করুন।
         </p>
         <CustomButton text="পুরাতন পণ্য" {...outlined} onClick={() => close('old')} />
         <CustomButton text="নতুন পণ্য" {...outlined} onClick={() => close('new')} />
-      </div>
+      </>
     ),
-    { label: title },
-  ).result
+  )
   if (chosen === 'old') {
     await openInModuleOr('inventory_list', () =>
       openScreen('StockView', { openOnCategoryTab: false, source: '' }),

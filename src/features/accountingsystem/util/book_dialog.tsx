@@ -1,0 +1,30 @@
+import type { ComponentChildren } from 'preact'
+import { pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import './book_dialog.css'
+
+/** A question to the owner, below a picture. Gives what `children` close it with, and nothing for the cross. */
+export function openBookDialog<Choice>(
+  question: string,
+  picture: string,
+  children: (close: (choice?: Choice) => void) => ComponentChildren,
+): Promise<Choice | undefined> {
+  return pageStack.openDialog<Choice>(
+    ({ close }) => (
+      <div class="book-dialog">
+        <IconButton
+          class="book-dialog-close"
+          path="assets/images/cross_button.svg"
+          label="Close"
+          size={16}
+          onClick={() => close()}
+        />
+        <AssetImage path={picture} width={100} />
+        <h2>{question}</h2>
+        {children(close)}
+      </div>
+    ),
+    { label: question },
+  ).result
+}
