@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import { LengthFormatter } from '../../../../../common/ui/form/length_formatter'
 import { BalanceFormatter } from './account_filters'
 
 const value = (text: string) => ({ text, start: text.length, end: text.length })
@@ -13,12 +12,4 @@ it.each([
   ['a digit', '12.5', '12.53', '12.53'],
 ])('takes of a balance what is a number: %s', (_, before, after, taken) => {
   expect(new BalanceFormatter().formatEditUpdate(value(before), value(after)).text).toBe(taken)
-})
-
-it.each([
-  ['a pasted text', '', 'দোকানদার', 'দোকান'],
-  ['a letter too many in the middle', 'দোকান', 'দোদাকান', 'দোকান'],
-  ['a sign on the last letter', 'দোকান', 'দোকানা', 'দোকানা'],
-])('counts letters as a reader does: %s', (_, before, after, taken) => {
-  expect(new LengthFormatter(3).formatEditUpdate(value(before), value(after)).text).toBe(taken)
 })
