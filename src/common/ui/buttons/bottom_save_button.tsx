@@ -4,7 +4,6 @@ import { useGuardedTap } from './use_guarded_tap'
 
 export interface BottomButtonModel {
   label: string
-  fontSize?: number
   /** Only the colour: a grey button still calls its action, which decides for itself. */
   enabled?: boolean
   height?: number
@@ -16,7 +15,6 @@ export interface BottomButtonModel {
 /** The bar under a form or a cart, with one wide button. */
 export function BottomSaveButton({
   label,
-  fontSize = 18,
   enabled = true,
   height = 80,
   cornerRadius = 24,
@@ -30,7 +28,7 @@ export function BottomSaveButton({
       <button
         type="button"
         class="bottom-save-button"
-        style={{ fontSize: `${fontSize}px`, borderRadius: `${cornerRadius}px`, background }}
+        style={{ borderRadius: `${cornerRadius}px`, background }}
         onClick={takesEveryTap ? onClick : guardedTap}
       >
         {label}

@@ -6,7 +6,6 @@ import { useGuardedTap } from './use_guarded_tap'
 
 export interface CustomButtonModel {
   text?: string
-  fontSize?: number
   backgroundColor?: string
   textColor?: string
   borderColor?: string
@@ -24,7 +23,6 @@ export interface CustomButtonModel {
 
 export function CustomButtonWithImage({
   text,
-  fontSize = 16,
   backgroundColor = ColorUtils.white,
   textColor = ColorUtils.primary,
   borderColor = ColorUtils.primary,
@@ -46,7 +44,6 @@ export function CustomButtonWithImage({
     borderColor,
     background: backgroundColor,
     color: textColor,
-    fontSize: `${fontSize}px`,
   }
   return (
     <button type="button" class="custom-button-with-image" style={style} onClick={useGuardedTap(onClick)}>

@@ -7,7 +7,6 @@ export interface WarningViewModel {
   icon: string
   message: string
   textColor: string
-  fontSize?: number
   backgroundColor: string
   borderColor: string
   /** How long the dashes of the border are. */
@@ -19,16 +18,12 @@ export function WarningView({
   icon,
   message,
   textColor,
-  fontSize = 14,
   backgroundColor,
   borderColor,
   dash = 4,
 }: WarningViewModel) {
   return (
-    <div
-      class="warning-view"
-      style={{ color: textColor, fontSize: `${fontSize}px`, background: backgroundColor }}
-    >
+    <div class="warning-view" style={{ color: textColor, background: backgroundColor }}>
       <DashedBorder color={borderColor} radius={5} dash={dash} gap={2} />
       <AssetImage path={icon} width={18} />
       <p>{message}</p>

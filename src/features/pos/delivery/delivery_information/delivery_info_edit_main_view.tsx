@@ -75,6 +75,7 @@ export function DeliveryInfoEditMainView({ booking }: ScreenArguments<'DeliveryI
             textColor={ColorUtils.yellow_B1840E}
             backgroundColor={ColorUtils.yellow_FFFAEB}
             borderColor={ColorUtils.yellow_EEB50B}
+            dash={8}
           />
         </FactFields>
       </FactSection>
