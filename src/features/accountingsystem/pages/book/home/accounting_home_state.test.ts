@@ -70,22 +70,23 @@ it('loads all anew after a page that has changed the book, and only then', async
   }
 })
 
-it('says that there is no network, and loads without a word once there is one', async () => {
+it('keeps its figures without a network, and loads anew once there is one', async () => {
   let connect = () => {}
   const connected = new Promise<void>(resolve => {
     connect = resolve
   })
   vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
+  await home.viewLandingData()
+  await allShown()
   phone.isConnected = false
   await home.viewLandingData()
-  expect(shown()).toEqual(Array(6).fill('waiting'))
+  await allShown()
   expect(pageStack.top.value?.kind).toBe('dialog')
-  expect(await backend.requests()).toEqual([])
+  expect(await backend.requests()).toHaveLength(7)
   phone.isConnected = true
   connect()
-  await allShown()
+  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14))
   expect(pageStack.top.value?.kind).toBe('page')
-  expect(await backend.requests()).toHaveLength(7)
 })
 
 it('tells of a choice as its page opens, and hands the host the address of the film', async () => {
