@@ -38,8 +38,10 @@ function ChartSearch({ state: { search } }: { state: AccountingListMainState }) 
   )
 }
 
-function Chart({ state: { sections, openType } }: { state: AccountingListMainState }) {
-  if (sections.value.length === 0) return <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+function Chart({ state: { search, sections, openType } }: { state: AccountingListMainState }) {
+  if (search.value && sections.value.length === 0) {
+    return <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+  }
   return sections.value.map(({ key, name_bn, found, height }) => (
     <section key={key ?? name_bn} class="accounting-list-main" style={{ minHeight: `${height}px` }}>
       <h2>{name_bn}</h2>
