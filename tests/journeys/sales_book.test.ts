@@ -72,6 +72,10 @@ test('a sale left half entered while a due is collected from the book, then fini
   await tap(phone, 'মোট ৳১,০০৫')
   await tap(phone, 'নগদ গ্রহণ')
   await expect(phone.getByRole('definition').first()).toHaveText('৳ ১,০৫৫.২৫')
+  await tap(phone, 'বিক্রির তালিকা দেখুন')
+  await expect(row(phone, 141)).toContainText('1,055.25')
+  await pressBack(page)
+  await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
 })
 
 test('a placed order edited up and down, exact to the paisa', async ({ page, openModule, backend }) => {
