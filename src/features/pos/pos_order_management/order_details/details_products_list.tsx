@@ -6,6 +6,7 @@ import { ColorUtils } from '../../../../common/ui/colors'
 import { CommonHorizontalLine } from '../../../../common/ui/common_horizontal_line'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import type { OrderDetail, OrderItems } from '../../data_layer/order_management/order_detail'
+import { takaAsGiven } from '../order_texts'
 
 const { toDouble } = StringExtension
 
@@ -49,7 +50,7 @@ function Item({ item }: { item: OrderItems }) {
         <p class="pos-order-details-item-name">{name}</p>
         {variation && <p class="pos-order-details-small">{variation}</p>}
         <p class="pos-order-details-small">
-          ৳{price} x {quantity}
+          {takaAsGiven(price)} x {StringExtension.present(quantity)}
         </p>
       </div>
       <span class="pos-order-details-end">{NumberFormatterUtil.currencyConverter(priceOf(item))}</span>

@@ -1,5 +1,6 @@
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import type { OrderDetail } from '../../data_layer/order_management/order_detail'
+import { takaAsGiven } from '../order_texts'
 import './order_bottom_bar.css'
 import type { OrderDetailsState } from './order_details_state'
 import { isOnline, isUnderWay, nextStepOf } from './status_steps'
@@ -13,7 +14,7 @@ interface OrderBottomBarProps {
 export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
   if (!isOnline(order)) {
     if (order.payment_status !== 'due') return null
-    const label = `বাকি পরিশোধ ৳${order.price?.due}`
+    const label = `বাকি পরিশোধ ${takaAsGiven(order.price?.due)}`
     return <BottomSaveButton label={label} onClick={() => state.goToClearDue(order)} />
   }
   if (!isUnderWay(order)) return null

@@ -1,5 +1,5 @@
 import type { OrderDetail } from '../../data_layer/order_management/order_detail'
-import { timeText } from '../order_texts'
+import { takaAsGiven, timeText } from '../order_texts'
 import { CopyButton } from './copy_button'
 
 export function OrderDetailsInfoSection({ order }: { order: OrderDetail }) {
@@ -10,7 +10,7 @@ export function OrderDetailsInfoSection({ order }: { order: OrderDetail }) {
         {'অর্ডার আইডি  '}
         <b class="can-copy"> #{number}</b>
         <CopyButton text={number} />
-        <b class="pos-order-details-end">৳{order.price?.discounted_price}</b>
+        <b class="pos-order-details-end">{takaAsGiven(order.price?.discounted_price)}</b>
       </p>
       <p class="pos-order-details-small">
         {timeText(order.created_at)}

@@ -1,6 +1,6 @@
 import { NetworkImage } from '../../../../common/ui/images/network_image'
 import type { OrderDetail, Payments } from '../../data_layer/order_management/order_detail'
-import { timeText } from '../order_texts'
+import { takaAsGiven, timeText } from '../order_texts'
 
 export function OrderDetailsPaymentModeView({ order: { payments } }: { order: OrderDetail }) {
   if (!payments?.length) return null
@@ -19,7 +19,7 @@ function Payment({ payment: { created_at, method_bn, amount, method_icon } }: { 
     <div class="pos-order-details-row">
       <div>
         <p class="pos-order-details-small">{timeText(created_at)}</p>
-        <p>{method_bn !== undefined && `${method_bn} - ৳${amount}`}</p>
+        <p>{method_bn !== undefined && `${method_bn} - ${takaAsGiven(amount)}`}</p>
       </div>
       {method_icon && <NetworkImage url={method_icon} width={32} height={32} loading={null} failed={null} />}
     </div>
