@@ -1,6 +1,7 @@
 import { mainService } from '../../../common/api/addresses'
 import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
-import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
+import { missing } from '../../../common/api/api_failure'
+import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
 
 export type Transaction = ReturnType<typeof readTransaction>
@@ -12,20 +13,14 @@ export class TransactionListRepo {
   getTransactionListData(query: { limit: number; offset: number } | { q: string }): Promise<Transaction[]> {
     return paymentRequest(
       () => ApiClientNew.get(mainService`v2/accounting/reports/online-transactions`, query, byCode),
-      reply => {
-        needed(reply, 'data')
-        return reply.list('data', readTransaction)
-      },
+      reply => reply.list('data', readTransaction) ?? missing(),
     )
   }
 
   getTransactionDetailsData(id: string): Promise<TransactionDetails> {
     return paymentRequest(
       () => ApiClientNew.get(mainService`v2/accounting/reports/online-transactions/${id}`, {}, byCode),
-      reply => {
-        needed(reply, 'data')
-        return reply.object('data', readTransactionDetails)
-      },
+      reply => reply.object('data', readTransactionDetails) ?? missing(),
     )
   }
 }
@@ -67,11 +62,4 @@ const readContactDetails = (contact: JsonFields) => ({
   pro_pic: contact.text('pro_pic'),
 })
 
-function amountOf(fields: JsonFields, key: string): number {
-  needed(fields, key)
-  return fields.real(key)!
-}
-
-function needed(fields: JsonFields, key: string) {
-  if (!fields.has(key)) throw new JsonKindError(key, 'there')
-}
+const amountOf = (fields: JsonFields, key: string) => fields.real(key) ?? missing()

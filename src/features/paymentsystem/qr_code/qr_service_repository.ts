@@ -1,6 +1,6 @@
 import { partners } from '../../../common/api/addresses'
 import { ApiClientPos } from '../../../common/api/api_client_pos'
-import { JsonKindError } from '../../../common/api/json_fields'
+import { missing } from '../../../common/api/api_failure'
 import { real } from '../../../common/api/json_text'
 import { paymentRequest } from '../payment_request'
 import { type GatewayList, ownQrGateway, type Qr, readGatewayList, readQr } from './gateway_list'
@@ -32,7 +32,7 @@ export class QRServiceRepository {
     return paymentRequest(
       () => ApiClientPos.post(partners`qr-payments/generate-qr`, undefined, body),
       reply => {
-        if (!reply.has('qr')) throw new JsonKindError('qr', 'there')
+        if (!reply.has('qr')) missing()
         return reply.object('qr', readQr)
       },
     )
