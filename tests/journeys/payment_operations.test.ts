@@ -86,7 +86,7 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
   await expect
     .poll(async () => (await backend.requests(path)).map(({ status }) => status))
     .not.toContain(undefined)
-  await phone.getByRole('button', { name: 'Shirin' }).first().click()
+  await phone.locator('mark').first().click()
   await expect(phone.getByText('Payment Received')).toBeVisible()
   await tap(phone, 'Call')
   expect(await page.evaluate(() => window.host.devices.dialler)).toEqual(['tel:01711000507'])
