@@ -1,4 +1,3 @@
-import { ColorUtils } from '../../../src/common/ui/colors'
 import { CommonHorizontalLine } from '../../../src/common/ui/common_horizontal_line'
 import { CommonImageView } from '../../../src/common/ui/images/common_image_view'
 import { ImageLoading } from '../../../src/common/ui/images/image_loading'
@@ -47,9 +46,6 @@ export function Section() {
         <WarningView
           icon="assets/images/stock_warning.svg"
           message="নিষ্ক্রিয় থাকা অবস্থায় ডিজিটাল উপায়ে টাকা গ্রহণ করা যাবে না।"
-          textColor={ColorUtils.yellow_B1840E}
-          backgroundColor={ColorUtils.yellow_FFFAEB}
-          borderColor={ColorUtils.yellow_EEB50B}
         />
       </Specimen>
     </>

@@ -1,7 +1,6 @@
 import { useState } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { CustomAppBar } from '../../../../common/ui/custom_app_bar'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import { ConfigureCard } from '../../util/configure_card'
@@ -46,9 +45,6 @@ export function MerchantAfterActivatedDetailsView({
           <WarningView
             icon="assets/images/paymentsystem/warning_yellow.svg"
             message="নিষ্ক্রিয় থাকা অবস্থায় ডিজিটাল উপায়ে টাকা গ্রহণ করা যাবে না।"
-            textColor={ColorUtils.yellow_B1840E}
-            backgroundColor={ColorUtils.yellow_FFFAEB}
-            borderColor={ColorUtils.yellow_EEB50B}
           />
         )}
         <ConfigureCard

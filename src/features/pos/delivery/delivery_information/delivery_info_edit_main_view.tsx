@@ -2,7 +2,6 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import { FactFields, FactSection, Facts } from '../fact_section'
@@ -72,9 +71,6 @@ export function DeliveryInfoEditMainView({ booking }: ScreenArguments<'DeliveryI
           <WarningView
             icon="assets/images/stock_warning.svg"
             message="পিকাপ জেলা ও থানা পরিবর্তন করলে ডেলিভারি চার্জ পরিবর্তিত হতে পারে।"
-            textColor={ColorUtils.yellow_B1840E}
-            backgroundColor={ColorUtils.yellow_FFFAEB}
-            borderColor={ColorUtils.yellow_EEB50B}
             dash={8}
           />
         </FactFields>

@@ -2,12 +2,11 @@ import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { RadioChoice } from '../../../../common/ui/form/radio_choice'
 import { SelectField } from '../../../../common/ui/form/select_field'
 import { LoadedView } from '../../../../common/ui/loaded_view'
-import { WarningView } from '../../../../common/ui/notices/warning_view'
+import { adviceColors, WarningView } from '../../../../common/ui/notices/warning_view'
 import type { RegistrationInfo } from '../../data_layer/delivery/delivery_registration'
 import { FactFields, FactSection } from '../fact_section'
 import { PickupAreaFields } from '../pickup_area/pickup_area_fields'
@@ -76,9 +75,7 @@ function PaymentSection({ state, info }: SectionProps) {
         <WarningView
           icon="assets/images/pos/info.svg"
           message="আপনার ব্যাংকের প্রদানকৃত তথ্যাবলি আমাদের কাছে সুরক্ষিত থাকবে। ব্যাংকিং তথ্যগুলো যাচাই করে দিন"
-          textColor={ColorUtils.blue_335CA6}
-          backgroundColor={ColorUtils.blue_EFF5FF}
-          borderColor={ColorUtils.blue_63A0F8}
+          {...adviceColors}
         />
       </FactFields>
     </FactSection>

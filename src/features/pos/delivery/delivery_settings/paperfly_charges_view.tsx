@@ -1,7 +1,6 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
@@ -32,15 +31,7 @@ function Charges({ rateCard, onTerms }: { rateCard: RateCard; onTerms: () => voi
     <div class="paperfly-charges">
       <Zone title="সিটির ভেতরে ডেলিভারি চার্জ" charges={rateCard.inside_city} />
       <Zone title="সিটির বাইরে ডেলিভারি চার্জ" charges={rateCard.outside_city} />
-      {rateCard.note && (
-        <WarningView
-          icon="assets/images/pos/warning.svg"
-          message={rateCard.note}
-          textColor={ColorUtils.yellow_B1840E}
-          backgroundColor={ColorUtils.yellow_FFFAEB}
-          borderColor={ColorUtils.yellow_EEB50B}
-        />
-      )}
+      {rateCard.note && <WarningView icon="assets/images/pos/warning.svg" message={rateCard.note} />}
       <button type="button" onClick={onTerms}>
         ডেলিভারি শর্তাবলি দেখুন
       </button>

@@ -3,11 +3,10 @@ import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { realText } from '../../../../common/api/json_text'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { ChoiceCard } from '../../../../common/ui/form/choice_card'
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
-import { WarningView } from '../../../../common/ui/notices/warning_view'
+import { adviceColors, WarningView } from '../../../../common/ui/notices/warning_view'
 import type { StockData } from '../../data_layer/catalogue/stock_data'
 import { CombinationNames } from '../product_browser/combination_names'
 import { AddStockState } from './add_stock_state'
@@ -86,9 +85,6 @@ function NoPriceWarning() {
     <WarningView
       icon="assets/images/stock_warning.svg"
       message="ক্রয়মূল্য না প্রদান করলে হিসাব খাতায় সঠিক হিসাব দেখা যাবে না।"
-      textColor={ColorUtils.yellow_B1840E}
-      backgroundColor={ColorUtils.yellow_FFFAEB}
-      borderColor={ColorUtils.yellow_EEB50B}
     />
   )
 }
@@ -98,9 +94,7 @@ function Total({ state: { quantity, unitPrice, total } }: { state: AddStockState
     <WarningView
       icon="assets/images/stock_warning_info.svg"
       message={`মোট ক্রয়মূল্য : ${quantity} x ৳ ${unitPrice} = ৳ ${realText(total.value)}`}
-      textColor={ColorUtils.blue_335CA6}
-      backgroundColor={ColorUtils.blue_EFF5FF}
-      borderColor={ColorUtils.blue_63A0F8}
+      {...adviceColors}
     />
   )
 }

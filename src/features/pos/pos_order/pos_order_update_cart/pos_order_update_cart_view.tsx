@@ -4,7 +4,6 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import { LoadingView } from '../../../../common/ui/page_states/loading_view'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
@@ -50,9 +49,6 @@ function Order({ cart, state }: { cart: PosOrderJourney; state: PosOrderUpdateCa
         <WarningView
           icon="assets/images/stock_warning.svg"
           message="মোট মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। অনুগ্রহ করে ডিস্কাউন্ট আপডেট করুন।"
-          textColor={ColorUtils.yellow_B1840E}
-          backgroundColor={ColorUtils.yellow_FFFAEB}
-          borderColor={ColorUtils.yellow_EEB50B}
         />
       )}
       <OrderBill cart={cart} state={state} />

@@ -2,7 +2,6 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import type { VariationData } from '../../data_layer/catalogue/variation_data'
@@ -54,9 +53,6 @@ function PlainProduct({ state }: { state: ProductFormState }) {
         <WarningView
           icon="assets/images/stock_warning.svg"
           message="স্টক না প্রদান করলে হিসাব খাতায় সঠিক হিসাব দেখা যাবে না।"
-          textColor={ColorUtils.yellow_B1840E}
-          backgroundColor={ColorUtils.yellow_FFFAEB}
-          borderColor={ColorUtils.yellow_EEB50B}
           dash={8}
         />
       )}

@@ -1,10 +1,9 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
-import { WarningView } from '../../../../common/ui/notices/warning_view'
+import { adviceColors, WarningView } from '../../../../common/ui/notices/warning_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import type { WebStoreBanner } from '../../data_layer/web_store/web_store_banner'
 import { AddBox } from '../add_box'
@@ -21,9 +20,7 @@ export function BannerListView() {
         <WarningView
           icon="assets/images/stock_warning_info.svg"
           message="আপনার নিজস্ব ব্যানার আপলোড করার জন্য ১৯২০ x ৫৬০ সাইজের ছবি আপলোড করুন।"
-          textColor={ColorUtils.blue_335CA6}
-          backgroundColor={ColorUtils.blue_EFF5FF}
-          borderColor={ColorUtils.blue_63A0F8}
+          {...adviceColors}
         />
         <LoadedView of={state.banners}>
           {banners => (
