@@ -1,9 +1,9 @@
 import { Page } from '../../../../../app/page'
 import { usePageState } from '../../../../../app/use_page_state'
-import { AssetImage } from '../../../../../assets/asset_image'
 import { BottomSaveButton } from '../../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../../../common/ui/colors'
+import { ChoiceCard } from '../../../../../common/ui/form/choice_card'
 import { ImageLoading } from '../../../../../common/ui/images/image_loading'
 import type { ExpenseListExpandedModelData } from '../../../data_layer/account_records'
 import { AccountRow } from '../../../util/account_row'
@@ -64,11 +64,7 @@ export function AddUpdateAccount(given: AddUpdateAccountArguments) {
           errorText="খাতের নাম দেয়া বাকি আছে।"
           onChanged={state.nameChanged}
         />
-        <button type="button" class="account-form-row" onClick={state.toTypes}>
-          প্রধান খাত
-          <b>{given.title}</b>
-          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
-        </button>
+        <ChoiceCard label="প্রধান খাত" chosen={given.title} onClick={state.toTypes} />
         <OpeningBalanceField
           fields={fields}
           enabled={state.canOpeningBalanceChange}
