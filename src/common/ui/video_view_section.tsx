@@ -17,13 +17,16 @@ interface VideoViewSectionProps {
   isProgressShown?: boolean
 }
 
-/** Offers a feature's training video, until it is closed. Without a video it takes no space. */
+/**
+ * Offers a feature's training video, until it is closed. Its room is kept until the answer is there, so that nothing
+ * jumps away under the thumb; without a video it takes none.
+ */
 export function VideoViewSection({
   video,
   featureKey = 'feature_pos',
   isProgressShown = true,
 }: VideoViewSectionProps) {
-  const [shown, setShown] = useState(video)
+  const [shown, setShown] = useState<VideoData | 'awaited' | undefined>(video ?? 'awaited')
   useEffect(() => {
     if (video) return
     const onFailure = () => undefined
@@ -31,6 +34,7 @@ export function VideoViewSection({
     const answer = isProgressShown ? new OneChange({ onFailure }).make(ask) : ask().catch(onFailure)
     answer.then(videos => setShown(videos?.[0]))
   }, [])
+  if (shown === 'awaited') return <div class="video-view awaited" />
   const info = shown?.video_info
   if (!info) return null
   const play = () => {
