@@ -2,6 +2,7 @@ import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { PicturePreview } from '../../../../common/ui/images/picture_preview'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { adviceColors, WarningView } from '../../../../common/ui/notices/warning_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
@@ -25,10 +26,6 @@ export function BannerListView() {
         <LoadedView of={state.banners}>
           {banners => (
             <>
-              {banners.map((banner, place) => (
-                <BannerCard key={place} banner={banner} onClick={() => state.edit(banner)} />
-              ))}
-              {banners.length < most && <AddBox text="নতুন ব্যানার যোগ" onClick={state.add} />}
               {banners.length === 0 && (
                 <EmptyView
                   image="assets/images/empty_box.png"
@@ -36,6 +33,10 @@ export function BannerListView() {
                   subMessage=""
                 />
               )}
+              {banners.map((banner, place) => (
+                <BannerCard key={place} banner={banner} onClick={() => state.edit(banner)} />
+              ))}
+              {banners.length < most && <AddBox text="নতুন ব্যানার যোগ" onClick={state.add} />}
             </>
           )}
         </LoadedView>
@@ -45,10 +46,11 @@ export function BannerListView() {
 }
 
 function BannerCard({ banner, onClick }: { banner: WebStoreBanner; onClick: () => void }) {
+  const { image, imageLink, title } = banner
   return (
     <button type="button" class="banner-list-card" onClick={onClick}>
-      <ImageLoading url={banner.imageLink} width={64} height={64} />
-      <span>{banner.title || 'অনলাইন স্টোর ব্যানার'}</span>
+      {image ? <PicturePreview picture={image} /> : <ImageLoading url={imageLink} width={64} height={64} />}
+      <span>{title || 'অনলাইন স্টোর ব্যানার'}</span>
       <AssetImage path="assets/images/pos/arrow_circle.svg" />
     </button>
   )

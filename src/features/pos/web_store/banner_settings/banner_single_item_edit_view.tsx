@@ -50,10 +50,10 @@ function BannerImage({ state }: { state: BannerSingleItemEditState }) {
   const { image, imageLink, title, description } = state.banner.value
   return (
     <div class="banner-single-item-edit-image">
-      {imageLink ? (
-        <ImageLoading url={imageLink} width="100%" height={180} />
+      {image ? (
+        <PicturePreview picture={image} />
       ) : (
-        image && <PicturePreview picture={image} />
+        <ImageLoading url={imageLink} width="100%" height={180} />
       )}
       {(title || description) && (
         <div class="banner-single-item-edit-caption">

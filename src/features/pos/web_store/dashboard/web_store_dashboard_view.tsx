@@ -2,6 +2,7 @@ import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
+import { useGuardedTap } from '../../../../common/ui/buttons/use_guarded_tap'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
@@ -40,14 +41,7 @@ function Sections({ state, figures }: { state: WebStoreDashboardState; figures: 
       {!isPublished && BannerWidgetUtils.webStorePublishView(state.publish)}
       <div class="web-store-dashboard">
         {state.paymentBanner.value && (
-          <button
-            type="button"
-            class="web-store-dashboard-payment"
-            aria-label="Digital payments"
-            onClick={state.startPayments}
-          >
-            <ImageLoading url={state.paymentBanner.value} width="100%" height={72} />
-          </button>
+          <PaymentBanner url={state.paymentBanner.value} onClick={state.startPayments} />
         )}
         {isPublished && <ShareCard state={state} />}
         <StoreSummary state={state} figures={figures} />
@@ -69,6 +63,19 @@ function Sections({ state, figures }: { state: WebStoreDashboardState; figures: 
         />
       </div>
     </>
+  )
+}
+
+function PaymentBanner({ url, onClick }: { url: string; onClick: () => void }) {
+  return (
+    <button
+      type="button"
+      class="web-store-dashboard-payment"
+      aria-label="Digital payments"
+      onClick={useGuardedTap(onClick)}
+    >
+      <ImageLoading url={url} width="100%" height={72} />
+    </button>
   )
 }
 

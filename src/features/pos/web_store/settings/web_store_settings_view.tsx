@@ -72,7 +72,7 @@ function General({ state, settings }: TabsProps) {
         onToggle={state.toggleSms}
       />
       <Card {...editing('name', name)} text={name} />
-      <Card {...editing('address', address)} text={address ?? '(ঠিকানা লিখুন)'} />
+      <Card {...editing('address', address)} text={address || '(ঠিকানা লিখুন)'} />
       <Card {...editing('link', subDomain)} text={webLink} />
       <Card
         {...editing('logo', logo)}

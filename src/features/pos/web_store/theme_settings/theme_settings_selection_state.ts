@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
+import { missing } from '../../../../common/api/api_failure'
 import { Loaded } from '../../../../common/ui/loaded'
 import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
@@ -47,7 +48,7 @@ export class ThemeSettingsSelectionState {
 
 const loaders: Record<SectionKind, () => Promise<Offer[]>> = {
   async category() {
-    const { categories = [] } = await new InventoryApiRepository().getAllCategoryListForTheme()
+    const { categories = missing() } = await new InventoryApiRepository().getAllCategoryListForTheme()
     return categories.map(({ id, name = '' }) => ({
       label: name,
       section: { type: 'category', typeId: id, name, settingType: 'Category' },
