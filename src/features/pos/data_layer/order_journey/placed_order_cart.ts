@@ -2,6 +2,7 @@ import Big from 'big.js'
 import { StringExtension } from '../../../../common/formats/all_extension'
 import type { Customer, OrderDetail, OrderItems, Price } from '../order_management/order_detail'
 import { sum } from './db_price_calculation'
+import { rememberLoadedOrder } from './loaded_order'
 import {
   OrderDelivery,
   PosOrderCustomer,
@@ -50,6 +51,7 @@ export function setOrderDataIntoDatabase(order: OrderDetail): PosOrderJourney {
   cart.initialQuantity = sum(cart.products.map(({ quantity }) => quantity)).toNumber()
   cart.initialPriceWithoutVat = new Big(total).minus(vat).plus(discount).toNumber()
   cart.previousPaidAmount = paid
+  rememberLoadedOrder(cart)
   return cart
 }
 

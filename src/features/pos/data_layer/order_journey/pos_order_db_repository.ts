@@ -5,8 +5,6 @@ import { LocalDatabase } from '../local_database/local_database'
 import type { OrderDetail } from '../order_management/order_detail'
 import { DbPriceCalculation, getOrderDiscount, sum } from './db_price_calculation'
 import { DbProductOperation } from './db_product_operation'
-import { rememberLoadedOrder } from './loaded_order'
-import { setOrderDataIntoDatabase } from './placed_order_cart'
 import { type PosOrderCustomer, type PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
 import type { QuickSellModel } from './quick_sell_line'
@@ -166,10 +164,10 @@ export class PosOrderDbRepository {
     this.#put()
   }
 
+  /** The one operation that waits first: the counter starts without its code. */
   async setOrderDataIntoDatabase(order: OrderDetail): Promise<void> {
-    const cart = setOrderDataIntoDatabase(order)
-    rememberLoadedOrder(cart)
-    await this.setWholeOrderJourney(cart)
+    const { setOrderDataIntoDatabase } = await import('./placed_order_cart')
+    await this.setWholeOrderJourney(setOrderDataIntoDatabase(order))
   }
 
   async setWholeOrderJourney(cart: PosOrderJourney): Promise<PosOrderJourney> {
