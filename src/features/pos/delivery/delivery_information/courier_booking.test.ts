@@ -41,6 +41,14 @@ it('books the courier once, however often the order has to be marked as shipped'
   expect([order.status, order.delivery_request_id]).toEqual(['Shipped', expect.any(String)])
 })
 
+it('lets the order be looked at again when the answer to its booking got lost', async () => {
+  const booking = new CourierBooking(page, 31, false)
+  await booking.information.load()
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/orders', status: 502 })
+  await confirm(booking)
+  expect([page.isOpen, NavigationRoute.orderDetailsHaveToUpdate]).toEqual([true, true])
+})
+
 it('sends what is known and corrected, and nothing for what the reply lacks', async () => {
   const order_information = {
     partner_pickup_information: { merchant_name: 'Rahima', weight: null, address: { zilla: 'Dhaka' } },

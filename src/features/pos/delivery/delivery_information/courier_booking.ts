@@ -55,9 +55,10 @@ export class CourierBooking {
 
   /** When only the order's status has failed, the next try doesn't book the courier again. */
   async #book(information: OrderInformation) {
+    // Before the answer, which may get lost: the order then knows whether the courier comes.
+    NavigationRoute.orderDetailsHaveToUpdate = true
     if (!this.#isBooked) await this.#repository.postDeliveryOrderRequest(this.orderId, information)
     this.#isBooked = true
-    NavigationRoute.orderDetailsHaveToUpdate = true
     if (this.isOwnDelivery) {
       await new PosOrderManagementRepository().orderStatusUpdateRequest(String(this.orderId), 'Shipped')
     }
