@@ -13,14 +13,19 @@ export function FittedLine({ text, largest, smallest }: FittedLineProps) {
   useLayoutEffect(() => {
     const { style, clientWidth, scrollWidth } = line.current!
     const fitting = Math.floor((largest * clientWidth) / scrollWidth)
-    style.fontSize = `${Math.max(smallest, Math.min(largest, fitting))}px`
+    style.fontSize = textSize(Math.max(smallest, Math.min(largest, fitting)))
     return () => {
-      style.fontSize = `${largest}px`
+      style.fontSize = textSize(largest)
     }
   }, [text, largest, smallest])
   return (
-    <h2 ref={line} class="fitted-line" style={{ fontSize: `${largest}px` }}>
+    <h2 ref={line} class="fitted-line" style={{ fontSize: textSize(largest) }}>
       {text}
     </h2>
   )
+}
+
+/** For a phone at 100 %: it grows with the owner's own setting. */
+function textSize(size: number) {
+  return `${size / 16}rem`
 }

@@ -86,6 +86,7 @@ function Buttons({ state }: { state: AddDiscountState }) {
           textColor={ColorUtils.white}
           backgroundColor={ColorUtils.red_DC3044}
           borderColor={ColorUtils.red_DC3044}
+          cornerRadius={24}
           onClick={state.leave}
         />
       )}
@@ -94,6 +95,7 @@ function Buttons({ state }: { state: AddDiscountState }) {
         textColor={ColorUtils.white}
         backgroundColor={background}
         borderColor={background}
+        cornerRadius={24}
         onClick={state.apply}
       />
     </div>

@@ -42,7 +42,8 @@ export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListP
 }
 
 function Picture({ line }: { line: PosOrderProduct }) {
-  if (line.isFromQuickSell && line.iconPath) return <AssetImage path={line.iconPath} width={52} />
+  if (line.isFromQuickSell && line.iconPath)
+    return <AssetImage class="order-cart-item-list-icon" path={line.iconPath} width={52} />
   return <ImageLoading url={line.productImage} width={52} height={52} radius={26} />
 }
 

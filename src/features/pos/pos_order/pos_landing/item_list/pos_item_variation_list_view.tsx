@@ -2,6 +2,7 @@ import { Page } from '../../../../../app/page'
 import type { ScreenArguments } from '../../../../../app/screens'
 import { usePageState } from '../../../../../app/use_page_state'
 import { NumberFormatterUtil } from '../../../../../common/formats/number_formatter_util'
+import { BottomSaveButton } from '../../../../../common/ui/buttons/bottom_save_button'
 import type { Products } from '../../../data_layer/catalogue/products'
 import { CombinationNames, capitalised } from '../../../inventory/product_browser/combination_names'
 import {
@@ -12,7 +13,6 @@ import {
 } from '../../../inventory/product_browser/product_price'
 import { ProductThumbnail } from '../../../inventory/product_browser/product_row'
 import '../../../inventory/product_browser/product_row.css'
-import { ProceedButton } from '../proceed_button'
 import { CartBadge } from './cart_badge'
 import { PosItemVariationListState } from './pos_item_variation_list_state'
 import './pos_item_variation_list_view.css'
@@ -26,7 +26,14 @@ export function PosItemVariationListView({ product }: ScreenArguments<'PosItemVa
     <Page
       title="পণ্যের ধরন নির্বাচন করুন"
       leave="closes"
-      footer={<ProceedButton isReady={state.picked.value.length > 0} onClick={state.save} />}
+      footer={
+        <BottomSaveButton
+          label="এগিয়ে যান"
+          enabled={state.picked.value.length > 0}
+          takesEveryTap
+          onClick={state.save}
+        />
+      }
     >
       <div class="pos-item-variation-list">
         {state.rows.value.map(row => (

@@ -2,8 +2,9 @@ import { Page } from '../../../../../app/page'
 import type { ScreenArguments } from '../../../../../app/screens'
 import { usePageState } from '../../../../../app/use_page_state'
 import { AssetImage } from '../../../../../assets/asset_image'
+import { BottomSaveButton } from '../../../../../common/ui/buttons/bottom_save_button'
+import { Spoken } from '../../../../../common/ui/spoken'
 import type { Products } from '../../../data_layer/catalogue/products'
-import { ProceedButton } from '../proceed_button'
 import { NumberPad } from './number_pad'
 import { PosNoPriceItemState } from './pos_no_price_item_state'
 import './pos_no_price_item_view.css'
@@ -12,14 +13,17 @@ import './pos_no_price_item_view.css'
 export function PosNoPriceItemView({ product }: ScreenArguments<'PosNoPriceItemView'>) {
   const state = usePageState<PosNoPriceItemState, Products>(page => new PosNoPriceItemState(product, page))
   return (
-    <Page title={product.name} footer={<ProceedButton onClick={state.proceed} />}>
+    <Page
+      title={product.name}
+      footer={<BottomSaveButton label="এগিয়ে যান" takesEveryTap onClick={state.proceed} />}
+    >
       <div class="pos-no-price-item">
         <div class="pos-no-price-item-output">
           বিক্রয়মূল্য
           <output>৳{state.amount.value}</output>
         </div>
         <NumberPad
-          lastKey={<AssetImage path="assets/images/backspace.svg" width={30} label="Clear" />}
+          lastKey={<AssetImage path="assets/images/backspace.svg" width={30} label={Spoken.clear} />}
           onPress={state.press}
         />
       </div>
