@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../assets/asset_image'
+import { Spoken } from '../common/ui/spoken'
 import { pageStack } from './page_stack'
 import { usePageTitleId } from './page_stack_view'
 
@@ -33,7 +34,9 @@ export function Page({ bar, footer, children, ...barProps }: PageProps) {
 
 export function PageBar({ title, actions, leave, onBack = pageStack.back }: PageBarProps) {
   const [label, icon] =
-    leave === 'closes' ? ['Close', 'assets/icons/close.svg'] : ['Back', 'assets/icons/arrow_back.svg']
+    leave === 'closes'
+      ? [Spoken.close, 'assets/icons/close.svg']
+      : [Spoken.back, 'assets/icons/arrow_back.svg']
   return (
     <header class="page-bar">
       <button type="button" class="page-back" aria-label={label} onClick={onBack}>

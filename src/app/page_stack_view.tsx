@@ -58,6 +58,7 @@ function PageFrame({ entry, isCovered, isUnderDialog }: FrameProps & { isUnderDi
       aria-labelledby={titleIdOf(entry)}
       tabIndex={-1}
       inert={isCovered}
+      aria-hidden={isCovered}
       onFocusIn={event => keepFocused(focused, event)}
     >
       {entry.children}
