@@ -1,5 +1,6 @@
 import type { Frame } from '@playwright/test'
 import { makeToken } from '../sandbox/token'
+import { Spoken } from '../src/common/ui/spoken'
 import { test } from './compare'
 
 const products = 10_000
@@ -24,7 +25,7 @@ test('a long list of products', async ({ backend, compare }) => {
       return async () => {
         await frame.click('[aria-label="সার্চ করুন"]')
         const search = await typeWord(frame)
-        await frame.click('[aria-label="Close"]')
+        await frame.click(`[aria-label="${Spoken.close}"]`)
         // The list is at rest again when changes arrive.
         await frame.waitForTimeout(1000)
         return timesOf(search, await takeChanges(frame))

@@ -1,5 +1,6 @@
 import { pageStack } from '../app/page_stack'
 import { IconButton } from '../common/ui/buttons/icon_button'
+import { Spoken } from '../common/ui/spoken'
 import { ToastUtils } from '../common/ui/toasts/toast_utils'
 import './ekyc_dialogs.css'
 
@@ -20,7 +21,7 @@ async function openNotice(title: string, message: string): Promise<void> {
         <IconButton
           class="ekyc-dialogs-close"
           path="assets/icons/close.svg"
-          label="Close"
+          label={Spoken.close}
           size={35}
           onClick={() => dialog.close()}
         />

@@ -1,3 +1,4 @@
+import { Spoken } from '../../src/common/ui/spoken'
 import { button, expect, pressBack, test } from './sandbox'
 
 test('the home stands at once, a failed section loads by itself, and a new account shows on it', async ({
@@ -28,7 +29,7 @@ test('the home stands at once, a failed section loads by itself, and a new accou
   await expect(home.locator('.account-row', { hasText: 'Savings' })).toContainText('১,৫০০.৫০')
   const before = (await backend.requests(path)).length
   await pressBack(page)
-  await expect(button(home, 'Menu')).toBeVisible()
+  await expect(button(home, Spoken.menu)).toBeVisible()
   expect(await backend.requests(path)).toHaveLength(before)
 })
 
@@ -57,9 +58,9 @@ test('the report follows its filters past the first page', async ({ openModule, 
 
 test('a head is added under a type that was searched for, renamed and deleted', async ({ openModule }) => {
   const home = await openModule('to_accounting')
-  await button(home, 'Menu').click()
+  await button(home, Spoken.menu).click()
   await button(home, 'খাতের তালিকা').click()
-  await button(home, 'Search').click()
+  await button(home, Spoken.search).click()
   await home.getByLabel('সার্চ করুন').fill('RENT')
   await expect(home.locator('.accounting-list-main')).toHaveCount(1)
   await home.locator('.accounting-list-main .account-row').click()
@@ -67,7 +68,7 @@ test('a head is added under a type that was searched for, renamed and deleted', 
   await button(home, 'নতুন খাত যোগ করুন').click()
   const name = home.getByLabel('খাতের নাম *')
   await name.fill('Godown')
-  await button(home, 'Choose an icon').click()
+  await button(home, Spoken.chooseIcon).click()
   await button(home, 'home.svg').click()
   await button(home, 'সেভ করুন').click()
   await button(home, 'সেভ করুন').click()
@@ -80,14 +81,14 @@ test('a head is added under a type that was searched for, renamed and deleted', 
 
   const renamed = home.locator('.account-row', { hasText: 'গুদাম' })
   await renamed.click()
-  await button(home, 'Delete').click()
+  await button(home, Spoken.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await button(home, 'ঠিক আছে').click()
   await expect(renamed).toHaveCount(0)
 
   // One that has entries stays, with a word on why.
   await button(home, 'দোকান ভাড়া').click()
-  await button(home, 'Delete').click()
+  await button(home, Spoken.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await expect(home.getByText('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')).toBeVisible()
 })

@@ -1,4 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { button, expect, openGallery, test } from './sandbox'
 
 /** In whatever page is on top. */
@@ -22,7 +23,7 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
   await expect(home.getByText('বাকি আছে ৭০০.০ টাকা')).toBeVisible()
   await home.getByRole('button', { name: 'কন্টাক্ট *' }).click()
   await expect(home.getByRole('button', { name: 'কন্টাক্ট *' })).toContainText('রহিমা বেগম')
-  await button(home, 'Add picture').click()
+  await button(home, Spoken.addPicture).click()
   await expect(shown(home, '.picture-preview')).toHaveCount(1)
 
   // The card of the head waits for the one of the contact.
@@ -52,7 +53,7 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
   }
 
   await row.click()
-  await button(home, 'Edit').click()
+  await button(home, Spoken.edit).click()
   await expect(shown(home, '.picture-preview')).toHaveCount(1)
   await amount.fill('888')
   await home.getByLabel('নোট').fill('জানুয়ারি')
@@ -65,7 +66,7 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
     posts[0]?.files[0]?.size,
   ])
 
-  await button(home, 'Delete').click()
+  await button(home, Spoken.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await button(home, 'ঠিক আছে').click()
   await expect(shown(home, '.list-of-expenses').first()).toBeVisible()
@@ -93,7 +94,7 @@ test('the list of entries follows its filters past the first page', async ({ ope
 test('a head that was added while an entry was written is there to be picked', async ({ openModule }) => {
   const form = await openModule('to_accounting_income_entry')
   await form.getByRole('button', { name: 'খাত *' }).click()
-  await button(form, 'Search').click()
+  await button(form, Spoken.search).click()
   await form.getByLabel('সার্চ করুন').fill('SERV')
   await expect(shown(form, '.account-row')).toHaveCount(1)
   await shown(form, '.account-row').click()

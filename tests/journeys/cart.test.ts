@@ -1,4 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { button, expect, pressBack, productRow, saying, test } from './sandbox'
 
 const field = (module: FrameLocator, name: string) => module.getByRole('textbox', { name, exact: true })
@@ -34,10 +35,10 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await expect(lines(module).first()).toHaveText('মিনিকেট চাল x ১৳68.00')
   await expect(button(module, 'বিল ৳৫৭৫')).toBeVisible()
   await wholesale.click()
-  await button(module, 'Menu').click()
+  await button(module, Spoken.menu).click()
   await button(module, 'ভ্যাট প্রযোজ্য নয়').click()
   await expect(module.locator('.pos-order-cart-sums > *')).toHaveText(['ডিসকাউন্ট৳0.00', 'সর্বমোট ৳557.00'])
-  await button(module, 'Menu').click()
+  await button(module, Spoken.menu).click()
   await button(module, 'ভ্যাট প্রযোজ্য').click()
 
   // A line: what is wrong is refused, and the cart keeps what it had.
@@ -63,11 +64,11 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await lines(module).filter({ hasText: 'LED' }).click()
   await field(module, price!).fill('33.35')
   await field(module, discount!).fill('0.02')
-  await button(module, 'Plus').click()
+  await button(module, Spoken.more).click()
   await expect(module.locator('output')).toHaveText('৳99.99')
   await button(module, 'আপডেট করুন').click()
   await lines(module).filter({ hasText: 'চানাচুর' }).click()
-  await button(module, 'Minus').click()
+  await button(module, Spoken.less).click()
   await button(module, 'আপডেট করুন').click()
   await showsCart(
     module,
@@ -89,7 +90,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
     ['ডিসকাউন্টবিবরণ -ঈদ৳22.12', 'ভ্যাট৳5.00', 'সর্বমোট ৳154.87'],
     '১৫৪.৮৭',
   )
-  await button(module, 'Menu').click()
+  await button(module, Spoken.menu).click()
   await button(module, 'ডিসকাউন্ট আপডেট করুন').click()
   await expect(field(module, 'শতকরা ডিসকাউন্টের পরিমাণ (%)')).toHaveValue('12.5')
   await button(module, 'বাতিল করুন').click()
@@ -107,11 +108,11 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await button(module, 'বিল ৳-২৮').click()
   await saying(module, 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
 
-  await button(module, 'Menu').click()
+  await button(module, Spoken.menu).click()
   await button(module, 'সব পণ্য বাদ দিন').click()
   await button(module, 'মুছতে চাইনা').click()
   await expect(lines(module)).toHaveCount(1)
-  await button(module, 'Menu').click()
+  await button(module, Spoken.menu).click()
   await button(module, 'সব পণ্য বাদ দিন').click()
   await button(module, 'ঠিক আছে').click()
   await expect(module.getByText('মোট ৳০')).toBeVisible()
@@ -128,19 +129,19 @@ test('a sale gets, changes and loses its customer', async ({ page, backend, open
   // Back leads out of the search first.
   await button(module, 'কাস্টমার যোগ করুন').click()
   await expect(contacts).toHaveCount(7)
-  await button(module, 'Search').click()
+  await button(module, Spoken.search).click()
   await module.getByRole('textbox').fill('017')
   await expect(contacts).toHaveText(['রহিমা বেগম01711000501', 'Shirin Akter01711000507'])
   await module.getByRole('textbox').fill('+88')
   await expect(contacts).toHaveCount(0)
   await pressBack(page)
   await expect(contacts).toHaveCount(7)
-  await button(module, 'Search').click()
+  await button(module, Spoken.search).click()
   await module.getByRole('textbox').fill('KARIM')
   await contacts.click()
   await expect(card).toHaveText('Karim Traders01811000502')
 
-  await button(module, 'Change').click()
+  await button(module, Spoken.change).click()
   await contacts.filter({ hasText: 'Karim Traders' }).click()
   await saying(module, 'এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
 
@@ -150,7 +151,7 @@ test('a sale gets, changes and loses its customer', async ({ page, backend, open
   await expect.poll(async () => (await backend.requests('pos/v1/customers')).length).toBe(3)
   await contacts.filter({ hasText: 'Nusrat Jahan' }).click()
   await expect(card).toHaveText('Nusrat Jahan01611000504')
-  await button(module, 'Remove').click()
+  await button(module, Spoken.remove).click()
   await expect(card).toHaveText('কাস্টমার যোগ করুন')
 
   await backend.answer({ path: 'pos/v1/customers', body: { customers: [] } })

@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import {
   type BackendControl,
   expect,
@@ -83,7 +84,7 @@ test('what a customer owes, from the sale to the day it is paid', async ({ page,
   await tap(phone, 'নগদ গ্রহণ')
   await tap(phone, 'আব্দুল করিম')
   await isDone(phone, '৳ ১,০৫০', '৳ ৭৫০')
-  await expect(phone.getByRole('button', { name: 'Remove' })).toHaveCount(0)
+  await expect(phone.getByRole('button', { name: Spoken.remove })).toHaveCount(0)
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
 
   await sell(phone, '20')
@@ -100,7 +101,7 @@ test('what a customer owes, from the sale to the day it is paid', async ({ page,
   await tap(phone, 'বাকি পরিশোধ ৳750')
   await tap(phone, 'নগদ গ্রহণ')
   await isDone(phone, '৳ ৭৫০', '৳ ০')
-  await phone.getByRole('button', { name: 'Close' }).click()
+  await phone.getByRole('button', { name: Spoken.close }).click()
   await expect(phone.getByText('পরিশোধ৳1,050.00')).toBeVisible()
   expect(await orders(backend)).toEqual([
     ['POST', 'cod', '503', '300.0'],
@@ -131,7 +132,7 @@ test('a sale without a network waits, may change its customer, and is sent later
   await backend.answer({ path: orderPath, status: 500, delay: longEnough })
   await tap(moduleIn(otherWindow), 'সিঙ্ক করুন')
   await expect.poll(() => orders(backend)).toHaveLength(1)
-  await tap(phone, 'Remove')
+  await tap(phone, Spoken.remove)
   await saying(phone, 'An Error Has Occurred!')
   await expect(phone.getByText('Nusrat Jahan')).toBeVisible()
   await saying(moduleIn(otherWindow), 'Server Error!')
@@ -191,7 +192,7 @@ test("a bank's code that fails is asked for again, and ends the sale", async ({
   await tap(phone, 'শাপলা ব্যাংক')
   await tap(phone, 'Nusrat Jahan')
   const failure = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
-  await failure.getByRole('button', { name: 'Close' }).click()
+  await failure.getByRole('button', { name: Spoken.close }).click()
 
   await tap(phone, 'আপনার QR কোড সেট করুন')
   await tap(phone, 'শাপলা ব্যাংক')

@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { expect, pressBack, productRow, saying, test } from './sandbox'
 
 const badge = (module: FrameLocator, name: string) => productRow(module, name).locator('.cart-badge')
@@ -85,7 +86,7 @@ test('a sale on the pad: each entry is one line, however fast it is typed', asyn
   // The next entry is cleared, and its number is given again.
   await type(module, '+7')
   await expect(cart).toHaveText('৩')
-  await module.getByRole('button', { name: 'Clear' }).click()
+  await module.getByRole('button', { name: Spoken.clear }).click()
   await expect(cart).toHaveText('২')
   await module.getByRole('tab', { name: 'লিস্ট' }).click()
   await productRow(module, 'বলপেন').click()
@@ -100,7 +101,7 @@ test('a sale on the pad: each entry is one line, however fast it is typed', asyn
   await module.getByRole('textbox', { name: 'পণ্যের পরিমাণ' }).fill('0')
   await module.getByRole('button', { name: 'আপডেট করুন' }).click()
   await pressBack(page)
-  await module.getByRole('button', { name: 'Clear' }).click()
+  await module.getByRole('button', { name: Spoken.clear }).click()
   await expect(total(module)).toHaveText('মোট ৳১২২.৫')
 })
 

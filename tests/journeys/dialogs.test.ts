@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { expect, openGallery, pressBack, test } from './sandbox'
 
 const tapBeside = (dialog: Locator) => dialog.click({ position: { x: 100, y: -10 }, force: true })
@@ -18,7 +19,7 @@ test('only its own controls close a standard dialog, and its action runs after t
   await expect(opener).toBeFocused()
 
   await opener.click()
-  await dialog.getByRole('button', { name: 'Close' }).click()
+  await dialog.getByRole('button', { name: Spoken.close }).click()
   await expect(gallery.getByText('productDeleteConfirm: cross')).toBeVisible()
 })
 
@@ -55,7 +56,7 @@ test('a failure leaves as many pages as its control says', async ({ page }) => {
   for (const { back, cross } of left) {
     for (const [control, count] of [
       ['ফেরত যান', back],
-      ['Close', cross],
+      [Spoken.close, cross],
     ] as const) {
       await gallery.getByRole('button', { name: `somethingWentWrongDialog, ${back}, ${cross}` }).click()
       await gallery.getByRole('dialog').getByRole('button', { name: control }).click()

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { goOn, goOnToSelfie, photographCard, slots, submit } from './identity_steps'
 import { button, expect, saying, test } from './sandbox'
 
@@ -53,7 +54,7 @@ test('a face that is not recognised at once, and a new beginning', async ({ page
   await button(phone, 'আবার চেষ্টা করুন').click()
   await expect(slots(phone)).toHaveCount(2)
   await expect(slots(phone).locator('img')).toHaveCount(0)
-  await phone.getByRole('button', { name: 'Back' }).click()
+  await phone.getByRole('button', { name: Spoken.back }).click()
   await tellsHost(page, 'failed')
 })
 
@@ -75,7 +76,7 @@ test('a card that has an account already, photographed with another app', async 
   for (const slot of [0, 1]) {
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), slots(phone).nth(slot).click()])
     await chooser.setFiles({ name: 'card.png', mimeType: 'image/png', buffer: await picture.body() })
-    await button(phone, 'Crop').click()
+    await button(phone, Spoken.crop).click()
     await button(phone, submit).click()
   }
 

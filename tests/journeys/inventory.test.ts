@@ -1,4 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { button, expect, goOnline, pressBack, test } from './sandbox'
 
 const rows = (module: FrameLocator) => module.locator('.product-row')
@@ -15,7 +16,7 @@ test('an owner finds products, online and from what the device has kept', async 
   await expect(shown.first()).toContainText('মিনিকেট চালস্টক ২৫০ কেজিPublished৳ ৭২')
   await expect(shown.nth(1)).toContainText('৪টি ধরন')
   await expect(module.getByText('মোট: ২৮')).toBeVisible()
-  await button(module, 'Info').click()
+  await button(module, Spoken.info).click()
   await expect(module.getByRole('dialog')).toContainText('মোট পণ্য : ২৮ টি')
   await module.getByRole('dialog').click({ position: { x: 100, y: -20 }, force: true })
   await expect(module.getByRole('dialog')).toBeHidden()
@@ -29,7 +30,7 @@ test('an owner finds products, online and from what the device has kept', async 
   await expect(module.locator('mark')).toHaveText('Table')
   await search.fill('<b>')
   await expect(module.getByText('দয়া করে অন্য কিছু দিয়ে সার্চ করুন।')).toBeVisible()
-  await button(module, 'Close').click()
+  await button(module, Spoken.close).click()
   await button(module, 'সব পণ্য').click()
   await button(module, 'Electronics').click()
   await button(module, 'পোশাক').click()
@@ -76,12 +77,12 @@ test('an owner finds products, online and from what the device has kept', async 
   await expect(shown.first()).toContainText('Radio')
 
   // A manual sync puts the whole catalogue in place of what was kept, and says nothing without a network.
-  await button(module, 'Menu').click()
+  await button(module, Spoken.menu).click()
   await button(module, 'Sync করুন').click()
   await expect(module.getByRole('dialog')).toHaveCount(0)
   await expect(module.getByText('Sync Success!')).toHaveCount(0)
   await goOnline(page, true)
-  await button(module, 'Menu').click()
+  await button(module, Spoken.menu).click()
   await button(module, 'Sync করুন').click()
   await expect(module.getByText('Sync Success!')).toBeVisible()
   await expect(shown.first()).toContainText('মিনিকেট চাল')
@@ -146,7 +147,7 @@ test('products are picked for a collection, from the tab that a swipe leads to',
   await expect(shown.first()).toContainText('মিনিকেট চাল')
   await expect(module.getByRole('textbox')).toHaveValue('ফ্রক')
   await shown.first().click()
-  await expect(module.getByRole('img', { name: 'Selected' })).toHaveCount(2)
+  await expect(module.getByRole('img', { name: Spoken.selected })).toHaveCount(2)
   await button(module, 'আপডেট করুন').click()
   await expect(module.getByRole('listitem')).toHaveText(['মিনিকেট চাল', 'শিশুদের ফ্রক'])
 })

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import {
   type BackendControl,
   expect,
@@ -243,7 +244,7 @@ test('sales go out newest first with what was paid, and the dialog counts them',
   const sent = await backend.requests(path)
   expect(sent.map(({ fields }) => new Map(fields).get('paid_amount'))).toEqual(['100.0', '50.0', '100.0'])
   expect(await end(page)).toEqual({ arrived: [100, 200, 100], waiting: 0 })
-  await dialog.getByRole('button', { name: 'Close' }).click()
+  await dialog.getByRole('button', { name: Spoken.close }).click()
   await offer(page, 0)
 })
 

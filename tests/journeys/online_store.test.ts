@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { button, expect, pressBack, saying, test } from './sandbox'
 
 const card = (module: FrameLocator, name: string) => module.getByRole('button', { name }).last()
@@ -67,7 +68,7 @@ test('the home page is arranged, and gets a banner of the stock and one of the s
   openModule,
 }) => {
   const module = await openModule('to_web_store')
-  await button(module, 'Menu').click()
+  await button(module, Spoken.menu).click()
   await button(module, 'স্টোর সেটিংস').click()
   await module.getByRole('tab').last().click()
   await backend.answer({ path: 'pos/v1/webstore-theme-settings/settings', status: 500 })
@@ -84,7 +85,7 @@ test('the home page is arranged, and gets a banner of the stock and one of the s
   await module.getByRole('checkbox').first().check()
   await button(module, 'যোগ করুন').click()
   await expect(sections).toHaveCount(4)
-  await sections.first().getByRole('button', { name: 'Delete' }).click()
+  await sections.first().getByRole('button', { name: Spoken.erase }).click()
   await button(module, 'সেভ এবং প্রিভিউ').click()
   await saying(module, 'সফলভাবে সেভ হয়েছে!')
   const [saved] = await backend.requests('pos/v1/webstore-theme-settings')
@@ -96,7 +97,7 @@ test('the home page is arranged, and gets a banner of the stock and one of the s
   await button(module, 'সেভ করুন').click()
   await saying(module, 'Select A Banner Image')
   await button(module, 'নতুন ব্যানার যোগ').click()
-  await button(module, 'Banner 2').click()
+  await button(module, `${Spoken.picture} 2`).click()
   await button(module, 'সেভ করুন').click()
   await page.waitForTimeout(2000)
   await button(module, 'সেভ করুন').click()

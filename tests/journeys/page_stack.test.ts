@@ -1,3 +1,4 @@
+import { Spoken } from '../../src/common/ui/spoken'
 import { button, expect, openGallery, pressBack, productRow, test } from './sandbox'
 
 test('a page under others keeps its state and scroll, and gets their result', async ({ page }) => {
@@ -57,7 +58,7 @@ test('the page below stays in sight, out of reach, until the next one has someth
   // The field that is closed had the focus: the page takes it, and is read out by its title.
   await button(module, 'সার্চ করুন').click()
   await module.getByRole('textbox').press('a')
-  await button(module, 'Close').click()
+  await button(module, Spoken.close).click()
   await expect(list).toBeFocused()
 
   await row.click()

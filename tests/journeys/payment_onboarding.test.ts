@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { goOn, goOnToSelfie, photographCard, submit } from './identity_steps'
 import { type BackendControl, expect, goOnline, moduleIn, pressBack, test } from './sandbox'
 
@@ -82,7 +83,7 @@ test('from the first look at digital sales to an application, and home', async (
   await tap(phone, next)
   const refusal = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
   await expect(refusal).toContainText('ইমেইলটি ব্যবহৃত হয়েছে।')
-  await refusal.getByRole('button', { name: 'Close' }).click()
+  await refusal.getByRole('button', { name: Spoken.close }).click()
   await phone.getByLabel('ইমেইল').fill('rahima+shop@mail.com')
   await tap(phone, next)
   await tap(phone, confirmed)
@@ -123,15 +124,15 @@ test("the bank's code: a wrong one is put right", async ({ page, openModule, bac
   await tap(phone, 'আবেদন করুন')
 
   await expect(phone.getByText('01711000501')).toBeVisible()
-  await phone.getByLabel('Code').pressSequentially('123450')
+  await phone.getByLabel(Spoken.code).pressSequentially('123450')
   await tap(phone, 'ভেরিফাই করুন')
   const refusal = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
-  await refusal.getByRole('button', { name: 'Close' }).click()
+  await refusal.getByRole('button', { name: Spoken.close }).click()
   await expect(refusal).toHaveCount(0)
   // Into the first box.
-  await phone.getByLabel('Code').click({ position: { x: 4, y: 20 } })
-  await phone.getByLabel('Code').press('Backspace')
-  await phone.getByLabel('Code').pressSequentially('1')
+  await phone.getByLabel(Spoken.code).click({ position: { x: 4, y: 20 } })
+  await phone.getByLabel(Spoken.code).press('Backspace')
+  await phone.getByLabel(Spoken.code).pressSequentially('1')
   await tap(phone, 'ভেরিফাই করুন')
   await expect(phone.getByText('আবেদন সফল হয়েছে!')).toBeVisible()
   const applications = await backend.requests('v1/partners/mtb-apply')

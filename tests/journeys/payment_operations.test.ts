@@ -1,5 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument } from 'pdf-lib'
+import { Spoken } from '../../src/common/ui/spoken'
 import { expect, pressBack, saying, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name, exact: true }).click()
@@ -21,7 +22,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   await expect(phone.getByRole('img', { name: 'qr code' })).toBeVisible()
   await expect(phone.getByText('রহিমা স্টোর')).toBeVisible()
   await expect(phone.getByText('৳১০৫.০')).toBeVisible()
-  await tap(phone, 'Copy')
+  await tap(phone, Spoken.copy)
   await saying(phone, 'কপি হয়েছে')
   const { value: id } = await page.evaluate(() => window.host.devices.clipboard)
   await expect(phone.getByText(`QR কোড: ${id}`, { exact: true })).toBeVisible()
@@ -56,7 +57,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   await tap(phone, 'Share')
   await expect(phone.locator('.toast-host-message.error')).toHaveText('কিছু একটা সমস্যা হয়েছে')
 
-  await tap(phone, 'Close')
+  await tap(phone, Spoken.close)
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
 })
 
@@ -72,7 +73,7 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
   // Ten, two of which go on behind the end of a page.
   await expect(days).toHaveCount(12)
 
-  await tap(phone, 'Search')
+  await tap(phone, Spoken.search)
   const field = phone.getByRole('textbox', { name: 'সার্চ করুন (নাম/ফোন লিখুন)' })
   const path = 'v2/accounting/reports/online-transactions'
   await field.pressSequentially(' nus')
@@ -88,7 +89,7 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
     .not.toContain(undefined)
   await phone.locator('mark').first().click()
   await expect(phone.getByText('Payment Received')).toBeVisible()
-  await tap(phone, 'Call')
+  await tap(phone, Spoken.call)
   expect(await page.evaluate(() => window.host.devices.dialler)).toEqual(['tel:01711000507'])
   await pressBack(page)
   await expect(phone.locator('mark').first()).toHaveText('Shirin')

@@ -1,3 +1,4 @@
+import { Spoken } from '../../src/common/ui/spoken'
 import { button, expect, goOnline, pressBack, productRow, test } from './sandbox'
 
 test('an owner brings a product into the online store, and the store to its customers', async ({
@@ -76,7 +77,7 @@ test('an owner adds stock that he bought on credit, finds it in the log, and del
 
   // Without a network nothing is sent; with it, the product leaves the list as well.
   const confirmDeletion = async () => {
-    await button(module, 'Menu').click()
+    await button(module, Spoken.menu).click()
     await button(module, 'ডিলিট করুন').click()
     await button(module, 'জি, আমি নিশ্চিত').click()
   }

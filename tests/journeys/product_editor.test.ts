@@ -1,4 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { type BackendControl, button, expect, pressBack, productRow, saying, test } from './sandbox'
 
 const save = (module: FrameLocator) => button(module, 'সেভ করুন').last()
@@ -59,10 +60,10 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   await expect(module.getByText('স্টক : 5.0')).toBeVisible()
 
   await button(module, 'পণ্যের আরও তথ্য').click()
-  for (let picture = 0; picture < 6; picture++) await button(module, 'Add picture').click()
+  for (let picture = 0; picture < 6; picture++) await button(module, Spoken.addPicture).click()
   await saying(module, 'You can add maximum 5 photos!')
-  await button(module, 'Remove').first().click()
-  await expect(button(module, 'Remove')).toHaveCount(4)
+  await button(module, Spoken.remove).first().click()
+  await expect(button(module, Spoken.remove)).toHaveCount(4)
 
   await price.fill('20')
   await save(module).click()
@@ -112,10 +113,10 @@ test('an owner adds a product with two options, changes one combination and dele
   const option = module.getByRole('textbox', { name: 'ভেরিয়েশনের নাম' })
   await option.fill('র')
   await button(module, 'রং').click()
-  await button(module, 'Add').click()
+  await button(module, Spoken.add).click()
   await button(module, 'নতুন ভেরিয়েশন যোগ করুন').click()
   await option.fill('সাইজ')
-  await button(module, 'Add').click()
+  await button(module, Spoken.add).click()
   await expect(module.getByText('2/4')).toBeVisible()
 
   const goOn = button(module, 'এগিয়ে যান').last()
@@ -137,7 +138,7 @@ test('an owner adds a product with two options, changes one combination and dele
   await enter('কালো', 'XL', '480')
 
   // What was typed before going back is forgotten.
-  const change = (combination: string) => button(module, `Edit ${combination}`).click()
+  const change = (combination: string) => button(module, `${Spoken.edit} ${combination}`).click()
   await change('রং : লাল, সাইজ : M')
   await price.fill('5')
   await pressBack(page)
@@ -152,7 +153,7 @@ test('an owner adds a product with two options, changes one combination and dele
   await goOn.click()
   await expect(module.getByText('সর্বমোট স্টক : 3.0')).toBeVisible()
   await change('রং : কালো, সাইজ : XL')
-  await button(module, 'Delete').click()
+  await button(module, Spoken.erase).click()
   await button(module, 'জি, আমি নিশ্চিত').click()
   await save(module).click()
   await button(module, 'ঠিক আছে').click()
@@ -181,7 +182,7 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
 }) => {
   const module = await openModule('to_stock_list')
   await productRow(module, 'চানাচুর').click()
-  await button(module, 'Menu').last().click()
+  await button(module, Spoken.menu).last().click()
   await button(module, 'এডিট করুন').click()
   const price = module.getByLabel('বিক্রয় মূল্য *')
   await expect(price).toHaveValue('50')
@@ -196,9 +197,9 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   await expect(text).toContainText('Crisp')
   await save(module).click()
   await button(module, 'পণ্যের আরও তথ্য').click()
-  await button(module, 'Remove').first().click()
-  await button(module, 'Add picture').click()
-  await expect(button(module, 'Remove')).toHaveCount(2)
+  await button(module, Spoken.remove).first().click()
+  await button(module, Spoken.addPicture).click()
+  await expect(button(module, Spoken.remove)).toHaveCount(2)
 
   // Until the answer is there neither the back key nor a second tap does anything.
   await backend.answer({ method: 'PUT', path: 'pos/v1/products/*', status: 500, delay: 1500 })
@@ -247,7 +248,7 @@ test('a form waits for no reply, and asks before it is left', async ({ page, bac
   await pressBack(page)
   await button(module, 'না, আমি নিশ্চিত নই').click()
   await expect(name).toHaveValue('চা')
-  await button(module, 'Back').click()
+  await button(module, Spoken.back).click()
   await button(module, 'জি, আমি নিশ্চিত').click()
   await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
   const events = await page.evaluate(() =>

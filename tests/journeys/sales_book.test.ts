@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { type BackendControl, button, expect, pressBack, saying, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
@@ -45,6 +46,7 @@ test('an online order, from "Pending" to "Completed"', async ({ page, openModule
     ['POST', '/40/update-status', 'Shipped'],
     ['POST', '/40/update-status', 'Completed'],
   ])
+  await expect(phone.getByRole('dialog')).toHaveCount(0)
   await pressBack(page)
   await expect(row(phone, 140)).toContainText('Completed')
   await pressBack(page)
@@ -57,13 +59,13 @@ test('a sale left half entered while a due is collected from the book, then fini
 }) => {
   const phone = await openModule('to_pos')
   for (const key of '100') await phone.getByRole('button', { name: key, exact: true }).click()
-  await tap(phone, 'Menu')
+  await tap(phone, Spoken.menu)
   await tap(phone, 'বিক্রির খাতা')
   await phone.getByRole('tab', { name: 'বাকি' }).click()
   await row(phone, 139).click()
   await tap(phone, 'বাকি পরিশোধ ৳120')
   await tap(phone, 'নগদ গ্রহণ')
-  await tap(phone, 'Close')
+  await tap(phone, Spoken.close)
   await expect(phone.getByText('পরিশোধিত', { exact: true }).last()).toBeVisible()
   await pressBack(page)
   await expect(row(phone, 139)).toHaveCount(0)
@@ -84,7 +86,7 @@ test('a placed order edited up and down, exact to the paisa', async ({ page, ope
   const settle = async (bill: string) => {
     await tap(phone, bill)
     await tap(phone, 'নগদ গ্রহণ')
-    await tap(phone, 'Close')
+    await tap(phone, Spoken.close)
     await tap(phone, 'অর্ডার আপডেট করুন')
   }
   await tap(phone, 'অর্ডার আপডেট করুন')
@@ -95,9 +97,9 @@ test('a placed order edited up and down, exact to the paisa', async ({ page, ope
 
   // The shop sells it at 132 by now: the units that were ordered keep their price.
   await tap(phone, 'খোলা চিনি')
-  await tap(phone, 'Plus')
+  await tap(phone, Spoken.more)
   await tap(phone, 'জি, আমি নিশ্চিত')
-  await expect(phone.getByRole('button', { name: 'Plus' })).toHaveCount(2)
+  await expect(phone.getByRole('button', { name: Spoken.more })).toHaveCount(2)
   await tap(phone, 'আপডেট করুন')
   await settle('বিল ৳১৩২')
 
@@ -138,13 +140,13 @@ test('the book past its first page, filtered and searched; a found order deleted
   await expect(phone.getByRole('button', { name: 'Shipped', pressed: true })).toBeVisible()
   await expect(rows(phone)).toHaveCount(2)
 
-  await tap(phone, 'Search')
+  await tap(phone, Spoken.search)
   await phone.getByRole('textbox').fill('rahima')
   await expect(phone.getByText('দু:খিত, কোন অর্ডার')).toBeVisible()
   await phone.getByRole('textbox').fill('131')
   await row(phone, 131).click()
   const deleteOrder = async () => {
-    await tap(phone, 'Menu')
+    await tap(phone, Spoken.menu)
     await tap(phone, 'অর্ডার ডিলিট করুন')
     await tap(phone, 'জি, আমি নিশ্চিত')
   }
@@ -176,7 +178,7 @@ test('the note, the SMS and the receipt of an order', async ({ page, openModule,
   await page.evaluate(() => {
     window.host.answers.get_wallet_balance = '1'
   })
-  await tap(phone, 'Menu')
+  await tap(phone, Spoken.menu)
   await tap(phone, 'এস এম এস করুন')
   await saying(phone, 'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!')
   await page.evaluate(() => {
@@ -184,7 +186,7 @@ test('the note, the SMS and the receipt of an order', async ({ page, openModule,
   })
   await tap(phone, 'SMS করুন')
   await saying(phone, 'Successful')
-  await tap(phone, 'Menu')
+  await tap(phone, Spoken.menu)
   await phone.getByRole('dialog').getByRole('button', { name: 'রিসিপ্ট ডাউনলোড' }).click()
   await expect
     .poll(() => page.evaluate(() => window.host.devices.dialler))

@@ -6,6 +6,7 @@ import { IconButton } from './buttons/icon_button'
 import { VideoDialogHelper } from './dialogs/video_dialog_helper'
 import { ImageLoading } from './images/image_loading'
 import { OneChange } from './one_change'
+import { Spoken } from './spoken'
 import './video_view_section.css'
 
 interface VideoViewSectionProps {
@@ -42,14 +43,14 @@ export function VideoViewSection({
   }
   return (
     <div class="video-view">
-      <button type="button" class="video-view-play" aria-label={info.title ?? 'Video'} onClick={play}>
+      <button type="button" class="video-view-play" aria-label={info.title ?? Spoken.video} onClick={play}>
         <ImageLoading url={addressOf(info.thumbnails)} width="100%" height={200} />
         <AssetImage class="video-view-icon" path="assets/images/play_button.svg" width={42} />
       </button>
       <IconButton
         class="video-view-close"
         path="assets/images/cross_circle_white.svg"
-        label="Close"
+        label={Spoken.close}
         onClick={() => setShown(undefined)}
       />
     </div>

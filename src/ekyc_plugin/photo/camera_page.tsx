@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'preact/hooks'
 import { Page } from '../../app/page'
 import { usePage } from '../../app/page_stack_view'
 import { ProgressCircle } from '../../common/ui/progress_circle'
+import { Spoken } from '../../common/ui/spoken'
 import { type Denial, openRearCamera, stopMedia } from '../../platform/camera'
 import type { Side } from '../ekyc_controller'
 import { photoTitles } from '../ekyc_string'
@@ -40,7 +41,7 @@ export function CameraPage({ side }: { side: Side }) {
           <button
             type="button"
             class="camera-page-shutter"
-            aria-label="Take photo"
+            aria-label={Spoken.takePhoto}
             disabled={!isSeeing}
             onClick={photograph}
           />

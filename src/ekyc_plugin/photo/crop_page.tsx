@@ -4,6 +4,7 @@ import { Page } from '../../app/page'
 import { usePage } from '../../app/page_stack_view'
 import { IconButton } from '../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../common/ui/colors'
+import { Spoken } from '../../common/ui/spoken'
 import './crop_page.css'
 import { jpegOf } from './shrink'
 
@@ -49,7 +50,7 @@ function FrameActions({ frame, onCrop }: { frame: CropFrame; onCrop: (photo: Blo
       <IconButton
         class="crop-page-done"
         path="assets/icons/check.svg"
-        label="Crop"
+        label={Spoken.crop}
         onClick={async () => onCrop(await frame.crop())}
       />
     </>

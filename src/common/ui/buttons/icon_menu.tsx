@@ -1,5 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
+import { Spoken } from '../spoken'
 import './icon_menu.css'
 
 /** An entry of a page's menu. Menus tell their entries apart by identity. */
@@ -24,7 +25,7 @@ export function IconMenuButton<Entry extends IconMenu>({
   onSelect,
   onDismiss,
   icon = 'assets/icons/more_vert.svg',
-  label = 'Menu',
+  label = Spoken.menu,
 }: IconMenuButtonProps<Entry>) {
   const open = async () => {
     const chosen = await openIconMenu(entries, label)

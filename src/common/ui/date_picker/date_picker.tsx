@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
+import { Spoken } from '../spoken'
 import './date_picker.css'
 import { DatePickerState, type DateRange, type PickerLocale } from './date_picker_state'
 
@@ -83,7 +84,7 @@ function MonthBar({ state, written }: MonthBarProps) {
       {turner(-1, 'Previous month')}
       <span>{written(month, { month: 'long' })}</span>
       <select
-        aria-label="Year"
+        aria-label={Spoken.year}
         value={month.getFullYear()}
         onChange={event => state.showYear(Number(event.currentTarget.value))}
       >

@@ -1,5 +1,6 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../buttons/icon_button'
+import { Spoken } from '../spoken'
 import './alert.css'
 import type { DialogEnum } from './dialog_enum'
 
@@ -18,7 +19,12 @@ export function Alert({ dialog, hideClose, onPress, onClose }: AlertProps) {
   return (
     <div class="alert">
       {!hideClose && (
-        <IconButton class="alert-close" path="assets/icons/close.svg" label="Close" onClick={onClose} />
+        <IconButton
+          class="alert-close"
+          path="assets/icons/close.svg"
+          label={Spoken.close}
+          onClick={onClose}
+        />
       )}
       <div class="alert-icon">
         <AssetImage path={icon} width={100} />

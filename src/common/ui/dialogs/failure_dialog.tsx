@@ -1,6 +1,7 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../buttons/icon_button'
+import { Spoken } from '../spoken'
 import './failure_dialog.css'
 import './utility_dialog.css'
 
@@ -28,7 +29,7 @@ export function openFailureDialog({ message, closeIconSize, onCross, onBack }: F
           <IconButton
             class="failure-dialog-close"
             path="assets/images/cross_button.svg"
-            label="Close"
+            label={Spoken.close}
             size={closeIconSize}
             onClick={closeThen(onCross)}
           />

@@ -1,5 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { IconButton } from '../buttons/icon_button'
+import { Spoken } from '../spoken'
 import './video_dialog.css'
 
 export class VideoDialogHelper {
@@ -11,7 +12,7 @@ export class VideoDialogHelper {
         <div class="video-dialog-column">
           <iframe
             class="video-dialog-player"
-            title="Video"
+            title={Spoken.video}
             src={address}
             allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
             referrerpolicy="strict-origin-when-cross-origin"
@@ -19,13 +20,13 @@ export class VideoDialogHelper {
           <IconButton
             class="video-dialog-close"
             path="assets/icons/close.svg"
-            label="Close"
+            label={Spoken.close}
             color="#fff"
             onClick={() => dialog.close()}
           />
         </div>
       ),
-      { class: 'video-dialog', tapOutside: 'closes', label: 'Video' },
+      { class: 'video-dialog', tapOutside: 'closes', label: Spoken.video },
     ).result
   }
 }

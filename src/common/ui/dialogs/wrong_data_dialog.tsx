@@ -3,6 +3,7 @@ import { CustomButton } from '../buttons/custom_button'
 import { IconButton } from '../buttons/icon_button'
 import { ColorUtils } from '../colors'
 import { LottieView } from '../lottie_view'
+import { Spoken } from '../spoken'
 import './utility_dialog.css'
 import './wrong_data_dialog.css'
 
@@ -15,7 +16,7 @@ export function openWrongDataDialog(retry: (dialog: Handle) => void) {
         <IconButton
           class="wrong-data-dialog-close"
           path="assets/icons/close.svg"
-          label="Close"
+          label={Spoken.close}
           onClick={() => dialog.close()}
         />
         <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} repeat={false} />

@@ -2,6 +2,7 @@ import type { Signal } from '@preact/signals'
 import { useEffect, useId, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../buttons/icon_button'
+import { Spoken } from '../spoken'
 import { amountFilter, inputFilter, numberFilter } from './input_filter'
 import { AllowListInputFormatter, DecimalTextInputFormatter } from './input_formatters'
 import './custom_form_widget.css'
@@ -139,7 +140,7 @@ export function CustomFormWidget(props: CustomFormWidgetProps) {
         {props.isSecret && (
           <IconButton
             path={isShown ? 'assets/icons/visibility_off.svg' : 'assets/icons/visibility.svg'}
-            label={isShown ? 'Hide' : 'Show'}
+            label={isShown ? Spoken.hide : Spoken.show}
             onClick={() => setShown(!isShown)}
           />
         )}

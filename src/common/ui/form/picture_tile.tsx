@@ -2,6 +2,7 @@ import type { Picture } from '../../../platform/pictures'
 import { IconButton } from '../buttons/icon_button'
 import { ImageLoading } from '../images/image_loading'
 import { PicturePreview } from '../images/picture_preview'
+import { Spoken } from '../spoken'
 import './picture_tile.css'
 
 interface PictureTileProps {
@@ -19,7 +20,7 @@ export function PictureTile({ picture, onRemove }: PictureTileProps) {
       ) : (
         <PicturePreview picture={picture} />
       )}
-      <IconButton path="assets/images/cross_icon.svg" label="Remove" onClick={onRemove} />
+      <IconButton path="assets/images/cross_icon.svg" label={Spoken.remove} onClick={onRemove} />
     </span>
   )
 }

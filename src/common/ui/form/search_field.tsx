@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { IconButton } from '../buttons/icon_button'
+import { Spoken } from '../spoken'
 import './search_field.css'
 
 interface SearchFieldProps {
@@ -37,7 +38,7 @@ export function SearchButton({ isSearching, onClick }: SearchButtonProps) {
     <IconButton
       class="search-field-button"
       path={isSearching ? 'assets/icons/close.svg' : 'assets/icons/search.svg'}
-      label={isSearching ? 'Clear' : 'Search'}
+      label={isSearching ? Spoken.clear : Spoken.search}
       onClick={onClick}
     />
   )

@@ -1,7 +1,8 @@
+import { Spoken } from '../../../common/ui/spoken'
 import '../../../common/ui/progress_circle.css'
 import './linear_progress.css'
 
 /** An endless green bar. */
 export function LinearProgress() {
-  return <div class="linear-progress progress-circle-still" role="progressbar" aria-label="Loading" />
+  return <div class="linear-progress progress-circle-still" role="progressbar" aria-label={Spoken.loading} />
 }

@@ -1,6 +1,7 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../common/ui/spoken'
 import type { ErrorData } from '../../../ekyc_plugin/ekyc_replies'
 import { openLink } from '../../../platform/links'
 import { ButtonBuilder } from '../journey/button_builder'
@@ -16,7 +17,7 @@ export function showDuplicateDialog(error: Partial<ErrorData> = {}) {
         <IconButton
           class="duplicate-dialog-close"
           path="assets/icons/close.svg"
-          label="Close"
+          label={Spoken.close}
           color="#989898"
           onClick={() => dialog.close()}
         />

@@ -5,6 +5,7 @@ import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
+import { Spoken } from '../../../common/ui/spoken'
 import type { GatewayList } from './gateway_list'
 import './qr_bottom_sheet.css'
 import { QRCodeController } from './qr_code_controller'
@@ -31,7 +32,7 @@ function GatewaySheet({ sheet }: { sheet: Handle<GatewayList> }) {
         <h2>{instruction}</h2>
         <IconButton
           path="assets/images/cross_button.svg"
-          label="Close"
+          label={Spoken.close}
           size={18}
           onClick={() => sheet.close()}
         />

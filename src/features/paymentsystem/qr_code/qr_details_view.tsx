@@ -10,6 +10,7 @@ import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { NetworkImage } from '../../../common/ui/images/network_image'
+import { Spoken } from '../../../common/ui/spoken'
 import type { FetchedPicture } from './fetched_picture'
 import './qr_details_view.css'
 import { QRDetailsState } from './qr_details_state'
@@ -46,7 +47,7 @@ export function QRDetails(payment: ScreenArguments<'QRDetails'>) {
           <p class="can-copy">{`A/C No: ${qr.mtb_account_number ?? ''}`}</p>
           <div class="qr-details-view-id">
             <p class="can-copy">{`QR কোড: ${qr.qr_id ?? ''}`}</p>
-            <IconButton path="assets/images/copy.svg" label="Copy" size={18} onClick={state.copyId} />
+            <IconButton path="assets/images/copy.svg" label={Spoken.copy} size={18} onClick={state.copyId} />
           </div>
           <i class="qr-details-view-divider" />
           <div class="qr-details-view-symbol">

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import type { Handle } from '../../../app/page_stack'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../common/ui/spoken'
 import './payment_sheet.css'
 
 /** What the sheets of the payment pages have in common: the cross at the corner, the rest in one column. */
@@ -10,7 +11,7 @@ export function PaymentSheet({ sheet, children }: { sheet: Handle<unknown>; chil
       <IconButton
         class="payment-sheet-close"
         path="assets/icons/close.svg"
-        label="Close"
+        label={Spoken.close}
         onClick={() => sheet.close()}
       />
       {children}

@@ -1,5 +1,6 @@
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { Spoken } from '../../../../common/ui/spoken'
 import './edit_actions.css'
 
 interface EditActionsProps {
@@ -13,8 +14,8 @@ interface EditActionsProps {
 export function EditActions({ canDelete, canEdit, onDelete, onEdit }: EditActionsProps) {
   return (
     <>
-      {canDelete && <Action icon="delete_forever" label="Delete" onClick={onDelete} />}
-      {canEdit && <Action icon="edit" label="Edit" onClick={onEdit} />}
+      {canDelete && <Action icon="delete_forever" label={Spoken.erase} onClick={onDelete} />}
+      {canEdit && <Action icon="edit" label={Spoken.edit} onClick={onEdit} />}
     </>
   )
 }

@@ -1,4 +1,5 @@
 import type { ReadonlySignal } from '@preact/signals'
+import { Spoken } from '../../../../common/ui/spoken'
 import './code_field.css'
 import { codeLength } from './otp_state'
 
@@ -28,7 +29,7 @@ export function CodeField({ code, hasError, onInput }: CodeFieldProps) {
         value={digits}
         inputMode="numeric"
         autocomplete="one-time-code"
-        aria-label="Code"
+        aria-label={Spoken.code}
         aria-invalid={hasError.value}
         onInput={({ currentTarget: field, data }) => {
           onInput(field.value, data ?? '')

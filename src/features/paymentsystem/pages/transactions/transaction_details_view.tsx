@@ -6,6 +6,7 @@ import { ColorUtils } from '../../../../common/ui/colors'
 import { FittedText } from '../../../../common/ui/fitted_text'
 import { ListShimmer } from '../../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../../common/ui/loaded_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { TransactionDetails } from '../../data_layer/transaction_list_repo'
 import { AccountIcon } from './account_icon'
 import { ReconciledBadge } from './reconciled_badge'
@@ -71,7 +72,7 @@ function Customer({ of: customer, onCall }: CustomerProps) {
         <IconButton
           class="transaction-details-view-call"
           path="assets/images/pos/ic_contact.png"
-          label="Call"
+          label={Spoken.call}
           color={ColorUtils.white}
           onClick={onCall}
         />

@@ -4,6 +4,7 @@ import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { CustomSingleButtonBottomSheet } from '../../../../common/ui/buttons/bottom_sheet_buttons'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { Products } from '../../data_layer/catalogue/products'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
@@ -63,7 +64,7 @@ function ChosenMark() {
       class="inventory-list-collection-mark"
       path="assets/images/pos/pos_check_circle.png"
       width={36}
-      label="Selected"
+      label={Spoken.selected}
     />
   )
 }

@@ -1,6 +1,7 @@
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { Category } from '../../data_layer/catalogue/category'
 import type { Products } from '../../data_layer/catalogue/products'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
@@ -55,7 +56,7 @@ function TotalsBar({ state }: { state: InventoryListState }) {
       <span class="inventory-list-totals-price">
         ক্রয়মূল্য: ৳{totalText(totals.stock_totalBuyingPrice)}({totalText(totals.stock_itemsWithBuyingPrice)})
       </span>
-      <button type="button" aria-label="Info" onClick={() => openStockDialog(totals)}>
+      <button type="button" aria-label={Spoken.info} onClick={() => openStockDialog(totals)}>
         <AssetImage path="assets/images/ic_info_round.svg" />
       </button>
     </div>

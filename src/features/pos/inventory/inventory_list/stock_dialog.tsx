@@ -2,6 +2,7 @@ import { pageStack } from '../../../../app/page_stack'
 import { AssetImage } from '../../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { CustomButton } from '../../../../common/ui/buttons/custom_button'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { Products } from '../../data_layer/catalogue/products'
 import type { Kept } from '../../data_layer/local_database/local_database'
 import { amountOf } from '../product_browser/total_text'
@@ -21,7 +22,7 @@ export function openStockDialog(totals: InventoryTotals) {
 function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: () => void }) {
   return (
     <>
-      <button type="button" class="stock-dialog-close" aria-label="Close" onClick={onClose}>
+      <button type="button" class="stock-dialog-close" aria-label={Spoken.close} onClick={onClose}>
         <AssetImage path="assets/icons/close.svg" />
       </button>
       <AssetImage path="assets/images/ic_info_polygon.svg" width={120} />

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'preact/hooks'
 import { AssetImage } from '../../../../assets/asset_image'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import { WindowedList } from '../../../../common/ui/windowed_list'
 import type { Products } from '../../data_layer/catalogue/products'
 import type { ProductBrowser } from './product_browser'
@@ -64,7 +65,12 @@ function SearchBox({ browser }: { browser: ProductBrowser }) {
         aria-label="সার্চ করুন"
         onInput={event => browser.search(event.currentTarget.value)}
       />
-      <button type="button" class="product-browser-search" aria-label="Close" onClick={browser.closeSearch}>
+      <button
+        type="button"
+        class="product-browser-search"
+        aria-label={Spoken.close}
+        onClick={browser.closeSearch}
+      >
         <AssetImage path="assets/images/cross_black.svg" color="var(--primary)" />
       </button>
     </div>

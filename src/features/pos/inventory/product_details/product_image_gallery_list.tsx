@@ -1,6 +1,7 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { Gallery } from '../../data_layer/catalogue/product/product_detail'
 import './product_image_gallery_list.css'
 
@@ -19,7 +20,7 @@ export function ProductImageGalleryList({ gallery, selected, onImageTap }: Produ
           key={image.id}
           type="button"
           aria-pressed={image === selected}
-          aria-label={`Picture ${index + 1}`}
+          aria-label={`${Spoken.picture} ${index + 1}`}
           onClick={() => onImageTap(image)}
         >
           <NetworkImage

@@ -1,6 +1,7 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import { callCustomer, dialledNumber } from './call_customer'
 import './order_customer_section_view.css'
@@ -72,18 +73,18 @@ function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer
         <>
           <IconButton
             path="assets/images/ic_cross_circle.svg"
-            label="Remove"
+            label={Spoken.remove}
             onClick={() => onChange(undefined)}
           />
           <IconButton
             path="assets/images/ic_customer_change.svg"
-            label="Change"
+            label={Spoken.change}
             onClick={() => void change(props)}
           />
         </>
       )}
       {showCallButton && number && (
-        <IconButton path="assets/images/pos/ic_contact.png" label="Call" onClick={call} />
+        <IconButton path="assets/images/pos/ic_contact.png" label={Spoken.call} onClick={call} />
       )}
     </div>
   )

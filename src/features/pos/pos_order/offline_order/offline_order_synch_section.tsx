@@ -4,6 +4,7 @@ import { usePage } from '../../../../app/page_stack_view'
 import { AssetImage } from '../../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../common/ui/spoken'
 import './offline_order_synch_section.css'
 import { OfflineOrderSynchState } from './offline_order_synch_state'
 
@@ -39,7 +40,7 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
         <IconButton
           class="offline-order-synch-close"
           path="assets/images/cross_black.svg"
-          label="Close"
+          label={Spoken.close}
           onClick={() => dialog.close()}
         />
       )}

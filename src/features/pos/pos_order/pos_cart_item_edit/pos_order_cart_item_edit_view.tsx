@@ -4,6 +4,7 @@ import { TextEditingControllerExt } from '../../../../common/formats/all_extensi
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { amountFilter } from '../../../../common/ui/form/input_filter'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
 import { BoxedField } from '../common/boxed_field'
 import { PosOrderCartItemEditState } from './pos_order_cart_item_edit_state'
@@ -59,7 +60,7 @@ function Quantity({ state }: { state: PosOrderCartItemEditState }) {
     <div class="boxed-field">
       {label}
       <div class="pos-order-cart-item-edit-quantity">
-        <IconButton path="assets/images/cart_minus.svg" label="Minus" size={32} onClick={state.minus} />
+        <IconButton path="assets/images/cart_minus.svg" label={Spoken.less} size={32} onClick={state.minus} />
         <input
           ref={amountFilter}
           value={state.quantity.value}
@@ -70,7 +71,7 @@ function Quantity({ state }: { state: PosOrderCartItemEditState }) {
           onClick={event => TextEditingControllerExt.selectAll(event.currentTarget)}
           onInput={event => state.changeQuantity(event.currentTarget.value)}
         />
-        <IconButton path="assets/images/cart_plus.svg" label="Plus" size={32} onClick={state.plus} />
+        <IconButton path="assets/images/cart_plus.svg" label={Spoken.more} size={32} onClick={state.plus} />
       </div>
     </div>
   )

@@ -10,6 +10,7 @@ import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { latePart } from '../../../../common/ui/late_part'
 import { LoadedView } from '../../../../common/ui/loaded_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import { AddToCartAnimation } from '../../../../packages/add_to_cart_animation/add_to_cart_animation'
 import { EasyCartAnimation } from '../../../../packages/add_to_cart_animation/easy_cart_animation'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
@@ -70,7 +71,7 @@ function Toolbar({ state }: { state: PosLandingState }) {
           {hasCustomer.value ? (
             <IconMenuButton
               icon="assets/images/customer_check.svg"
-              label="Customer"
+              label={Spoken.customer}
               entries={menu.customerEntries}
               onSelect={menu.toolbarItemClick}
             />
@@ -78,7 +79,7 @@ function Toolbar({ state }: { state: PosLandingState }) {
             <IconButton
               class="icon-menu-button"
               path="assets/images/add_customer.svg"
-              label="Customer"
+              label={Spoken.customer}
               onClick={menu.addCustomer}
             />
           )}

@@ -10,6 +10,7 @@ import { inputFilter } from '../../../../common/ui/form/input_filter'
 import { AllowListInputFormatter } from '../../../../common/ui/form/input_formatters'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
 import { BoxedField } from '../common/boxed_field'
 import type { EditedLine } from './edited_line'
@@ -93,7 +94,7 @@ function Quantity({ edited, state }: LineProps) {
       <div class="pos-order-update-cart-item-edit-quantity">
         <IconButton
           path="assets/images/cart_minus.svg"
-          label="Minus"
+          label={Spoken.less}
           size={32}
           onClick={() => state.minus(edited)}
         />
@@ -112,7 +113,7 @@ function Quantity({ edited, state }: LineProps) {
         />
         <IconButton
           path={isFull ? 'assets/images/pos/plus_grey.svg' : 'assets/images/cart_plus.svg'}
-          label="Plus"
+          label={Spoken.more}
           size={32}
           onClick={() => state.plus(edited)}
         />

@@ -8,6 +8,7 @@ import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { inputFilter } from '../../../../common/ui/form/input_filter'
 import { AllowListInputFormatter } from '../../../../common/ui/form/input_formatters'
 import { UpperBadgeSection } from '../../../../common/ui/notices/upper_badge_section'
+import { Spoken } from '../../../../common/ui/spoken'
 import { OrderCustomerSectionView } from '../common/order_customer_section_view'
 import { PaymentOption } from './payment_option'
 import { PosOrderPaymentState } from './pos_order_payment_state'
@@ -77,7 +78,7 @@ function EmiBadge({ onClose }: { onClose: () => void }) {
     <div class="pos-order-payment-emi-badge" role="status">
       <AssetImage path="assets/images/pos/info_yellow.svg" width={16} />
       <p>কিস্তি (EMI) এর জন্য নূন্যতম টাকার পরিমাণ ৳৫০০০</p>
-      <IconButton path="assets/icons/close.svg" label="Close" onClick={onClose} />
+      <IconButton path="assets/icons/close.svg" label={Spoken.close} onClick={onClose} />
     </div>
   )
 }

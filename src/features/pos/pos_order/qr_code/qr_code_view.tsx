@@ -5,6 +5,7 @@ import { CustomButton } from '../../../../common/ui/buttons/custom_button'
 import { type IconMenu, IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { QRData } from '../../data_layer/order_journey/qr_data'
 import './qr_code.css'
 import { freshPicture, QRCodeState } from './qr_code_state'
@@ -44,7 +45,7 @@ function Collection({ code, state }: { code: QRData; state: QRCodeState }) {
         </div>
       </dl>
       <div class="qr-code-picture">
-        <ImageLoading url={picture} width="calc(100% - 2px)" height={300} label="QR" />
+        <ImageLoading url={picture} width="calc(100% - 2px)" height={300} label={Spoken.qrCode} />
       </div>
       <CustomButton text="সম্পন্ন হয়েছে" width="calc(100% - 32px)" onClick={state.confirmPayment} />
       <button type="button" class="qr-code-link" onClick={state.cancel}>

@@ -1,4 +1,5 @@
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../common/ui/spoken'
 import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { copyText } from '../../../../platform/clipboard'
 
@@ -11,7 +12,7 @@ export function CopyButton({ text }: { text: string }) {
   return (
     <IconButton
       path="assets/images/pos_copy.svg"
-      label="Copy"
+      label={Spoken.copy}
       size={18}
       onClick={() => copy().catch(tellFailure)}
     />

@@ -2,6 +2,7 @@ import { pageStack } from '../../../../app/page_stack'
 import { CustomButtonWithImage } from '../../../../common/ui/buttons/custom_button_with_image'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { Spoken } from '../../../../common/ui/spoken'
 import { NoteSheet } from './note_sheet'
 
 interface NoteSectionProps {
@@ -25,7 +26,7 @@ export function NoteSection({ note, onSave }: NoteSectionProps) {
           <span class="pos-order-details-note-text can-copy">{note}</span>
           <IconButton
             path="assets/images/edit_pen.svg"
-            label="Edit note"
+            label={Spoken.editNote}
             size={20}
             color={ColorUtils.primary}
             onClick={edit}

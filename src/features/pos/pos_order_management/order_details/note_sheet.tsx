@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks'
 import type { Handle } from '../../../../app/page_stack'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../common/ui/spoken'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import './note_sheet.css'
 
@@ -25,7 +26,7 @@ export function NoteSheet({ initialNote, onSave, sheet }: NoteSheetProps) {
       <IconButton
         class="note-sheet-close"
         path="assets/images/cross_black.svg"
-        label="Close"
+        label={Spoken.close}
         onClick={() => sheet.close()}
       />
       <h2>{' নোট '}</h2>

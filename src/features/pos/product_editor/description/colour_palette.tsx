@@ -1,3 +1,4 @@
+import { Spoken } from '../../../../common/ui/spoken'
 import './colour_palette.css'
 
 const colours = {
@@ -24,7 +25,7 @@ export function ColourPalette({ onChoose }: { onChoose: (colour?: string) => voi
           onClick={() => onChoose(colour)}
         />
       ))}
-      <button type="button" aria-label="No colour" onClick={() => onChoose()}>
+      <button type="button" aria-label={Spoken.noColour} onClick={() => onChoose()}>
         ×
       </button>
     </div>

@@ -2,6 +2,7 @@ import type { ChainedCommands, Editor } from '@tiptap/core'
 import { useState } from 'preact/hooks'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { Spoken } from '../../../../common/ui/spoken'
 import { ColourPalette } from './colour_palette'
 import { listStyles, setListStyle } from './description_editor'
 import './description_toolbar.css'
@@ -126,7 +127,7 @@ function SizeList({ editor }: { editor: Editor }) {
   const size = Number.parseInt(editor.getAttributes('textStyle').fontSize ?? '', 10)
   return (
     <select
-      aria-label="Font size"
+      aria-label={Spoken.fontSize}
       value={sizes.includes(size) ? size : ''}
       onChange={event => editor.chain().focus().setFontSize(`${event.currentTarget.value}px`).run()}
     >
@@ -145,7 +146,7 @@ function SizeList({ editor }: { editor: Editor }) {
 function ListStyleList({ editor }: { editor: Editor }) {
   return (
     <select
-      aria-label="List style"
+      aria-label={Spoken.listStyle}
       value=""
       onChange={event => {
         const style = listStyles.find(({ type }) => type === event.currentTarget.value)

@@ -4,6 +4,7 @@ import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { VariationData } from '../../data_layer/catalogue/variation_data'
 import { CardErrorTextView } from '../selling/card_error_text_view'
 import { ProductDiscountView } from '../selling/discount_view'
@@ -104,7 +105,7 @@ function Combination({ variation, onEdit }: { variation: VariationData; onEdit: 
       <IconButton
         path="assets/images/edit_pen.svg"
         size={20}
-        label={`Edit ${names.join(', ')}`}
+        label={`${Spoken.edit} ${names.join(', ')}`}
         onClick={onEdit}
       />
     </div>

@@ -2,6 +2,7 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { StockData } from '../../data_layer/catalogue/stock_data'
 import { CardErrorTextView } from './card_error_text_view'
 import { PickRow } from './pick_row'
@@ -40,7 +41,7 @@ function BatchList({ state }: { state: StockState }) {
           <BatchText batch={batch} hasSerial={batches.length > 1} />
           <IconButton
             path="assets/images/edit_pen.svg"
-            label={`Edit batch ${index + 1}`}
+            label={`${Spoken.edit} ${index + 1}`}
             onClick={() => state.enterBatch(index)}
           />
         </div>

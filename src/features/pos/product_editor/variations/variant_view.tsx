@@ -6,6 +6,7 @@ import { NumberFormatterUtil } from '../../../../common/formats/number_formatter
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { VariationData } from '../../data_layer/catalogue/variation_data'
 import { ProductDiscountView } from '../selling/discount_view'
 import { ProductStockView } from '../selling/product_stock_view'
@@ -34,7 +35,7 @@ export function VariantView(given: ScreenArguments<'VariantView'>) {
         <div class="variant-head">
           <h2>ভেরিয়েশন কম্বিনেশন</h2>
           {state.canDelete && (
-            <IconButton path="assets/images/delete_red.svg" label="Delete" onClick={state.delete} />
+            <IconButton path="assets/images/delete_red.svg" label={Spoken.erase} onClick={state.delete} />
           )}
         </div>
         <VariantEntryView values={state.values} />

@@ -5,6 +5,7 @@ import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { VariationData } from '../../data_layer/catalogue/variation_data'
 import { SuggestionField } from './suggestion_field'
 import { mostOptions, VariationState } from './variation_state'
@@ -43,7 +44,7 @@ function OptionList({ state }: { state: VariationState }) {
           <b>{name}</b>
           <IconButton
             path="assets/images/delete_red.svg"
-            label={`Delete ${name}`}
+            label={`${Spoken.erase} ${name}`}
             onClick={() => state.remove(index)}
           />
         </div>
@@ -79,7 +80,11 @@ function VariationEntryView({ state }: { state: VariationState }) {
           onPick={setName}
         >
           {name.trim() !== '' && (
-            <IconButton path="assets/images/pos/plus_green.svg" label="Add" onClick={() => state.add(name)} />
+            <IconButton
+              path="assets/images/pos/plus_green.svg"
+              label={Spoken.add}
+              onClick={() => state.add(name)}
+            />
           )}
         </SuggestionField>
         <p>পণ্যের ধরন সমূহ</p>

@@ -5,6 +5,7 @@ import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_butt
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { DefaultBanner } from '../../data_layer/web_store/web_store_banner'
 import { AddBox } from '../add_box'
 import { BannerImageListState } from './banner_image_list_state'
@@ -36,7 +37,7 @@ export function BannerImageListView({ bannerId }: { bannerId?: number | undefine
                 <button
                   type="button"
                   key={place}
-                  aria-label={`Banner ${place + 1}`}
+                  aria-label={`${Spoken.picture} ${place + 1}`}
                   aria-pressed={state.isSelected(image)}
                   onClick={() => {
                     state.tapped.value = image

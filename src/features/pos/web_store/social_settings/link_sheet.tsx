@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks'
 import type { Handle } from '../../../../app/page_stack'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../common/ui/spoken'
 import './link_sheet.css'
 import type { SocialSettingsState } from './social_settings_state'
 import type { SocialEntry } from './social_settings_view'
@@ -24,7 +25,7 @@ export function LinkSheet({ entry: { link, label, hint }, initialText, state, sh
       <IconButton
         class="link-sheet-close"
         path="assets/images/cross_black.svg"
-        label="Close"
+        label={Spoken.close}
         onClick={() => sheet.close()}
       />
       <h2>{label}</h2>

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'preact/hooks'
 import { AssetImage } from '../../../../assets/asset_image'
 import { bengaliDigits } from '../../../../common/formats/number_text'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../common/ui/spoken'
 import type { WebStoreThemeSettings } from '../../data_layer/web_store/web_store_theme'
 import './section_list.css'
 
@@ -34,7 +35,7 @@ export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
           <IconButton
             class="section-list-delete"
             path="assets/images/delete_red.svg"
-            label="Delete"
+            label={Spoken.erase}
             onClick={() => onRemove(section)}
           />
         </li>

@@ -5,6 +5,7 @@ import { IconButton } from '../../../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../../../common/ui/colors'
 import { ChoiceCard } from '../../../../../common/ui/form/choice_card'
 import { ImageLoading } from '../../../../../common/ui/images/image_loading'
+import { Spoken } from '../../../../../common/ui/spoken'
 import type { ExpenseListExpandedModelData } from '../../../data_layer/account_records'
 import { AccountRow } from '../../../util/account_row'
 import type { AddUpdateAccountArguments } from '../screens'
@@ -27,7 +28,7 @@ export function AddUpdateAccount(given: AddUpdateAccountArguments) {
           <IconButton
             class="add-update-account-delete"
             path="assets/icons/delete_forever.svg"
-            label="Delete"
+            label={Spoken.erase}
             color={ColorUtils.grey3}
             onClick={state.delete}
           />
@@ -53,7 +54,7 @@ export function AddUpdateAccount(given: AddUpdateAccountArguments) {
           />
           <IconButton
             path="assets/images/edit_button_circular.png"
-            label="Choose an icon"
+            label={Spoken.chooseIcon}
             onClick={state.chooseIcon}
           />
         </div>

@@ -9,6 +9,7 @@ import { inputFilter } from '../../../../../common/ui/form/input_filter'
 import { LengthFormatter } from '../../../../../common/ui/form/length_formatter'
 import { PictureTile } from '../../../../../common/ui/form/picture_tile'
 import { DashedBorder } from '../../../../../common/ui/notices/dashed_border'
+import { Spoken } from '../../../../../common/ui/spoken'
 import { amountFilter } from './entry_amounts'
 import type { EntryForm } from './entry_form'
 import type { EntryPictures } from './entry_pictures'
@@ -120,7 +121,7 @@ function Pictures({ pictures }: { pictures: EntryPictures }) {
     <div>
       <p class="entry-form-heading">ছবি যোগ করুন</p>
       <div class="entry-form-pictures">
-        <button type="button" aria-label="Add picture" onClick={pictures.add}>
+        <button type="button" aria-label={Spoken.addPicture} onClick={pictures.add}>
           <DashedBorder color={ColorUtils.primary} radius={8} dash={4} gap={4} />
           <AssetImage path="assets/images/camera_icon.svg" />
         </button>

@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks'
 import type { Handle } from '../../../../../app/page_stack'
 import { IconButton } from '../../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../../common/ui/spoken'
 import './name_sheet.css'
 
 interface NameSheetProps {
@@ -22,7 +23,7 @@ export function NameSheet({ initialName, isAccepted, sheet }: NameSheetProps) {
       <IconButton
         class="name-sheet-close"
         path="assets/images/cross_black.svg"
-        label="Close"
+        label={Spoken.close}
         onClick={() => sheet.close()}
       />
       <h2>পণ্যের নাম</h2>

@@ -2,6 +2,7 @@ import { pageStack } from '../../../../../app/page_stack'
 import { usePageState } from '../../../../../app/use_page_state'
 import { DoubleExtension, StringExtension } from '../../../../../common/formats/all_extension'
 import { IconButton } from '../../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../../common/ui/spoken'
 import type { CounterSale } from '../counter_sale'
 import { NameSheet } from './name_sheet'
 import { NumberPad } from './number_pad'
@@ -35,7 +36,7 @@ export function QuickSellView({ sale, fly }: QuickSellProps) {
         <IconButton
           class="quick-sell-clear"
           path="assets/images/backspace.svg"
-          label="Clear"
+          label={Spoken.clear}
           size={30}
           onClick={state.clearCalculatorOutput}
         />
