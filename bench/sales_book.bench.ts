@@ -1,5 +1,6 @@
 import type { Frame, Page } from '@playwright/test'
 import { makeToken } from '../sandbox/token'
+import { Spoken } from '../src/common/ui/spoken'
 import { longestBlock } from './blocks'
 import { median, slowdown, test } from './compare'
 
@@ -15,7 +16,7 @@ test('a search that finds the whole book', async ({ backend, compare }) => {
       const frame = await openCounterSales(page)
       await frame.waitForSelector('.pos-order-card')
       await holdOrders(frame)
-      await frame.click('[aria-label="Search"]')
+      await frame.click(`[aria-label="${Spoken.search}"]`)
       await frame.waitForFunction(() => window.heldOrders.isThere)
       return async () => ({ [firstFound]: await timeOfRows(frame, 'main > .paged-list .pos-order-card', 1) })
     },

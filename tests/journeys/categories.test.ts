@@ -1,4 +1,5 @@
 import type { FrameLocator, Locator } from '@playwright/test'
+import { Spoken } from '../../src/common/ui/spoken'
 import { type BackendControl, button, expect, goOnline, pressBack, saying, test } from './sandbox'
 
 /** Those of the tab on show. */
@@ -34,14 +35,14 @@ test('a category is added with its sub-categories, extended, renamed, and leads 
   await press(added, 'সেভ করুন')
   await saying(module, 'Provide Category Name!')
   await name(added).fill('জুতা')
-  await press(added, 'Picture')
+  await press(added, Spoken.picture)
   await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
   await name(addedBelow).fill('স্যান্ডেল')
   await press(addedBelow, 'সেভ করুন')
   await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
   await name(addedBelow).fill('কেডস')
-  await press(addedBelow, 'Picture')
-  await expect(addedBelow.getByRole('button', { name: 'Change picture' })).toBeVisible()
+  await press(addedBelow, Spoken.picture)
+  await expect(addedBelow.getByRole('button', { name: Spoken.changePicture })).toBeVisible()
   await press(addedBelow, 'সেভ করুন')
   await expect(members(added)).toHaveText(['স্যান্ডেল', 'কেডস'])
   await press(added, 'সেভ করুন')
@@ -75,7 +76,7 @@ test('a category is added with its sub-categories, extended, renamed, and leads 
   // The cross leads back to the form, the button to the list, which then shows the new name.
   await name(details).fill('জুতা ও মোজা')
   await press(details, 'আপডেট করুন')
-  await press(module.getByRole('dialog'), 'Close')
+  await press(module.getByRole('dialog'), Spoken.close)
   await expect(name(details)).toHaveValue('জুতা ও মোজা')
   await press(details, 'আপডেট করুন')
   await confirm(module)
@@ -111,8 +112,8 @@ test('a collection is made, changed and counted', async ({ page, backend, openMo
   await press(added, 'সেভ করুন')
   await saying(module, 'কালেকশনের নাম দিতে হবে! ')
   await name(added).fill('বৈশাখ')
-  await press(added, 'Picture')
-  await expect(added.getByRole('button', { name: 'Change picture' })).toBeVisible()
+  await press(added, Spoken.picture)
+  await expect(added.getByRole('button', { name: Spoken.changePicture })).toBeVisible()
   await press(added, 'সেভ করুন')
   await confirm(module)
   await expect(groups(module)).toHaveCount(4)
@@ -130,7 +131,7 @@ test('a collection is made, changed and counted', async ({ page, backend, openMo
   await groups(module).filter({ hasText: 'ঈদের পোশাক' }).click()
   await expect(members(details)).toHaveText(['শিশুদের ফ্রক', 'জামদানি শাড়ি', 'সুতি পাঞ্জাবি'])
   await press(details, 'পণ্য ম্যানেজ করুন')
-  await expect(choice.getByRole('img', { name: 'Selected' })).toHaveCount(3)
+  await expect(choice.getByRole('img', { name: Spoken.selected })).toHaveCount(3)
   await choice.locator('.product-row').first().click()
   await choice.locator('.product-row').nth(1).click()
   await press(choice, 'আপডেট করুন')

@@ -6,6 +6,7 @@ import { PlatformConnection } from '../../host/platform_connection'
 import { IconButton } from '../buttons/icon_button'
 import { ImageLoading } from '../images/image_loading'
 import { PicturePreview } from '../images/picture_preview'
+import { Spoken } from '../spoken'
 import './picture_slot.css'
 
 interface PictureSlotProps {
@@ -40,7 +41,12 @@ export function PictureSlot({ label, controller, url, isCard, marksAnyFile }: Pi
         )}
       </button>
       {(isPicked || url || (marksAnyFile && file)) && (
-        <IconButton path="assets/images/edit_image.svg" size={48} label="Change picture" onClick={pick} />
+        <IconButton
+          path="assets/images/edit_image.svg"
+          size={48}
+          label={Spoken.changePicture}
+          onClick={pick}
+        />
       )}
     </div>
   )

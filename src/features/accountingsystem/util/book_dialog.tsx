@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact'
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../common/ui/spoken'
 import './book_dialog.css'
 
 /** A question to the owner, below a picture. Gives what `children` close it with, and nothing for the cross. */
@@ -16,7 +17,7 @@ export function openBookDialog<Choice>(
         <IconButton
           class="book-dialog-close"
           path="assets/images/cross_button.svg"
-          label="Close"
+          label={Spoken.close}
           size={16}
           onClick={() => close()}
         />

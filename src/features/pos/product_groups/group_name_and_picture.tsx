@@ -1,6 +1,7 @@
 import type { Signal } from '@preact/signals'
 import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
 import { PictureSlot } from '../../../common/ui/form/picture_slot'
+import { Spoken } from '../../../common/ui/spoken'
 import type { Picture } from '../../../platform/pictures'
 import './group_name_and_picture.css'
 
@@ -17,7 +18,12 @@ interface GroupNameAndPictureProps {
 export function GroupNameAndPicture({ state, label, hint = '', saved }: GroupNameAndPictureProps) {
   return (
     <div class="group-name-and-picture">
-      <PictureSlot label="Picture" controller={state.thumbFile} url={saved?.thumb} isCard={Boolean(saved)} />
+      <PictureSlot
+        label={Spoken.picture}
+        controller={state.thumbFile}
+        url={saved?.thumb}
+        isCard={Boolean(saved)}
+      />
       <CustomFormWidget controller={state.name} label={label} hint={hint} />
     </div>
   )

@@ -11,6 +11,7 @@ import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { type IconMenu, IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
 import { useGuardedTap } from '../../../../common/ui/buttons/use_guarded_tap'
 import { LottieView } from '../../../../common/ui/lottie_view'
+import { Spoken } from '../../../../common/ui/spoken'
 import { OrderCustomerSectionView } from '../common/order_customer_section_view'
 import { emailEntry, invoiceEntry, smsEntry } from '../common/order_menus'
 import { PosOrderSuccessState } from './pos_order_success_state'
@@ -30,7 +31,7 @@ export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'P
     <Page
       bar={
         <header class="page-bar pos-order-success-bar">
-          <IconButton path="assets/images/cross_black.svg" label="Close" onClick={state.goBack} />
+          <IconButton path="assets/images/cross_black.svg" label={Spoken.close} onClick={state.goBack} />
           <IconMenuButton entries={[emailEntry, smsEntry, invoiceEntry]} onSelect={select} />
         </header>
       }
