@@ -7,6 +7,7 @@ import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { BannerWidgetUtils } from '../../../../common/ui/notices/banner_widget_utils'
+import { Spoken } from '../../../../common/ui/spoken'
 import { openStoreFaq } from '../store_menu'
 import { PullToRefresh } from './pull_to_refresh'
 import type { StoreFigures } from './store_figures'
@@ -71,7 +72,7 @@ function PaymentBanner({ url, onClick }: { url: string; onClick: () => void }) {
     <button
       type="button"
       class="web-store-dashboard-payment"
-      aria-label="Digital payments"
+      aria-label={Spoken.digitalPayments}
       onClick={useGuardedTap(onClick)}
     >
       <ImageLoading url={url} width="100%" height={72} />
