@@ -14,6 +14,15 @@ interface Otherwise<Value> {
   onOffline?: ((error: unknown) => Value) | ((error: unknown) => void)
 }
 
+/** For a page that can do without an answer: a toast tells what failed, and the substitute is shown. */
+export function tellAndShow<Value>(substitute: Value): Otherwise<Value> {
+  const goOn = (error: unknown) => {
+    tellFailure(error)
+    return substitute
+  }
+  return { onFailure: goOn, onOffline: goOn }
+}
+
 /**
  * What a page asks for and then shows. An answer that a newer question or the page's end has overtaken is dropped,
  * and after a reload that fails the earlier answer stays. A question that failed for want of a network is asked again when

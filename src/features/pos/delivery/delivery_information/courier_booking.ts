@@ -3,9 +3,8 @@ import { type Handle, pageStack } from '../../../../app/page_stack'
 import { NavigationRoute } from '../../../../common/events/navigation_route'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import { Loaded } from '../../../../common/ui/loaded'
+import { Loaded, tellAndShow } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
-import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { DeliveryRepository } from '../../data_layer/delivery/delivery_repository'
 import type { OrderInformation } from '../../data_layer/delivery/order_information'
 import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
@@ -24,15 +23,8 @@ export class CourierBooking {
     /** The order is marked as shipped as well. */
     private readonly isOwnDelivery: boolean,
   ) {
-    const showNone = (error: unknown) => {
-      tellFailure(error)
-      return null
-    }
-    this.information = new Loaded(
-      page,
-      async () => (await this.#repository.getOrderDeliveryInfo(orderId)) ?? null,
-      { onFailure: showNone, onOffline: showNone },
-    )
+    const ask = async () => (await this.#repository.getOrderDeliveryInfo(orderId)) ?? null
+    this.information = new Loaded(page, ask, tellAndShow(null))
   }
 
   correct<Side extends keyof OrderInformation>(side: Side, changed: Partial<OrderInformation[Side]>) {

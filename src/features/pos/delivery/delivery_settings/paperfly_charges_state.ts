@@ -1,7 +1,6 @@
 import type { Handle } from '../../../../app/page_stack'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
-import { Loaded } from '../../../../common/ui/loaded'
-import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { Loaded, tellAndShow } from '../../../../common/ui/loaded'
 import type { RateCard } from '../../data_layer/delivery/delivery_replies'
 import { DeliveryRepository } from '../../data_layer/delivery/delivery_repository'
 
@@ -10,18 +9,8 @@ export class PaperFlyChargesState {
   readonly rateCard: Loaded<RateCard | null>
 
   constructor(page: Handle) {
-    const showNone = (error: unknown) => {
-      tellFailure(error)
-      return null
-    }
-    this.rateCard = new Loaded(
-      page,
-      async () => (await new DeliveryRepository().getPaperFlyCharges()) ?? null,
-      {
-        onFailure: showNone,
-        onOffline: showNone,
-      },
-    )
+    const ask = async () => (await new DeliveryRepository().getPaperFlyCharges()) ?? null
+    this.rateCard = new Loaded(page, ask, tellAndShow(null))
   }
 
   /** A link that can't be opened is passed over. */

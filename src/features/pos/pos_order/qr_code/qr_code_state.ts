@@ -4,8 +4,7 @@ import { realText } from '../../../../common/api/json_text'
 import { Constants } from '../../../../common/formats/constants'
 import { dateTimeOf, dateTimeText } from '../../../../common/formats/date_util'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
-import { Loaded } from '../../../../common/ui/loaded'
-import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { Loaded, tellAndShow } from '../../../../common/ui/loaded'
 import { shareText } from '../../../../platform/share'
 import { QRCodeRepository } from '../../data_layer/order_journey/qr_code_repository'
 import type { QRData } from '../../data_layer/order_journey/qr_data'
@@ -22,14 +21,7 @@ export class QRCodeState {
   ) {
     this.amount = Constants.currency + NumberFormatterUtil.convertStringNumberIntoBangali(realText(amount))
     // The page shows its amount also without a code.
-    const withoutCode = (error: unknown): QRData => {
-      tellFailure(error)
-      return {}
-    }
-    this.code = new Loaded(page, () => new QRCodeRepository().getQrCode(), {
-      onFailure: withoutCode,
-      onOffline: withoutCode,
-    })
+    this.code = new Loaded(page, () => new QRCodeRepository().getQrCode(), tellAndShow({}))
   }
 
   confirmPayment = () => this.page.close(true)

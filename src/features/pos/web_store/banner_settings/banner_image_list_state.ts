@@ -1,8 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
-import { Loaded } from '../../../../common/ui/loaded'
-import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { Loaded, tellAndShow } from '../../../../common/ui/loaded'
 import type { DefaultBanner, StockBanner } from '../../data_layer/web_store/web_store_banner'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 
@@ -16,14 +15,7 @@ export class BannerImageListState {
     private readonly page: Handle<DefaultBanner>,
     private readonly bannerId: number | undefined,
   ) {
-    const withoutImages = (error: unknown) => {
-      tellFailure(error)
-      return []
-    }
-    this.images = new Loaded(page, () => new WebStoreRepository().getBannerImageList(), {
-      onFailure: withoutImages,
-      onOffline: withoutImages,
-    })
+    this.images = new Loaded(page, () => new WebStoreRepository().getBannerImageList(), tellAndShow([]))
   }
 
   isSelected(image: StockBanner): boolean {

@@ -1,7 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded } from '../../../../common/ui/loaded'
-import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { Loaded, tellAndShow } from '../../../../common/ui/loaded'
 import type { WebStoreBanner } from '../../data_layer/web_store/web_store_banner'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 
@@ -10,14 +9,7 @@ export class BannerListState {
   readonly banners: Loaded<readonly WebStoreBanner[]>
 
   constructor(private readonly page: Handle<'Refresh'>) {
-    const withoutBanners = (error: unknown) => {
-      tellFailure(error)
-      return []
-    }
-    this.banners = new Loaded(page, () => new WebStoreRepository().getBannerList(), {
-      onFailure: withoutBanners,
-      onOffline: withoutBanners,
-    })
+    this.banners = new Loaded(page, () => new WebStoreRepository().getBannerList(), tellAndShow([]))
   }
 
   add = () => this.edit({ isPublished: 0 })

@@ -1,7 +1,7 @@
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded } from '../../../../common/ui/loaded'
+import { Loaded, tellAndShow } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 import type { WebStoreSocialSettings } from '../../data_layer/web_store/web_store_theme'
 import { tellRefusal } from '../tell_refusal'
@@ -15,14 +15,8 @@ export class SocialSettingsState {
   readonly #change = new OneChange({ onFailure: tellRefusal })
 
   constructor(page: Handle) {
-    const withoutLinks = (error: unknown) => {
-      tellFailure(error)
-      return {}
-    }
-    this.links = new Loaded(page, async () => (await this.#repository.getWebStoreSocialSettings()) ?? {}, {
-      onFailure: withoutLinks,
-      onOffline: withoutLinks,
-    })
+    const ask = async () => (await this.#repository.getWebStoreSocialSettings()) ?? {}
+    this.links = new Loaded(page, ask, tellAndShow({}))
   }
 
   /** Gives whether it was saved. The text goes out as it was typed, also an empty one. */

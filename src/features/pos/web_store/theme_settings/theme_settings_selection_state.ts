@@ -1,8 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { missing } from '../../../../common/api/api_failure'
-import { Loaded } from '../../../../common/ui/loaded'
-import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { Loaded, tellAndShow } from '../../../../common/ui/loaded'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
 import { CollectionRepository } from '../../data_layer/collection/collection_repository'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
@@ -26,11 +25,7 @@ export class ThemeSettingsSelectionState {
     private readonly page: Handle<WebStoreThemeSettings[]>,
     kind: SectionKind,
   ) {
-    const withoutOffers = (error: unknown) => {
-      tellFailure(error)
-      return []
-    }
-    this.offers = new Loaded(page, loaders[kind], { onFailure: withoutOffers, onOffline: withoutOffers })
+    this.offers = new Loaded(page, loaders[kind], tellAndShow([]))
   }
 
   tick = (offer: Offer) => {
