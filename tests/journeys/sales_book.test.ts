@@ -92,6 +92,10 @@ test('a placed order edited up and down, exact to the paisa', async ({ page, ope
   await tap(phone, 'অর্ডার আপডেট করুন')
   await tap(phone, 'খোলা চিনি')
   await phone.getByLabel('একক প্রতি পণ্যের মূল্য').fill('131.35')
+  const quantity = phone.getByRole('textbox').last()
+  await expect(quantity).toHaveValue('3.0')
+  await quantity.click()
+  await page.keyboard.type('3')
   await tap(phone, 'আপডেট করুন')
   await settle('বিল ৳২৪৪.০৫')
 

@@ -19,12 +19,9 @@ export function orderReceipt(order: OrderDetail, partner: Partner): PrinterDataM
     discountedPrice: toDouble(item.unit_discounted_price_without_vat),
     quantity: toDouble(item.quantity),
   }))
-  const isReadable = products.every(
-    ({ discountedPrice, quantity }) => discountedPrice !== undefined && quantity !== undefined,
-  )
-  if (total === undefined || vat === undefined || discount === undefined || paid === undefined)
-    return undefined
-  if (!isReadable) return undefined
+  const isNone = (amount: number | undefined) => amount === undefined
+  if (products.some(line => isNone(line.discountedPrice) || isNone(line.quantity))) return undefined
+  if (total === undefined || paid === undefined || isNone(vat) || isNone(discount)) return undefined
   return {
     partner,
     customer: customer && { name: customer.name, phoneNumber: customer.mobile },
