@@ -8,7 +8,7 @@ export class OptionValuesState {
   readonly texts = signal<readonly string[]>([])
   /** Without the blanks around what was typed. */
   readonly names = computed(() =>
-    this.texts.value.map((text, index) => (this.#isStored(index) ? text : text.trim())),
+    this.texts.value.map((text, index) => (text === this.#storedName(index) ? text : text.trim())),
   )
   /** The first option that has no value. */
   readonly missing = computed(() => this.optionNames.find((_, index) => this.names.value[index] === ''))
@@ -58,7 +58,7 @@ export class OptionValuesState {
   }
 
   #isStored(index: number) {
-    return this.texts.value[index] === this.#storedName(index)
+    return this.names.value[index] === this.#storedName(index)
   }
 
   #storedName(index: number) {

@@ -36,7 +36,7 @@ function open(variationData?: VariationData) {
 it.each([
   ['an untouched value', [], 11, 5],
   ['another value', ['নীল'], undefined, undefined],
-  ['a value typed away and back', ['নীল', 'লাল'], 11, 5],
+  ["a value typed away and back, with the keyboard's blank", ['নীল', 'লাল '], 11, 5],
 ])(
   '%s keeps its id and those of the batches only if it is the stored one',
   async (_, typed, valueId, batchId) => {
