@@ -1,3 +1,6 @@
+import { ApiFailure } from '../../../../common/api/api_failure'
+import { NetworkChecker } from '../../../../common/api/network_checker'
+import { Constants } from '../../../../common/formats/constants'
 import { InventoryApiRepository } from './inventory_api_repository'
 import { KeptList } from './kept_list'
 
@@ -37,5 +40,9 @@ export const keptUnits = new KeptList({
   box: 'unitListBox',
   time: 'stock_unit_time',
   hasNoChanges: true,
-  ask: async () => ({ records: await repository.getUnitListData() }),
+  async ask() {
+    // The request itself doesn't tell a missing network from any other failure.
+    if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+    return { records: await repository.getUnitListData() }
+  },
 })

@@ -14,7 +14,7 @@ export function ProductGalleryView({ pictures }: { pictures: PicturesState }) {
         </button>
         {pictures.galleryList.value.map(image => (
           <PictureTile
-            key={image.link ?? image.file}
+            key={image}
             picture={image.link ?? image.file ?? ''}
             onRemove={() => pictures.removeFromGallery(image)}
           />

@@ -26,7 +26,15 @@ export class ShelfState {
     /** A new product gets a unit and a category by itself, where the phone knows them. */
     private readonly isNew: boolean,
   ) {
-    this.#units = new Loaded(page, loadUnits, silently)
+    this.#units = new Loaded<readonly Units[]>(
+      page,
+      async () => {
+        const { records } = await keptUnits.load(() => {})
+        if (isNew) this.selectedUnit.value ??= records.find(({ nameEn }) => nameEn === 'piece') ?? records[0]
+        return records
+      },
+      silently,
+    )
     this.#categories = new Loaded<readonly Category[]>(
       page,
       async show => {
@@ -41,11 +49,9 @@ export class ShelfState {
     )
   }
 
-  load = async () => {
+  load = () => {
     void this.#categories.load()
-    await this.#units.load()
-    const units = this.#units.value.value
-    if (this.isNew) this.selectedUnit.value ??= units?.find(({ nameEn }) => nameEn === 'piece') ?? units?.[0]
+    void this.#units.load()
   }
 
   chooseUnit = async () => {
@@ -72,8 +78,4 @@ export class ShelfState {
     const subCategory = await openScreen('SelectSubCategoryView', { subCategoryList }).result
     if (subCategory) this.selectedSubCategory.value = subCategory
   }
-}
-
-async function loadUnits(show: (units: readonly Units[]) => void): Promise<readonly Units[]> {
-  return (await keptUnits.load(kept => show(kept.records))).records
 }
