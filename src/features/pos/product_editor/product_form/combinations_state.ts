@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { ScreenArguments } from '../../../../app/screens'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { VariationData } from '../../data_layer/catalogue/variation_data'
 
 type About = Pick<ScreenArguments<'VariantView'>, 'isPublish' | 'offers' | 'appThumb' | 'productName'>
@@ -41,6 +42,15 @@ export class CombinationsState {
       if (variation !== variationData) return variation
       return changed.removeRequested ? [] : changed
     })
+  }
+
+  /** False, with a message, when one has no price: it may have been stored without. */
+  havePrices(): boolean {
+    const havePrices = this.variationList.value.every(
+      ({ channelData }) => channelData?.[0]?.price !== undefined,
+    )
+    if (!havePrices) ToastUtils.instance.showError('বিক্রয় মূল্য লিখুন')
+    return havePrices
   }
 
   #enter(given: Pick<ScreenArguments<'VariantView'>, 'optionNames' | 'variationData'>) {

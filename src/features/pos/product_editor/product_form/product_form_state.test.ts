@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../app/page_stack'
+import { ApiFailure, OwnerHasLeft } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
 import { readProductDetailsResponse } from '../../data_layer/catalogue/product/product_detail'
 import { ProductFormState } from './product_form_state'
@@ -45,6 +47,8 @@ const stored = (sku: object, details: object = {}) =>
     }),
   ).product!
 
+const value = { option_id: 1, option_name: 'রং', option_value_id: 11, option_value_name: 'লাল' }
+
 async function saveAsItIs(product: ReturnType<typeof stored>) {
   void new ProductFormState(page(), 'product_details', product).save()
   await vi.waitFor(() => expect(update).toHaveBeenCalled())
@@ -85,7 +89,6 @@ it('sends a stored product back as it was, and nothing where it had nothing', as
   }
   expect(plain.sku).toMatchObject({ channel_data: [prices], batches: [sentBatch], weight_unit: 'gm' })
 
-  const value = { option_id: 1, option_name: 'রং', option_value_id: 11, option_value_name: 'লাল' }
   const { sku } = await saveAsItIs(stored({ combination: [value], batches: [batch] }))
   expect(sku).toMatchObject({
     combination: [value],
@@ -94,6 +97,23 @@ it('sends a stored product back as it was, and nothing where it had nothing', as
     weight: 0,
     weight_unit: 'kg',
   })
+})
+
+it.each([
+  ['the back-end refuses it', {}, new ApiFailure('no'), ['An Error Has Occurred!']],
+  ['the owner has left meanwhile', {}, new OwnerHasLeft(), []],
+  [
+    'a combination was stored without a price',
+    { combination: [value], channel_data: [] },
+    undefined,
+    ['বিক্রয় মূল্য লিখুন'],
+  ],
+])('says of a product that is not saved what its owner can do: %s', async (_, sku, failure, told) => {
+  if (failure) update.mockRejectedValue(failure)
+  ToastUtils.instance.toasts.value = []
+  await new ProductFormState(page(), 'product_details', stored(sku)).save()
+  expect(update).toHaveBeenCalledTimes(failure ? 1 : 0)
+  expect(ToastUtils.instance.toasts.value.map(({ message }) => message)).toEqual(told)
 })
 
 type Fill = (form: ProductFormState) => void

@@ -93,7 +93,7 @@ export class ProductFormState {
 
   start = () => {
     void this.#events.viewProductAddEvent()
-    void this.shelf.load()
+    this.shelf.load()
     this.#offers.askForWeightUnits()
   }
 
@@ -123,7 +123,8 @@ export class ProductFormState {
   save = async () => {
     if (this.isSaving.value) return
     if (!this.isSaveEnable.value) return this.#markMissing()
-    if (!this.isVariationEnable.value && !this.discount.isWithinPrice()) return
+    if (this.isVariationEnable.value ? !this.combinations.havePrices() : !this.discount.isWithinPrice())
+      return
     this.isSaving.value = true
     const isSaved = await saveProduct(readForm(this, this.product), this.#events, this.product?.id)
     this.isSaving.value = false

@@ -1,4 +1,4 @@
-import { useEffect } from 'preact/hooks'
+import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
@@ -28,19 +28,19 @@ export function EditProductView({ product }: ScreenArguments<'EditProductView'>)
 
 function ProductForm({ state }: { state: ProductFormState }) {
   useEffect(state.start, [state])
+  const form = useRef<HTMLDivElement>(null)
   const isSaving = state.isSaving.value
+  const save = () => {
+    if (!state.isSaveEnable.value) requestAnimationFrame(() => showFirstMissing(form.current))
+    void state.save()
+  }
   return (
     <Page
       title="পণ্য যোগ করুন"
-      actions={!isSaving && <BarSaveButton isEnabled={state.isSaveEnable.value} onClick={state.save} />}
+      actions={!isSaving && <BarSaveButton isEnabled={state.isSaveEnable.value} onClick={save} />}
       footer={
         !isSaving && (
-          <BottomSaveButton
-            label="সেভ করুন"
-            enabled={state.isSaveEnable.value}
-            takesEveryTap
-            onClick={state.save}
-          />
+          <BottomSaveButton label="সেভ করুন" enabled={state.isSaveEnable.value} takesEveryTap onClick={save} />
         )
       }
     >
@@ -49,7 +49,7 @@ function ProductForm({ state }: { state: ProductFormState }) {
           <LoadingView />
         </div>
       )}
-      <div class="product-form" inert={isSaving}>
+      <div ref={form} class="product-form" inert={isSaving}>
         <ProductImageView pictures={state.pictures} />
         <CustomFormWidget
           controller={state.name}
@@ -68,6 +68,12 @@ function ProductForm({ state }: { state: ProductFormState }) {
       </div>
     </Page>
   )
+}
+
+/** The form is longer than the screen: what was just marked may be out of sight. */
+function showFirstMissing(form: HTMLElement | null) {
+  const missing = form?.querySelector('[aria-invalid=true], [role=alert]')
+  missing?.scrollIntoView({ block: 'center', behavior: 'smooth' })
 }
 
 function ShelfRows({ state: { shelf } }: { state: ProductFormState }) {

@@ -1,3 +1,4 @@
+import { OwnerHasLeft } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
 import { FBAddToCart } from '../../../../common/host/analytics/fb_add_to_cart'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
@@ -19,6 +20,8 @@ export async function saveProduct(
       void new FBAddToCart('1019', 1, product.price ?? 0).buildEvent()
     } else await new InventoryApiRepository().updateProductNew(formOf(product), productId)
   } catch (error) {
+    // Whoever is here now has saved nothing.
+    if (error instanceof OwnerHasLeft) return false
     console.error(error)
     void events.addProductErrorEvent()
     ToastUtils.instance.showError(Constants.genericError)
