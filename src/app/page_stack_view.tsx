@@ -1,5 +1,6 @@
 import { createContext, type RefObject } from 'preact'
 import { useContext, useEffect, useLayoutEffect, useRef } from 'preact/hooks'
+import { ToastHost } from '../common/ui/toasts/toast_host'
 import { closeByDragging } from './drag_down'
 import { catchLostFocus, isWaiting } from './lost_focus'
 import { fadeAway } from './page_leaving'
@@ -105,6 +106,7 @@ function DialogFrame({ entry, isCovered }: FrameProps) {
       onFocusIn={event => keepFocused(focused, event)}
     >
       <div>{entry.children}</div>
+      <ToastHost dialog={entry} />
     </dialog>
   )
 }

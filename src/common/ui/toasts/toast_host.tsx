@@ -1,40 +1,50 @@
 import { useEffect, useRef } from 'preact/hooks'
-import { pageStack } from '../../../app/page_stack'
+import { type Entry, pageStack } from '../../../app/page_stack'
 import './toast_host.css'
 import { type Toast, ToastUtils } from './toast_utils'
 
 const fading = 250
 
+interface ToastHostProps {
+  /** The dialog that it stands in. */
+  dialog?: Entry
+}
+
 /**
- * Shows the toasts above everything, modal dialogs included: the browser's top layer orders by the time of
+ * Shows the toasts above everything. While a modal dialog is open, screen readers hear only what stands in it: each
+ * dialog has a host of its own, and the one on top shows the toasts. The browser's top layer orders by the time of
  * showing, so the popover is shown anew whenever the stack changes.
  */
-export function ToastHost() {
-  const element = useRef<HTMLDivElement>(null)
+export function ToastHost({ dialog }: ToastHostProps) {
+  const element = useRef<HTMLOutputElement>(null)
   const top = pageStack.top.value
+  const isOnTop = dialog ? dialog === top : top?.kind !== 'dialog'
   useEffect(() => {
-    element.current?.showPopover()
+    if (isOnTop) element.current?.showPopover()
     return () => element.current?.hidePopover()
-  }, [top])
+  }, [top, isOnTop])
   return (
-    <div ref={element} popover="manual" class="toast-host" role="status">
-      {ToastUtils.instance.toasts.value.map(toast => (
-        <ToastView key={toast.id} toast={toast} />
-      ))}
-    </div>
+    <output ref={element} popover="manual" class="toast-host">
+      {isOnTop && ToastUtils.instance.toasts.value.map(toast => <ToastView key={toast.id} toast={toast} />)}
+    </output>
   )
 }
 
 function ToastView({ toast }: { toast: Toast }) {
-  const element = useRef<HTMLParagraphElement>(null)
+  const element = useRef<HTMLSpanElement>(null)
   // Not in the style sheet: there it would begin again each time the popover is shown anew.
   useEffect(() => {
     const edge = fading / toast.duration
-    element.current?.animate({ opacity: [0, 1, 1, 0], offset: [0, edge, 1 - edge, 1] }, toast.duration)
+    const fade = element.current!.animate(
+      { opacity: [0, 1, 1, 0], offset: [0, edge, 1 - edge, 1] },
+      toast.duration,
+    )
+    // It goes on where it was when a dialog opens or closes.
+    fade.currentTime = performance.now() - toast.shownAt
   }, [toast])
   return (
-    <p ref={element} class={`toast-host-message ${toast.kind}`}>
+    <span ref={element} class={`toast-host-message ${toast.kind}`}>
       {toast.message}
-    </p>
+    </span>
   )
 }

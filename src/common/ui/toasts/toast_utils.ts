@@ -9,6 +9,8 @@ export interface Toast {
   message: string
   /** Milliseconds on show. */
   duration: number
+  /** By the clock of `performance`. */
+  shownAt: number
 }
 
 const shownFor: Record<ToastKind, number> = {
@@ -44,7 +46,7 @@ export class ToastUtils {
   #show(kind: ToastKind, message: string) {
     if (!message) return
     this.#lastId += 1
-    const toast = { id: this.#lastId, kind, message, duration: shownFor[kind] }
+    const toast = { id: this.#lastId, kind, message, duration: shownFor[kind], shownAt: performance.now() }
     this.toasts.value = [...this.toasts.peek(), toast]
     setTimeout(() => {
       this.toasts.value = this.toasts.peek().filter(other => other !== toast)

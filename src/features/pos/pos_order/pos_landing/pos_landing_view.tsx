@@ -62,6 +62,7 @@ function Toolbar({ state }: { state: PosLandingState }) {
       <button
         type="button"
         class={cartItem.value > 0 ? 'pos-landing-cart' : 'pos-landing-cart empty'}
+        aria-label={`${Spoken.cart} ${NumberFormatterUtil.numberFormatterBn(cartItem.value)}`}
         onClick={openCart}
       >
         <span ref={cartKey}>{NumberFormatterUtil.numberFormatterBn(cartItem.value)}</span>
@@ -117,6 +118,7 @@ function TotalsBar({ sale }: { sale: CounterSale }) {
     <button
       type="button"
       class={amount > 0 ? 'pos-landing-total' : 'pos-landing-total empty'}
+      aria-live="polite"
       onClick={sale.openPayment}
     >
       মোট ৳{NumberFormatterUtil.currencyFormatterBn(amount)}
