@@ -222,7 +222,7 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
 
   const writes = (await backend.requests()).filter(({ method }) => method === 'PUT')
   const sent = writes.map(({ fields }) => Object.fromEntries(fields).description!)
-  expect(sent).toEqual([expect.stringContaining('<font color="#d32f2f">'), expect.stringContaining('Very ')])
+  expect(sent).toEqual([expect.stringContaining('<font color="#d32f2f"'), expect.stringContaining('Very ')])
   expect(sent.join()).not.toContain('onerror')
   const { fields, skus, files } = await lastWrite(backend)
   expect(files).toEqual(['images[0]'])
@@ -236,6 +236,7 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
     '<table class="table-bordered"',
     'alt="Plate"',
     'color: rgb(211, 47, 47)',
+    'font-size: x-large',
     'text-align: center',
   ]) {
     expect(fields.description).toContain(kept)

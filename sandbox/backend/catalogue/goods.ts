@@ -149,7 +149,7 @@ function richDescription() {
   return [
     '<h2>ঝাল চানাচুর</h2>',
     '<p><span style="font-size: 18px">Crisp</span>, <b>hot</b>, <i>fresh</i> and <u>local</u>, ',
-    '<font color="#d32f2f">red</font> on <span style="background-color: #ffeb3b">yellow</span></p>',
+    '<font color="#d32f2f" size="5">red</font> on <span style="background-color: #ffeb3b">yellow</span></p>',
     '<ul style="list-style-type: square"><li>বাদাম</li></ul><ol><li>মুড়ি</li></ol>',
     '<p style="text-align: center"><a href="https://shop.example/snacks" target="_blank">More snacks</a></p>',
     '<table class="table-bordered"><tbody><tr><td>Salt</td><td>2 g</td></tr></tbody></table>',

@@ -52,7 +52,10 @@ export function openEditor(element: HTMLElement, content: string): Editor {
   })
 }
 
-/** Other editors colour a text with tags of its own. */
+/** What `<font size="1">` to `<font size="7">` stand for. */
+const fontSizes = ['x-small', 'small', 'medium', 'large', 'x-large', 'xx-large', 'xxx-large']
+
+/** Other editors colour and size a text with tags of its own. */
 function withoutFontTags(html: string): string {
   const { body } = new DOMParser().parseFromString(html, 'text/html')
   for (const font of body.querySelectorAll('font')) {
@@ -60,6 +63,7 @@ function withoutFontTags(html: string): string {
     span.style.cssText = font.style.cssText
     span.style.color ||= font.color
     span.style.fontFamily ||= font.face
+    span.style.fontSize ||= fontSizes[Number(font.size) - 1] ?? ''
     span.append(...font.childNodes)
     font.replaceWith(span)
   }
