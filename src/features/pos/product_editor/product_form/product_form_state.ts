@@ -123,8 +123,9 @@ export class ProductFormState {
   save = async () => {
     if (this.isSaving.value) return
     if (!this.isSaveEnable.value) return this.#markMissing()
-    if (this.isVariationEnable.value ? !this.combinations.havePrices() : !this.discount.isWithinPrice())
-      return
+    const { combinations, discount } = this
+    const isPriced = this.isVariationEnable.value ? combinations.havePrices() : discount.isWithinPrice()
+    if (!isPriced) return
     this.isSaving.value = true
     const isSaved = await saveProduct(readForm(this, this.product), this.#events, this.product?.id)
     this.isSaving.value = false
