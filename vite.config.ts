@@ -1,3 +1,4 @@
+import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { sandbox } from './sandbox/server.ts'
 
@@ -24,7 +25,7 @@ export default defineConfig({
       },
     },
   },
-  plugins: [sandbox()],
+  plugins: [sandbox(), absoluteAddresses()],
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
     environment: 'node',
@@ -35,3 +36,19 @@ export default defineConfig({
     testTimeout: 20_000,
   },
 })
+
+/** On a phone, a relative address of a service would ask the phone itself. */
+function absoluteAddresses(): Plugin {
+  return {
+    name: 'absolute-addresses',
+    apply: 'build',
+    config(_, { mode }) {
+      if (mode !== 'phone') return
+      const wrong = Object.entries(loadEnv(mode, import.meta.dirname))
+        .filter(([name, value]) => /_URL$/.test(name) && !/^https?:\/\/[^/]+\//.test(`${value}/`))
+        .map(([name]) => name)
+      if (wrong.length > 0)
+        throw new Error(`Set these to whole addresses in .env.phone.local: ${wrong.join(', ')}`)
+    },
+  }
+}
