@@ -62,7 +62,7 @@ function withPhone(html: string) {
 }
 
 function backendMiddleware(): Connect.NextHandleFunction {
-  const backend = new Backend()
+  const backend = new Backend({ hasPrinter: true })
   return async (request, response, next) => {
     if (!/^\/(api|accounts|pictures|terms|control)\//.test(request.url ?? '')) return next()
     try {

@@ -26,7 +26,7 @@ import { type PreparedAnswer, PreparedAnswers } from './prepared_answers.ts'
 import { Refusal } from './refuse.ts'
 import { findRoute, type Routes } from './routes.ts'
 import { settings } from './settings.ts'
-import { freshShop, type ResetOptions } from './shop.ts'
+import { freshShop, type ResetOptions, type Shop } from './shop.ts'
 import { checkToken, tokens } from './tokens.ts'
 import { trainingVideos } from './training_videos.ts'
 import { webstoreBanners } from './webstore_banners.ts'
@@ -82,9 +82,13 @@ export interface LoggedRequest {
 
 /** The two services of one shop, its pictures, and the control over them. All in memory. */
 export class Backend {
-  #shop = freshShop()
+  #shop: Shop
   #prepared = new PreparedAnswers()
   #log: LoggedRequest[] = []
+
+  constructor(options?: ResetOptions) {
+    this.#shop = freshShop(options)
+  }
 
   /** `rawPath` is the path as it arrived: a `Request` loses its double slashes and dots. */
   answer = async (request: Request, rawPath: string): Promise<Response> => {

@@ -1,4 +1,7 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
 import { crc32, deflateSync } from 'node:zlib'
+import { create as createQr } from 'qrcode'
 
 /** Pictures that the module uploaded, by their address. */
 export type KeptPictures = Map<string, File>
@@ -10,9 +13,13 @@ export function keepPicture(pictures: KeptPictures, file: File): string {
   return address
 }
 
-/** A coloured tile with the text's first letter, for whatever has no picture of its own. */
-export function tileAddress(text: string, width = 200, height = 200): string {
-  return `/pictures/tile/${encodeURIComponent(text)}.svg?width=${width}&height=${height}`
+/** What a tile shows, by the name of its icon. */
+type Mark = 'person' | 'account_balance' | 'account_balance_wallet' | 'smart_display'
+
+/** A coloured tile with the mark, or with one that goes with the text. */
+export function tileAddress(text: string, width = 200, height = 200, mark?: Mark): string {
+  const size = `width=${width}&height=${height}`
+  return `/pictures/tile/${encodeURIComponent(text)}.svg?${size}${mark ? `&mark=${mark}` : ''}`
 }
 
 /** The same, at an address that ends with the picture's name. */
@@ -36,6 +43,8 @@ export function answerPicture(address: string, query: URLSearchParams, kept: Kep
   if (upload) return picture(upload, upload.type)
   const tile = /^\/pictures\/tile\/(.+)\.svg$/.exec(address)
   if (tile) return picture(drawTile(decodeURIComponent(tile[1]!), query), 'image/svg+xml')
+  if (address === '/pictures/qr.png')
+    return picture(drawQr('https://pay.example.com/rahima-store'), 'image/png')
   const photo = photos[address.slice('/pictures/'.length)]
   if (photo) return picture(drawPhoto(...photo), 'image/png')
   return new Response('No such picture', { status: 404 })
@@ -48,27 +57,72 @@ function picture(content: BodyInit, type: string) {
 function drawTile(text: string, query: URLSearchParams) {
   const [width, height] = [Number(query.get('width') ?? 200), Number(query.get('height') ?? 200)]
   const hue = [...text].reduce((sum, letter) => sum + letter.codePointAt(0)! * 37, 0) % 360
-  const letter = /^[\dA-Za-z]/.exec(text)?.[0]
-  const mark = letter
+  const mark = query.get('mark') ?? marksByText.find(([words]) => words.test(text))?.[1]
+  const letter = !mark && /^[\dA-Za-z]/.exec(text)?.[0]
+  const sign = letter
     ? `<text x="50%" y="52%" font-family="sans-serif" font-size="${height * 0.45}" text-anchor="middle" dominant-baseline="middle">${letter}</text>`
-    : `<svg x="25%" y="25%" width="50%" height="50%" viewBox="0 0 24 24">${parcel}</svg>`
+    : `<svg x="25%" y="25%" width="50%" height="50%" viewBox="0 0 24 24">${iconOf(mark ?? 'shopping_bag')}</svg>`
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" fill="hsl(${hue} 55% 30%)">
-<rect width="100%" height="100%" fill="hsl(${hue} 55% 82%)"/>${mark}</svg>`
+<rect width="100%" height="100%" fill="hsl(${hue} 55% 82%)"/>${sign}</svg>`
 }
 
-/** For names in Bengali: a picture can't use the page's fonts, and many desks have none for it. */
-const parcel = '<path d="M3 7l3-4h5v4zM13 3h5l3 4h-8zM3 9h18v12H3zm6 2v2h6v-2z" fill-rule="evenodd"/>'
+const marksByText: [words: RegExp, icon: string][] = [
+  [/^bank/, 'account_balance'],
+  [/^(cash|wallet|balance)/, 'account_balance_wallet'],
+  [/^shop/, 'storefront'],
+  [/^phone/, 'smartphone'],
+  [/^tea/, 'coffee'],
+  [/^gift/, 'redeem'],
+  [/^home/, 'home'],
+  [/চাল|ডাল|চিনি|মুদি/, 'rice_bowl'],
+  [/তেল|দুধ/, 'water_drop'],
+  [/পাঞ্জাবি|শাড়ি|ফ্রক|লুঙ্গি|পোশাক|পুরুষ|নারী|শিশু/, 'checkroom'],
+  [/bulb|light|electronics/i, 'lightbulb'],
+  [/সাবান|skin|কসমেটিক/i, 'soap'],
+  [/চানাচুর|নাস্তা/, 'cookie'],
+  [/খাতা|পেন|paper|স্টেশনারি/, 'menu_book'],
+]
+
+/** The inside of an icon's file. */
+function iconOf(name: string) {
+  if (!/^\w+$/.test(name)) return ''
+  const file = packages.resolve(`@material-design-icons/svg/round/${name}.svg`)
+  return readFileSync(file, 'utf8').replace(/<\/?svg[^>]*>/g, '')
+}
+
+const packages = createRequire(import.meta.url)
+
+type Colour = [red: number, green: number, blue: number]
 
 /** A bright disc over a hill: enough to see where a picture is cropped or turned. */
 function drawPhoto(width: number, height: number, hue: number) {
-  const rows = Buffer.alloc(height * (1 + width * 3))
   const [sky, hill, disc] = [colour(hue, 0.75), colour(hue + 120, 0.45), colour(hue + 45, 0.9)]
+  return drawPng(width, height, (x, y) => {
+    const inDisc = (x - width * 0.7) ** 2 + (y - height * 0.3) ** 2 < (width * 0.12) ** 2
+    const onHill = y > height * (0.72 - 0.12 * Math.sin((x / width) * 5))
+    return inDisc ? disc : onHill ? hill : sky
+  })
+}
+
+/** The code of a payment service, as an owner photographs it off the card on his counter. */
+function drawQr(text: string) {
+  const { modules } = createQr(text)
+  const [border, scale] = [4, 16]
+  const size = (modules.size + 2 * border) * scale
+  const place = (pixel: number) => Math.floor(pixel / scale) - border
+  const isInside = (at: number) => at >= 0 && at < modules.size
+  return drawPng(size, size, (x, y) => {
+    const [column, row] = [place(x), place(y)]
+    return isInside(column) && isInside(row) && modules.get(row, column) ? [0, 0, 0] : [255, 255, 255]
+  })
+}
+
+function drawPng(width: number, height: number, colourAt: (x: number, y: number) => Colour) {
+  const rows = Buffer.alloc(height * (1 + width * 3))
   for (let y = 0, at = 0; y < height; y++) {
     at += 1
     for (let x = 0; x < width; x++, at += 3) {
-      const inDisc = (x - width * 0.7) ** 2 + (y - height * 0.3) ** 2 < (width * 0.12) ** 2
-      const onHill = y > height * (0.72 - 0.12 * Math.sin((x / width) * 5))
-      const [red, green, blue] = inDisc ? disc : onHill ? hill : sky
+      const [red, green, blue] = colourAt(x, y)
       rows[at] = red
       rows[at + 1] = green
       rows[at + 2] = blue
@@ -95,7 +149,7 @@ function chunk(type: string, data: Buffer) {
   return Buffer.concat([length, body, check])
 }
 
-function colour(hue: number, light: number): [number, number, number] {
+function colour(hue: number, light: number): Colour {
   const part = (shift: number) =>
     Math.round(255 * light * (0.75 + 0.25 * Math.cos(((hue - shift) * Math.PI) / 180)))
   return [part(0), part(120), part(240)]

@@ -16,16 +16,16 @@ export interface SettingsRecord {
   printer_model: string | null
 }
 
-export function freshSettings(): SettingsRecord {
+export function freshSettings(hasPrinter: boolean): SettingsRecord {
   return {
     vat_percentage: 5,
-    auto_printing: 0,
+    auto_printing: hasPrinter ? 1 : 0,
     sms_invoice: 0,
     vat_registration_number: '003714285-0101',
     show_vat_registration_number: 1,
     has_qr_code: 0,
-    printer_name: null,
-    printer_model: null,
+    printer_name: hasPrinter ? 'Thermal Printer 58' : null,
+    printer_model: hasPrinter ? '66:22:B1:0C:4E:10' : null,
   }
 }
 

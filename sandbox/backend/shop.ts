@@ -42,9 +42,11 @@ export interface ResetOptions {
   products?: number
   /** So many have been placed. */
   orders?: number
+  /** It is set up, and prints each receipt by itself. */
+  hasPrinter?: boolean
 }
 
-export function freshShop({ products, orders: count }: ResetOptions = {}): Shop {
+export function freshShop({ products, orders: count, hasPrinter = false }: ResetOptions = {}): Shop {
   const pictures: KeptPictures = new Map()
   const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
   fillShelves(catalogue, products)
@@ -56,7 +58,7 @@ export function freshShop({ products, orders: count }: ResetOptions = {}): Shop 
   return {
     partnerId: 2718,
     pictures,
-    settings: freshSettings(),
+    settings: freshSettings(hasPrinter),
     webstore: freshWebstore(),
     banners: firstBanners(),
     homePage: firstHomePage(catalogue),

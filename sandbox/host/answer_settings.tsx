@@ -21,6 +21,7 @@ const ownSettings = [
   'get_jwt',
   'get_user_id',
   'get_payment_setting_status',
+  'image_select',
   'startFaceVerification',
 ]
 
@@ -65,6 +66,15 @@ export function AnswerSettings({ host }: { host: Host }) {
         choices={{
           'as far as they are': () => usual.get_payment_setting_status,
           ...Object.fromEntries(paymentStatuses.map(status => [status, () => JSON.stringify({ status })])),
+        }}
+      />
+      <AnswerSetting
+        host={host}
+        name="image_select"
+        title="Chosen picture"
+        choices={{
+          'a photo': () => usual.image_select,
+          'a QR code': () => '/storage/emulated/0/Pictures/qr.png',
         }}
       />
       <details>

@@ -45,6 +45,7 @@ const shopSizes = {
 /** A new shop at the back-end, and a phone that has never seen the module. */
 function FreshStart({ host }: { host: Host }) {
   const [size, setSize] = useState<keyof typeof shopSizes>('Small shop')
+  const [hasPrinter, setHasPrinter] = useState(true)
   return (
     <span class="fresh-start">
       <select
@@ -56,7 +57,15 @@ function FreshStart({ host }: { host: Host }) {
           <option key={name}>{name}</option>
         ))}
       </select>
-      <button type="button" onClick={() => startAfresh(host, shopSizes[size])}>
+      <label class="switch">
+        <input
+          type="checkbox"
+          checked={hasPrinter}
+          onChange={event => setHasPrinter(event.currentTarget.checked)}
+        />
+        with a printer
+      </label>
+      <button type="button" onClick={() => startAfresh(host, { ...shopSizes[size], hasPrinter })}>
         Start afresh
       </button>
     </span>

@@ -41,7 +41,7 @@ function HomeScreen({ host }: { host: Host }) {
     <div class="home">
       <header>
         <h1>Host app</h1>
-        <p>Each tile opens a screen of the module. Some show only their name so far.</p>
+        <p>Each tile opens a screen of the module.</p>
       </header>
       {tileGroups.map(({ title, tiles }) => (
         <section key={title}>

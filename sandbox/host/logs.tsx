@@ -1,21 +1,44 @@
 import type { ComponentChildren } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import type { LoggedRequest } from '../backend/backend'
-import type { Host } from './host'
+import type { Host, LoggedMessage } from './host'
 import { useNews } from './use_news'
 
 /** Older ones are still in `host.log` and at `/control/requests`. */
 const shownAtMost = 200
 
+/** What every request asks for. In a row they would hide all else. */
+const askedByEachRequest = ['get_jwt', 'get_user_id', 'to_user_agent', 'get_version_code', 'get_flavor']
+
 export function MessageLog({ host }: { host: Host }) {
   useNews(host)
   return (
     <Log title="Messages to the host" count={host.log.length}>
-      {newestFirst(host.log).map(({ number, entry: { method, argument } }) => (
-        <LogEntry key={number} title={method} details={argument} />
-      ))}
+      {folded(newestFirst(host.log)).map(([{ number, entry }, ...more]) =>
+        more.length > 0 ? (
+          <LogEntry
+            key={number}
+            title={`${entry.method} and ${more.length} more for requests`}
+            details={[entry, ...more.map(other => other.entry)].map(({ method }) => method).join('\n')}
+          />
+        ) : (
+          <LogEntry key={number} title={entry.method} details={entry.argument} />
+        ),
+      )}
     </Log>
   )
+}
+
+/** Each entry by itself, but for those in a row that only serve requests. */
+function folded(entries: { number: number; entry: LoggedMessage }[]) {
+  const isRoutine = ({ entry }: (typeof entries)[number]) => askedByEachRequest.includes(entry.method)
+  const groups: [(typeof entries)[number], ...typeof entries][] = []
+  for (const entry of entries) {
+    const last = groups.at(-1)
+    if (last && isRoutine(last[0]) && isRoutine(entry)) last.push(entry)
+    else groups.push([entry])
+  }
+  return groups
 }
 
 export function RequestLog({ host }: { host: Host }) {

@@ -104,6 +104,7 @@ import ivOtp from './images/paymentsystem/iv_otp.svg?raw'
 import sellWithCard from './images/paymentsystem/sell_with_card.svg?raw'
 import playButton from './images/play_button.svg?raw'
 import posInfo from './images/pos/info.svg?raw'
+import personInCircle from './images/pos/person.svg?raw'
 import posCheckCircle from './images/pos/pos_check_circle.svg?raw'
 import posModule from './images/pos/pos_module.svg?raw'
 import quickSellIcon from './images/pos/quick_sell_icon.svg?raw'
@@ -285,6 +286,7 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/printer.svg': { drawing: print, color: ColorUtils.primary },
   'assets/images/printer_icon.png': { drawing: printerIcon },
   'assets/images/profit_report.png': { drawing: assessment, color: ColorUtils.primary },
+  'assets/images/pos/person.svg': { drawing: personInCircle },
   'assets/images/qr_default.svg': { drawing: qrCode2, color: ColorUtils.grey3 },
   'assets/images/qr_payment.svg': { drawing: qrPayment },
   'assets/images/selected_radio_btn.svg': { drawing: selectedRadioBtn },

@@ -50,7 +50,7 @@ export const homeRoutes: Routes = {
         key,
         report_bangla_name: name,
         url: `https://reports.example.com/${key}`,
-        icon: tileAddress(name!),
+        icon: tileAddress(name!, 200, 200, 'account_balance_wallet'),
       })),
     ),
 

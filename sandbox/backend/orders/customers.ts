@@ -28,7 +28,7 @@ export function firstCustomers(): Customer[] {
     id,
     name,
     phone,
-    image: index % 2 === 0 ? tileAddress(name) : null,
+    image: index % 2 === 0 ? tileAddress(name, 200, 200, 'person') : null,
     email: index % 2 === 1 ? `customer${id}@shop.example` : null,
     address: `বাসা ${index + 3}, সড়ক ${index + 7}, মিরপুর, ঢাকা`,
     isSupplier,

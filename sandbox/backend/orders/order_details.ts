@@ -34,7 +34,7 @@ export function orderDetails(order: Order, shop: Shop) {
       amount,
       method,
       method_bn: paymentMethods[method],
-      method_icon: tileAddress(paymentMethods[method]!),
+      method_icon: tileAddress(paymentMethods[method]!, 200, 200, 'account_balance_wallet'),
       icon: null,
       created_at: localTime(at),
     })),

@@ -17,7 +17,7 @@ export const qrPayments: Routes = {
     gateway_list: gateways.map(gateway => ({
       ...gateway,
       asset: gateway.method_name,
-      icon: tileAddress(gateway.name_bn, 100, 50),
+      icon: tileAddress(gateway.name_bn, 100, 50, 'account_balance'),
     })),
   }),
 

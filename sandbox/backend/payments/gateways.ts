@@ -15,7 +15,7 @@ export const gatewayRoutes: Routes = {
       name: gateway.name,
       key: gateway.key,
       name_bn: gateway.name_bn,
-      icon: tileAddress(gateway.name, 120, 96),
+      icon: tileAddress(gateway.name, 120, 96, 'account_balance'),
       status: gateway.status,
       type: gateway.type,
       ...(query.get('completion') === '1' && { completion: completionOf(merchant, gateway) }),
@@ -99,7 +99,7 @@ const credentialFields = [
 function detailsOf(gateway: Gateway) {
   const { id, key, name_bn, status } = gateway
   return {
-    banner: tileAddress(name_bn, 720, 360),
+    banner: tileAddress(name_bn, 720, 360, 'account_balance'),
     faq: ['আবেদন সম্পন্ন করুন।', 'অনুমোদনের জন্য অপেক্ষা করুন।', 'পেমেন্ট নেওয়া শুরু করুন।'],
     status,
     disclaimer_message: 'আপনার আবেদনটি যাচাই করা হচ্ছে।',
@@ -110,7 +110,7 @@ function detailsOf(gateway: Gateway) {
       id,
       key,
       name_bn,
-      icon: tileAddress(name_bn, 120, 96),
+      icon: tileAddress(name_bn, 120, 96, 'account_balance'),
       ...(key === 'mtb' && {
         mid: '000310004417',
         account_number: '0012-0310-004417',

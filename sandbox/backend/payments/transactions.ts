@@ -78,7 +78,7 @@ export const transactionRoutes: Routes = {
         emi_month: emiMonth,
         editable: !isReconciled,
         debit_account_name: gateway,
-        credit_account_icon: tileAddress(gateway, 64, 64),
+        credit_account_icon: tileAddress(gateway, 64, 64, 'account_balance'),
         contact_details: customer
           ? { id: customer.id, name: customer.name, mobile: customer.phone, pro_pic: customer.image }
           : null,
@@ -96,7 +96,7 @@ function inList(transaction: OnlineTransaction) {
     entry_at: localTime(at).slice(0, 10),
     entry_at_timestamp: localTime(at),
     reconciled: isReconciled,
-    account_icon: tileAddress(gateway, 64, 64),
+    account_icon: tileAddress(gateway, 64, 64, 'account_balance'),
   }
 }
 

@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { CustomerImage } from '../../../../common/ui/images/customer_image'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
 import { callCustomer, dialledNumber } from './call_customer'
@@ -43,7 +43,7 @@ function CustomerCard(props: OrderCustomerSectionProps & { customer: PosOrderCus
   return (
     <div class="order-customer-card">
       <div class="order-customer-row">
-        <ImageLoading url={customer.image} width={48} height={48} radius={24} />
+        <CustomerImage url={customer.image} />
         <div class="order-customer-person can-copy">
           <p class="order-customer-name">{customer.name}</p>
           <p class="order-customer-phone">{customer.phoneNumber}</p>

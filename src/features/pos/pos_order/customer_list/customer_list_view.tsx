@@ -2,7 +2,7 @@ import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { SearchButton, SearchField } from '../../../../common/ui/form/search_field'
-import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { CustomerImage } from '../../../../common/ui/images/customer_image'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { WindowedList } from '../../../../common/ui/windowed_list'
@@ -83,7 +83,7 @@ interface ContactProps {
 function Contact({ customer, onPick }: ContactProps) {
   return (
     <button type="button" class="customer-list-row" onClick={() => onPick(customer)}>
-      <ImageLoading url={customer.image} width={48} height={48} radius={24} />
+      <CustomerImage url={customer.image} />
       <span class="customer-list-person">
         <span class="customer-list-name">{customer.name}</span>
         <span class="customer-list-phone">
