@@ -162,7 +162,7 @@ test('the book past its first page, filtered and searched; a found order deleted
   await deleteOrder()
   await saying(phone, 'Not now')
   await deleteOrder()
-  await saying(phone, 'অর্ডারটি ডিলিট করা হয়েছে !')
+  await saying(phone, 'অর্ডারটি ডিলিট করা হয়েছে !')
   await expect(row(phone, 131)).toHaveCount(0)
   await expect(phone.getByRole('textbox')).toHaveValue('131')
 })

@@ -84,7 +84,7 @@ function Customer({ of: customer, onCall }: CustomerProps) {
 function Facts({ debit_account_name, isEmi, source_type }: TransactionDetails) {
   const facts = [
     ['স্ট্যাটাস', 'Successful'],
-    ['গেটওয়ে', debit_account_name],
+    ['গেটওয়ে', debit_account_name],
     ['টাইপ', isEmi ? 'EMI' : 'Regular'],
     ['মেথড', source_type === 'qr_payment' ? 'QR Code' : 'Primary Link'],
   ]

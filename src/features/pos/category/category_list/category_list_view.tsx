@@ -21,7 +21,7 @@ function NoCategory() {
     <EmptyView
       image="assets/images/empty_box.png"
       message="No Category Yet"
-      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
+      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
     />
   )
 }

@@ -34,7 +34,7 @@ function NoCollection() {
     <EmptyView
       image="assets/images/empty_box.png"
       message="No Collection Yet"
-      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
+      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
     />
   )
 }

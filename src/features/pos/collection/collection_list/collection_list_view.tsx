@@ -24,7 +24,7 @@ function NoCollection() {
     <EmptyView
       image="assets/images/empty_box.png"
       message="কোন কালেকশন তৈরি করা নেই!"
-      subMessage="প্রয়োজনীয় তথ্য দিয়ে কালেকশন তৈরি করুন।"
+      subMessage="প্রয়োজনীয় তথ্য দিয়ে কালেকশন তৈরি করুন।"
     />
   )
 }

@@ -21,7 +21,7 @@ export function PosOrderUpdateCartView() {
   const canSettle = cart && !state.hasDiscountWarning.value
   return (
     <Page
-      title="বিক্রয় বিবরণী"
+      title="বিক্রয় বিবরণী"
       actions={<IconMenuButton entries={state.menu.value} onSelect={state.selectMenu} />}
       footer={canSettle && <BottomSaveButton label={billLabel(dueOf(cart))} onClick={state.settleBill} />}
     >

@@ -7,7 +7,7 @@ import { copyText } from '../../../../platform/clipboard'
 export function CopyButton({ text }: { text: string }) {
   const copy = async () => {
     await copyText(text)
-    ToastUtils.instance.showWarning('অর্ডার আইডি কপি হয়েছে!')
+    ToastUtils.instance.showWarning('অর্ডার আইডি কপি হয়েছে!')
   }
   return (
     <IconButton

@@ -30,7 +30,7 @@ export function DigitalCollectionView({ link, onSwitch }: DigitalCollectionProps
           onClick: () => link.link && shareText(link.link),
         }}
         right={{
-          label: isActive ? 'নিষ্ক্রিয় করুন' : 'সক্রিয় করুন',
+          label: isActive ? 'নিষ্ক্রিয় করুন' : 'সক্রিয় করুন',
           icon: 'assets/images/pos/pos_ic_settings_green.png',
           color: isActive ? ColorUtils.red_DC3044 : ColorUtils.primary,
           onClick: () => onSwitch(link, isActive ? 'inactive' : 'active'),

@@ -104,7 +104,7 @@ export class OrderDetailsState {
       if (message === undefined) throw new ApiFailure('Order Delete failed')
     })
     if (!isDeleted) return
-    showSuccess('অর্ডারটি ডিলিট করা হয়েছে !')
+    showSuccess('অর্ডারটি ডিলিট করা হয়েছে !')
     tellLists()
     this.page.close()
   }

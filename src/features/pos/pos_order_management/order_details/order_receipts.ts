@@ -50,7 +50,7 @@ export class OrderReceipts {
       () => this.#repository.orderEmailPostRequest(this.#orderId),
       error => {
         const text = failureText(error)
-        showError(text === 'Email Not Found' ? 'দুঃখিত, এই কাস্টমারের ইমেইল দেয়া নেই!' : text)
+        showError(text === 'Email Not Found' ? 'দুঃখিত, এই কাস্টমারের ইমেইল দেয়া নেই!' : text)
       },
     )
     if (isSent) showSuccess('সফলভাবে ইমেইল পাঠানো হয়েছে!')

@@ -88,7 +88,7 @@ function NoOrder() {
     <EmptyView
       image="assets/images/empty_box.png"
       message="Empty View"
-      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
+      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
     />
   )
 }

@@ -14,7 +14,7 @@ export function PosOrderListSearch({ channelId }: { channelId: string }) {
   const state = usePageState(page => new OrderSearchState(page, channelId))
   return (
     <Page
-      title={<SearchField text={state.text.value} hint="কাস্টমার নাম / অর্ডার ID দিয়ে খুঁজুন" onInput={state.type} />}
+      title={<SearchField text={state.text.value} hint="কাস্টমার নাম / অর্ডার ID দিয়ে খুঁজুন" onInput={state.type} />}
       actions={<SearchButton isSearching onClick={state.clear} />}
     >
       <LoadedView of={state.orders}>
@@ -51,6 +51,6 @@ function Searching() {
 
 function NothingFound() {
   return (
-    <EmptyView image="assets/images/empty_box.png" message="দু:খিত, কোন অর্ডার খুঁজে পাওয়া যায় নি!" subMessage="" />
+    <EmptyView image="assets/images/empty_box.png" message="দু:খিত, কোন অর্ডার খুঁজে পাওয়া যায় নি!" subMessage="" />
   )
 }

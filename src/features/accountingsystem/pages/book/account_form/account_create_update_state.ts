@@ -38,7 +38,7 @@ export class AccountCreateOrUpdateState {
         account
           ? this.#repository.update(account.id!, fieldsToSend)
           : this.#repository.create(fieldsToSend, fields.balanceType.peek()),
-      account ? 'অ্যাকাউন্ট সফল ভাবে আপডেট হয়েছে' : 'অ্যাকাউন্ট সফল ভাবে যোগ হয়েছে',
+      account ? 'অ্যাকাউন্ট সফল ভাবে আপডেট হয়েছে' : 'অ্যাকাউন্ট সফল ভাবে যোগ হয়েছে',
       { onRefusal: tellRefusal },
     )
     // The ledger under an edited account still shows its old name and balance.
@@ -49,8 +49,8 @@ export class AccountCreateOrUpdateState {
     if (this.#change.isUnderWay) return
     if (!this.fields.hasEntry) return this.page.close(false)
     const [message, stay] = this.account
-      ? ['আপনার অ্যাকাউন্ট এখনও আপডেট হয়নি, অ্যাকাউন্ট আপডেট করায় ফেরত যেতে চান? ', 'অ্যাকাউন্ট আপডেট করুন']
-      : ['আপনার অ্যাকাউন্ট এখনও যোগ হয়নি, অ্যাকাউন্ট যোগ করায় ফেরত যেতে চান? ', 'অ্যাকাউন্ট যোগ করুন']
+      ? ['আপনার অ্যাকাউন্ট এখনও আপডেট হয়নি, অ্যাকাউন্ট আপডেট করায় ফেরত যেতে চান? ', 'অ্যাকাউন্ট আপডেট করুন']
+      : ['আপনার অ্যাকাউন্ট এখনও যোগ হয়নি, অ্যাকাউন্ট যোগ করায় ফেরত যেতে চান? ', 'অ্যাকাউন্ট যোগ করুন']
     LedgrinCommonUtil.showAreYouSureToLeaveEntryDialog(this.page, message, stay)
   }
 }

@@ -30,7 +30,7 @@ export function AccountCreateOrUpdate({ account }: { account?: AccountDataListMo
           fields={fields}
           label="অ্যাকাউন্টের নাম *"
           hint="অ্যাকাউন্টের নাম লিখুন"
-          errorText="অ্যাকাউন্টের নাম দেয়া বাকি আছে।"
+          errorText="অ্যাকাউন্টের নাম দেয়া বাকি আছে।"
           enabled={!account || account.editable === true}
           onChanged={fields.checkName}
         />

@@ -72,7 +72,7 @@ export class AddUpdateAccountState {
     const remove = () => this.#repository.deleteAccount(this.given.account?.id ?? 0)
     const isDeleted = await deleteFromBook(this.#change, remove, {
       question: 'আপনি কি খাত ডিলিট করতে চান?',
-      success: 'খাত সফল ভাবে ডিলিট হয়েছে',
+      success: 'খাত সফল ভাবে ডিলিট হয়েছে',
     })
     if (isDeleted) this.page.close(true)
   }
@@ -87,7 +87,7 @@ export class AddUpdateAccountState {
     if (!this.fields.hasEntry) return this.page.close(true)
     LedgrinCommonUtil.showAreYouSureToLeaveEntryDialog(
       this.page,
-      'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান? ',
+      'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান? ',
       'এন্ট্রি যোগ করুন',
       { isReload: true },
     )
@@ -107,7 +107,7 @@ export class AddUpdateAccountState {
     }
     const added = await this.#change.make(
       () => this.#repository.postAddAccount(body),
-      'খাত সফল ভাবে যোগ হয়েছে',
+      'খাত সফল ভাবে যোগ হয়েছে',
       {
         onFailure: message =>
           this.#tell('get_form_submission_error', { type: body.root_account, 'error message': message }),
@@ -127,7 +127,7 @@ export class AddUpdateAccountState {
     }
     const isUpdated = await this.#change.make(
       () => this.#repository.putUpdateAccount(account.id ?? 0, body),
-      'খাত সফল ভাবে আপডেট হয়েছে',
+      'খাত সফল ভাবে আপডেট হয়েছে',
     )
     if (isUpdated) this.page.close(true)
   }

@@ -62,7 +62,7 @@ export function AddUpdateAccount(given: AddUpdateAccountArguments) {
           fields={fields}
           label="খাতের নাম *"
           hint="খাতের নাম লিখুন"
-          errorText="খাতের নাম দেয়া বাকি আছে।"
+          errorText="খাতের নাম দেয়া বাকি আছে।"
           onChanged={state.nameChanged}
         />
         <ChoiceCard label="প্রধান খাত" chosen={given.title} onClick={state.toTypes} />

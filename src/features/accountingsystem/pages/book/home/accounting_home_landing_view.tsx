@@ -18,7 +18,7 @@ import './accounting_home_landing_view.css'
 const menu = [
   ['MoreAboutAccounting', 'হিসাব খাতা সম্পর্কে বিস্তারিত', 'menu_question_circle_green'],
   ['ShowVideo', 'কিভাবে ব্যবহার করবেন', 'menu_play_circle_green'],
-  ['ExpenseAccordingToAccounts', 'খাত অনুযায়ী লেনদেন', 'menu_settings_green'],
+  ['ExpenseAccordingToAccounts', 'খাত অনুযায়ী লেনদেন', 'menu_settings_green'],
   ['AllAccounts', 'অ্যাকাউন্ট সমূহ', 'menu_box_green'],
   ['ManageAccounts', 'খাতের তালিকা', 'menu_account_balance_wallet'],
   ['SeeReport', 'রিপোর্ট দেখুন', 'profit_report'],

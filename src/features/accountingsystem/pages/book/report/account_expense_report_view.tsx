@@ -26,7 +26,7 @@ function Report({ state: { heads, filters, openLedger } }: { state: AccountExpen
   return (
     <div class="account-expense-report">
       <BookFilterBar filters={filters} />
-      {heads.value.value?.items.length === 0 && <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />}
+      {heads.value.value?.items.length === 0 && <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />}
       <PagedList of={heads} nextWithin={500}>
         {category => (
           <AccountRow
