@@ -9,7 +9,7 @@ import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progres
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { GatewayList } from '../../../paymentsystem/qr_code/gateway_list'
 import { QRCodeController, type QRPayment } from '../../../paymentsystem/qr_code/qr_code_controller'
-import { isOrderChanged } from '../../data_layer/order_journey/loaded_order'
+import { isOrderChanged, rememberLoadedOrder } from '../../data_layer/order_journey/loaded_order'
 import { OfflineOrderDbRepository } from '../../data_layer/order_journey/offline_order_db_repository'
 import { OrderPlaceApiData } from '../../data_layer/order_journey/order_place_api_data'
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
@@ -112,6 +112,7 @@ export class OrderPlacement {
     if (placedOrders.get(cart) === json) return
     const message = await this.#repository.putOrderUpdate(cart.orderId, form)
     placedOrders.set(cart, json)
+    rememberLoadedOrder(cart)
     // Also when its payment then fails, and the owner goes back.
     NavigationRoute.orderDetailsHaveToUpdate = true
     if (amount < 0 && message) ToastUtils.instance.showWarning(message)

@@ -282,6 +282,23 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
 })
 
+it('takes a change back at the back-end too, when its code could not be made', async () => {
+  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  const payByCode = async () => {
+    await cart.setUpdatedPrice()
+    const gateway = { method_name: 'shapla_bank' }
+    const amount = dueOf(cart.getUpdatedInfo())
+    await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
+  }
+  const added = await cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true)
+  const answer = JSON.stringify({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
+  await backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
+  await payByCode()
+  await cart.removeDbItem(added)
+  await payByCode()
+  expect((await orders.getOrderDetails('1')).price).toMatchObject({ discounted_price: '446', due: '0' })
+})
+
 it('asks for no code when the changed order is refused', async () => {
   await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
   await cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true)
