@@ -48,7 +48,7 @@ export function DeliverySettingsView() {
             </section>
 
             <button type="button" class="delivery-settings-charges" onClick={state.openCharges}>
-              পেপারফ্লাই বর্তমান চার্জ দেখুন
+              {'পেপারফ্লাই বর্তমান চার্জ দেখুন '}
               <AssetImage path="assets/images/icon_arrow_go_right_ward.svg" />
             </button>
           </div>
