@@ -2,6 +2,7 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { ApiFailure, failureText, isOffline, OwnerHasLeft } from '../../../../common/api/api_failure'
 import { NavigationRoute } from '../../../../common/events/navigation_route'
+import { StringExtension } from '../../../../common/formats/all_extension'
 import { Constants } from '../../../../common/formats/constants'
 import { Owner } from '../../../../common/host/owner'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
@@ -16,6 +17,7 @@ import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_
 import type { PosOrderDbRepository } from '../../data_layer/order_journey/pos_order_db_repository'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 import { PosOrderManagementRepository } from '../../data_layer/order_management/pos_order_management_repository'
+import { leaveChangedSale } from '../common/changed_sale'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { recognizeLines } from './recognize_lines'
 
@@ -37,6 +39,11 @@ const paidAtOnce: readonly PaymentMethod[] = ['cod', 'qr_code']
 
 /** The order of each cart as the back-end last took it. */
 const placedOrders = new WeakMap<PosOrderJourney, string>()
+
+/** Placed orders whose last payment got no good answer: it may have arrived all the same. */
+const unansweredOrders = new WeakSet<PosOrderJourney>()
+
+class PaidMeanwhile extends Error {}
 
 /**
  * The road from a chosen payment to a placed order, and on to what follows it. One order is sent at a time: until its
@@ -67,7 +74,8 @@ export class OrderPlacement {
       const waitingSaleKey = await this.#send(cart, payment)
       await this.#goOn(cart, payment, waitingSaleKey)
     } catch (error) {
-      if (!owner.hasLeft) tell(error)
+      if (error instanceof PaidMeanwhile) leaveChangedSale(this.page, '/order_details')
+      else if (!owner.hasLeft) tell(error)
     }
     await progressDialog.onStopLoading()
   }
@@ -110,7 +118,14 @@ export class OrderPlacement {
     if (method === 'emi' || !cart.orderId) return
     const { form, json } = OrderPlaceApiData.prepareOrderUpdatePostData(amount, method, cart)
     if (placedOrders.get(cart) === json) return
-    const message = await this.#repository.putOrderUpdate(cart.orderId, form)
+    if (unansweredOrders.has(cart)) await insistUnpaid(cart.orderId, cart)
+    const message = await this.#repository.putOrderUpdate(cart.orderId, form).catch(error => {
+      if (!isOffline(error)) {
+        unansweredOrders.add(cart)
+        NavigationRoute.orderDetailsHaveToUpdate = true
+      }
+      throw error
+    })
     placedOrders.set(cart, json)
     rememberLoadedOrder(cart)
     // Also when its payment then fails, and the owner goes back.
@@ -192,6 +207,12 @@ export class OrderPlacement {
   async #keepOrderId(orderId: string): Promise<void> {
     if (this.cart.isCurrent) await this.cart.updateOrderId(orderId)
   }
+}
+
+/** Whoever tries once more after a lost answer would otherwise pay, or get his money back, twice. */
+async function insistUnpaid(orderId: string, { previousPaidAmount = 0 }: PosOrderJourney): Promise<void> {
+  const { price } = await new PosOrderManagementRepository().getOrderDetails(orderId)
+  if ((StringExtension.toDouble(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
 }
 
 function tell(error: unknown) {

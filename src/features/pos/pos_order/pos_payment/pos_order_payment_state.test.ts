@@ -282,6 +282,21 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
 })
 
+it('collects a due once, although the answer to the first try got lost', async () => {
+  const details = pageStack.push(() => null, { name: '/order_details' })
+  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  openPayment()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    const reply = await fetch(url, options)
+    if (options.method === 'PUT') throw new TypeError('Failed to fetch')
+    return reply
+  })
+  for (const _ of ['first', 'second']) await pay(PaymentOption.cash, '100')
+  expect(pageStack.top.value).toBe(details)
+  expect((await orders.getOrderDetails('1')).price).toMatchObject({ paid: '300' })
+})
+
 it('takes a change back at the back-end too, when its code could not be made', async () => {
   await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
   const payByCode = async () => {
