@@ -3,7 +3,6 @@ import { useEffect, useState } from 'preact/hooks'
 import { loadOtherPictures } from '../assets/picture'
 import { type PageOptions, pageStack } from './page_stack'
 import type { OpenScreen, ScreenArguments, ScreenName } from './screens'
-import { StandInPage } from './stand_in_page'
 
 type AnyView = ComponentType<object>
 
@@ -20,20 +19,19 @@ interface ScreenPartProps<Name extends ScreenName> {
 
 /** A screen as a part of another one, such as a tab of it. */
 export function ScreenPart<Name extends ScreenName>({ name, given }: ScreenPartProps<Name>) {
-  return <LoadedScreen name={name} given={given} isPart />
+  return <LoadedScreen name={name} given={given} />
 }
 
 interface LoadedScreenProps {
   name: ScreenName
   given: object
-  isPart?: boolean
 }
 
-function LoadedScreen({ name, given, isPart }: LoadedScreenProps) {
+function LoadedScreen({ name, given }: LoadedScreenProps) {
   const [view, setView] = useState(() => loaded.get(name))
   const [failure, setFailure] = useState<unknown>()
   useEffect(() => {
-    if (!view) load(name).then(found => setView(() => found ?? standInOf(name, isPart)), setFailure)
+    if (!view) load(name).then(found => setView(() => found), setFailure)
   }, [name, view])
   if (failure) throw failure
   return view ? createElement(view, given) : <div class="page-waiting" aria-busy="true" />
@@ -43,16 +41,12 @@ function LoadedScreen({ name, given, isPart }: LoadedScreenProps) {
 const loadCounter = async () =>
   (await import('../features/pos/pos_order/pos_landing/pos_landing_view')).PosLandingView
 
-async function load(name: ScreenName): Promise<AnyView | undefined> {
+async function load(name: ScreenName): Promise<AnyView> {
   const loader =
     name === 'PosLandingView' ? loadCounter : (await import('./screen_table')).screenLoaders[name]
-  const view = (await loader?.()) as AnyView | undefined
-  if (view) loaded.set(name, view)
+  const view = (await loader!()) as AnyView
+  loaded.set(name, view)
   return view
-}
-
-function standInOf(name: ScreenName, isPart = false): AnyView {
-  return () => (isPart ? <p class="stand-in-text">{name}</p> : <StandInPage title={name} />)
 }
 
 /** Fetches the code of the screens that are likely next, with their pictures, while the phone has nothing else to do. */

@@ -15,7 +15,7 @@ export type ScreenName = keyof Screens
 export type ScreenArguments<Name extends ScreenName> = Screens[Name]['arguments']
 export type ScreenResult<Name extends ScreenName> = Screens[Name]['result']
 
-/** Where the code of a subsystem's screens lies. A screen that is still to come is left out. */
+/** Where the code of a subsystem's screens lies. */
 export type Loaders = {
   readonly [Name in ScreenName]?: () => Promise<ComponentType<ScreenArguments<Name>>>
 }

@@ -174,7 +174,8 @@ test('the note, the SMS and the receipt of an order', async ({ page, openModule,
   await phone.getByRole('textbox').fill('কাল আসবেন')
   await backend.answer({ method: 'PUT', path: 'pos/v1/orders/39', body: { code: 422, message: 'Too late' } })
   await tap(phone, 'সেভ করুন')
-  await saying(phone, 'Too late')
+  // In the dialog: screen readers hear nothing from outside it.
+  await expect(phone.getByRole('dialog').getByRole('status').getByText('Too late')).toBeVisible()
   await tap(phone, 'সেভ করুন')
   await expect(phone.getByRole('textbox')).toHaveCount(0)
   await expect(phone.getByText('কাল আসবেন')).toBeVisible()

@@ -16,7 +16,7 @@ interface ToastHostProps {
  * showing, so the popover is shown anew whenever the stack changes.
  */
 export function ToastHost({ dialog }: ToastHostProps) {
-  const element = useRef<HTMLOutputElement>(null)
+  const element = useRef<HTMLElement>(null)
   const top = pageStack.top.value
   const isOnTop = dialog ? dialog === top : top?.kind !== 'dialog'
   useEffect(() => {
@@ -24,9 +24,9 @@ export function ToastHost({ dialog }: ToastHostProps) {
     return () => element.current?.hidePopover()
   }, [top, isOnTop])
   return (
-    <output ref={element} popover="manual" class="toast-host">
+    <section ref={element} popover="manual" class="toast-host" role="status">
       {isOnTop && ToastUtils.instance.toasts.value.map(toast => <ToastView key={toast.id} toast={toast} />)}
-    </output>
+    </section>
   )
 }
 
