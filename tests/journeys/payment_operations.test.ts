@@ -1,5 +1,6 @@
+import { inflateSync } from 'node:zlib'
 import type { FrameLocator, Page } from '@playwright/test'
-import { PDFDocument } from 'pdf-lib'
+import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
 import { Spoken } from '../../src/common/ui/spoken'
 import { expect, pressBack, saying, test } from './sandbox'
 
@@ -12,6 +13,32 @@ async function sellByCode(phone: FrameLocator) {
   await phone.getByRole('button', { name: 'আপনার QR কোড সেট করুন' }).click()
   await tap(phone, 'শাপলা ব্যাংক')
   await phone.getByRole('button', { name: 'রহিমা বেগম' }).click()
+}
+
+/** What a scanner finds in the saved picture where the page shows the code: its black squares, as the page draws them. */
+async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string> {
+  const symbol = phone.getByRole('img', { name: 'qr code' })
+  const size = Number((await symbol.getAttribute('viewBox'))!.split(' ').at(-1))
+  const content = (await phone.locator('.qr-details-view').boundingBox())!
+  const { x, y, width } = (await symbol.boundingBox())!
+  const picture = pdf.context
+    .enumerateIndirectObjects()
+    .map(([, object]) => object)
+    .find(
+      object => object instanceof PDFRawStream && object.dict.has(PDFName.of('ColorSpace')),
+    ) as PDFRawStream
+  const pixelsWide = picture.dict.lookup(PDFName.of('Width'), PDFNumber).asNumber()
+  const colours = inflateSync(picture.contents)
+  const redAt = (left: number, top: number) => {
+    const scale = pixelsWide / content.width
+    return colours[3 * (Math.floor(top * scale) * pixelsWide + Math.floor(left * scale))]!
+  }
+  return Array.from({ length: size * size }, (_, index) => {
+    const [column, row] = [index % size, Math.floor(index / size)]
+    const middle = (square: number) => ((square + 0.5) * width) / size
+    const isBlack = redAt(x - content.x + middle(column), y - content.y + middle(row)) < 128
+    return isBlack ? `M${column} ${row}h1v1h-1z` : ''
+  }).join('')
 }
 
 const downloads = (page: Page) => page.evaluate(() => window.host.devices.downloads.map(({ path }) => path))
@@ -39,6 +66,8 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   await expect.poll(() => downloads(page)).toEqual([expect.stringMatching(/^Download\/QR\d+\.pdf$/)])
   const pdf = await PDFDocument.load(await page.evaluate(() => window.host.devices.downloads[0]!.content))
   expect(pdf.getPages().map(sheet => sheet.getSize())).toEqual([{ width: 595.28, height: 841.89 }])
+  const drawing = phone.getByRole('img', { name: 'qr code' }).locator('path')
+  await expect(drawing).toHaveAttribute('d', await squaresIn(pdf, phone))
 
   // Newer phones keep the module out of the download folder.
   await page.evaluate(() => {
