@@ -27,12 +27,7 @@ declare module '../../app/screens' {
     DisListView: Screen<{ divisionKey: string }, ItemListDivDis[] | true>
     ThanaListView: Screen<{ districtKey: string }, ItemListDivDis[] | true>
     /** A gateway that is not in use yet. */
-    MerchantDetailsView: Screen<{
-      details: MerchantDetails
-      type: string
-      gatewayKey: string
-      status?: string
-    }>
+    MerchantDetailsView: Screen<{ details: MerchantDetails; type: string; gatewayKey: string }>
     MerchantAfterActivatedDetailsView: Screen<{ details: MerchantDetails }>
     /** Asks for the details itself when it is given none. */
     MtbDetailsView: Screen<{ details?: MerchantDetails }>

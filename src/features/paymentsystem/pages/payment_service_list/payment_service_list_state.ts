@@ -27,7 +27,7 @@ export class PaymentServiceListState {
   }
 
   open = async (gateway: PaymentGatewayList) => {
-    const { key, id, type, name_bn, status } = gateway
+    const { key, id, type, name_bn } = gateway
     if (key === 'shurjopay') return openHotlineSheet()
     if (this.isConfigure) {
       openScreen('ScreenStoreConfiguration', { title: name_bn, gatewayKey: key, gatewayId: String(id ?? '') })
@@ -40,7 +40,7 @@ export class PaymentServiceListState {
       // He may have switched it on or off.
       await this.services.load()
     } else if (details.status === 'completed') openScreen('MtbDetailsView', { details })
-    else openScreen('MerchantDetailsView', { details, type, gatewayKey: key, status })
+    else openScreen('MerchantDetailsView', { details, type, gatewayKey: key })
   }
 
   async #load(): Promise<PaymentServices> {
