@@ -6,7 +6,7 @@ import { TryAgainView } from './page_states/try_again_view'
 
 interface LoadedViewProps<Value> {
   of: Loaded<Value>
-  /** Stands there until the answer does. Whoever gives it tells what failed, and how to go on, himself. */
+  /** Stands there until the answer does, also after a failure unless `failed` is given too. */
   placeholder?: ComponentChildren
   /** Takes the place of the offer to try again. */
   failed?: ComponentChildren
@@ -20,7 +20,9 @@ export function LoadedView<Value>({ of: loaded, placeholder, failed, children }:
   }, [loaded])
   const value = loaded.value.value
   if (value !== undefined) return <>{children(value)}</>
+  const hasFailed = loaded.progress.value === 'failed'
+  if (hasFailed && failed !== undefined) return <>{failed}</>
   if (placeholder !== undefined) return <>{placeholder}</>
-  if (loaded.progress.value === 'failed') return <>{failed ?? <TryAgainView onRetry={loaded.load} />}</>
+  if (hasFailed) return <TryAgainView onRetry={loaded.load} />
   return <LoadingWithInternetCheckView onRetry={loaded.load} />
 }

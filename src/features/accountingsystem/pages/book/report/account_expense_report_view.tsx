@@ -2,6 +2,8 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../../app/page'
 import { usePageState } from '../../../../../app/use_page_state'
 import { ListShimmer } from '../../../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../../../common/ui/loaded_view'
+import { TryAgainView } from '../../../../../common/ui/page_states/try_again_view'
 import { PagedList } from '../../../../../common/ui/paged_list'
 import { AccountRow } from '../../../util/account_row'
 import { BookFilterBar } from '../../../util/book_filter/book_filter_bar'
@@ -26,19 +28,26 @@ function Report({ state: { heads, filters, openLedger } }: { state: AccountExpen
   return (
     <div class="account-expense-report">
       <BookFilterBar filters={filters} />
-      {heads.value.value?.items.length === 0 && <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />}
-      <PagedList of={heads} nextWithin={500}>
-        {category => (
-          <AccountRow
-            icon={category.icon}
-            name={category.name_bn}
-            placeholder="assets/images/dummy_list_icon.png"
-            onClick={() => openLedger(category)}
-          >
-            <SignedAmount {...category} />
-          </AccountRow>
-        )}
-      </PagedList>
+      <LoadedView of={heads} placeholder={null} failed={<TryAgainView onRetry={heads.load} />}>
+        {({ items }) =>
+          items.length === 0 ? (
+            <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />
+          ) : (
+            <PagedList of={heads} nextWithin={500}>
+              {category => (
+                <AccountRow
+                  icon={category.icon}
+                  name={category.name_bn}
+                  placeholder="assets/images/dummy_list_icon.png"
+                  onClick={() => openLedger(category)}
+                >
+                  <SignedAmount {...category} />
+                </AccountRow>
+              )}
+            </PagedList>
+          )
+        }
+      </LoadedView>
     </div>
   )
 }

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact'
 import { Page } from '../../../../../app/page'
 import { usePageState } from '../../../../../app/use_page_state'
 import { LoadedView } from '../../../../../common/ui/loaded_view'
+import { TryAgainView } from '../../../../../common/ui/page_states/try_again_view'
 import type { EntryListDetailsResponseData } from '../../../data_layer/entry_records'
 import { convertNumber } from '../../../util/common_util/bengali_texts'
 import { dateOrNone, statusTexts } from '../../../util/single_transaction'
@@ -19,7 +20,7 @@ export function EntryListDetails({ entryId }: { entryId: number }) {
         <EditActions canDelete={deletable} canEdit={editable} onDelete={state.delete} onEdit={state.edit} />
       }
     >
-      <LoadedView of={state.entry} placeholder={null}>
+      <LoadedView of={state.entry} placeholder={null} failed={<TryAgainView onRetry={state.entry.load} />}>
         {entry => <Details entry={entry} />}
       </LoadedView>
     </Page>

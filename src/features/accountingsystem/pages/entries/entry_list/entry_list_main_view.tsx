@@ -2,6 +2,8 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../../app/page'
 import { usePageState } from '../../../../../app/use_page_state'
 import { ListShimmer } from '../../../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../../../common/ui/loaded_view'
+import { TryAgainView } from '../../../../../common/ui/page_states/try_again_view'
 import { PagedList } from '../../../../../common/ui/paged_list'
 import { BookFilterBar } from '../../../util/book_filter/book_filter_bar'
 import { BookSpeedDial } from '../../../util/book_speed_dial'
@@ -13,7 +15,7 @@ import './entry_list_main_view.css'
 
 export function EntryListMain() {
   const state = usePageState<EntryListMainState, boolean>(page => new EntryListMainState(page))
-  useEffect(() => void state.load(), [state])
+  useEffect(() => void state.filters.load(), [state])
   return (
     <Page title="সকল লেনদেন">
       <div class="entry-list-main">
@@ -25,12 +27,24 @@ export function EntryListMain() {
   )
 }
 
-function Entries({ state: { entries, openDetails } }: { state: EntryListMainState }) {
-  if (!entries.value.value) return <ListShimmer type="transaction" />
-  if (entries.items.length === 0) return <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+function Entries({ state: { entries, load, openDetails } }: { state: EntryListMainState }) {
   return (
-    <PagedList of={entries} nextWithin={100}>
-      {entry => <ListOfExpenses transaction={fromExpenseItem(entry)} onTap={() => openDetails(entry)} />}
-    </PagedList>
+    <LoadedView
+      of={entries}
+      placeholder={<ListShimmer type="transaction" />}
+      failed={<TryAgainView onRetry={load} />}
+    >
+      {({ items }) =>
+        items.length === 0 ? (
+          <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+        ) : (
+          <PagedList of={entries} nextWithin={100}>
+            {entry => (
+              <ListOfExpenses transaction={fromExpenseItem(entry)} onTap={() => openDetails(entry)} />
+            )}
+          </PagedList>
+        )
+      }
+    </LoadedView>
   )
 }

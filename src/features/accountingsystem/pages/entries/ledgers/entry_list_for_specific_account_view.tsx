@@ -1,7 +1,8 @@
-import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../../app/page'
 import { usePageState } from '../../../../../app/use_page_state'
 import { ListShimmer } from '../../../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../../../common/ui/loaded_view'
+import { TryAgainView } from '../../../../../common/ui/page_states/try_again_view'
 import type { AccountDataListModel } from '../../../data_layer/account_records'
 import { NoDataView } from '../../../util/no_data_view'
 import { EditActions } from '../edit_actions'
@@ -12,7 +13,7 @@ export function EntryListForSpecificAccount({ account }: { account: AccountDataL
   const state = usePageState<EntryListForSpecificAccountState, boolean>(
     page => new EntryListForSpecificAccountState(page, account),
   )
-  useEffect(() => void state.load(), [state])
+  const { entries, openDetails } = state
   return (
     <Page
       title="খাতের বিস্তারিত লেনদেন"
@@ -27,16 +28,20 @@ export function EntryListForSpecificAccount({ account }: { account: AccountDataL
     >
       <div class="ledger">
         <LedgerHeader {...account} />
-        <Entries state={state} />
+        <LoadedView
+          of={entries}
+          placeholder={<ListShimmer type="transaction" />}
+          failed={<TryAgainView onRetry={entries.load} />}
+        >
+          {({ items }) =>
+            items.length === 0 ? (
+              <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+            ) : (
+              <LedgerRows entries={entries} onTap={openDetails} />
+            )
+          }
+        </LoadedView>
       </div>
     </Page>
   )
-}
-
-function Entries({ state: { entries, openDetails } }: { state: EntryListForSpecificAccountState }) {
-  if (!entries.value.value) return <ListShimmer type="transaction" />
-  if (entries.items.length === 0) {
-    return <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
-  }
-  return <LedgerRows entries={entries} onTap={openDetails} />
 }
