@@ -1,6 +1,6 @@
 import type { FrameLocator } from '@playwright/test'
 import { Spoken } from '../../src/common/ui/spoken'
-import { button, expect, openGallery, test } from './sandbox'
+import { button, expect, goOnline, openGallery, pressBack, test } from './sandbox'
 
 /** In whatever page is on top. */
 const shown = (module: FrameLocator, selector: string) =>
@@ -73,14 +73,37 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
   await expect(shown(home, '.list-of-expenses').filter({ hasText: '৮৮৮' })).toHaveCount(0)
 })
 
-test('the list of entries follows its filters past the first page', async ({ openModule }) => {
+test('the list of entries follows its filters past the first page, and gets over what fails', async ({
+  openModule,
+  page,
+  backend,
+}) => {
   const home = await openModule('to_accounting')
-  await button(home, ' সকল লেনদেন  > ').click()
   const rows = shown(home, '.list-of-expenses')
+  await expect(rows.first()).toBeVisible()
+  await backend.answer({ path: '*/income-expense-entries', status: 500 })
+  await button(home, ' সকল লেনদেন  > ').click()
+  await button(home, 'ফেরত যান').click()
+  await button(home, 'আবার চেষ্টা করুন').click()
   await button(home, 'ব্যয়ের খাত').click()
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
   await expect(rows).toHaveCount(15)
-  await shown(home, '.paged-list').evaluate(list => list.scrollTo(0, list.scrollHeight))
+  const scrollTo = (end: 'top' | 'bottom') =>
+    shown(home, '.paged-list').evaluate(
+      async (list, top) => {
+        list.scrollTo({ top })
+        await new Promise(resolve => list.addEventListener('scrollend', resolve, { once: true }))
+      },
+      end === 'top' ? 0 : 1e6,
+    )
+  await goOnline(page, false)
+  await scrollTo('bottom')
+  await expect(home.locator('dialog')).toHaveCount(1)
+  await pressBack(page)
+  await expect(home.locator('dialog')).toHaveCount(0)
+  await goOnline(page, true)
+  await scrollTo('top')
+  await scrollTo('bottom')
   await expect(rows.nth(15)).toBeAttached()
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
 

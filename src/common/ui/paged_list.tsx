@@ -43,6 +43,8 @@ function Rows<Item, Filter>({
   const [drawn, setDrawn] = useState(Math.ceil(innerHeight / 72))
   const scroller = useRef<HTMLDivElement>(null)
   const askedBehind = useRef<readonly Item[]>([])
+  /** The scroll that is under way has asked: its end is no pull, not even when that page has failed by then. */
+  const hasAsked = useRef(false)
 
   const belowSight = () => {
     const { scrollHeight, scrollTop, clientHeight } = scroller.current!
@@ -54,11 +56,12 @@ function Rows<Item, Filter>({
     } else if (nextWithin !== undefined && askedBehind.current !== items && belowSight() <= nextWithin) {
       // Once: a page that fails or is empty is asked for again by a pull, not by each pixel.
       askedBehind.current = items
+      hasAsked.current = true
       void list.loadNext()
     }
   }
   useEffect(lookAhead, [items, drawn])
-  const pull = usePull(() => drawn >= items.length && belowSight() < 2, list.loadNext)
+  const pull = usePull(() => drawn >= items.length && belowSight() < 2, list.loadNext, hasAsked)
 
   const rows = items.slice(0, drawn)
   const blocks = Array.from({ length: Math.ceil(rows.length / blockSize) }, (_, index) => index * blockSize)
@@ -115,13 +118,15 @@ function BlockRows<Item>({ rows, before, draw }: BlockProps<Item>) {
  * A web view tells of no pull beyond the end. Each scroll that runs into the end counts as one, and each push of a
  * thumb that finds the list there already.
  */
-function usePull(isAtEnd: () => boolean, onPull: () => unknown) {
+function usePull(isAtEnd: () => boolean, onPull: () => unknown, hasAsked: { current: boolean }) {
   const pushedFrom = useRef<number | undefined>(undefined)
   return {
     onScrollEnd: () => {
-      if (isAtEnd()) onPull()
+      if (isAtEnd() && !hasAsked.current) onPull()
+      hasAsked.current = false
     },
     onTouchStart: ({ touches }: TouchEvent) => {
+      hasAsked.current = false
       pushedFrom.current = isAtEnd() ? touches[0]!.clientY : undefined
     },
     onTouchEnd: ({ changedTouches }: TouchEvent) => {
