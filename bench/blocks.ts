@@ -1,4 +1,5 @@
-import type { Frame } from '@playwright/test'
+import type { Frame, Page } from '@playwright/test'
+import { slowdown } from './compare'
 
 declare global {
   interface Window {
@@ -24,4 +25,18 @@ export async function longestBlock(frame: Frame, work: () => Promise<unknown>): 
   })
   await work()
   return frame.evaluate(() => window.longestBlock())
+}
+
+/** Slows the page down as a cheap phone is. Gives what flicks through its list, by so many pixels. */
+export async function slowThumb(page: Page): Promise<(yDistance: number) => Promise<unknown>> {
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  return yDistance =>
+    devtools.send('Input.synthesizeScrollGesture', {
+      x: 180,
+      y: 400,
+      yDistance,
+      speed: 3000,
+      gestureSourceType: 'mouse',
+    })
 }

@@ -1,5 +1,5 @@
-import { longestBlock } from './blocks'
-import { median, slowdown, test } from './compare'
+import { longestBlock, slowThumb } from './blocks'
+import { median, test } from './compare'
 
 const rounds = 5
 
@@ -7,16 +7,7 @@ test('a paged list of thousands', async ({ page }) => {
   await page.goto('/gallery/#paged_lists')
   await page.getByRole('button', { name: 'Next page near the end' }).click()
   await page.locator('.paged-list').evaluate(scrollUntilRows, 2700)
-  const devtools = await page.context().newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  const flick = (yDistance: number) =>
-    devtools.send('Input.synthesizeScrollGesture', {
-      x: 180,
-      y: 400,
-      yDistance,
-      speed: 3000,
-      gestureSourceType: 'mouse',
-    })
+  const flick = await slowThumb(page)
   const blocks: number[] = []
   for (let round = 0; round < rounds; round++) {
     const scroll = async () => {

@@ -1,8 +1,8 @@
 import type { Frame, Page } from '@playwright/test'
 import { makeToken } from '../sandbox/token'
 import { Spoken } from '../src/common/ui/spoken'
-import { longestBlock } from './blocks'
-import { median, slowdown, test } from './compare'
+import { longestBlock, slowThumb } from './blocks'
+import { median, test } from './compare'
 
 const firstFound = 'from a reply of 3,000 orders to the first one found'
 
@@ -44,16 +44,7 @@ test('a book of 3,000 loaded orders', async ({ page, backend }) => {
       await new Promise(requestAnimationFrame)
     }
   })
-  const devtools = await page.context().newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  const flick = (yDistance: number) =>
-    devtools.send('Input.synthesizeScrollGesture', {
-      x: 180,
-      y: 400,
-      yDistance,
-      speed: 3000,
-      gestureSourceType: 'mouse',
-    })
+  const flick = await slowThumb(page)
   const blocks: number[] = []
   const pages: number[] = []
   for (let round = 0; round < 5; round++) {
