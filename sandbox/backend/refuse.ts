@@ -21,6 +21,11 @@ export function refuseByCode(message: string): never {
   throw new Refusal(200, message, { code: 422, message })
 }
 
+/** Likewise, for the accounting book and the payment pages: no other code lets its message through to the owner. */
+export function forbid(message: string): never {
+  throw new Refusal(200, message, { code: 403, message })
+}
+
 export function notFound(what: string): never {
   throw new Refusal(404, `${what} not found.`)
 }

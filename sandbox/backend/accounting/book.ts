@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { notFound, Refusal } from '../refuse.ts'
+import { forbid, notFound } from '../refuse.ts'
 import { accountTypes, type Root } from './chart.ts'
 
 /** A cash or bank account, or a head of income or expense. */
@@ -90,7 +90,7 @@ export class Book {
   deleteAccount(id: number) {
     const account = this.findAccount(id)
     if (!account.deletable || this.entriesOf(account.key).length > 0) {
-      refuseAsAnswer('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')
+      forbid('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')
     }
     this.accounts.splice(this.accounts.indexOf(account), 1)
   }
@@ -115,9 +115,4 @@ export function headOf({ kind, from, to }: Entry): string {
 
 export function sum(amounts: readonly number[]): number {
   return amounts.reduce((total, amount) => total.plus(amount), new Big(0)).toNumber()
-}
-
-/** The one kind of refusal whose message reaches the owner. */
-export function refuseAsAnswer(message: string): never {
-  throw new Refusal(200, message, { code: 403, message })
 }

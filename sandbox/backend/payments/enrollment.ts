@@ -1,8 +1,9 @@
 import { type Call, fileOf, textOf } from '../call.ts'
 import { keepPicture } from '../pictures.ts'
+import { forbid } from '../refuse.ts'
 import type { Handler, Routes } from '../routes.ts'
 import type { Shop } from '../shop.ts'
-import { decline, type Gateway, gatewayOf, type Merchant } from './merchant.ts'
+import { type Gateway, gatewayOf, type Merchant } from './merchant.ts'
 import { type Section, sectionsOf } from './sections.ts'
 
 const successful = { code: 200, message: 'Successful' }
@@ -44,7 +45,7 @@ const saveSection: Handler = (call, { merchant }) => {
   const { gateway, section } = sectionOf(call, merchant)
   const answers = JSON.parse(textOf(call, 'data') ?? '{}') as Record<string, string>
   const missing = section.fields.find(({ id, mandatory }) => mandatory && !answers[id])
-  if (missing) decline(`${missing.label} আবশ্যক।`)
+  if (missing) forbid(`${missing.label} আবশ্যক।`)
   for (const { id, input_type } of section.fields) {
     // Pictures have come by themselves.
     if (input_type !== 'document') gateway.answers[id] = answers[id] ?? gateway.answers[id] ?? ''
@@ -56,7 +57,7 @@ const uploadDocument: Handler = (call, { merchant, pictures }) => {
   const { gateway, section } = sectionOf(call, merchant)
   const [id, picture] = [textOf(call, 'document_id'), fileOf(call, 'document')]
   const field = section.fields.find(({ input_type, id: known }) => input_type === 'document' && known === id)
-  if (!field || !picture?.size) decline('ছবিটি পাওয়া যায়নি।')
+  if (!field || !picture?.size) forbid('ছবিটি পাওয়া যায়নি।')
   gateway.answers[field.id] = keepPicture(pictures, picture)
   return successful
 }
@@ -85,7 +86,7 @@ export const enrollmentRoutes: Routes = {
   'POST v1/partners/mtb-apply': (call, shop) => {
     const [code, reference] = [call.query.get('otp') ?? '', call.query.get('reference')]
     if (!/^\d{5}[1-9]$/.test(code) || reference !== shop.merchant.codeReference) {
-      decline('ও টি পি সঠিক নয়।')
+      forbid('ও টি পি সঠিক নয়।')
     }
     return apply(call, shop, 'completed')
   },
@@ -93,7 +94,7 @@ export const enrollmentRoutes: Routes = {
 
 function apply({ query }: Call, { merchant }: Shop, status: Gateway['status']) {
   const gateway = gatewayOf(merchant, query.get('key'))
-  if (completionOf(merchant, gateway) < 100) decline('সকল তথ্য প্রদান করা হয়নি।')
+  if (completionOf(merchant, gateway) < 100) forbid('সকল তথ্য প্রদান করা হয়নি।')
   gateway.status = status
   const data = { title: 'আবেদন সফল হয়েছে!', body: `${gateway.name_bn}-এর জন্য আপনার আবেদন গ্রহণ করা হয়েছে।` }
   return { ...successful, data }
@@ -105,7 +106,7 @@ function sectionOf({ query, path }: Call, merchant: Merchant) {
   const wanted = query.get('category_code')
   const isById = !path.includes('merchant-on-boarding')
   const section = sectionsOf(gateway.key).find(({ id, code }) => (isById ? String(id) : code) === wanted)
-  return { gateway, section: section ?? decline('ধাপটি পাওয়া যায়নি।') }
+  return { gateway, section: section ?? forbid('ধাপটি পাওয়া যায়নি।') }
 }
 
 /** Of the whole application, in per cent. */

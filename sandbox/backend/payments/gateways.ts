@@ -1,8 +1,9 @@
 import { type Call, textOf } from '../call.ts'
 import { tileAddress } from '../pictures.ts'
+import { forbid } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import { completionOf } from './enrollment.ts'
-import { decline, type Gateway, gatewayOf } from './merchant.ts'
+import { type Gateway, gatewayOf } from './merchant.ts'
 import { documents } from './sections.ts'
 
 const successful = { code: 200, message: 'Successful' }
@@ -56,8 +57,8 @@ export const gatewayRoutes: Routes = {
     const gateway = gatewayOf(merchant, call.query.get('key'))
     const credentials = JSON.parse(textOf(call, 'configuration_data') ?? '{}') as Record<string, string>
     const isWhole = credentialFields.every(({ id }) => credentials[id])
-    if (textOf(call, 'gateway_id') !== String(gateway.id) || !isWhole) decline('তথ্য অসম্পূর্ণ।')
-    if (Object.values(credentials).includes('wrong')) decline('আইডি বা পাসওয়ার্ড সঠিক নয়।')
+    if (textOf(call, 'gateway_id') !== String(gateway.id) || !isWhole) forbid('তথ্য অসম্পূর্ণ।')
+    if (Object.values(credentials).includes('wrong')) forbid('আইডি বা পাসওয়ার্ড সঠিক নয়।')
     Object.assign(gateway, { credentials, status: isActivated(gateway) ? gateway.status : 'active' })
     return successful
   },
@@ -66,9 +67,9 @@ export const gatewayRoutes: Routes = {
     const gateway = gatewayOf(merchant, call.query.get('key'))
     const status = textOf(call, 'status')
     if (textOf(call, 'gateway_id') !== String(gateway.id) || !isActivated(gateway)) {
-      decline('গেটওয়েটি পাওয়া যায়নি।')
+      forbid('গেটওয়েটি পাওয়া যায়নি।')
     }
-    if (status === '1' && !gateway.credentials.password) decline('আগে আইডি ও পাসওয়ার্ড দিন।')
+    if (status === '1' && !gateway.credentials.password) forbid('আগে আইডি ও পাসওয়ার্ড দিন।')
     gateway.status = status === '1' ? 'active' : 'inactive'
     return successful
   },

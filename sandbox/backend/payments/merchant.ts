@@ -1,4 +1,4 @@
-import { Refusal } from '../refuse.ts'
+import { forbid } from '../refuse.ts'
 
 /** How far the shop is with digital payments. */
 export interface Merchant {
@@ -62,10 +62,5 @@ export function paymentStatus({ isIdentityChecked, isSurveyAnswered, gateways }:
 }
 
 export function gatewayOf(merchant: Merchant, key: string | null | undefined): Gateway {
-  return merchant.gateways.find(gateway => gateway.key === key) ?? decline('গেটওয়েটি পাওয়া যায়নি।')
-}
-
-/** A refusal that the shop owner reads: it comes with a status of success. */
-export function decline(message: string): never {
-  throw new Refusal(200, message, { code: 403, message })
+  return merchant.gateways.find(gateway => gateway.key === key) ?? forbid('গেটওয়েটি পাওয়া যায়নি।')
 }
