@@ -1,9 +1,11 @@
-import { pageStack } from '../../../../app/page_stack'
 import { CustomButtonWithImage } from '../../../../common/ui/buttons/custom_button_with_image'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { openTextSheet } from '../../../../common/ui/form/text_sheet'
 import { Spoken } from '../../../../common/ui/spoken'
-import { NoteSheet } from './note_sheet'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+
+const hint = 'অর্ডারের নোট লিখুন '
 
 interface NoteSectionProps {
   note: string | undefined
@@ -12,11 +14,12 @@ interface NoteSectionProps {
 }
 
 export function NoteSection({ note, onSave }: NoteSectionProps) {
-  const edit = () => {
-    pageStack.openDialog(sheet => <NoteSheet initialNote={note ?? ''} onSave={onSave} sheet={sheet} />, {
-      shape: 'sheet',
-      label: ' নোট ',
-    })
+  const edit = () =>
+    openTextSheet({ title: ' নোট ', hint, initialText: note, isLong: true, save: saveUnlessEmpty })
+  const saveUnlessEmpty = (text: string) => {
+    if (text !== '') return onSave(text)
+    ToastUtils.instance.showError(hint)
+    return false
   }
   if (note !== undefined) {
     return (

@@ -1,13 +1,12 @@
 import { Page } from '../../../../app/page'
-import { pageStack } from '../../../../app/page_stack'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
+import { openTextSheet } from '../../../../common/ui/form/text_sheet'
 import { LoadedView } from '../../../../common/ui/loaded_view'
-import { LinkSheet } from './link_sheet'
 import './social_settings_view.css'
 import { type SocialLink, SocialSettingsState } from './social_settings_state'
 
-export interface SocialEntry {
+interface SocialEntry {
   link: SocialLink
   label: string
   hint: string
@@ -23,14 +22,14 @@ const entries: readonly SocialEntry[] = [
 
 export function SocialSettingsView() {
   const state = usePageState(page => new SocialSettingsState(page))
-  const edit = (entry: SocialEntry, text: string) =>
-    pageStack.openDialog(
-      sheet => <LinkSheet entry={entry} initialText={text} state={state} sheet={sheet} />,
-      {
-        shape: 'sheet',
-        label: entry.label,
-      },
-    )
+  const edit = ({ link, label, hint }: SocialEntry, initialText: string) =>
+    openTextSheet({
+      title: label,
+      hint,
+      initialText,
+      mayBeEmpty: true,
+      save: text => state.save(link, text),
+    })
   return (
     <Page title="সোশাল সেটিংস">
       <LoadedView of={state.links}>

@@ -1,10 +1,9 @@
-import { pageStack } from '../../../../../app/page_stack'
 import { usePageState } from '../../../../../app/use_page_state'
 import { DoubleExtension, StringExtension } from '../../../../../common/formats/all_extension'
 import { IconButton } from '../../../../../common/ui/buttons/icon_button'
+import { openTextSheet } from '../../../../../common/ui/form/text_sheet'
 import { Spoken } from '../../../../../common/ui/spoken'
 import type { CounterSale } from '../counter_sale'
-import { NameSheet } from './name_sheet'
 import { NumberPad } from './number_pad'
 import { QuickSellState } from './quick_sell_state'
 import './quick_sell_view.css'
@@ -20,11 +19,13 @@ export function QuickSellView({ sale, fly }: QuickSellProps) {
   const state = usePageState(() => new QuickSellState(sale, fly))
   const amount = `৳${DoubleExtension.addComma(StringExtension.toDouble(state.amount.value) ?? 0)}`
   const enterProductName = async () => {
-    const sheet = pageStack.openDialog<string>(
-      handle => <NameSheet initialName={state.itemName.peek()} isAccepted={state.rename} sheet={handle} />,
-      { shape: 'sheet', label: 'পণ্যের নাম' },
-    )
-    state.itemName.value = (await sheet.result) ?? ''
+    const name = await openTextSheet({
+      title: 'পণ্যের নাম',
+      hint: 'পণ্যের নাম লিখুন',
+      initialText: state.itemName.peek(),
+      save: state.rename,
+    })
+    state.itemName.value = name ?? ''
   }
   return (
     <div class="quick-sell">
