@@ -2,6 +2,9 @@ import 'fake-indexeddb/auto'
 import { expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
 
+/** Milliseconds: each start reads the module anew. */
+const busyMachine = 10_000
+
 /** The module starts and asks who is signed in. */
 async function start(id: unknown) {
   vi.resetModules()
@@ -21,5 +24,22 @@ it('finds at its next start that another owner has signed in, and leaves what is
   expect(phone.preferences.has('pos_qr_code_data')).toBe(true)
   phone.preferences.set('user_id', '2')
   await start('2')
-  expect(Object.fromEntries(phone.preferences)).toEqual({ user_id: '2', version: '300710', owner_id: '2' })
+  const left = { user_id: '2', version: '300710', owner_id: '2' }
+  await vi.waitFor(() => expect(Object.fromEntries(phone.preferences)).toEqual(left), busyMachine)
+})
+
+it('clears at its next start what was still there when it ended', async () => {
+  phone.preferences.clear()
+  await start('1')
+  const { PlatformConnection } = await import('./platform_connection')
+  const units = async () =>
+    (await import('../../features/pos/data_layer/local_database/local_database')).LocalDatabase
+  await (await units()).replaceBox('unitListBox', [{ id: 1 }])
+  const clear = vi.spyOn(IDBObjectStore.prototype, 'clear').mockImplementation(() => {
+    throw new Error('disk full')
+  })
+  await expect(new PlatformConnection().clearData()).rejects.toThrow('disk full')
+  clear.mockRestore()
+  await start('2')
+  await vi.waitFor(async () => expect(await (await units()).getBoxes('unitListBox')).toEqual([]), busyMachine)
 })

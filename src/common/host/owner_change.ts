@@ -4,16 +4,27 @@ import { AppPreference } from './preferences/app_preference'
 
 /** Whose data the phone keeps, so that a change is seen also when the module didn't run meanwhile. */
 const idKey = 'owner_id'
+/** Stands there until all that was his has gone: a module that ends before clears the rest at its next start. */
+const halfForgotten = '-'
 /** Whoever is signed in: they are there for the host, and by now for the next owner. */
 const sharedKeys = ['user_id', 'version']
+
+let clearing: Promise<void> | undefined
+/** What this run has kept so far belongs to nobody who is known. */
+let isUnclaimed = false
 
 /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
 export function forgetOwner(isNextExpected: boolean): Promise<void> {
   const store = import('../../features/pos/data_layer/local_database/clear_owner_data')
-  const clearing = [store.then(({ clearOwnerData }) => clearOwnerData()), AppPreference.clearAllPrefData()]
+  clearing = allOrFirstFailure([
+    store.then(({ clearOwnerData }) => clearOwnerData()),
+    AppPreference.clearAllPrefData(),
+  ])
+  void AppPreference.setValue(idKey, halfForgotten)
+  isUnclaimed = true
   // Memory forgets at once, and reads don't wait for the disk to follow.
   Owner.leave(store, isNextExpected)
-  return allOrFirstFailure(clearing)
+  return keepId(Owner.current)
 }
 
 /**
@@ -24,7 +35,7 @@ export async function recognizeOwner(id: unknown, asker: Owner): Promise<void> {
   if (typeof id !== 'string' || !id || asker.id === id) return
   const [kept, ...shared] = await Promise.all([idKey, ...sharedKeys].map(AppPreference.getValue))
   if (asker.hasLeft) return
-  const known = asker.id ?? kept
+  const known = asker.id ?? (isUnclaimed ? undefined : kept)
   if (known && known !== id) {
     forgetOwner(true).catch(error => console.error(error))
     for (const [at, key] of sharedKeys.entries()) {
@@ -32,5 +43,11 @@ export async function recognizeOwner(id: unknown, asker: Owner): Promise<void> {
     }
   }
   Owner.current.id = id
-  await AppPreference.setValue(idKey, id)
+  isUnclaimed = false
+  keepId(Owner.current).catch(() => undefined)
+}
+
+async function keepId(owner: Owner) {
+  await clearing
+  if (!owner.hasLeft) await AppPreference.setValue(idKey, owner.id ?? '')
 }
