@@ -42,10 +42,7 @@ const hostCalls: Record<string, HostCall> = {
   to_stock_list: () => show(() => openScreen('StockView', { openOnCategoryTab: false, source: 'home_page' })),
   to_pos_category_list: () =>
     show(() => openScreen('StockView', { openOnCategoryTab: true, source: 'home_page' })),
-  to_web_store: async () => {
-    const isInitiated = await AppPreference.getBool()
-    show(() => openScreen(isInitiated ? 'WebStoreDashboardView' : 'WebStoreOnBoardView'))
-  },
+  to_web_store: () => show(() => ({ result: openWebStore() })),
   to_history_list: () => show(() => openScreen('PosOrderListLandingView')),
   clear_db: clearData,
   [import.meta.env.VITE_CLEAR_DATA_NAME]: clearData,
@@ -87,9 +84,21 @@ function openSaleLanding(isQuickSellFirst: boolean) {
   )
 }
 
+/** Whether its owner has been there decides. */
+async function openWebStore() {
+  const owner = Owner.current
+  const isInitiated = await AppPreference.getBool()
+  if (!owner.hasLeft) {
+    await openScreen(isInitiated ? 'WebStoreDashboardView' : 'WebStoreOnBoardView').result
+  }
+}
+
 async function startPaymentJourney(connection: PlatformConnection, toBusinessProfile: boolean) {
+  const owner = Owner.current
   const journeys = await import('../features/paymentsystem/pages/payment_system_controller')
-  return new journeys.PaymentSystemController(connection).startJourney({ toBusinessProfile })
+  return (
+    !owner.hasLeft && new journeys.PaymentSystemController(connection).startJourney({ toBusinessProfile })
+  )
 }
 
 /** For screens that a payment notification opened: the host goes to its home screen before it shows again. */
@@ -110,7 +119,10 @@ function show<Result>(
   whenLeft: (result: Result | undefined) => unknown = closeModule,
 ) {
   const begin = async () => {
+    const owner = Owner.current
     const result = await open().result
+    // Then it has begun anew, and is still to be left.
+    if (owner.hasLeft) return
     shown.delete(begin)
     whenLeft(result)
   }
@@ -125,9 +137,10 @@ function show<Result>(
 async function beginAnew(forgotten: Promise<unknown>, isNextExpected: boolean) {
   pageStack.clear()
   if (!isNextExpected) shown.clear()
-  forgetting = forgotten
-  await forgotten.catch(error => console.error(error))
-  if (forgetting !== forgotten) return
+  const all = Promise.allSettled([forgetting, forgotten])
+  forgetting = all
+  await all
+  if (forgetting !== all) return
   forgetting = undefined
   for (const begin of [...shown]) begin()
 }

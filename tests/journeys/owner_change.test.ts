@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { makeToken } from '../../sandbox/token'
-import { expect, longEnough, test } from './sandbox'
+import { expect, longEnough, pressBack, test } from './sandbox'
 
 const orders = 'pos/v1/orders'
 const pagesOver = (phone: FrameLocator) => phone.locator('.page-frame:not([data-page=home])')
@@ -49,6 +49,45 @@ test('the next owner finds an empty counter, and sells with his own token', asyn
   await expect(phone.getByRole('heading', { name: 'বিক্রয় সম্পন্ন হয়েছে' })).toBeVisible()
   const tokens = (await backend.requests(orders)).map(({ headers }) => headers.authorization)
   expect(tokens).toEqual([`Bearer ${first}`, `Bearer ${next}`])
+})
+
+test('whoever comes after the last owner begins his own online store and payments, once', async ({
+  page,
+  openModule,
+}) => {
+  await page.goto('/')
+  await page.evaluate(() =>
+    localStorage.setItem('preferences/ledgrin_business/WEB_STORE_DASHBOARD_INITIATE', 'true'),
+  )
+  let phone = await openModule('to_web_store')
+  await expect(phone.getByText('পাবলিশড পণ্য')).toBeVisible()
+  await page.evaluate(() => window.host.leave())
+
+  await signIn(page, '7')
+  phone = await openModule('to_web_store')
+  await expect(phone.getByRole('button', { name: 'স্টোর পাবলিশ করুন' })).toBeVisible()
+  await expect(pagesOver(phone)).toHaveCount(1)
+  await page.evaluate(() => window.host.leave())
+
+  await signIn(page, '8')
+  phone = await openModule('to_payment_system')
+  await expect(pagesOver(phone).last()).toContainText('ডিজিটাল সেলস')
+  await expect(pagesOver(phone)).toHaveCount(1)
+  await pressBack(page)
+  await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
+})
+
+test('a logout by a busy back-end leaves the rest to the host, and asks nothing more', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  await backend.answer({ path: '*', status: 429, times: 1000 })
+  const phone = await openModule('to_stock_list')
+  await expect.poll(() => logouts(page)).toBe(1)
+  await expect(pagesOver(phone)).toHaveCount(0)
+  await page.waitForTimeout(1000)
+  expect(await logouts(page)).toBe(1)
 })
 
 test('an owner who is signed in without a word gets screens of his own, and one whose token is refused gets none', async ({

@@ -66,7 +66,7 @@ export class PlatformConnection {
   }
 
   async navigateWithoutData(name: HostSignal): Promise<void> {
-    if (name === 'logout_from_app') Owner.leave()
+    if (name === 'logout_from_app') Owner.leave(undefined, false)
     try {
       await channel.invokeMethod(name)
     } catch (error) {
