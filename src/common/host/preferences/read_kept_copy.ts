@@ -1,4 +1,5 @@
 import { JsonFields } from '../../api/json_fields'
+import { Owner } from '../owner'
 import { AppPreference } from './app_preference'
 
 /** What the phone has kept of a reply. Nothing also when the copy is spoilt: it is fetched anew then. */
@@ -11,4 +12,14 @@ export async function readKeptCopy<Value>(
   } catch {
     return undefined
   }
+}
+
+/** Changes a copy where there is one. What was read of an owner who has left meanwhile isn't written for the next. */
+export async function changeKeptCopy<Value>(
+  read: () => Promise<Value | undefined>,
+  write: (kept: Value) => Promise<void>,
+): Promise<void> {
+  const owner = Owner.current
+  const kept = await read()
+  if (kept && !owner.hasLeft) await write(kept)
 }

@@ -1,8 +1,7 @@
 import { toJsonText } from '../../../../common/api/json_text'
 import { StringExtension } from '../../../../common/formats/all_extension'
-import { Owner } from '../../../../common/host/owner'
 import { AppPreference } from '../../../../common/host/preferences/app_preference'
-import { readKeptCopy } from '../../../../common/host/preferences/read_kept_copy'
+import { changeKeptCopy, readKeptCopy } from '../../../../common/host/preferences/read_kept_copy'
 import { readSettings, type Settings } from './settings'
 
 const key = 'pos_settings'
@@ -19,10 +18,8 @@ export class SettingsPreferenceRepository {
   }
 
   /** Changes these fields of the copy and leaves the others as they stand there now. */
-  async change(fields: Settings): Promise<void> {
-    const owner = Owner.current
-    const settings = await this.getPosSetting()
-    if (!owner.hasLeft) await this.setPosSetting(settings && { ...settings, ...fields })
+  change(fields: Settings): Promise<void> {
+    return changeKeptCopy(this.getPosSetting, settings => this.setPosSetting({ ...settings, ...fields }))
   }
 
   /** The percentage that quick sales add; 0 when none is set. */

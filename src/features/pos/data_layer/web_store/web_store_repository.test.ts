@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
+import { Owner } from '../../../../common/host/owner'
 import { PosPreferenceRepository } from '../order_journey/pos_preference_repository'
 import { WebStoreRepository } from './web_store_repository'
 
@@ -102,6 +103,20 @@ it('heads the receipts with the new name and address, where the counter knows th
     mobile: '01711000501',
     address: 'Khulna',
   })
+})
+
+it('heads no receipt of the next owner with the name of the last', async () => {
+  const shops = new PosPreferenceRepository()
+  request.mockImplementation(async () => Response.json({ message: 'ok' }))
+  await shops.setPartnerData({ name: 'রহিমা স্টোর', mobile: '01711000501' })
+  vi.spyOn(phone.preferences, 'get').mockImplementationOnce(key => {
+    const kept = new Map(phone.preferences).get(key)
+    phone.preferences.clear()
+    Owner.leave()
+    return kept
+  })
+  await repository.postStoreSettingsEditApiCall({ name: 'Rahima Bazar' })
+  expect(await shops.getPartnerData()).toBeUndefined()
 })
 
 const picture = { path: '/storage/a.png', name: 'a.png', bytes: new Blob() }

@@ -1,5 +1,6 @@
 import { Refusal } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
+import { changeKeptCopy } from '../../../../common/host/preferences/read_kept_copy'
 import type { Picture } from '../../../../platform/pictures'
 import type { Partner } from '../order_journey/partner'
 import { PosPreferenceRepository } from '../order_journey/pos_preference_repository'
@@ -75,9 +76,9 @@ export class WebStoreRepository extends WebStoreApiRepository {
   /** Whether the store is published can't wait for the answer: the counter asks for it when there is no network. */
   async #readBack(isWebstorePublished?: 0 | 1) {
     changes += 1
-    const kept = await this.#cache.getWebStoreSettings()
-    if (kept && isWebstorePublished !== undefined) {
-      await this.#cache.setWebStoreSettings({ ...kept, isWebstorePublished })
+    if (isWebstorePublished !== undefined) {
+      const { getWebStoreSettings, setWebStoreSettings } = this.#cache
+      await changeKeptCopy(getWebStoreSettings, kept => setWebStoreSettings({ ...kept, isWebstorePublished }))
     }
     await this.#cache.setOutdated()
     return this.getWebStoreSettingsApiCall()
@@ -85,8 +86,7 @@ export class WebStoreRepository extends WebStoreApiRepository {
 }
 
 /** The whole business has changed: its receipts follow. A shop that the counter doesn't know yet is fetched whole. */
-async function renewShop(change: Pick<Partner, 'name' | 'address'>) {
-  const preferences = new PosPreferenceRepository()
-  const shop = await preferences.getPartnerData()
-  if (shop) await preferences.setPartnerData({ ...shop, ...change })
+function renewShop(change: Pick<Partner, 'name' | 'address'>) {
+  const { getPartnerData, setPartnerData } = new PosPreferenceRepository()
+  return changeKeptCopy(getPartnerData, shop => setPartnerData({ ...shop, ...change }))
 }
