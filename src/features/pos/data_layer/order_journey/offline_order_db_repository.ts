@@ -4,6 +4,9 @@ import { alone, ifFree } from '../../../../platform/locks'
 import { OfflineQueueBox, type WaitingSale } from '../local_database/offline_queue_box'
 import type { PosOrderJourney } from './pos_order_journey'
 
+/** Sales that the back-end has, though a full phone may have failed to take them out of the queue. */
+const sent = new Set<number>()
+
 /**
  * The sales of one owner that wait for a network: make it when he taps, and it stays his. A sale is known by its key,
  * because others may come and go meanwhile.
@@ -23,15 +26,16 @@ export class OfflineOrderDbRepository {
   /** Changes a sale that still waits; false when it has been sent, or is being sent. */
   async replaceOfflineData(key: number, cart: PosOrderJourney): Promise<boolean> {
     const box = await this.#queue
-    return (await ifFree(lockOf(key), () => box.replace(key, cart))) ?? false
+    return (await ifFree(lockOf(key), async () => !sent.has(key) && box.replace(key, cart))) ?? false
   }
 
-  /** Takes the sale out of the queue when it has been sent. Until then nobody can change it, in whatever window. */
+  /** Sends the sale, once, and takes it out of the queue. Meanwhile nobody can change it, in whatever window. */
   async sendOfflineData(key: number, send: (waiting: WaitingSale) => Promise<void>): Promise<void> {
     const box = await this.#queue
     await alone(lockOf(key), async () => {
-      const waiting = await box.get(key)
+      const waiting = sent.has(key) ? undefined : await box.get(key)
       if (waiting) await send(waiting)
+      sent.add(key)
       await box.remove(key)
     })
   }

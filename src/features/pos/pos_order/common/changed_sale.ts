@@ -6,6 +6,6 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
  * these show what there is.
  */
 export function leaveChangedSale(page: Handle, home: '/pos_landing' | '/order_details' = '/pos_landing') {
-  ToastUtils.instance.showWarning('বিক্রয় পরিবর্তিত হয়েছে, আবার চেষ্টা করুন')
+  ToastUtils.instance.showWarning('বিক্রিটি পরিবর্তিত হয়েছে, আবার চেষ্টা করুন')
   if (!pageStack.popTo(home)) page.close()
 }

@@ -8,9 +8,6 @@ import { OrderPlaceApiData } from '../../data_layer/order_journey/order_place_ap
 import { PosOrderApiRepository } from '../../data_layer/order_journey/pos_order_api_repository'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
 
-/** Sales that the back-end has, though the phone may have failed to take them out of the queue. */
-const placed = new Set<number>()
-
 /**
  * Sends the sales that were made without a network, one after the other, newest first. One that the back-end refuses
  * stays, and so does one that can't be read; they keep no other one back, and are told of in the end. Any other failure
@@ -43,12 +40,10 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
   if (refusal) throw refusal
 }
 
-async function place({ key, sale }: WaitingSale, owner: Owner) {
-  if (placed.has(key)) return
+async function place({ sale }: WaitingSale, owner: Owner) {
   if (!sale) throw new Refusal(Constants.genericError)
   owner.insist()
   await new PosOrderApiRepository().postOrderPlace(orderOf(sale))
-  placed.add(key)
 }
 
 /** What the customer still owed when the sale was made is owed to this day; change was given back at once. */

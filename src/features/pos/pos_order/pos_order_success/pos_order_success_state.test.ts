@@ -89,8 +89,29 @@ it('leaves other waiting sales alone when a customer can not be changed', async 
   expect(await queue.getLastOfflineItem()).toMatchObject({ key, sale: { customer: { id: '507' } } })
 })
 
-it('changes the waiting sale that it shows, whatever the cart holds by then', async () => {
+/** No other window is at work. */
+const lockAll = () =>
   vi.stubGlobal('navigator', { locks: { request: (...given: unknown[]) => (given.at(-1) as Work)({}) } })
+
+it('changes no sale that has been sent, though a full phone still keeps it among the waiting ones', async () => {
+  lockAll()
+  const queue = new OfflineOrderDbRepository()
+  const sale = { customer: customer('507') }
+  const key = await queue.setOfflineData(Object.assign(new PosOrderJourney(), sale))
+  vi.spyOn(IDBObjectStore.prototype, 'delete').mockImplementationOnce(() => {
+    throw new Error('disk full')
+  })
+  const send = vi.fn(async () => {})
+  await expect(queue.sendOfflineData(key, send)).rejects.toThrow('disk full')
+  await finish(sale, key).setCustomer(undefined)
+  expect(toasts()).toEqual([Constants.genericError])
+  await queue.sendOfflineData(key, send)
+  expect(send).toHaveBeenCalledTimes(1)
+  expect(await queue.getLastOfflineItem()).not.toMatchObject({ key })
+})
+
+it('changes the waiting sale that it shows, whatever the cart holds by then', async () => {
+  lockAll()
   const queue = new OfflineOrderDbRepository()
   const sale = { products: [Object.assign(new PosOrderProduct(), { skuId: '7' })], customer: customer('507') }
   const key = await queue.setOfflineData(Object.assign(new PosOrderJourney(), sale))
