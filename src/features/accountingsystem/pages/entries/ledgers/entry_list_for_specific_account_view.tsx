@@ -35,7 +35,7 @@ export function EntryListForSpecificAccount({ account }: { account: AccountDataL
         >
           {({ items }) =>
             items.length === 0 ? (
-              <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+              <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
             ) : (
               <LedgerRows entries={entries} onTap={openDetails} />
             )
