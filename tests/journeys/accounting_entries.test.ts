@@ -101,6 +101,11 @@ test('the list of entries follows its filters past the first page, and gets over
   await expect(home.locator('dialog')).toHaveCount(1)
   await pressBack(page)
   await expect(home.locator('dialog')).toHaveCount(0)
+  // Whoever opens an entry now finds the list as it was.
+  await rows.nth(11).click()
+  await button(home, 'আবার চেষ্টা করুন').click()
+  await expect(home.locator('dialog')).toHaveCount(0)
+  await expect(rows).toHaveCount(15)
   await goOnline(page, true)
   await scrollTo('top')
   await scrollTo('bottom')

@@ -11,7 +11,7 @@ const added = 'সফল ভাবে যোগ হয়েছে'
 export class LedgrinCommonUtil {
   /** Its button leaves the given page; without one it only closes the dialog. */
   static showNoInternetDialog(page?: Handle<unknown>) {
-    return openNoInternetDialog(page, 'medium')
+    return openNoInternetDialog('medium', () => page?.close(true))
   }
 
   /** The way "back" and the cross each leave so many pages as well, the given one first. */

@@ -1,13 +1,10 @@
-import { type Handle, pageStack } from '../../../app/page_stack'
+import { pageStack } from '../../../app/page_stack'
 import { LottieView } from '../lottie_view'
 import { PillButton } from './pill_button'
 import './utility_dialog.css'
 
-/** Its button leaves the given page; without one it only closes the dialog, and what was typed stays. */
-export function openNoInternetDialog(
-  pageToLeave: Handle<unknown> | undefined,
-  buttonSize: 'medium' | 'large',
-) {
+/** `onConfirm` runs when the button has closed the dialog, not when the back key has. */
+export function openNoInternetDialog(buttonSize: 'medium' | 'large', onConfirm?: () => void) {
   const title = 'ইন্টারনেট কানেকশন নেই'
   return pageStack.openDialog(
     dialog => (
@@ -19,7 +16,7 @@ export function openNoInternetDialog(
           size={buttonSize}
           onClick={() => {
             dialog.close()
-            pageToLeave?.close(true)
+            onConfirm?.()
           }}
         />
       </div>

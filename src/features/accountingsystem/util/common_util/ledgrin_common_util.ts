@@ -16,12 +16,15 @@ export class LedgrinCommonUtil {
 
   /** Its button only closes it: what was typed stays. */
   static showNoInternetDialog() {
-    openNoInternetDialog(undefined, 'large')
+    openNoInternetDialog('large')
   }
 
-  /** For a page that loads by itself once there is a network: then the dialog goes too. Its button leaves the page. */
+  /**
+   * For a page that loads by itself once there is a network: then the dialog goes too. Its button leaves the page as the
+   * back key does: the one below only loads too, and loses what it shows, if something has changed.
+   */
   static showWaitForInternetDialog(page: Handle<unknown>) {
-    const dialog = openNoInternetDialog(page, 'large')
+    const dialog = openNoInternetDialog('large', () => (page.onBack ?? page.close)())
     void NetworkChecker.instance.untilConnected().then(() => dialog.close())
   }
 
