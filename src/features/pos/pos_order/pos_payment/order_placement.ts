@@ -1,6 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { ApiFailure, failureText, isOffline, OwnerHasLeft } from '../../../../common/api/api_failure'
+import { ApiFailure, failureText, isOffline } from '../../../../common/api/api_failure'
 import { NavigationRoute } from '../../../../common/events/navigation_route'
 import { StringExtension } from '../../../../common/formats/all_extension'
 import { Constants } from '../../../../common/formats/constants'
@@ -144,8 +144,9 @@ export class OrderPlacement {
       orderId = await this.#repository.postOrderPlace(form)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')
-      const isUnsent = isOffline(error) || error instanceof OwnerHasLeft
-      if (!isUnsent || !paidAtOnce.includes(method)) throw error
+      // An owner who has left, or was logged out by this very answer, can't try again.
+      const isToWait = isOffline(error) || queue.owner.hasLeft
+      if (!isToWait || !paidAtOnce.includes(method)) throw error
       return this.setOfflineOrder(cart, queue)
     }
     posPaymentEvents('submit_form_successful')

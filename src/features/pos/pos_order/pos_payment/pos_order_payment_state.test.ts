@@ -182,6 +182,15 @@ describe('an order that can not be sent', () => {
     await queue.removeOfflineData(waiting!.key)
   })
 
+  it('waits there too when a busy back-end logs the owner out', async () => {
+    await sell(5000)
+    await refuseOrder(429)
+    await pay(PaymentOption.cash, '5000')
+    const waiting = await queue.getLastOfflineItem()
+    expect(waiting?.sale).toMatchObject({ paidAmount: 5000, paymentMethod: 'cod' })
+    await queue.removeOfflineData(waiting!.key)
+  })
+
   it('waits there once, however quickly the thumb comes down again', async () => {
     await sell(5000)
     goOffline()
