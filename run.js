@@ -28,12 +28,14 @@ async function test(names) {
   if (names.length > 0) return testsThatMatch(names)
   const chromium = findChromium()
   await build()
-  await allPass([
+  const quick = [
     run('types', bin('tsc'), ['--noEmit']),
     run('lint', bin('biome'), ['check', '--colors=off', '--error-on-warnings']),
     run('unit tests', bin('vitest'), ['run']),
-    run('journeys', bin('playwright'), ['test'], { CHROMIUM: chromium }),
-  ])
+  ]
+  // The journeys follow by themselves: on a busy machine, tests run out of patience.
+  await Promise.all(quick)
+  await allPass([...quick, run('journeys', bin('playwright'), ['test'], { CHROMIUM: chromium })])
 }
 
 async function testsThatMatch(names) {

@@ -32,7 +32,7 @@ export default defineConfig({
     // A third less work than processes.
     pool: 'threads',
     silent: 'passed-only',
-    // Generous, like the journeys' limits: types, lint and both kinds of tests share the machine.
+    // Generous, like the journeys' limits: a busy machine is no fault.
     testTimeout: 20_000,
   },
 })

@@ -28,9 +28,10 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
 
   // The card of the head waits for the one of the contact.
   const head = home.getByRole('button', { name: 'খাত *' })
+  const search = shown(home, '.search-field-button')
   await expect(async () => {
-    await head.click()
-    await expect(shown(home, '.search-field-button')).toBeVisible({ timeout: 1000 })
+    if (!(await search.isVisible())) await head.click({ timeout: 1000 })
+    await expect(search).toBeVisible({ timeout: 1000 })
   }).toPass()
   await button(home, 'দোকান ভাড়া').click()
   await shown(home, '.account-row').first().click()
