@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import '../../../tests/played_phone.ts'
 import { ApiClient } from '../../../src/common/api/api_client.ts'
 import { ApiClientPos } from '../../../src/common/api/api_client_pos.ts'
 import { ApiFailure } from '../../../src/common/api/api_failure.ts'

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import '../../../../../tests/played_phone'
 import { ApiClient } from '../../../../common/api/api_client'
 import { ApiClientPos } from '../../../../common/api/api_client_pos'
 import { failureText } from '../../../../common/api/api_failure'

@@ -1,6 +1,6 @@
-import '../../../../../tests/played_phone'
 import { expect, it } from 'vitest'
 import { playBackend } from '../../../../../tests/played_backend'
+import { phone } from '../../../../../tests/played_phone'
 import { OrderTabState } from './order_tab_state'
 
 const order = (number: number, date: string, price: unknown) => ({
@@ -32,4 +32,13 @@ it('sums up each day as its pages come, the newest order first and each one once
     [6, 120.5],
     [5, 120.5],
   ])
+})
+
+it('waits for a network, not for another try', async () => {
+  playBackend()
+  const { orders } = new OrderTabState({ isOpen: true }, '1')
+  phone.isConnected = false
+  await orders.load()
+  phone.isConnected = true
+  expect(orders.progress.value).toBe('offline')
 })
