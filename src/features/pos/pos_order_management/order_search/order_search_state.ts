@@ -30,8 +30,6 @@ export class OrderSearchState {
       filter: '',
       onFailure: error => {
         tellFailure(error)
-        // What another text has found is no answer to this one.
-        this.orders.value.value = undefined
         return { items: [] }
       },
     })
@@ -58,6 +56,8 @@ export class OrderSearchState {
 
   readonly #search = () => {
     clearTimeout(this.#timer)
+    // What another text has found is no answer to this one, also while there is no network.
+    this.orders.value.value = undefined
     void this.orders.choose(this.text.peek())
   }
 }

@@ -12,16 +12,14 @@ import './pos_order_list_search_view.css'
 
 export function PosOrderListSearch({ channelId }: { channelId: string }) {
   const state = usePageState(page => new OrderSearchState(page, channelId))
+  const isWaiting = state.orders.progress.value === 'waiting'
   return (
     <Page
       title={<SearchField text={state.text.value} hint="কাস্টমার নাম / অর্ডার ID দিয়ে খুঁজুন" onInput={state.type} />}
       actions={<SearchButton isSearching onClick={state.clear} />}
     >
-      <LoadedView of={state.orders}>
-        {({ items, filter }) => {
-          if (filter !== state.orders.filter.value) return <Searching />
-          return items.length > 0 ? <Found state={state} /> : <NothingFound />
-        }}
+      <LoadedView of={state.orders} placeholder={isWaiting ? <Searching /> : undefined}>
+        {({ items }) => (items.length > 0 ? <Found state={state} /> : <NothingFound />)}
       </LoadedView>
     </Page>
   )
