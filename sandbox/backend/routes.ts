@@ -12,7 +12,7 @@ export function withoutToken(handler: Handler): Handler {
   return Object.assign(handler, { needsNoToken: true as const })
 }
 
-export interface Match {
+interface Match {
   handler: Handler
   params: Record<string, string>
 }

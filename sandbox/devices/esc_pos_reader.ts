@@ -2,7 +2,7 @@ import QRCode from 'qrcode'
 import { upcABars } from './upc_a'
 
 /** What a thermal printer puts on its paper, in dots from the upper left corner. */
-export type PrintedPart = { left: number; top: number } & (
+type PrintedPart = { left: number; top: number } & (
   | { kind: 'dots'; width: number; height: number; isBlack: (x: number, y: number) => boolean }
   | { kind: 'text'; text: string }
   | { kind: 'cut' }

@@ -20,7 +20,7 @@ export interface PageOptions {
   onBack?: () => void
 }
 
-export interface DialogOptions {
+interface DialogOptions {
   /** What the back key does: close the dialog, or nothing. */
   back?: 'closes' | 'ignored'
   /** What a tap beside the dialog does. */

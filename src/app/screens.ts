@@ -13,7 +13,7 @@ export interface Screens {}
 
 export type ScreenName = keyof Screens
 export type ScreenArguments<Name extends ScreenName> = Screens[Name]['arguments']
-export type ScreenResult<Name extends ScreenName> = Screens[Name]['result']
+type ScreenResult<Name extends ScreenName> = Screens[Name]['result']
 
 /** Where the code of a subsystem's screens lies. */
 export type Loaders = {

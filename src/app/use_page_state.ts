@@ -3,7 +3,7 @@ import type { Handle } from './page_stack'
 import { usePage } from './page_stack_view'
 
 /** What a screen's state may offer to the page around it. */
-export interface PageState {
+interface PageState {
   /** Ends timers and subscriptions; called once, when the page has closed. */
   dispose?(): void
 }

@@ -8,7 +8,7 @@ export type TerminalCommand =
   | { kind: 'row'; columns: TerminalColumn[] }
   | { kind: 'feed'; lines: number }
 
-export interface TerminalStyle {
+interface TerminalStyle {
   size: number
   alignment: Alignment
   isBold: boolean

@@ -20,7 +20,7 @@ export const collectionRoutes: Routes = {
 }
 
 /** Each with the number of its products. */
-export function listedCollections(collections: Collections) {
+function listedCollections(collections: Collections) {
   return collections.all.map(collection => ({
     ...described(collection),
     products: collections.productsOf(collection).length,

@@ -20,7 +20,7 @@ export interface Option {
   values: OptionValue[]
 }
 
-export interface OptionValue {
+interface OptionValue {
   id: number
   name: string
   option_id: number

@@ -1,7 +1,7 @@
 import type { Picture } from '../../platform/pictures'
 import { Real, realText } from './json_text'
 
-export type FieldValue =
+type FieldValue =
   string | number | boolean | null | undefined | Real | Picture | readonly FieldValue[] | Fields
 
 /**

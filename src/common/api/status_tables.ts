@@ -5,7 +5,7 @@ import { isJsonObject } from './json_fields'
 import type { Reply } from './send'
 
 type Outcome = (reply: Reply) => unknown
-export type StatusTable = { readonly [status: number]: Outcome }
+type StatusTable = { readonly [status: number]: Outcome }
 
 /** What a call comes to. 401 is not listed: it has to do with the token, not with the call. */
 export function outcomeOf(table: StatusTable, status: number, reply: Reply): unknown {

@@ -38,7 +38,7 @@ export type HostSignal =
   | 'add_inventory'
 
 /** Requests with an operation of their own in `PlatformConnection`. */
-export type HostService =
+type HostService =
   | 'emi'
   | 'payment_link'
   | 'customer_select'

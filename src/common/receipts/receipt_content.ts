@@ -51,7 +51,7 @@ export function receiptContent(
 }
 
 /** What the goods cost before discount, VAT and delivery. */
-export function getSubTotal(data: PrinterDataModel): number {
+function getSubTotal(data: PrinterDataModel): number {
   const vat = data.isVatApplied ? toPaisa(data.vatAmount) : 0
   const discount = toPaisa(data.discount.discountAmount)
   return toPaisa(toPaisa(data.totalAmount) + discount - (vat + deliveryCharge(data)))

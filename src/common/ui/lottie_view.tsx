@@ -6,7 +6,7 @@ import { wantsLessMotion } from '../../platform/less_motion'
 import './lottie_view.css'
 import { ProgressCircle } from './progress_circle'
 
-export interface LottieModel {
+interface LottieModel {
   /** Such as "assets/lottie/alert_icon.json". */
   path: string
   width: number

@@ -1,7 +1,7 @@
 import type { JsonFields } from '../json_fields'
 
 export type VideoData = Partial<ReturnType<typeof readVideoData>>
-export type VideoInfo = Partial<ReturnType<typeof readVideoInfo>>
+type VideoInfo = Partial<ReturnType<typeof readVideoInfo>>
 export type Thumbnails = Partial<ReturnType<typeof readThumbnails>>
 
 /** A short training video about one feature. */

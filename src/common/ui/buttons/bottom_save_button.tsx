@@ -2,7 +2,7 @@ import { ColorUtils } from '../colors'
 import './bottom_save_button.css'
 import { useGuardedTap } from './use_guarded_tap'
 
-export interface BottomButtonModel {
+interface BottomButtonModel {
   label: string
   /** Only the colour: a grey button still calls its action, which decides for itself. */
   enabled?: boolean

@@ -4,7 +4,7 @@ import { cssSize } from '../css_size'
 import './custom_button_with_image.css'
 import { useGuardedTap } from './use_guarded_tap'
 
-export interface CustomButtonModel {
+interface CustomButtonModel {
   text?: string
   backgroundColor?: string
   textColor?: string

@@ -1,4 +1,4 @@
-export type ValidationType = 'none' | 'phoneNumber'
+type ValidationType = 'none' | 'phoneNumber'
 
 export interface FieldRules {
   isMandatory?: boolean

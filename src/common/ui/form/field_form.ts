@@ -1,4 +1,4 @@
-export interface FormField {
+interface FormField {
   /** Shows what is wrong with the field's text, if anything; gives whether it will do. */
   validate(): boolean
   /** Hands the text to the field's owner, unless he holds it already. */

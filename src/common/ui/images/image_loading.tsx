@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { NetworkImage } from './network_image'
 
-export interface ImageLoadingModel {
+interface ImageLoadingModel {
   url?: string
   /** Path of the picture that stands in while there is none. */
   placeholder?: string

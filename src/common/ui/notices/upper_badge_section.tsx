@@ -5,7 +5,7 @@ interface UpperBadge {
   buttonText: string
 }
 
-export class UpperBadgeEnum {
+class UpperBadgeEnum {
   static readonly offline: UpperBadge = {
     title: 'অর্ডারটি অনলাইনে আপলোড করতে\nইন্টারনেট সংযুক্ত করুন',
     buttonText: 'ঠিক আছে',

@@ -3,7 +3,7 @@ import { CommonSecureView } from './common_secure_view'
 import './empty_view.css'
 import './page_state.css'
 
-export interface EmptyViewModel {
+interface EmptyViewModel {
   /** Path of the picture. */
   image: string
   message: string

@@ -4,7 +4,7 @@ import { ColorUtils } from '../colors'
 import { AnimatedChild, onLongPress, type SpeedDialChild } from './animated_child'
 import './zavik_speed_dial.css'
 
-export type SpeedDialOrientation = 'Up' | 'Down'
+type SpeedDialOrientation = 'Up' | 'Down'
 
 interface ZavikSpeedDialProps {
   /** The nearest to the main button first. */

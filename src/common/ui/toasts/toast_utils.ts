@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { failureText } from '../../api/api_failure'
 
-export type ToastKind = 'error' | 'low-error' | 'warning' | 'info' | 'success' | 'plain' | 'low' | 'snack-bar'
+type ToastKind = 'error' | 'low-error' | 'warning' | 'info' | 'success' | 'plain' | 'low' | 'snack-bar'
 
 export interface Toast {
   id: number

@@ -4,7 +4,7 @@ import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { real } from '../../../common/api/json_text'
 import { formOf } from '../../../common/api/request_fields'
 
-export interface BalanceAdjustRequestModel {
+interface BalanceAdjustRequestModel {
   /** How far the account was off, never below zero. */
   amount: number
   from_account_key: string

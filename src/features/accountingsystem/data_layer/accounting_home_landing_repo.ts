@@ -5,10 +5,6 @@ import { readAccountDataListModel, readAccountExpenseDataListModel } from './acc
 import { getFromBookBn } from './book_request'
 import { readEntryData } from './entry_records'
 
-export type HomeData = ReturnType<typeof readHomeData>
-export type AccountListItemsData = ReturnType<typeof readAccountListItemsData>
-export type IncomeExpenseData = ReturnType<typeof readIncomeExpenseData>
-export type DueCollectionData = ReturnType<typeof readDueCollectionData>
 export type ReportData = ReturnType<typeof readReportData>
 
 /** What the home shows, section by section. */

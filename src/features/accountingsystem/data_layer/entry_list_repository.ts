@@ -7,7 +7,7 @@ import { type EntryData, readEntryData } from './entry_records'
 import { getTimeFilters } from './time_filter'
 
 /** Empty texts ask for everything. */
-export interface EntryFilter {
+interface EntryFilter {
   start_date: string
   end_date: string
   source_type: '' | 'income' | 'expense'

@@ -6,7 +6,6 @@ export type EntryData = ReturnType<typeof readEntryData>
 export type EntryListForCategoryList = ReturnType<typeof readEntryListForCategoryList>
 export type EntryListForCategoryModelData = ReturnType<typeof readEntryListForCategoryModelData>
 export type EntryListDetailsResponseData = ReturnType<typeof readEntryListDetailsResponseData>
-export type CustomerDetails = ReturnType<typeof readCustomerDetails>
 
 /** A page of entries. `next_url` asks for the next one, and is empty or absent on the last. */
 export const readEntryData = (page: JsonFields) => ({

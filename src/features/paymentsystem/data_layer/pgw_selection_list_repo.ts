@@ -4,7 +4,7 @@ import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
 
 export type SelectableGateway = ReturnType<typeof readSelectableGateway>
-export type DocumentData = ReturnType<typeof readDocumentData>
+type DocumentData = ReturnType<typeof readDocumentData>
 export type RequiredDocuments = ReturnType<typeof readRequiredDocuments>
 
 /** The gateways that a merchant can apply for, and what each wants to see. */

@@ -15,7 +15,7 @@ export interface GatewayAccount {
   gatewayId: string
 }
 
-export interface Credential extends CredentialField {
+interface Credential extends CredentialField {
   text: Signal<string>
   /** Goes for good when the field is refused, and leaves its place to the error. */
   help: Signal<string>

@@ -2,7 +2,6 @@ import type { JsonFields } from '../../../../common/api/json_fields'
 
 export type VariationSuggestionResponse = ReturnType<typeof readVariationSuggestionResponse>
 export type Options = ReturnType<typeof readOptions>
-export type Values = ReturnType<typeof readValues>
 export type Details = ReturnType<typeof readDetails>
 
 /** Options that other products have, offered while the owner types: colour, size. */

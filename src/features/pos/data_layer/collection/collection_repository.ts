@@ -8,7 +8,7 @@ import { Constants } from '../../../../common/formats/constants'
 import type { Picture } from '../../../../platform/pictures'
 import { type CollectionDetail, type Collections, readCollectionDetail, readCollections } from './collections'
 
-export interface CollectionRequestData {
+interface CollectionRequestData {
   name: string
   /** Without one, a changed collection keeps the picture that it has. */
   thumb?: Picture

@@ -12,14 +12,14 @@ import {
 import { PosOrderProduct } from '../order_journey/pos_order_product'
 import { RecordAdapter } from './record_adapter'
 
-export const CombinationAdapter = new RecordAdapter(5, Combination, [
+const CombinationAdapter = new RecordAdapter(5, Combination, [
   [0, 'optionId', 'integer'],
   [1, 'optionName', 'text'],
   [2, 'optionValueId', 'integer'],
   [3, 'optionValueName', 'text'],
 ])
 
-export const ChannelDataAdapter = new RecordAdapter(6, ChannelData, [
+const ChannelDataAdapter = new RecordAdapter(6, ChannelData, [
   [0, 'skuChannelId', 'integer'],
   [1, 'channelId', 'integer'],
   [2, 'purchasePrice', 'text'],
@@ -30,14 +30,14 @@ export const ChannelDataAdapter = new RecordAdapter(6, ChannelData, [
   [7, 'wholesalePrice', 'text'],
 ])
 
-export const VariationsAdapter = new RecordAdapter(4, Variations, [
+const VariationsAdapter = new RecordAdapter(4, Variations, [
   [0, 'combination', [CombinationAdapter]],
   [1, 'stock', 'text'],
   [2, 'channelData', [ChannelDataAdapter]],
   [3, 'skuId', 'integer'],
 ])
 
-export const UnitAdapter = new RecordAdapter(7, Unit, [
+const UnitAdapter = new RecordAdapter(7, Unit, [
   [0, 'id', 'integer'],
   [1, 'nameBn', 'text'],
   [2, 'nameEn', 'text'],
@@ -63,7 +63,7 @@ export const UnitsAdapter = new RecordAdapter(17, Units, [
   [2, 'nameEn', 'text'],
 ])
 
-export const SubCategoriesAdapter = new RecordAdapter(9, SubCategories, [
+const SubCategoriesAdapter = new RecordAdapter(9, SubCategories, [
   [0, 'id', 'integer'],
   [1, 'name', 'text'],
   [2, 'parentId', 'integer'],
@@ -104,7 +104,7 @@ export const PosOrderProductAdapter = new RecordAdapter(11, PosOrderProduct, [
   [18, 'iconPath', 'text'],
 ])
 
-export const PosOrderCustomerAdapter = new RecordAdapter(12, PosOrderCustomer, [
+const PosOrderCustomerAdapter = new RecordAdapter(12, PosOrderCustomer, [
   [0, 'id', 'text'],
   [1, 'name', 'text'],
   [2, 'image', 'text'],
@@ -112,19 +112,19 @@ export const PosOrderCustomerAdapter = new RecordAdapter(12, PosOrderCustomer, [
   [4, 'address', 'text'],
 ])
 
-export const PosOrderPromoAdapter = new RecordAdapter(13, PosOrderPromo, [
+const PosOrderPromoAdapter = new RecordAdapter(13, PosOrderPromo, [
   [0, 'id', 'text'],
   [1, 'name', 'text'],
   [2, 'amount', 'double'],
 ])
 
-export const PosOrderDiscountAdapter = new RecordAdapter(14, PosOrderDiscount, [
+const PosOrderDiscountAdapter = new RecordAdapter(14, PosOrderDiscount, [
   [0, 'discountAmount', 'double'],
   [1, 'isPercentage', 'integer'],
   [2, 'discountDetails', 'text'],
 ])
 
-export const OrderDeliveryAdapter = new RecordAdapter(15, OrderDelivery, [
+const OrderDeliveryAdapter = new RecordAdapter(15, OrderDelivery, [
   [0, 'isDeliveryEnable', 'boolean'],
   [1, 'deliveryAmount', 'double'],
 ])

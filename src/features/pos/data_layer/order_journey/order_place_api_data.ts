@@ -8,7 +8,7 @@ import type { PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
 
 /** One order, as the back-end takes it and as the host does. */
-export interface OrderDataInfo {
+interface OrderDataInfo {
   form: FormData
   /** The same fields as JSON text; what the form leaves out is null here. */
   json: string

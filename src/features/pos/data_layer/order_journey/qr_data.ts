@@ -2,7 +2,7 @@ import type { JsonFields } from '../../../../common/api/json_fields'
 
 export type QRData = Partial<ReturnType<typeof readQRData>>
 export type QRCodeSliderData = Partial<ReturnType<typeof readQRCodeSliderData>>
-export type AccountType = Partial<ReturnType<typeof readAccountType>>
+type AccountType = Partial<ReturnType<typeof readAccountType>>
 
 /** The picture of the QR code with which the shop's own wallet is paid. */
 export const readQRData = (data: JsonFields) => ({

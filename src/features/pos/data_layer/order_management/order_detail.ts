@@ -1,6 +1,5 @@
 import type { JsonFields } from '../../../../common/api/json_fields'
 
-export type PosOrderDetailsResponse = ReturnType<typeof readPosOrderDetailsResponse>
 export type OrderDetail = ReturnType<typeof readOrderDetail>
 export type Price = ReturnType<typeof readPrice>
 export type OrderItems = ReturnType<typeof readOrderItems>

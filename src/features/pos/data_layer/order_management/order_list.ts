@@ -1,6 +1,5 @@
 import type { JsonFields } from '../../../../common/api/json_fields'
 
-export type PosOrderListResponse = ReturnType<typeof readPosOrderListResponse>
 export type OrderList = ReturnType<typeof readOrderList>
 
 /** One page of the sales book. */

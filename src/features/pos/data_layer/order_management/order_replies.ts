@@ -1,8 +1,5 @@
 import { type JsonFields, JsonKindError } from '../../../../common/api/json_fields'
 
-export type OrderStatusListResponse = ReturnType<typeof readOrderStatusListResponse>
-export type StatusFilters = ReturnType<typeof readStatusFilters>
-export type OrderLogResponse = ReturnType<typeof readOrderLogResponse>
 export type OrderLogs = ReturnType<typeof readOrderLogs>
 export type LogTypeShowName = ReturnType<typeof readLogTypeShowName>
 export type OrderLogInvoiceResponse = ReturnType<typeof readOrderLogInvoiceResponse>

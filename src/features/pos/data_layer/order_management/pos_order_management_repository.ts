@@ -21,7 +21,7 @@ import {
 } from './order_replies'
 
 /** One page of the sales book, or all that a text finds; with neither, the whole book. */
-export type OrderQuery =
+type OrderQuery =
   | { offset: number; limit: number; payment_status?: 'paid' | 'due' | undefined; order_status: string }
   | { q?: string | undefined }
 

@@ -4,7 +4,7 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../../platform/pictures'
 
 /** One that the back-end has is known by its id and link, one that was just picked by its file. */
-export interface ProductGalleryImage {
+interface ProductGalleryImage {
   id?: number
   link?: string
   file?: Picture

@@ -9,7 +9,7 @@ import type { WebStoreThemeSettings } from '../../data_layer/web_store/web_store
 import type { SectionKind } from './section_kinds'
 
 /** Something that the home page can show, and the section that it becomes there. */
-export interface Offer {
+interface Offer {
   label: string
   /** The address of its picture, of those that have one. */
   image?: string | undefined

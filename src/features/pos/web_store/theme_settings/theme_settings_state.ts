@@ -10,7 +10,7 @@ import { openStore } from '../open_store'
 import { tellRefusal } from '../tell_refusal'
 
 /** The store's home page: its banners, and below them one section after the other. */
-export interface HomePage {
+interface HomePage {
   banner?: WebStoreThemeSettings | undefined
   sections: readonly WebStoreThemeSettings[]
 }

@@ -43,7 +43,7 @@ export class EntryPictures {
   }
 }
 
-export interface EntryPicture {
+interface EntryPicture {
   /** Nothing until it has come. */
   readonly shown: { readonly value: Picture | undefined }
   get(): Promise<Picture>
