@@ -1,6 +1,8 @@
 import { h, render } from 'preact'
 import './app/app.css'
+import './app/dialog_frame.css'
 import './app/fonts.css'
+import './app/page.css'
 import { MyApp, openHomePage } from './app/my_app'
 import { pageStack } from './app/page_stack'
 import { FlavorConfiguration } from './common/api/configurations/flavor_configuration'

@@ -1,6 +1,8 @@
 import { render } from 'preact'
 import '../../src/app/app.css'
+import '../../src/app/dialog_frame.css'
 import '../../src/app/fonts.css'
+import '../../src/app/page.css'
 import { pageStack } from '../../src/app/page_stack'
 import { PageStackView } from '../../src/app/page_stack_view'
 import { FlavorConfiguration } from '../../src/common/api/configurations/flavor_configuration'
