@@ -20,8 +20,8 @@ export function PosSettingsView() {
 function SettingsCards({ state }: { state: PosSettingsState }) {
   const { vat, registration } = state
   return (
-    <div class="pos-settings">
-      <section class="pos-settings-card">
+    <div class="card-page">
+      <section class="white-card pos-settings-card">
         <SwitchRow label="কুইক সেল ভ্যাট (%)" isOn={vat.isOn.value} onToggle={state.toggleSwitchVatPercentage} />
         {vat.isOn.value && (
           <EditableRow isEditing={vat.isEditing.value} onAction={state.editStateChange}>
@@ -34,7 +34,7 @@ function SettingsCards({ state }: { state: PosSettingsState }) {
         )}
       </section>
 
-      <section class="pos-settings-card">
+      <section class="white-card pos-settings-card">
         <SwitchRow
           label="স্বয়ংক্রিয়ভাবে বিক্রয় রশিদ এসএমএস করুন"
           isOn={state.isSmsOn.value}
@@ -49,14 +49,14 @@ function SettingsCards({ state }: { state: PosSettingsState }) {
 
       <button
         type="button"
-        class="pos-settings-card pos-settings-printer"
+        class="white-card pos-settings-card pos-settings-printer"
         onClick={state.openPrinterSettings}
       >
         প্রিন্টার সেটিংস
         <AssetImage path="assets/images/ic_arrow_grey.svg" />
       </button>
 
-      <section class="pos-settings-card">
+      <section class="white-card pos-settings-card">
         <SwitchRow
           label="ভ্যাট রেজিস্ট্রেশন নাম্বার"
           isOn={registration.isOn.value}

@@ -17,8 +17,8 @@ export function DeliverySettingsView() {
     <Page title="ডেলিভারি সেটিংস">
       <LoadedView of={state.settings}>
         {({ vendor, delivery_charge }) => (
-          <div class="delivery-settings">
-            <section class="delivery-settings-card">
+          <div class="card-page">
+            <section class="white-card delivery-settings-card">
               <SwitchRow
                 label="নিজস্ব ডেলিভারি"
                 isOn={state.isOwnDelivery.value}
@@ -38,7 +38,7 @@ export function DeliverySettingsView() {
               </EditableRow>
             </section>
 
-            <section class="delivery-settings-card delivery-settings-courier">
+            <section class="white-card delivery-settings-card delivery-settings-courier">
               <AssetImage path="assets/images/pos/paper_fly_logo.png" width={32} />
               <SwitchRow
                 label={vendor.bn ?? ''}

@@ -37,7 +37,7 @@ function Printer({ state }: { state: PrinterSettingsState }) {
       />
     )
   return (
-    <div class="printer-settings">
+    <div class="card-page">
       <div class="printer-settings-head">
         <h2>সংযুক্ত প্রিন্টার</h2>
         <button type="button" class="printer-settings-change" onClick={state.changePrinter}>
@@ -45,14 +45,14 @@ function Printer({ state }: { state: PrinterSettingsState }) {
           পরিবর্তন করুন
         </button>
       </div>
-      <div class="printer-card printer-settings-device">
+      <div class="white-card printer-card printer-settings-device">
         <AssetImage path="assets/images/printer_icon.png" width={40} />
         <div>
           <p class="printer-settings-name">{printer.printer_name}</p>
           <p class="printer-settings-address">{printer.printer_model}</p>
         </div>
       </div>
-      <div class="printer-card">
+      <div class="white-card printer-card">
         <SwitchRow
           class="printer-settings-switch"
           label="স্বয়ংক্রিয় প্রিন্টিং"

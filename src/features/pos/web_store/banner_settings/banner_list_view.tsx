@@ -17,7 +17,7 @@ export function BannerListView() {
   const state = usePageState<BannerListState, 'Refresh'>(page => new BannerListState(page))
   return (
     <Page title="ব্যানার সেটিংস">
-      <div class="banner-list">
+      <div class="card-page banner-list">
         <WarningView
           icon="assets/images/stock_warning_info.svg"
           message="আপনার নিজস্ব ব্যানার আপলোড করার জন্য ১৯২০ x ৫৬০ সাইজের ছবি আপলোড করুন।"
@@ -48,7 +48,7 @@ export function BannerListView() {
 function BannerCard({ banner, onClick }: { banner: WebStoreBanner; onClick: () => void }) {
   const { image, imageLink, title } = banner
   return (
-    <button type="button" class="banner-list-card" onClick={onClick}>
+    <button type="button" class="white-card banner-list-card" onClick={onClick}>
       {image ? <PicturePreview picture={image} /> : <ImageLoading url={imageLink} width={64} height={64} />}
       <span>{title || 'অনলাইন স্টোর ব্যানার'}</span>
       <AssetImage path="assets/images/pos/arrow_circle.svg" />

@@ -61,7 +61,7 @@ function BannerImage({ state }: { state: BannerSingleItemEditState }) {
           <p>{description}</p>
         </div>
       )}
-      <button type="button" onClick={useGuardedTap(state.pickImage)}>
+      <button type="button" class="white-card" onClick={useGuardedTap(state.pickImage)}>
         <AssetImage path="assets/images/edit_pen.svg" width={18} />
         এডিট
       </button>

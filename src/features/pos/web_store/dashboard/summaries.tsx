@@ -78,7 +78,7 @@ interface CardProps {
 
 function Summary({ title, choice, figures, children }: CardProps) {
   return (
-    <section class="summaries-card">
+    <section class="white-card summaries-card">
       <header>
         <h2>{title}</h2>
         {choice}

@@ -82,7 +82,7 @@ function PaymentBanner({ url, onClick }: { url: string; onClick: () => void }) {
 
 function ShareCard({ state }: { state: WebStoreDashboardState }) {
   return (
-    <section class="web-store-dashboard-card">
+    <section class="white-card">
       <div class="web-store-dashboard-share">
         <AssetImage path="assets/images/pos/icon_store_share.png" width={48} />
         <div>
@@ -106,7 +106,7 @@ function ShareCard({ state }: { state: WebStoreDashboardState }) {
 
 function MenuCard({ icon, title, onClick }: { icon: string; title: string; onClick: () => void }) {
   return (
-    <button type="button" class="web-store-dashboard-card web-store-dashboard-menu" onClick={onClick}>
+    <button type="button" class="white-card web-store-dashboard-menu" onClick={onClick}>
       <AssetImage path={`assets/images/pos/${icon}.svg`} />
       <span>{title}</span>
       <AssetImage path="assets/images/next.svg" color={ColorUtils.primary} />

@@ -111,7 +111,7 @@ interface CardProps {
 
 function Card({ title, text, picture, leadsOutside = false, onClick }: CardProps) {
   return (
-    <button type="button" class="web-store-settings-card" onClick={onClick}>
+    <button type="button" class="white-card web-store-settings-card" onClick={onClick}>
       {picture}
       <span class="web-store-settings-text">
         {title}
@@ -136,5 +136,7 @@ function SwitchCard({ title, isOn, texts: [on, off], onToggle }: SwitchCardProps
       <b class={isOn ? 'web-store-settings-on' : 'web-store-settings-off'}>{isOn ? on : off}</b>
     </span>
   )
-  return <SwitchRow class="web-store-settings-card" label={label} isOn={isOn} onToggle={onToggle} />
+  return (
+    <SwitchRow class="white-card web-store-settings-card" label={label} isOn={isOn} onToggle={onToggle} />
+  )
 }

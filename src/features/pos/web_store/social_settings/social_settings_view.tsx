@@ -34,7 +34,7 @@ export function SocialSettingsView() {
     <Page title="সোশাল সেটিংস">
       <LoadedView of={state.links}>
         {links => (
-          <div class="social-settings">
+          <div class="card-page social-settings">
             {entries.map(entry => {
               const text = links[entry.link] ?? ''
               return <Card key={entry.link} entry={entry} text={text} onClick={() => edit(entry, text)} />
@@ -54,7 +54,7 @@ interface CardProps {
 
 function Card({ entry: { link, label }, text, onClick }: CardProps) {
   return (
-    <button type="button" class="social-settings-card" onClick={onClick}>
+    <button type="button" class="white-card social-settings-card" onClick={onClick}>
       <AssetImage path={`assets/images/pos/logo_${link}.png`} width={40} />
       <span>
         {label}

@@ -19,7 +19,7 @@ export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
   return (
     <ol ref={list} class="section-list">
       {sections.map((section, place) => (
-        <li key={keyOf(section)}>
+        <li key={keyOf(section)} class="white-card">
           <div class="section-list-card">
             {/* The banners above are number 1. */}
             <b>{bengaliDigits(String(place + 2))}</b>

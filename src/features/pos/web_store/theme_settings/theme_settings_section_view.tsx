@@ -17,9 +17,9 @@ export function ThemeSettingsSectionView() {
   }
   return (
     <Page title="নতুন সেকশন">
-      <div class="section-kinds">
+      <div class="card-page section-kinds">
         {kinds.map(kind => (
-          <button type="button" key={kind} onClick={() => choose(kind)}>
+          <button type="button" key={kind} class="white-card" onClick={() => choose(kind)}>
             <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={40} />
             <span>
               {sectionKinds[kind].title}

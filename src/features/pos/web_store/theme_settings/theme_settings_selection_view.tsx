@@ -25,9 +25,9 @@ export function ThemeSettingsSelectionView({ kind }: { kind: SectionKind }) {
     <Page title={`${sectionKinds[kind].title} নির্বাচন করুন`} footer={state.offers.value.value && add}>
       <LoadedView of={state.offers}>
         {offers => (
-          <div class="theme-settings-selection">
+          <div class="card-page theme-settings-selection">
             {offers.map((offer, place) => (
-              <div key={place}>
+              <div key={place} class="white-card">
                 {offer.image === undefined ? (
                   <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={40} />
                 ) : (

@@ -17,7 +17,7 @@ export function ThemeSettingsView() {
     progress.value === 'waiting' ? (
       <LoadingView />
     ) : (
-      <div class="theme-settings">
+      <div class="card-page theme-settings">
         <BannerCard onClick={state.openBanners} />
         <TryAgainButton onRetry={load} />
       </div>
@@ -29,7 +29,7 @@ export function ThemeSettingsView() {
     >
       <LoadedView of={state.homePage} placeholder={withoutHomePage}>
         {({ sections }) => (
-          <div class="theme-settings">
+          <div class="card-page theme-settings">
             <BannerCard onClick={state.openBanners} />
             <SectionList sections={sections} onMove={state.move} onRemove={state.remove} />
             <AddBox text="নতুন সেকশন যোগ" onClick={state.addSections} />
@@ -42,7 +42,7 @@ export function ThemeSettingsView() {
 
 function BannerCard({ onClick }: { onClick: () => void }) {
   return (
-    <button type="button" class="theme-settings-banner" onClick={onClick}>
+    <button type="button" class="white-card theme-settings-banner" onClick={onClick}>
       <b>১</b>
       <span>অনলাইন স্টোর ব্যানার</span>
       <AssetImage path="assets/images/next.svg" />
