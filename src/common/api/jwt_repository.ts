@@ -7,6 +7,7 @@ import { JwtRepositoryNew } from './jwt_repository_new'
 import { readJWTResponse } from './jwt_response'
 import { JwtUtils } from './jwt_utils'
 import { NetworkChecker } from './network_checker'
+import { withoutHaste } from './phone_clock'
 import { TokenRenewal, tokenRenewalUrl } from './token_renewal'
 
 /** Makes sure of a valid token before one request of `ApiClient`. */
@@ -27,7 +28,7 @@ export class JwtRepository {
   }
 
   /** Whether the token holds for another 5 seconds. One that can't be read doesn't. */
-  isTimeValidForJWT(token: string, now = Date.now()): boolean {
+  isTimeValidForJWT(token: string, now = withoutHaste(new Date()).getTime()): boolean {
     try {
       const { exp } = JwtUtils.parseJwt(token)
       return Number.isInteger(exp) && Number(exp) * 1000 - now >= 5000
