@@ -62,7 +62,7 @@ export class PosOrderUpdateCartState {
 
   /** Leads on to the payment, or gives back what the customer has paid too much. */
   settleBill = async () => {
-    if (!this.#repository.isCurrent) return leaveChangedSale(this.page)
+    if (!this.#repository.isCurrent) return leaveChangedSale(this.page, '/order_details')
     const amount = dueOf(this.#repository.getUpdatedInfo())
     if (amount < 0) await this.#placement.placePosOrder({ amount, method: 'cod' })
     else openScreen('PosOrderPaymentView', {}, { name: '/pos_payment' })
