@@ -16,9 +16,7 @@ export function Section() {
   const openPage = () => pageStack.push(() => <h1 class="gallery-page">A page to leave</h1>)
   const progress = new BasicProgressDialog()
   const request = async () => {
-    progress.onStartShowing()
-    await new Promise(resolve => setTimeout(resolve, 2000))
-    await progress.onStopLoading()
+    await progress.during(() => new Promise(resolve => setTimeout(resolve, 2000)))
     ToastUtils.instance.showSuccess('2 s')
   }
   return (

@@ -38,15 +38,15 @@ export class OneChange {
   ): Promise<Given<Answer> | undefined> {
     if (this.#isUnderWay) return undefined
     this.#isUnderWay = true
-    void this.#progress.onStartShowing()
-    const end = await work().then(
-      answer => () => (answer ?? true) as Given<Answer>,
-      error => () => {
-        onFailure(error)
-        return undefined
-      },
+    const end = await this.#progress.during(() =>
+      work().then(
+        answer => () => (answer ?? true) as Given<Answer>,
+        error => () => {
+          onFailure(error)
+          return undefined
+        },
+      ),
     )
-    await this.#progress.onStopLoading()
     this.#isUnderWay = false
     return end()
   }

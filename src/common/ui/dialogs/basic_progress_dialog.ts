@@ -18,6 +18,15 @@ export class BasicProgressDialog {
     private readonly message = 'Loading..',
   ) {}
 
+  async during<Answer>(work: () => Promise<Answer>): Promise<Answer> {
+    void this.onStartShowing()
+    try {
+      return await work()
+    } finally {
+      await this.onStopLoading()
+    }
+  }
+
   async onStartShowing(): Promise<void> {
     this.#running += 1
     if (this.#dialog?.isOpen) return

@@ -10,16 +10,9 @@ export class MtbDetailsState {
   readonly details: Loaded<MerchantDetails>
 
   constructor(page: Handle, given: MerchantDetails | undefined) {
-    this.details = new PaymentFailures(page).needed(async () => given ?? (await askForDetails()))
-  }
-}
-
-async function askForDetails(): Promise<MerchantDetails> {
-  const progress = new BasicProgressDialog()
-  void progress.onStartShowing()
-  try {
-    return await new PaymentServiceListRepo().getMerchantDetails('mtb', 'qr')
-  } finally {
-    await progress.onStopLoading()
+    const ask = () => new PaymentServiceListRepo().getMerchantDetails('mtb', 'qr')
+    this.details = new PaymentFailures(page).needed(
+      async () => given ?? (await new BasicProgressDialog().during(ask)),
+    )
   }
 }

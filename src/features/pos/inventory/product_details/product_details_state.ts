@@ -137,9 +137,7 @@ export class ProductDetailsState {
 
   async #reload() {
     void this.#checkStore()
-    void this.#progressDialog.onStartShowing()
-    await this.product.load()
-    await this.#progressDialog.onStopLoading()
+    await this.#progressDialog.during(this.product.load)
   }
 
   /** Customers can only be led to what the store shows. */

@@ -66,9 +66,7 @@ export class WebStoreDashboardState {
 
   choosePeriod = async (period: Period) => {
     this.period.value = period
-    void this.#progress.onStartShowing()
-    await this.figures.load()
-    await this.#progress.onStopLoading()
+    await this.#progress.during(this.figures.load)
   }
 
   /** After a failure the banner is still there, and says enough. */

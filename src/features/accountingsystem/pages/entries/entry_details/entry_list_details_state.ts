@@ -1,10 +1,10 @@
 import type { Handle } from '../../../../../app/page_stack'
 import { failureText } from '../../../../../common/api/api_failure'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
+import { BasicProgressDialog } from '../../../../../common/ui/dialogs/basic_progress_dialog'
 import { Loaded } from '../../../../../common/ui/loaded'
 import { EntryDetailsRepository } from '../../../data_layer/entry_details_repository'
 import type { EntryListDetailsResponseData } from '../../../data_layer/entry_records'
-import { askBehindDialog } from '../../../util/ask_behind_dialog'
 import { BookChange } from '../../../util/book_change'
 import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
 import { deleteFromBook } from '../../../util/delete_from_book'
@@ -32,7 +32,8 @@ export class EntryListDetailsState {
     private readonly entryId: number,
   ) {
     const ask = () => this.#repository.getEntryListDetails(entryId)
-    this.entry = new Loaded(page, () => askBehindDialog(ask), {
+    const progress = new BasicProgressDialog(undefined, 'অপেক্ষা করুন...')
+    this.entry = new Loaded(page, () => progress.during(ask), {
       onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error)),
       onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
     })

@@ -4,7 +4,7 @@ import { EventHandler } from '../../../../../common/host/analytics/event_handler
 import type { PickedAccount } from '../../../data_layer/account_records'
 import type { AccountTypes, ExpenseListData } from '../../../data_layer/account_type_records'
 import { ExpenseListRepository } from '../../../data_layer/expense_list_repository'
-import { askBeforePage } from '../../../util/ask_behind_dialog'
+import { askBeforePage } from '../../../util/ask_before_page'
 import { isTypeFound } from '../../../util/is_type_found'
 import { openFrom } from '../../../util/open_from'
 

@@ -2,20 +2,12 @@ import { failureText, isOffline } from '../../../common/api/api_failure'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { LedgrinCommonUtil } from './common_util/ledgrin_common_util'
 
-const openDialog = () => LedgrinCommonUtil.showProgressDialog('অপেক্ষা করুন...')
-
-/** Asks behind the waiting dialog, which has gone when the answer is there. */
-export async function askBehindDialog<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  const dialog = openDialog()
-  return ask().finally(() => dialog.close())
-}
-
 /**
- * Asks for what the next page shows. Gives nothing when that fails, of which a toast tells, and when the owner has gone
- * back meanwhile: no page may open behind his back.
+ * Asks for what the next page shows, behind the progress dialog. Gives nothing when that fails, of which a toast tells,
+ * and when the owner has gone back meanwhile: no page may open behind his back.
  */
 export async function askBeforePage<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
-  const dialog = openDialog()
+  const dialog = LedgrinCommonUtil.showProgressDialog('অপেক্ষা করুন...')
   const outcome = await ask().then(
     answer => () => answer,
     error => () => {
