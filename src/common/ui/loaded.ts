@@ -23,6 +23,9 @@ export function tellAndShow<Value>(substitute: Value): Otherwise<Value> {
   return { onFailure: goOn, onOffline: goOn }
 }
 
+/** For what is asked for in passing: the owner can do without, and hears of no failure. */
+export const silently = { onFailure: console.error, onOffline: console.error }
+
 /**
  * What a page asks for and then shows. An answer that a newer question or the page's end has overtaken is dropped,
  * and after a reload that fails the earlier answer stays. A question that failed for want of a network is asked again when

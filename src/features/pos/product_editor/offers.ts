@@ -1,13 +1,10 @@
 import type { Handle } from '../../../app/page_stack'
-import { Loaded } from '../../../common/ui/loaded'
+import { Loaded, silently } from '../../../common/ui/loaded'
 import { InventoryApiRepository } from '../data_layer/catalogue/inventory_api_repository'
 import type { Options } from '../data_layer/catalogue/variation_suggestion_response'
 import type { WeightUnitsResponse } from '../data_layer/catalogue/weight_units_response'
 
 export type WeightUnitData = NonNullable<WeightUnitsResponse['data']>
-
-/** For what is asked for in passing: the owner can do without, and hears of no failure. */
-export const silently = { onFailure: console.error, onOffline: console.error }
 
 /**
  * Lists that the back-end offers to a product's form and to the pages that it opens. Nobody waits for them. Each is

@@ -1,6 +1,6 @@
 import type { Handle } from '../../../../app/page_stack'
 import { dateText, dateTimeOf } from '../../../../common/formats/date_util'
-import { Loaded } from '../../../../common/ui/loaded'
+import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Paged } from '../../../../common/ui/paged'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { getTimeFilters, type TimeFilterData } from '../../data_layer/time_filter'
@@ -43,8 +43,7 @@ export class BookFilters {
     now = Date.now(),
   ) {
     // Without the back-end's periods the menu offers the one of its own.
-    const goOn = (error: unknown) => console.error(error)
-    this.#periods = new Loaded(page, getTimeFilters, { onFailure: goOn, onOffline: goOn })
+    this.#periods = new Loaded(page, getTimeFilters, silently)
     this.#dates = { start: new Date(now), end: new Date(now + 1) }
   }
 

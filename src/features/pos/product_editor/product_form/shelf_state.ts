@@ -1,12 +1,11 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded } from '../../../../common/ui/loaded'
+import { Loaded, silently } from '../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Category, SubCategories } from '../../data_layer/catalogue/category'
 import { keptCategories, keptUnits } from '../../data_layer/catalogue/kept_catalogue'
 import type { Units } from '../../data_layer/catalogue/units'
-import { silently } from '../offers'
 
 /** Where a product lies in the shop, and the unit in which it is sold. */
 export class ShelfState {

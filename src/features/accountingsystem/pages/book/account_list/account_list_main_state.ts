@@ -1,6 +1,6 @@
 import type { Handle } from '../../../../../app/page_stack'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
-import { Loaded } from '../../../../../common/ui/loaded'
+import { Loaded, silently } from '../../../../../common/ui/loaded'
 import type { AccountDataListModel } from '../../../data_layer/account_records'
 import { AccountingHomeLandingRepo } from '../../../data_layer/accounting_home_landing_repo'
 import { openFrom } from '../../../util/open_from'
@@ -54,8 +54,7 @@ function leaveName() {
   EventHandler.lastClassName = screen
 }
 
-const loadedAccounts = (page: Pick<Handle, 'isOpen'>) =>
-  new Loaded(page, loadAccounts, { onFailure: console.error, onOffline: console.error })
+const loadedAccounts = (page: Pick<Handle, 'isOpen'>) => new Loaded(page, loadAccounts, silently)
 
 async function loadAccounts(): Promise<readonly AccountDataListModel[]> {
   const { list = [] } = await new AccountingHomeLandingRepo().getAccountCalculationSection()
