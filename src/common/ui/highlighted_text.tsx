@@ -20,9 +20,9 @@ export function HighlightedText({ text, query }: HighlightedTextProps) {
 
 /** The text in pieces: every second one is a match. */
 export function splitAtMatches(text: string, query: string): string[] {
-  const { lower, starts } = lowerCased(text)
   const wanted = query.toLowerCase()
   if (wanted === '') return [text]
+  const { lower, starts } = lowerCased(text)
   const parts: string[] = []
   let done = 0
   for (let at = lower.indexOf(wanted); at >= 0; at = lower.indexOf(wanted, at + wanted.length)) {

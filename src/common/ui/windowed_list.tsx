@@ -1,11 +1,12 @@
-import type { ComponentChildren } from 'preact'
+import { Component, type ComponentChildren } from 'preact'
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import './windowed_list.css'
 
 interface WindowedListProps<Item> {
   items: readonly Item[]
   keyOf: (item: Item) => string | number
-  children: (item: Item, index: number) => ComponentChildren
+  /** Draws a row, and again only for another item: what reads a signal in it is a component of its own. */
+  children: DrawRow<Item>
   /** Used until the first row has been measured. */
   rowHeight: number
   /** What the list answers to, such as a search: another one is read from the top. */
@@ -13,18 +14,21 @@ interface WindowedListProps<Item> {
   class?: string
 }
 
+type DrawRow<Item> = (item: Item) => ComponentChildren
+
 /** Rows drawn beyond each edge, so that a quick flick finds them there. */
 const margin = 12
-/** So many rows are added at a time: few enough for a cheap phone between two frames. */
-const step = 2
+/**
+ * So many rows are added at a time, few enough for a cheap phone between two frames: half a screen, which is all that a
+ * keyboard leaves in sight, then the other half, then the margin little by little.
+ */
+const step = { inSight: 5, inMargin: 2 }
 
 interface Range {
   subject: unknown
   start: number
   end: number
 }
-
-const nothing = Symbol('nothing drawn yet')
 
 /** A list of any length that draws only the rows in sight. All rows are of one height, whatever the font size. */
 export function WindowedList<Item>({
@@ -36,15 +40,13 @@ export function WindowedList<Item>({
   class: look = '',
 }: WindowedListProps<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
-  const firstRow = useRef<HTMLLIElement>(null)
   const topRow = useRef({ index: 0, key: items[0] && keyOf(items[0]), isScrolled: false })
-  const rowsInSight = useRef(Math.ceil(innerHeight / rowHeight))
   const [height, setHeight] = useState(rowHeight)
-  const [range, setRange] = useState<Range>({ subject: nothing, start: 0, end: 0 })
+  const [drawn, setDrawn] = useState<Range>()
+  const range = drawn && drawn.subject === subject ? drawn : { subject, start: 0, end: step.inSight }
 
   const drawAround = () => {
     const { scrollTop, clientHeight } = scroller.current!
-    rowsInSight.current = Math.ceil(clientHeight / height)
     const index = Math.min(Math.floor(scrollTop / height), items.length - 1)
     topRow.current = { index, key: items[index] && keyOf(items[index]), isScrolled: scrollTop > 0 }
     const sight = {
@@ -53,7 +55,7 @@ export function WindowedList<Item>({
       end: Math.ceil((scrollTop + clientHeight) / height),
     }
     const next = nextRange(range, sight)
-    if (next.start !== range.start || next.end !== range.end || subject !== range.subject) setRange(next)
+    if (next.start !== range.start || next.end !== range.end) setDrawn(next)
   }
 
   // To set or read `scrollTop` while drawing costs a layout of its own, which a search from the top is spared.
@@ -71,31 +73,25 @@ export function WindowedList<Item>({
     drawAround()
   }, [items])
 
-  const measure = () => {
-    const measured = firstRow.current?.getBoundingClientRect().height
-    if (measured) setHeight(known => (Math.abs(measured - known) > 0.1 ? measured : known))
-  }
-  useLayoutEffect(measure, [items.length > 0])
-  useEffect(drawAround, [items, subject, height, range])
+  useEffect(drawAround, [items, subject, height, drawn])
+  // The observer comes once the rows are laid out and before they are painted, so that measuring costs no layout.
   useLayoutEffect(() => {
-    const observer = new ResizeObserver(measure)
-    observer.observe(scroller.current!)
+    const list = scroller.current!.firstElementChild!
+    const observer = new ResizeObserver(() => {
+      const measured = list.firstElementChild?.getBoundingClientRect().height
+      if (measured) setHeight(known => (Math.abs(measured - known) > 0.1 ? measured : known))
+    })
+    observer.observe(list)
     return () => observer.disconnect()
   }, [])
 
-  const isNew = subject !== range.subject
-  const start = isNew ? 0 : Math.min(range.start, Math.max(0, items.length - step))
-  const rows = items.slice(start, isNew ? rowsInSight.current : range.end)
+  const start = Math.min(range.start, Math.max(0, items.length - step.inSight))
   return (
     <div ref={scroller} class={`windowed-list ${look}`} onScroll={drawAround}>
       <ul style={{ height: `${items.length * height}px` }}>
-        {rows.map((item, index) => (
-          <li
-            key={keyOf(item)}
-            ref={index === 0 ? firstRow : undefined}
-            style={{ top: `${(start + index) * height}px` }}
-          >
-            {children(item, start + index)}
+        {items.slice(start, range.end).map((item, index) => (
+          <li key={keyOf(item)} style={{ top: `${(start + index) * height}px` }}>
+            <Row item={item} draw={children} />
           </li>
         ))}
       </ul>
@@ -103,13 +99,38 @@ export function WindowedList<Item>({
   )
 }
 
-/** The rows in sight are drawn at once, the margin around them follows little by little. */
+interface RowProps<Item> {
+  item: Item
+  draw: DrawRow<Item>
+}
+
+/** Isn't drawn again when others join it. A class can say so before anything is spent on it. */
+class Row<Item> extends Component<RowProps<Item>> {
+  override shouldComponentUpdate({ item, draw }: RowProps<Item>) {
+    return item !== this.props.item || draw !== this.props.draw
+  }
+
+  override render({ item, draw }: RowProps<Item>) {
+    return draw(item)
+  }
+}
+
+/** One step from what is drawn towards what should be. */
 function nextRange(drawn: Range, sight: Range): Range {
   const { subject, start, end } = sight
-  if (drawn.subject !== subject || drawn.start > start || drawn.end < end) return sight
+  if (drawn.end <= start || drawn.start >= end) return { subject, start, end: start + step.inSight }
+  const first = Math.max(0, Math.floor((start - margin) / step.inMargin) * step.inMargin)
+  const last = Math.ceil((end + margin) / step.inMargin) * step.inMargin
+  if (drawn.start > start || drawn.end < end) {
+    return {
+      subject,
+      start: drawn.start > start ? Math.max(start, drawn.start - step.inSight) : Math.max(first, drawn.start),
+      end: drawn.end < end ? Math.min(end, drawn.end + step.inSight) : Math.min(last, drawn.end),
+    }
+  }
   return {
     subject,
-    start: Math.max(0, Math.floor((start - margin) / step) * step, drawn.start - step),
-    end: Math.min(Math.ceil((end + margin) / step) * step, drawn.end + step),
+    start: Math.max(first, drawn.start - step.inMargin),
+    end: Math.min(last, drawn.end + step.inMargin),
   }
 }

@@ -15,14 +15,18 @@ export function PosItemListView({ state }: { state: PosItemListState }) {
     <ProductBrowserView
       state={state}
       empty={<EmptyCatalogue />}
-      row={product => (
-        <ProductRow
-          product={product}
-          query={state.browser.query.value}
-          mark={<ProductBadge product={product} counts={state.cartCounts} />}
-          onTap={thumbnail => state.tapProduct(product, thumbnail)}
-        />
-      )}
+      row={product => <Row product={product} state={state} />}
+    />
+  )
+}
+
+function Row({ product, state }: { product: Products; state: PosItemListState }) {
+  return (
+    <ProductRow
+      product={product}
+      query={state.browser.query.value}
+      mark={<ProductBadge product={product} counts={state.cartCounts} />}
+      onTap={thumbnail => state.tapProduct(product, thumbnail)}
     />
   )
 }
