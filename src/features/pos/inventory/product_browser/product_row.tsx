@@ -1,9 +1,6 @@
 import type { ComponentChildren } from 'preact'
-import { AssetImage } from '../../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { HighlightedText } from '../../../../common/ui/highlighted_text'
-import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import type { Products } from '../../data_layer/catalogue/products'
 import { priceCalc, productHasDiscount, productHasOptions, stockText, takaText } from './product_price'
 import './product_row.css'
@@ -19,6 +16,10 @@ interface ProductRowProps {
   onTap: (thumbnail: HTMLElement) => void
 }
 
+/**
+ * Each key in the search box draws a screen full of these. So a row is light: its arrow, its chain and what stands in for a
+ * picture are backgrounds.
+ */
 export function ProductRow({ product, query, mark, hasPublication = false, onTap }: ProductRowProps) {
   const tapped = (event: MouseEvent) => {
     const row = event.currentTarget as HTMLElement
@@ -34,37 +35,42 @@ export function ProductRow({ product, query, mark, hasPublication = false, onTap
         <span class="product-row-stock">
           স্টক <b>{stockText(product.stock)}</b> {product.unit?.nameBn}
         </span>
-        {hasPublication && <Publication isPublished={product.isPublished === true} />}
+        {hasPublication && (
+          <span class={product.isPublished ? 'product-row-published' : 'product-row-unpublished'}>
+            {product.isPublished ? 'Published' : 'Unpublished'}
+          </span>
+        )}
       </span>
       <Price product={product} />
-      {hasPublication && <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey_C9CCD2} />}
     </button>
   )
 }
 
 /** The product's picture, with its mark over it. */
 export function ProductThumbnail({ product, mark }: Pick<ProductRowProps, 'product' | 'mark'>) {
+  const url = product.appThumb
   return (
     <span class="product-row-thumbnail">
-      <ImageLoading
-        url={product.appThumb}
-        placeholder="assets/images/default_placeholder.jpg"
-        width={56}
-        height={56}
-      />
+      {url && (
+        <img
+          key={url}
+          ref={showLoaded}
+          src={url}
+          alt=""
+          loading="lazy"
+          decoding="async"
+          draggable={false}
+          onLoad={event => showLoaded(event.currentTarget)}
+        />
+      )}
       {mark}
     </span>
   )
 }
 
-function Publication({ isPublished }: { isPublished: boolean }) {
-  const color = isPublished ? ColorUtils.primary : ColorUtils.red_DC3044
-  return (
-    <span class="product-row-publication" style={{ color }}>
-      <AssetImage path="assets/images/ic_chain.svg" width={14} color={color} />
-      {isPublished ? 'Published' : 'Unpublished'}
-    </span>
-  )
+/** One that the browser still holds is there at once: what stands in for it may not flash up. */
+function showLoaded(picture: HTMLImageElement | null) {
+  if (picture?.complete && picture.naturalWidth > 0) picture.classList.add('shown')
 }
 
 function Price({ product }: { product: Products }) {
