@@ -1,7 +1,9 @@
-import type { Frame } from '@playwright/test'
+import type { Frame, Page } from '@playwright/test'
 import { makeToken } from '../sandbox/token'
 import { Spoken } from '../src/common/ui/spoken'
-import { test } from './compare'
+import { longestBlock, slowThumb } from './blocks'
+import { expect, median, test } from './compare'
+import { isCatalogueStored } from './stopwatch'
 
 const products = 10_000
 const token = makeToken(3600)
@@ -13,9 +15,7 @@ test('a long list of products', async ({ backend, compare }) => {
 
     async page => {
       await page.goto('/')
-      await page.evaluate(() => window.host.call('to_stock_list'))
-      const frame = (await (await page.waitForSelector('iframe')).contentFrame())!
-      await frame.waitForSelector('.product-row')
+      const frame = await openProducts(page)
       await frame.waitForTimeout(2000)
       await holdChanges(frame)
       // Leaving a product's details asks for changes.
@@ -41,6 +41,44 @@ test('a long list of products', async ({ backend, compare }) => {
     },
   )
 })
+
+test('a thumb on a long list of products', async ({ page, backend }) => {
+  await backend.reset({ products })
+  await page.goto('/')
+  await openProducts(page)
+  await expect.poll(() => page.evaluate(isCatalogueStored)).toBe(true)
+  const flick = await slowThumb(page)
+  const appearing: number[] = []
+  const flicks: number[] = []
+  const keys: number[] = []
+  for (let round = 0; round < 5; round++) {
+    await page.evaluate(() => window.host.leave())
+    const appear = async () => {
+      await openProducts(page)
+      await page.waitForTimeout(1000)
+    }
+    appearing.push(await longestBlock(page.mainFrame(), appear))
+    const scroll = async () => {
+      for (const distance of [-1500, 1500, -1500, -1500]) await flick(distance)
+    }
+    flicks.push(await longestBlock(page.mainFrame(), scroll))
+    const frame = page.frames()[1]!
+    await frame.click('[aria-label="সার্চ করুন"]')
+    keys.push(await longestBlock(page.mainFrame(), () => typeWord(frame)))
+  }
+  const tell = (work: string, blocks: number[]) =>
+    console.log(`longest block while ${work}: ${median(blocks)} ms, aim none over 50`)
+  tell('a kept list of 10,000 products appears', appearing)
+  tell('it is flicked', flicks)
+  tell('a word is typed in its search box', keys)
+})
+
+async function openProducts(page: Page): Promise<Frame> {
+  await page.evaluate(() => window.host.call('to_stock_list'))
+  const frame = (await (await page.waitForSelector('iframe')).contentFrame())!
+  await frame.waitForSelector('.product-row')
+  return frame
+}
 
 const timesOf = (search: number, changes: number) => ({
   'from a key in the search box to its results': search,
