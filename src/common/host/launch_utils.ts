@@ -5,8 +5,16 @@ export class LaunchUtils {
   static openUrl = openLink
   launchURL = openLink
 
-  /** Blanks and dashes stay behind, and so does whatever else a dialler might obey. */
   static sendCall(phoneNumber: string): Promise<void> {
-    return openLink(`tel:${phoneNumber.trim().replace(/(?!^\+)\D/g, '')}`)
+    return openLink(`tel:${dialledNumber(phoneNumber)}`)
   }
+}
+
+/**
+ * What a dialler can dial of a number as people write it: "+880 1711-000501" gives +8801711000501. Whatever else it might
+ * obey stays behind.
+ */
+export function dialledNumber(phoneNumber = ''): string {
+  const digits = phoneNumber.replace(/\D/g, '')
+  return phoneNumber.trim().startsWith('+') && digits ? `+${digits}` : digits
 }

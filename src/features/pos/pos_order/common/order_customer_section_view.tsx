@@ -1,9 +1,10 @@
 import { AssetImage } from '../../../../assets/asset_image'
+import { dialledNumber, LaunchUtils } from '../../../../common/host/launch_utils'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { CustomerImage } from '../../../../common/ui/images/customer_image'
 import { Spoken } from '../../../../common/ui/spoken'
+import { tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import type { PosOrderCustomer } from '../../data_layer/order_journey/pos_order_journey'
-import { callCustomer, dialledNumber } from './call_customer'
 import './order_customer_section_view.css'
 import { pickCustomer } from './pick_customer'
 
@@ -65,7 +66,7 @@ function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer
   const number = dialledNumber(customer.phoneNumber)
   const call = () => {
     onCallTap?.()
-    callCustomer(number)
+    LaunchUtils.openUrl(`tel://${number}`).catch(tellFailure)
   }
   return (
     <div class="order-customer-actions">

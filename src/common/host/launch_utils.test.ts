@@ -1,6 +1,6 @@
-import '../../../../../tests/played_phone'
+import '../../../tests/played_phone'
 import { expect, it } from 'vitest'
-import { dialledNumber } from './call_customer'
+import { dialledNumber } from './launch_utils'
 
 it.each([
   ['+880 1711-000501', '+8801711000501'],
