@@ -70,3 +70,23 @@ test('the page below stays in sight, out of reach, until the next one has someth
   await expect(details).toBeFocused()
   await expect(details).toHaveAccessibleName('পণ্যের বিস্তারিত')
 })
+
+test('what loses the focus without leaving the page hands it to the entry on top', async ({
+  page,
+  openModule,
+}) => {
+  const module = await openModule('to_accounting_expense_entry')
+  await module.getByRole('button', { name: 'তারিখ' }).click()
+  const calendar = module.getByRole('dialog')
+  await calendar.getByLabel(Spoken.year).selectOption({ index: 0 })
+  await button(module, Spoken.nextMonth).click()
+  const back = button(module, Spoken.previousMonth)
+  while (await back.isEnabled()) await back.click()
+  await expect(calendar).toBeFocused()
+
+  await pressBack(page)
+  const amount = module.getByRole('textbox').first()
+  await amount.focus()
+  await amount.blur()
+  await expect(module.locator('.page-frame').last()).toBeFocused()
+})
