@@ -69,7 +69,7 @@ test('a head is added under a type that was searched for, renamed and deleted', 
   const name = home.getByLabel('খাতের নাম *')
   await name.fill('Godown')
   await button(home, Spoken.chooseIcon).click()
-  await button(home, 'home.svg').click()
+  await button(home, 'home').click()
   await button(home, 'সেভ করুন').click()
   await button(home, 'সেভ করুন').click()
   await button(home, 'ঠিক আছে').click()

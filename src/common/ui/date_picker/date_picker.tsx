@@ -81,7 +81,7 @@ function MonthBar({ state, written }: MonthBarProps) {
   )
   return (
     <div class="date-picker-month">
-      {turner(-1, 'Previous month')}
+      {turner(-1, Spoken.previousMonth)}
       <span>{written(month, { month: 'long' })}</span>
       <select
         aria-label={Spoken.year}
@@ -94,7 +94,7 @@ function MonthBar({ state, written }: MonthBarProps) {
           </option>
         ))}
       </select>
-      {turner(1, 'Next month')}
+      {turner(1, Spoken.nextMonth)}
     </div>
   )
 }

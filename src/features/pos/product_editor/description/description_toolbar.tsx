@@ -16,21 +16,26 @@ interface Tool {
 }
 
 const marks: readonly Tool[] = [
-  { name: 'Bold', icon: 'format_bold', kind: 'bold', use: chain => chain.toggleBold() },
-  { name: 'Italic', icon: 'format_italic', kind: 'italic', use: chain => chain.toggleItalic() },
-  { name: 'Underline', icon: 'format_underlined', kind: 'underline', use: chain => chain.toggleUnderline() },
-  { name: 'Clear formatting', icon: 'format_clear', use: clearFormatting },
+  { name: Spoken.bold, icon: 'format_bold', kind: 'bold', use: chain => chain.toggleBold() },
+  { name: Spoken.italic, icon: 'format_italic', kind: 'italic', use: chain => chain.toggleItalic() },
+  {
+    name: Spoken.underline,
+    icon: 'format_underlined',
+    kind: 'underline',
+    use: chain => chain.toggleUnderline(),
+  },
+  { name: Spoken.clearFormatting, icon: 'format_clear', use: clearFormatting },
 ]
 
 const lists: readonly Tool[] = [
   {
-    name: 'Bulleted list',
+    name: Spoken.bulletedList,
     icon: 'format_list_bulleted',
     kind: 'bulletList',
     use: chain => chain.toggleBulletList(),
   },
   {
-    name: 'Numbered list',
+    name: Spoken.numberedList,
     icon: 'format_list_numbered',
     kind: 'orderedList',
     use: chain => chain.toggleOrderedList(),
@@ -46,13 +51,13 @@ interface Colouring {
 
 const colourings: readonly Colouring[] = [
   {
-    name: 'Text colour',
+    name: Spoken.textColour,
     icon: 'format_color_text',
     set: (chain, colour) => chain.setColor(colour),
     unset: chain => chain.unsetColor(),
   },
   {
-    name: 'Highlight colour',
+    name: Spoken.highlightColour,
     icon: 'format_color_fill',
     set: (chain, colour) => chain.setBackgroundColor(colour),
     unset: chain => chain.unsetBackgroundColor().unsetHighlight(),

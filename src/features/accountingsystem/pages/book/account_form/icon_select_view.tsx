@@ -32,7 +32,7 @@ export function IconSelectForAccount() {
               <button
                 key={icon.name}
                 type="button"
-                aria-label={icon.name}
+                aria-label={spokenName(icon)}
                 aria-pressed={icon === selected.value}
                 onClick={() => {
                   selected.value = icon
@@ -47,4 +47,9 @@ export function IconSelectForAccount() {
       </LoadedView>
     </Page>
   )
+}
+
+/** The back-end names an icon by its file, such as "other_income.svg". */
+function spokenName({ name }: IconListData) {
+  return name?.replace(/\.\w+$/, '').replaceAll('_', ' ')
 }
