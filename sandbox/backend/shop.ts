@@ -1,5 +1,6 @@
 import type { Book } from './accounting/book.ts'
 import { freshBook } from './accounting/first_book.ts'
+import { bookTrade } from './accounting/trade.ts'
 import { Catalogue } from './catalogue/catalogue.ts'
 import { Collections, makeFirstCollections } from './catalogue/collections.ts'
 import { fillShelves } from './catalogue/fill_shelves.ts'
@@ -55,6 +56,8 @@ export function freshShop({ products, orders: count, hasPrinter = false }: Reset
   const customers = firstCustomers()
   const orders = new Orders(catalogue, customers)
   placeFirstOrders(orders, catalogue, customers, count)
+  const book = freshBook()
+  bookTrade(book, orders, catalogue)
   return {
     partnerId: 2718,
     pictures,
@@ -68,7 +71,7 @@ export function freshShop({ products, orders: count, hasPrinter = false }: Reset
     customers,
     orders,
     delivery: freshDelivery(orders),
-    book: freshBook(),
+    book,
     merchant: freshMerchant(),
     transactions: firstTransactions(customers),
   }

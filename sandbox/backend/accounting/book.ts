@@ -43,6 +43,8 @@ const adjustment = { key: 'adjustment', name: 'Balance adjustment', name_bn: 'рж
 /** One shop's accounts and entries. All balances are counted from them. */
 export class Book {
   readonly accounts: Account[] = []
+  /** What the shop has sold: an order that changes, changes the book. */
+  sales: () => readonly Entry[] = () => []
   readonly #entries = new Map<number, Entry>()
   #lastId = 100
 
@@ -53,7 +55,9 @@ export class Book {
 
   /** Newest first. */
   get entries(): Entry[] {
-    return [...this.#entries.values()].sort((one, other) => other.at - one.at || other.id - one.id)
+    return [...this.#entries.values(), ...this.sales()].sort(
+      (one, other) => other.at - one.at || other.id - one.id,
+    )
   }
 
   get cashAccounts(): Account[] {
@@ -63,7 +67,7 @@ export class Book {
   }
 
   findEntry(id: number): Entry {
-    return this.#entries.get(id) ?? notFound('Entry')
+    return this.entries.find(entry => entry.id === id) ?? notFound('Entry')
   }
 
   findAccount(id: number): Account {

@@ -21,6 +21,7 @@ const roots = {
       ['salary', 'Salary', 'কর্মচারীর বেতন'],
       ['transport', 'Transport', 'যাতায়াত ও পরিবহন'],
       ['marketing', 'Marketing', 'মার্কেটিং'],
+      ['purchase', 'Purchase', 'ক্রয়'],
     ],
   },
   asset: {
@@ -40,7 +41,7 @@ const roots = {
 export type Root = keyof typeof roots
 
 /** Nobody adds an account under these. */
-const closedTypes = ['sales', 'capital']
+const closedTypes = ['sales', 'purchase', 'capital']
 
 export const accountTypes = (Object.keys(roots) as Root[]).flatMap(root =>
   roots[root].types.map(([key, name, name_bn]) => ({

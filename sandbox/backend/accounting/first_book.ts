@@ -16,6 +16,7 @@ const accounts: FirstAccount[] = [
   ['shop_rent', 'expense', 'rent', 'Shop rent', 'দোকান ভাড়া'],
   ['helper', 'expense', 'salary', 'Shop assistant', 'দোকান সহকারী'],
   ['van', 'expense', 'transport', 'Van', 'ভ্যান ভাড়া'],
+  ['goods', 'expense', 'purchase', 'Goods', 'পণ্য ক্রয়'],
 ]
 
 /** Bought once, long ago: enough heads for a second page of the report. */
@@ -35,7 +36,7 @@ const smallThings: [key: string, type: string, name: string, name_bn: string][] 
 ]
 
 /** Accounts that came with the book, which nobody renames. */
-const fixed = ['cash', 'pos_sales', 'online_sales']
+const fixed = ['cash', 'pos_sales', 'online_sales', 'goods']
 
 /** In turn, one every other day back from now: account, head or the account that gets a transfer, amount, paid. */
 const entries: [kind: Entry['kind'], account: string, head: string, amount: number, cleared?: number][] = [

@@ -20,6 +20,8 @@ export class Catalogue {
   readonly deleted: { id: number; at: number }[] = []
   readonly categories: Categories
   readonly options: Option[] = structuredClone(options)
+  /** Told of each batch that comes in. */
+  onBought: (batch: Batch, product: string) => void = () => {}
   readonly #keepPicture: (picture: File) => string
   /** Also those that are no longer sold: placed orders still name them. */
   readonly #skus = new Map<number, { product: Product; sku: Sku }>()
@@ -92,7 +94,7 @@ export class Catalogue {
     const product = this.find(id)
     const sku =
       product.skus.find(candidate => candidate.id === skuId) ?? refuse('The selected sku id is invalid.')
-    sku.batches.push({ id: this.newId(), stock, cost, accounting })
+    sku.batches.push(this.#batch({ id: undefined, stock, cost, accounting }, product.name))
     this.#changed(product, 'stock', `${stock} যোগ করা হয়েছে`)
   }
 
@@ -137,7 +139,7 @@ export class Catalogue {
 
   #setGoods(product: Product, form: ProductForm) {
     const former = product.skus
-    product.skus = form.skus.map(sku => this.#sku(sku, former))
+    product.skus = form.skus.map(sku => this.#sku(sku, former, product.name))
     for (const sku of product.skus) this.#skus.set(sku.id, { product, sku })
     product.isPublished = product.skus[0]!.channels.length > 1
     if (form.thumb) product.thumb = this.#keepPicture(form.thumb)
@@ -148,14 +150,14 @@ export class Catalogue {
   }
 
   /** A form names no SKU: one that exists already is known by the ids of its prices. */
-  #sku(form: SkuForm, former: Sku[]): Sku {
+  #sku(form: SkuForm, former: Sku[], product: string): Sku {
     const ids = form.channels.map(channel => channel.id)
     const known = former.find(sku => sku.channels.some(channel => ids.includes(channel.id)))
     return {
       id: known?.id ?? this.newId(),
       combination: form.combination.length > 0 ? form.combination.map(pair => this.#optionPair(pair)) : null,
       channels: form.channels.map(channel => this.#channel(channel)),
-      batches: form.batches.map(batch => this.#batch(batch)),
+      batches: form.batches.map(batch => this.#batch(batch, product)),
       weight: form.weight,
       weightUnit: form.weightUnit,
     }
@@ -165,8 +167,10 @@ export class Catalogue {
     return { ...form, id: form.id ?? this.newId() }
   }
 
-  #batch(form: BatchForm): Batch {
-    return { ...form, id: form.id ?? this.newId() }
+  #batch(form: BatchForm, product: string): Batch {
+    const batch = { ...form, id: form.id ?? this.newId() }
+    if (form.id === undefined) this.onBought(batch, product)
+    return batch
   }
 
   /** Options and values are known by their names; new ones are suggested from then on. */

@@ -31,6 +31,11 @@ export class Orders {
     return [...this.#orders.values()]
   }
 
+  /** Without those that the shop began with. */
+  get sinceOpening(): Order[] {
+    return this.all.filter(({ at }) => at >= this.#countedAt)
+  }
+
   find(id: number): Order {
     return this.#orders.get(id) ?? notFound('Order')
   }

@@ -14,7 +14,7 @@ it('finds types by either name, and brings the other roots back with the next ke
   }
   const all = [
     ['income', 3, 230],
-    ['expense', 5, 345],
+    ['expense', 6, 440],
     ['asset', 4, 315],
     ['liability', 1, 110],
     ['equity', 1, 110],
@@ -24,7 +24,7 @@ it('finds types by either name, and brings the other roots back with the next ke
   expect(find('বেতন')).toEqual([['expense', 1, 110]])
   expect(find('t')).toEqual([
     ['income', 1, 110],
-    ['expense', 4, 345],
+    ['expense', 4, 440],
     ['asset', 2, 180],
     ['equity', 1, 110],
   ])
