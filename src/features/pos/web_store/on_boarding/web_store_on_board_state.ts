@@ -7,6 +7,7 @@ import { OneChange } from '../../../../common/ui/one_change'
 import { shareText } from '../../../../platform/share'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 import type { WebstoreSettings } from '../../data_layer/web_store/webstore_settings'
+import { settingsOnShow } from '../settings_on_show'
 import { openStoreFaq, playStoreVideo, storeMenu } from '../store_menu'
 import { isLive, type OnBoardStep, onBoardSteps } from './on_board_steps'
 
@@ -26,7 +27,7 @@ export class WebStoreOnBoardState {
   constructor(private readonly page: Handle) {
     this.settings = new Loaded(page, async () => {
       const former = this.settings.value.peek()
-      const settings = (await this.#repository.getWebStoreSettingsApiCall()) ?? former ?? null
+      const settings = (await settingsOnShow(this.#repository.getWebStoreSettingsApiCall())) ?? former ?? null
       // Whoever has come so far before has told his customers.
       if (former === undefined && settings && isLive(settings)) this.#isShared.value = true
       return settings

@@ -7,6 +7,7 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 import type { WebstoreSettings } from '../../data_layer/web_store/webstore_settings'
 import type { StoreSetting } from '../settings_edit/store_setting'
+import { settingsOnShow } from '../settings_on_show'
 
 type Switch = 'isWebstorePublished' | 'isWebstoreSmsActive'
 
@@ -20,7 +21,7 @@ export class WebStoreSettingsState {
   readonly #change = new OneChange()
 
   constructor(page: Handle) {
-    this.settings = new Loaded(page, async () => (await this.#repository.getWebStoreSettingsFetch()) ?? null)
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getWebStoreSettingsFetch()))
   }
 
   togglePublished = () =>

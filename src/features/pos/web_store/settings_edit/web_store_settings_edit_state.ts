@@ -8,6 +8,7 @@ import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_util
 import type { Picture } from '../../../../platform/pictures'
 import { WebStoreRepository } from '../../data_layer/web_store/web_store_repository'
 import type { WebstoreSettings } from '../../data_layer/web_store/webstore_settings'
+import { settingsOnShow } from '../settings_on_show'
 import type { StoreSetting } from './store_setting'
 
 /** One setting of the online store. What is typed goes to the back-end as it is: it alone judges. */
@@ -27,7 +28,7 @@ export class WebStoreSettingsEditState {
     value = '',
   ) {
     this.text = signal(value)
-    this.settings = new Loaded(page, async () => (await this.#repository.getWebStoreSettingsFetch()) ?? null)
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getWebStoreSettingsFetch()))
   }
 
   type = (text: string) => {
