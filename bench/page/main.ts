@@ -1,6 +1,6 @@
 import { FlavorConfiguration } from '../../src/common/api/configurations/flavor_configuration'
 import { PlatformConnection } from '../../src/common/host/platform_connection'
-import { InventoryApiRepository } from '../../src/features/pos/data_layer/catalogue/inventory_api_repository'
+import { CatalogueListRepository } from '../../src/features/pos/data_layer/catalogue/catalogue_list_repository'
 import { LocalDatabase } from '../../src/features/pos/data_layer/local_database/local_database'
 import { OfflineOrderDbRepository } from '../../src/features/pos/data_layer/order_journey/offline_order_db_repository'
 import { PosOrderJourney } from '../../src/features/pos/data_layer/order_journey/pos_order_journey'
@@ -9,7 +9,7 @@ import { sendOfflineSales } from '../../src/features/pos/pos_order/offline_order
 
 const parts = {
   async fetchCatalogue() {
-    const { data } = await new InventoryApiRepository().getStockListNew()
+    const { data } = await new CatalogueListRepository().getStockListNew()
     await LocalDatabase.replaceBox('inventoryListBox', data!.products!)
   },
 

@@ -9,6 +9,7 @@ import { toJsonText } from '../../../src/common/api/json_text.ts'
 import { JwtRepository } from '../../../src/common/api/jwt_repository.ts'
 import { formOf } from '../../../src/common/api/request_fields.ts'
 import type { Body } from '../../../src/common/api/send.ts'
+import { CatalogueListRepository } from '../../../src/features/pos/data_layer/catalogue/catalogue_list_repository.ts'
 import { InventoryApiRepository } from '../../../src/features/pos/data_layer/catalogue/inventory_api_repository.ts'
 import { ProductRepository } from '../../../src/features/pos/data_layer/catalogue/product/product_repository.ts'
 import { CollectionRepository } from '../../../src/features/pos/data_layer/collection/collection_repository.ts'
@@ -16,6 +17,7 @@ import { makeToken } from '../../token.ts'
 import { Backend } from '../backend.ts'
 
 /** The module's own repositories ask, so that their strict readers judge every reply. */
+const lists = new CatalogueListRepository()
 const repository = new InventoryApiRepository()
 const oneProduct = new ProductRepository()
 const collections = new CollectionRepository()
@@ -69,19 +71,19 @@ const shirt = (details: object = {}, categoryId = 0) => ({
 })
 
 test('what the owner changes is in the next delta, and only there', async () => {
-  const [category] = (await repository.getAllCategoryListNew()).categories!
+  const [category] = (await lists.getAllCategoryListNew()).categories!
   vi.setSystemTime(new Date(2024, 4, 1, 12, 0, 0, 800))
   const { product } = await repository.addProductNew(formOf(shirt({}, category!.id)))
 
-  const [added, ...others] = (await repository.getStockListNew(noon)).data!.products!
+  const [added, ...others] = (await lists.getStockListNew(noon)).data!.products!
   expect(others).toEqual([])
   expect(added).toMatchObject({
     id: product!.id,
     stock: '4',
     variations: [{ channelData: [{ discountedPrice: '450' }] }],
   })
-  expect((await repository.getStockListNew('2024-05-01T12:00:01')).data!.products).toEqual([])
-  expect((await repository.getAllCategoryListNew(noon)).categories).toMatchObject([
+  expect((await lists.getStockListNew('2024-05-01T12:00:01')).data!.products).toEqual([])
+  expect((await lists.getAllCategoryListNew(noon)).categories).toMatchObject([
     { id: category!.id, products: category!.products! + 1 },
   ])
 
@@ -97,12 +99,12 @@ test('what the owner changes is in the next delta, and only there', async () => 
   expect(await oneProduct.getProductLogApiRequest(id)).toHaveLength(3)
 
   await oneProduct.deleteProduct(id)
-  const { products, deletedProducts } = (await repository.getStockListNew(noon)).data!
+  const { products, deletedProducts } = (await lists.getStockListNew(noon)).data!
   expect([products, deletedProducts]).toEqual([[], [{ id: product!.id }]])
 })
 
 test('an edit keeps what it names by id and drops the rest', async () => {
-  const listed = (await repository.getStockListNew()).data!.products!.find(
+  const listed = (await lists.getStockListNew()).data!.products!.find(
     ({ variations }) => variations!.length > 2,
   )!
   const [first] = listed.variations!
@@ -122,7 +124,7 @@ test.each<[string, () => Promise<unknown>]>([
       repository.addProductNew(formOf(shirt({ channel_data: [{ channel_id: '1', price: 5, discount: 6 }] }))),
   ],
   ['details that are no JSON', () => repository.addProductNew(formOf({ ...shirt(), product_details: '[{' }))],
-  ['a time that is none', () => repository.getStockListNew('yesterday')],
+  ['a time that is none', () => lists.getStockListNew('yesterday')],
   ['a product that is gone', () => oneProduct.getProductDetails('1')],
   ['a nameless collection', () => collections.collectionCreateRequest({ name: '', productIds: [] })],
   [
@@ -135,7 +137,7 @@ test.each<[string, () => Promise<unknown>]>([
 
 test('categories are added with their sub-categories and renamed', async () => {
   await repository.addCategoryApiRequest(formOf({ category_name: 'জুতা', sub_category: [{ name: 'স্যান্ডেল' }] }))
-  const added = (await repository.getAllCategoryListNew('2024-05-01 09:30:00')).categories!
+  const added = (await lists.getAllCategoryListNew('2024-05-01 09:30:00')).categories!
   expect(added).toMatchObject([{ name: 'জুতা', products: 0, subCategories: [{ name: 'স্যান্ডেল' }] }])
   const [{ id, subCategories }] = added as [(typeof added)[0]]
   const parent = formOf({ name: 'বুট', parent_id: id })
@@ -166,12 +168,12 @@ async function newestCollection() {
 }
 
 test('the product form finds something to pick from in every list', async () => {
-  const lists = await Promise.all([
-    repository.getUnitListData(),
+  const offered = await Promise.all([
+    lists.getUnitListData(),
     repository.getAccountsData(),
     repository.getWeightUnits().then(({ data }) => data!.weightUnits),
     repository.getSuggestions().then(({ options }) => options),
     repository.getAllCategoryListForTheme().then(({ categories }) => categories),
   ])
-  expect(lists.filter(list => !list?.length)).toEqual([])
+  expect(offered.filter(list => !list?.length)).toEqual([])
 })

@@ -5,7 +5,7 @@ import { failureText } from '../../../src/common/api/api_failure.ts'
 import { AppConfig } from '../../../src/common/api/configurations/app_config.ts'
 import { FlavorConfiguration } from '../../../src/common/api/configurations/flavor_configuration.ts'
 import { JsonFields } from '../../../src/common/api/json_fields.ts'
-import { InventoryApiRepository } from '../../../src/features/pos/data_layer/catalogue/inventory_api_repository.ts'
+import { CatalogueListRepository } from '../../../src/features/pos/data_layer/catalogue/catalogue_list_repository.ts'
 import { generateInventorySellModel } from '../../../src/features/pos/data_layer/order_journey/catalogue_line.ts'
 import { DbPriceCalculation } from '../../../src/features/pos/data_layer/order_journey/db_price_calculation.ts'
 import { OrderPlaceApiData } from '../../../src/features/pos/data_layer/order_journey/order_place_api_data.ts'
@@ -37,7 +37,7 @@ beforeEach(() => {
 const stockOf = async (name: string) => Number((await product(name)).stock)
 
 async function product(name: string) {
-  const { data } = await new InventoryApiRepository().getStockListNew()
+  const { data } = await new CatalogueListRepository().getStockListNew()
   return data!.products!.find(found => found.name === name)!
 }
 

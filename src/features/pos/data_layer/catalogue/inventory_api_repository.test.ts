@@ -7,8 +7,10 @@ import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { JwtRepository } from '../../../../common/api/jwt_repository'
 import { Constants } from '../../../../common/formats/constants'
+import { CatalogueListRepository } from './catalogue_list_repository'
 import { InventoryApiRepository } from './inventory_api_repository'
 
+const lists = new CatalogueListRepository()
 const repository = new InventoryApiRepository()
 
 beforeAll(() => {
@@ -33,7 +35,7 @@ describe('a catalogue that fills more than one page', () => {
   test('comes whole, each product once, with the deletions of all pages', async () => {
     // A product that was added in between moves the last one of a page to the next.
     const get = serve(offset => shop.slice(Math.max(0, offset - 1)).slice(0, 10_000))
-    const { data } = await repository.getStockListNew('2024-05-01 09:30:00')
+    const { data } = await lists.getStockListNew('2024-05-01 09:30:00')
     const ids = data!.products!.map(product => product.id)
     expect([ids.length, new Set(ids).size]).toEqual([shop.length, shop.length])
     expect(data!.deletedProducts).toHaveLength(get.mock.calls.length)
@@ -44,7 +46,7 @@ describe('a catalogue that fills more than one page', () => {
 
   test('ends when the back-end repeats itself', async () => {
     const get = serve(() => shop.slice(0, 10_000))
-    expect((await repository.getStockListNew()).data!.products).toHaveLength(10_000)
+    expect((await lists.getStockListNew()).data!.products).toHaveLength(10_000)
     expect(get).toHaveBeenCalledTimes(2)
   })
 })
@@ -52,10 +54,10 @@ describe('a catalogue that fills more than one page', () => {
 describe('a reply that is no success', () => {
   const form = new FormData()
   test.each<[string, () => Promise<unknown>, reply: unknown, text: string]>([
-    ['products without data', () => repository.getStockListNew(), { message: 'ok' }, Constants.dataError],
+    ['products without data', () => lists.getStockListNew(), { message: 'ok' }, Constants.dataError],
     ['options without a list', () => repository.getSuggestions(), { message: 'ok' }, Constants.dataError],
     ['weight units without data', () => repository.getWeightUnits(), { message: 'ok' }, Constants.dataError],
-    ['nothing after a logout', () => repository.getAllCategoryListNew(), undefined, Constants.genericError],
+    ['nothing after a logout', () => lists.getAllCategoryListNew(), undefined, Constants.genericError],
     [
       'a product refused in the body',
       () => repository.addProductNew(form),

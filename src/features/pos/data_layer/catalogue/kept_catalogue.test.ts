@@ -5,9 +5,9 @@ import { ApiFailure } from '../../../../common/api/api_failure'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { clearOwnerData } from '../local_database/clear_owner_data'
+import { CatalogueListRepository } from './catalogue_list_repository'
 import { Category } from './category'
 import type { CategoryList } from './category_list'
-import { InventoryApiRepository } from './inventory_api_repository'
 import { keptCategories, keptUnits } from './kept_catalogue'
 import { Units } from './units'
 
@@ -25,7 +25,7 @@ afterEach(async () => {
 })
 
 it('asks for the whole category tree until there is one, and then shows it before its changes', async () => {
-  const ask = vi.spyOn(InventoryApiRepository.prototype, 'getAllCategoryListNew')
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getAllCategoryListNew')
   const shown: unknown[] = []
   const load = async (reply: CategoryList) => {
     ask.mockResolvedValueOnce(reply)
@@ -67,7 +67,7 @@ it('asks by the clock of the back-end, and for everything when the kept time is 
 
 it('keeps the newest of what two pages have asked for', async () => {
   const answers: ((reply: CategoryList) => void)[] = []
-  const ask = vi.spyOn(InventoryApiRepository.prototype, 'getAllCategoryListNew')
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getAllCategoryListNew')
   ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
   const pages = [keptCategories.fetch(), keptCategories.fetch()]
   answers[1]!({ categories: [category(1, 'new')] })
@@ -79,7 +79,7 @@ it('keeps the newest of what two pages have asked for', async () => {
 
 it('asks for the units only while none are kept', async () => {
   const kilogram = Object.assign(new Units(), { id: 1, nameBn: 'কেজি' })
-  const ask = vi.spyOn(InventoryApiRepository.prototype, 'getUnitListData')
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnitListData')
   ask.mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue([kilogram])
   const load = () => keptUnits.load(() => undefined)
   await expect(load()).rejects.toThrow('refused')

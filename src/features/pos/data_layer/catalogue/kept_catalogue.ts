@@ -1,10 +1,10 @@
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { NetworkChecker } from '../../../../common/api/network_checker'
 import { Constants } from '../../../../common/formats/constants'
-import { InventoryApiRepository } from './inventory_api_repository'
+import { CatalogueListRepository } from './catalogue_list_repository'
 import { KeptList } from './kept_list'
 
-const repository = new InventoryApiRepository()
+const repository = new CatalogueListRepository()
 
 /** All products with their totals. These are texts, as they were received: "null" for one that never came. */
 export const keptProducts = new KeptList({

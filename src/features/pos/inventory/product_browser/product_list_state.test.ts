@@ -4,7 +4,7 @@ import { phone } from '../../../../../tests/played_phone'
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
-import { InventoryApiRepository } from '../../data_layer/catalogue/inventory_api_repository'
+import { CatalogueListRepository } from '../../data_layer/catalogue/catalogue_list_repository'
 import { keptProducts } from '../../data_layer/catalogue/kept_catalogue'
 import type { ProductData } from '../../data_layer/catalogue/product_list_response'
 import { Products } from '../../data_layer/catalogue/products'
@@ -39,7 +39,7 @@ async function question(number: number) {
 beforeEach(() => {
   phone.answers = {}
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 0, 5, 10, 0, 0) })
-  vi.spyOn(InventoryApiRepository.prototype, 'getStockListNew').mockImplementation(
+  vi.spyOn(CatalogueListRepository.prototype, 'getStockListNew').mockImplementation(
     updatedAfter =>
       new Promise((answer, fail) => {
         questions.push({ updatedAfter, answer, fail })
