@@ -54,6 +54,7 @@ export function ProductThumbnail({ product, mark }: Pick<ProductRowProps, 'produ
       {url && (
         <img
           key={url}
+          class="product-row-picture"
           ref={showLoaded}
           src={url}
           alt=""
