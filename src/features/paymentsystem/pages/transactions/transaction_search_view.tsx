@@ -1,8 +1,8 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
-import { AssetImage } from '../../../../assets/asset_image'
 import { SearchButton, SearchField } from '../../../../common/ui/form/search_field'
 import { splitAtMatches } from '../../../../common/ui/highlighted_text'
+import { NoDataView } from '../../../../common/ui/page_states/no_data_view'
 import { PagedList } from '../../../../common/ui/paged_list'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
 import { TransactionListItem } from './transaction_list_item'
@@ -31,7 +31,7 @@ export function TransactionSearchView() {
 }
 
 function Found({ state: { found, query } }: { state: TransactionSearchState }) {
-  if (found.items.length === 0) return <NothingFound />
+  if (found.items.length === 0) return <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
   return (
     <PagedList of={found}>
       {transaction => (
@@ -46,16 +46,6 @@ function Found({ state: { found, query } }: { state: TransactionSearchState }) {
         />
       )}
     </PagedList>
-  )
-}
-
-function NothingFound() {
-  return (
-    <div class="transaction-search-view-empty">
-      <AssetImage path="assets/images/empty_view.svg" width={100} />
-      <b>কোন তথ্য নেই!</b>
-      <p>এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।</p>
-    </div>
   )
 }
 
