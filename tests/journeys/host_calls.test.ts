@@ -1,7 +1,6 @@
-import type { FrameLocator, Page } from '@playwright/test'
-import { expect, moduleIn, pressBack, test } from './sandbox'
+import type { Page } from '@playwright/test'
+import { expect, moduleIn, pagesOver, pressBack, test } from './sandbox'
 
-const pagesOver = (module: FrameLocator) => module.locator('.page-frame:not([data-page=home])')
 const timesClosed = (page: Page) => page.evaluate(() => window.host.closed)
 const messages = (page: Page) => page.evaluate(() => window.host.log.map(({ method }) => method))
 

@@ -1,9 +1,8 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { makeToken } from '../../sandbox/token'
-import { expect, longEnough, pressBack, test } from './sandbox'
+import { expect, longEnough, pagesOver, pressBack, test } from './sandbox'
 
 const orders = 'pos/v1/orders'
-const pagesOver = (phone: FrameLocator) => phone.locator('.page-frame:not([data-page=home])')
 const logouts = (page: Page) =>
   page.evaluate(() => window.host.log.filter(({ method }) => method === 'logout_from_app').length)
 

@@ -1,9 +1,8 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Spoken } from '../../src/common/ui/spoken'
 import { goOn, goOnToSelfie, photographCard, submit } from './identity_steps'
-import { type BackendControl, expect, goOnline, moduleIn, pressBack, test } from './sandbox'
+import { type BackendControl, expect, goOnline, moduleIn, pressBack, tap, test } from './sandbox'
 
-const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name, exact: true }).click()
 const heading = (phone: FrameLocator, name: string) =>
   expect(phone.getByRole('heading', { name, exact: true, level: 1 })).toBeVisible()
 const next = 'এগিয়ে যান'

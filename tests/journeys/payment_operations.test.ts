@@ -2,9 +2,7 @@ import { inflateSync } from 'node:zlib'
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
 import { Spoken } from '../../src/common/ui/spoken'
-import { expect, pressBack, saying, test } from './sandbox'
-
-const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name, exact: true }).click()
+import { expect, pressBack, saying, tap, test } from './sandbox'
 
 /** A sale of 105 taka to Rahima, who pays by a bank's code. */
 async function sellByCode(phone: FrameLocator) {

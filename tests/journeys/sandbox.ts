@@ -81,6 +81,15 @@ export function button(module: FrameLocator, name: string) {
   return module.getByRole('button', { name, exact: true })
 }
 
+export function tap(module: FrameLocator, name: string) {
+  return button(module, name).click()
+}
+
+/** The pages above the module's empty first one. */
+export function pagesOver(module: FrameLocator) {
+  return module.locator('.page-frame:not([data-page=home])')
+}
+
 /** The row of a product in any list. */
 export function productRow(module: FrameLocator, name: string) {
   return module.locator('.product-row', { hasText: name })
