@@ -37,6 +37,7 @@ export class ProductFormState {
   readonly isSaving = signal(false)
 
   readonly isNameError = signal(false)
+  readonly isCategoryError = signal(false)
   readonly isPriceError = signal(false)
   readonly isWeightError = signal(false)
   readonly isStockValid = signal(true)
@@ -153,6 +154,7 @@ export class ProductFormState {
 
   #markMissing() {
     this.isNameError.value = this.name.value === ''
+    this.isCategoryError.value = !this.shelf.selectedCategory.value
     this.isPriceError.value = this.sellingPrice.value === ''
     this.isWeightError.value = this.weight.weight.value === ''
     if (this.stock.isStockEnable.value) this.isStockValid.value = this.stock.hasStock.value

@@ -72,11 +72,11 @@ function ProductForm({ state }: { state: ProductFormState }) {
 
 /** The form is longer than the screen: what was just marked may be out of sight. */
 function showFirstMissing(form: HTMLElement | null) {
-  const missing = form?.querySelector('[aria-invalid=true], [role=alert]')
+  const missing = form?.querySelector('[aria-invalid=true], [role=alert], .pick-row.missing')
   missing?.scrollIntoView({ block: 'center', behavior: 'smooth' })
 }
 
-function ShelfRows({ state: { shelf } }: { state: ProductFormState }) {
+function ShelfRows({ state: { shelf, isCategoryError } }: { state: ProductFormState }) {
   const { selectedUnit, selectedCategory, selectedSubCategory } = shelf
   return (
     <>
@@ -84,6 +84,7 @@ function ShelfRows({ state: { shelf } }: { state: ProductFormState }) {
       <PickRow
         label="ক্যাটাগরি *"
         chosen={selectedCategory.value?.name ?? 'Uncategorized'}
+        isMissing={isCategoryError.value && !selectedCategory.value}
         onClick={shelf.chooseCategory}
       />
       <PickRow
