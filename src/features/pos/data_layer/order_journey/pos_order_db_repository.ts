@@ -120,11 +120,6 @@ export class PosOrderDbRepository {
     this.#put()
   }
 
-  async getDataAfterDiscountAdded(): Promise<void> {
-    DbPriceCalculation.getTotalPriceWithDiscount(this.#cart)
-    this.#put()
-  }
-
   async updateOrderDiscount(discount: PosOrderDiscount | undefined): Promise<void> {
     this.#cart.discount = discount
     this.#put()
@@ -219,11 +214,6 @@ export class PosOrderDbRepository {
 
   getCustomerInfo(): boolean {
     return this.#cart.customer !== undefined
-  }
-
-  /** Red ● XL */
-  getVariationData(names: readonly string[] | undefined): string {
-    return names?.join(' ● ') ?? ''
   }
 
   get #lines(): readonly PosOrderProduct[] {

@@ -51,3 +51,8 @@ export class PosOrderProduct {
     ])
   }
 }
+
+/** The options of a line in one row: Red ● XL */
+export function getVariationData(names: readonly string[] | undefined): string {
+  return names?.join(' ● ') ?? ''
+}

@@ -4,7 +4,7 @@ import { NumberFormatterUtil } from '../../../../common/formats/number_formatter
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { getSingleItemPrice } from '../../data_layer/order_journey/db_price_calculation'
 import type { PosOrderJourney } from '../../data_layer/order_journey/pos_order_journey'
-import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
+import { getVariationData, type PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
 import './order_cart_item_list_section.css'
 
 interface OrderCartItemListProps {
@@ -28,7 +28,7 @@ export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListP
               </span>
             </span>
             {line.variationNameList && line.variationNameList.length > 0 && (
-              <span class="order-cart-item-list-variation">{line.variationNameList.join(' ● ')}</span>
+              <span class="order-cart-item-list-variation">{getVariationData(line.variationNameList)}</span>
             )}
           </span>
           <span class="order-cart-item-list-price">

@@ -11,7 +11,7 @@ import { AllowListInputFormatter } from '../../../../common/ui/form/input_format
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
+import { getVariationData, type PosOrderProduct } from '../../data_layer/order_journey/pos_order_product'
 import { BoxedField } from '../common/boxed_field'
 import type { EditedLine } from './edited_line'
 import { PosOrderUpdateCartItemEditState } from './pos_order_update_cart_item_edit_state'
@@ -55,7 +55,7 @@ function Line({ edited, state }: LineProps) {
         />
         <div>
           <p class="pos-order-update-cart-item-edit-name">{line.productName}</p>
-          {line.variationNameList && <p>{line.variationNameList.join(' ● ')}</p>}
+          {line.variationNameList && <p>{getVariationData(line.variationNameList)}</p>}
           <p>{`${currencyConverter(edited.unitPrice)} X ${realText(line.quantity ?? 0)}`}</p>
         </div>
         <output>{currencyConverter(edited.total)}</output>
