@@ -1,6 +1,6 @@
 import { failureText, isOffline } from '../../../common/api/api_failure'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { LedgrinCommonUtil } from './common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from './ledgrin_common_util'
 
 /**
  * Asks for what the next page shows, behind the progress dialog. Gives nothing when that fails, of which a toast tells,

@@ -3,7 +3,7 @@ import { NetworkChecker } from '../../../common/api/network_checker'
 import type { NormalResponse } from '../../../common/api/normal_response'
 import { Constants } from '../../../common/formats/constants'
 import { OneChange } from '../../../common/ui/one_change'
-import { LedgrinCommonUtil } from './common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from './ledgrin_common_util'
 
 interface Heard {
   /** The back-end answered, but with another code than 200. */

@@ -1,5 +1,5 @@
 import type { EntryListForCategoryList, ExpenseItemDataListModel } from '../data_layer/entry_records'
-import { convertNumber, getDateInBangla } from './common_util/bengali_texts'
+import { convertNumber, getDateInBangla } from './bengali_texts'
 import type { Sign } from './taka_widget'
 
 /** What one row of a list of entries says. */

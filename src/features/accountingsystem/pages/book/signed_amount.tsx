@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { ColorUtils } from '../../../../common/ui/colors'
 import type { AccountExpenseDataListModel } from '../../data_layer/account_records'
-import { convertNumber } from '../../util/common_util/bengali_texts'
+import { convertNumber } from '../../util/bengali_texts'
 import { TakaWidget } from '../../util/taka_widget'
 
 /** What a head came to, at the end of its row. */

@@ -4,7 +4,7 @@ import { EventHandler } from '../../../../../common/host/analytics/event_handler
 import { AccountCreateRepository } from '../../../data_layer/account_create_repository'
 import type { AccountDataListModel } from '../../../data_layer/account_records'
 import { BookChange } from '../../../util/book_change'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 import { AccountFields } from './account_fields'
 
 const screen = 'account_create_update'

@@ -4,7 +4,7 @@ import { failureText } from '../../../../../common/api/api_failure'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
 import { Loaded } from '../../../../../common/ui/loaded'
 import { ChartOfAccountRepository, type IconListData } from '../../../data_layer/chart_of_account_repository'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 
 /** The icons of the back-end, of which an account bears one. Without them there is nothing to do here. */
 export class IconSelectForAccountState {

@@ -7,7 +7,7 @@ import { LoadedView } from '../../../../../common/ui/loaded_view'
 import type { AccountDataListModel } from '../../../data_layer/account_records'
 import { AccountRow } from '../../../util/account_row'
 import { AddAccountButton } from '../../../util/add_account_button'
-import { convertNumber } from '../../../util/common_util/bengali_texts'
+import { convertNumber } from '../../../util/bengali_texts'
 import { AccountListMainState, AccountListPickerState } from './account_list_main_state'
 
 export function AccountListMain() {

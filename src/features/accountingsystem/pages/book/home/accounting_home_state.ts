@@ -11,8 +11,8 @@ import { PlatformConnection } from '../../../../../common/host/platform_connecti
 import { Loaded } from '../../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
 import { AccountingHomeLandingRepo, type ReportData } from '../../../data_layer/accounting_home_landing_repo'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
 import { HomeEvent, homeScreen } from '../../../util/home_event'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 import { openFrom } from '../../../util/open_from'
 import { type HomeSections, homeSections } from './home_sections'
 

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../../../assets/asset_image'
 import { ColorUtils } from '../../../../../common/ui/colors'
 import { FittedText } from '../../../../../common/ui/fitted_text'
-import { convertNumber } from '../../../util/common_util/bengali_texts'
+import { convertNumber } from '../../../util/bengali_texts'
 import { TakaWidget } from '../../../util/taka_widget'
 import './amount_block.css'
 

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact'
-import { monthName } from '../../../util/common_util/bengali_texts'
+import { monthName } from '../../../util/bengali_texts'
 import type { Section } from './home_sections'
 import './home_section.css'
 

@@ -6,7 +6,7 @@ import { Paged } from '../../../../../common/ui/paged'
 import type { AccountExpenseDataListModel } from '../../../data_layer/account_records'
 import { OtherRepostsRepository } from '../../../data_layer/other_reposts_repository'
 import { type BookFilter, BookFilters, noFilter } from '../../../util/book_filter/book_filters'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 import { openFrom } from '../../../util/open_from'
 
 const screen = 'screen_account_expense_report'

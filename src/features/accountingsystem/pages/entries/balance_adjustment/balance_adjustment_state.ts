@@ -7,7 +7,7 @@ import { dateTimeOf, dateTimeText } from '../../../../../common/formats/date_uti
 import { OneChange } from '../../../../../common/ui/one_change'
 import { AccBalanceRepository } from '../../../data_layer/acc_balance_repository'
 import type { AccountDataListModel } from '../../../data_layer/account_records'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 
 /** Sets right what an account holds: the difference is booked as an income or an expense. */
 export class BalanceAdjustmentState {

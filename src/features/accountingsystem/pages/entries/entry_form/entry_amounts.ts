@@ -4,7 +4,7 @@ import { StringExtension } from '../../../../../common/formats/all_extension'
 import { inputFilter } from '../../../../../common/ui/form/input_filter'
 import { RegExInputFormatter } from '../../../../../common/ui/form/input_formatters'
 import { LengthFormatter } from '../../../../../common/ui/form/length_formatter'
-import { convertNumberDigits } from '../../../util/common_util/bengali_texts'
+import { convertNumberDigits } from '../../../util/bengali_texts'
 
 export const missingAmount = 'টাকার পরিমাণ দেয়া বাকি আছে।'
 export const excessiveAmount = 'টাকার পরিমাণ বেশি দেয়া হয়েছে'

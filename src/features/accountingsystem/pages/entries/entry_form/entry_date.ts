@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import { dateTimeOf, dateTimeText } from '../../../../../common/formats/date_util'
-import { getDateInEditFormat, getDateInEditFormatForAPI } from '../../../util/common_util/bengali_texts'
+import { getDateInEditFormat, getDateInEditFormatForAPI } from '../../../util/bengali_texts'
 import { pickBookDate } from '../../../util/pick_book_date'
 
 /** The day of an entry, at the time of day at which it was set. */

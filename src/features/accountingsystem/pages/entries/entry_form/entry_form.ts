@@ -6,7 +6,7 @@ import { type AccountingEvent, EventHandler } from '../../../../../common/host/a
 import { ToastUtils } from '../../../../../common/ui/toasts/toast_utils'
 import type { EntryListDetailsResponseData } from '../../../data_layer/entry_records'
 import { BookChange } from '../../../util/book_change'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 import { amountError, missingAmount, sentAmount } from './entry_amounts'
 import { EntryDate } from './entry_date'
 import { EntryPictures } from './entry_pictures'

@@ -7,7 +7,7 @@ import { EntryListRepository } from '../../../data_layer/entry_list_repository'
 import { entryPage } from '../../../data_layer/entry_pages'
 import type { ExpenseItemDataListModel } from '../../../data_layer/entry_records'
 import { type BookFilter, BookFilters, noFilter } from '../../../util/book_filter/book_filters'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 import { openFrom } from '../../../util/open_from'
 
 const screen = 'entry_list_main'

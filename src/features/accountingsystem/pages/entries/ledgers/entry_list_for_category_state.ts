@@ -4,7 +4,7 @@ import { Constants } from '../../../../../common/formats/constants'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
 import type { AccountExpenseDataListModel } from '../../../data_layer/account_records'
 import type { EntryListForCategoryList } from '../../../data_layer/entry_records'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 import { openFrom } from '../../../util/open_from'
 import { type LedgerEntries, ledgerEntries } from './ledger_entries'
 

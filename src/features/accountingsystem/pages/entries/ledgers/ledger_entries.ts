@@ -4,7 +4,7 @@ import { Paged } from '../../../../../common/ui/paged'
 import { entryPage } from '../../../data_layer/entry_pages'
 import type { EntryListForCategoryList } from '../../../data_layer/entry_records'
 import { SpecificAccountListRepository } from '../../../data_layer/specific_account_list_repository'
-import { LedgrinCommonUtil } from '../../../util/common_util/ledgrin_common_util'
+import { LedgrinCommonUtil } from '../../../util/ledgrin_common_util'
 
 export type LedgerEntries = Paged<EntryListForCategoryList>
 

@@ -1,11 +1,11 @@
-import type { Handle } from '../../../../app/page_stack'
-import { NetworkChecker } from '../../../../common/api/network_checker'
-import { EventHandler } from '../../../../common/host/analytics/event_handler'
-import { openFailureDialog } from '../../../../common/ui/dialogs/failure_dialog'
-import { openLeaveEntryDialog } from '../../../../common/ui/dialogs/leave_entry_dialog'
-import { openNoInternetDialog } from '../../../../common/ui/dialogs/no_internet_dialog'
-import { openProgressDialog } from '../../../../common/ui/dialogs/progress_dialog'
-import { openSuccessDialog } from '../../../../common/ui/dialogs/success_dialog'
+import type { Handle } from '../../../app/page_stack'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { EventHandler } from '../../../common/host/analytics/event_handler'
+import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
+import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dialog'
+import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
+import { openProgressDialog } from '../../../common/ui/dialogs/progress_dialog'
+import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 
 const entryTypes = ['income', 'expense', 'transfer']
 

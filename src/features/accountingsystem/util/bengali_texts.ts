@@ -1,6 +1,6 @@
-import { StringExtension } from '../../../../common/formats/all_extension'
-import { dateText, dateTimeText, parseDateTime } from '../../../../common/formats/date_util'
-import { bengaliDigits, groupedText, thousandGroups } from '../../../../common/formats/number_text'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { dateText, dateTimeText, parseDateTime } from '../../../common/formats/date_util'
+import { bengaliDigits, groupedText, thousandGroups } from '../../../common/formats/number_text'
 
 /** An amount for the accounting screens: "1234.5" gives ১,২৩৪.৫০, "1500.0" gives ১,৫০০. */
 export function convertNumber(amount: string): string {
