@@ -29,7 +29,9 @@ export function PrinterPanel({ printer }: { printer: Printer }) {
         />
         The phone is a sales terminal with a printer of its own
       </label>
-      {printer.printed.map((paper, index) => <PrintedPaperView key={index} paper={paper} />).reverse()}
+      <div class="printed-papers">
+        {printer.printed.map((paper, index) => <PrintedPaperView key={index} paper={paper} />).reverse()}
+      </div>
     </section>
   )
 }

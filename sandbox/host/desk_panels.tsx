@@ -25,9 +25,9 @@ export function DeskPanels({ host }: { host: Host }) {
         <FreshStart host={host} />
       </header>
       <div class="column">
+        <PrinterPanel printer={host.devices.printer} />
         <AnswerSettings host={host} />
         <IdentityPanel host={host} />
-        <PrinterPanel printer={host.devices.printer} />
         <Received host={host} />
       </div>
       <MessageLog host={host} />
