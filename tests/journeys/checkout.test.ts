@@ -4,6 +4,7 @@ import {
   type BackendControl,
   expect,
   goOnline,
+  hostAnswers,
   longEnough,
   moduleIn,
   pressBack,
@@ -154,9 +155,7 @@ test('neither a failing payment nor an impatient thumb places an order twice', a
   backend,
 }) => {
   const phone = await openModule('to_pos')
-  await page.evaluate(() => {
-    window.host.answers.payment_link = null
-  })
+  await hostAnswers(page, { payment_link: null })
   await sell(phone, '100')
   await tap(phone, 'ডিজিটাল পেমেন্ট')
   await tap(phone, 'Nusrat Jahan')

@@ -1,4 +1,4 @@
-import { button, expect, pressBack, saying, test } from './sandbox'
+import { button, expect, hostAnswers, pressBack, saying, test } from './sandbox'
 
 test('the courier is booked for an order once he knows where to fetch it', async ({
   page,
@@ -6,9 +6,7 @@ test('the courier is booked for an order once he knows where to fetch it', async
   backend,
 }) => {
   await page.goto('/')
-  await page.evaluate(() => {
-    window.host.answers.get_pos_order_id = '31'
-  })
+  await hostAnswers(page, { get_pos_order_id: '31' })
   const phone = await openModule('to_history_details')
   await button(phone, 'ডেলিভার করুন').click()
   const confirm = async (name: string) => {

@@ -1,7 +1,7 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Spoken } from '../../src/common/ui/spoken'
 import { goOn, goOnToSelfie, photographCard, submit } from './identity_steps'
-import { type BackendControl, expect, goOnline, moduleIn, pressBack, tap, test } from './sandbox'
+import { type BackendControl, expect, goOnline, hostAnswers, moduleIn, pressBack, tap, test } from './sandbox'
 
 const heading = (phone: FrameLocator, name: string) =>
   expect(phone.getByRole('heading', { name, exact: true, level: 1 })).toBeVisible()
@@ -109,9 +109,7 @@ test('from the first look at digital sales to an application, and home', async (
 test("the bank's code: a wrong one is put right", async ({ page, openModule, backend }) => {
   await page.goto('/')
   await checkIdentity(page)
-  await page.evaluate(() => {
-    window.host.answers.get_payment_setting_status = '{"status":"survey_completed"}'
-  })
+  await hostAnswers(page, { get_payment_setting_status: '{"status":"survey_completed"}' })
   const phone = await openModule('to_payment_system')
   await tap(phone, 'সেট-আপ করুন')
   await phone.getByRole('button', { name: 'MTB QR' }).click()

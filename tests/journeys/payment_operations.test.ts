@@ -2,7 +2,7 @@ import { inflateSync } from 'node:zlib'
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
 import { Spoken } from '../../src/common/ui/spoken'
-import { expect, pressBack, saying, tap, test } from './sandbox'
+import { expect, hostAnswers, pressBack, saying, tap, test } from './sandbox'
 
 /** A sale of 105 taka to Rahima, who pays by a bank's code. */
 async function sellByCode(phone: FrameLocator) {
@@ -128,9 +128,7 @@ test('an activated gateway is refused without credentials, then switched on and 
   backend,
 }) => {
   await page.goto('/')
-  await page.evaluate(() => {
-    window.host.answers.get_payment_setting_status = '{"status":"active"}'
-  })
+  await hostAnswers(page, { get_payment_setting_status: '{"status":"active"}' })
   const phone = await openModule('to_payment_system')
   await phone.getByRole('button', { name: 'আমারপে নিষ্ক্রিয়' }).click()
   const service = phone.getByRole('switch', { name: 'পেমেন্ট সার্ভিস' })

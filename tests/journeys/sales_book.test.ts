@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Spoken } from '../../src/common/ui/spoken'
-import { type BackendControl, button, expect, pressBack, saying, test } from './sandbox'
+import { type BackendControl, button, expect, hostAnswers, pressBack, saying, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
 /** In the tab on show, or the whole page. */
@@ -180,15 +180,11 @@ test('the note, the SMS and the receipt of an order', async ({ page, openModule,
   await expect(phone.getByRole('textbox')).toHaveCount(0)
   await expect(phone.getByText('কাল আসবেন')).toBeVisible()
 
-  await page.evaluate(() => {
-    window.host.answers.get_wallet_balance = '1'
-  })
+  await hostAnswers(page, { get_wallet_balance: '1' })
   await tap(phone, Spoken.menu)
   await tap(phone, 'এস এম এস করুন')
   await saying(phone, 'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!')
-  await page.evaluate(() => {
-    window.host.answers.get_wallet_balance = '1.01'
-  })
+  await hostAnswers(page, { get_wallet_balance: '1.01' })
   await tap(phone, 'SMS করুন')
   await saying(phone, 'Successful')
   await tap(phone, Spoken.menu)

@@ -68,6 +68,13 @@ export function goOnline(page: Page, isOnline: boolean) {
   }, isOnline)
 }
 
+/** From now on the host answers these messages so. */
+export function hostAnswers(page: Page, answers: Record<string, string | null>) {
+  return page.evaluate(given => {
+    Object.assign(window.host.answers, given)
+  }, answers)
+}
+
 /** The shared pieces, in the phone, with one of their sections open. */
 export async function openGallery(page: Page, section: string): Promise<FrameLocator> {
   await page.goto('/')
