@@ -1,4 +1,6 @@
 import { isConnected, untilConnected } from '../../platform/network'
+import { Constants } from '../formats/constants'
+import { ApiFailure } from './api_failure'
 
 /** A connection that has just come back leads nowhere yet. */
 const moment = 1000
@@ -9,6 +11,11 @@ export class NetworkChecker {
 
   check(): Promise<boolean> {
     return isConnected()
+  }
+
+  /** For what makes no sense without a network. */
+  async insist(): Promise<void> {
+    if (!(await this.check())) throw new ApiFailure(Constants.internetError)
   }
 
   /** Ends when there is a network that can be used. */

@@ -17,7 +17,7 @@ export async function sendSigned(request: Request, owner: Owner, isAuthorised = 
 
 async function headersOf(isAuthorised: boolean) {
   try {
-    if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+    await NetworkChecker.instance.insist()
     return await withPatience(hostPatience, async patience => {
       const token = isAuthorised ? await JwtRepositoryNew.getValidJWT(patience) : ''
       return new ApiHeader().generateCustomHeader(token, isAuthorised, patience)

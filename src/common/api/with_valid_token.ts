@@ -7,7 +7,7 @@ import { NetworkChecker } from './network_checker'
 /** Sends a request of `ApiClient` once there is a token for it; without one, or without a network, it sends nothing. */
 export async function withValidToken<Reply>(request: () => Promise<Reply>): Promise<Reply> {
   const owner = Owner.current
-  if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+  await NetworkChecker.instance.insist()
   const isThere = await new JwtRepository().getValidJWT()
   owner.insist()
   if (!isThere) throw new ApiFailure(Constants.genericError)

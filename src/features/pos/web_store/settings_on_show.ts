@@ -1,6 +1,4 @@
-import { ApiFailure } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
-import { Constants } from '../../../common/formats/constants'
 import type { WebstoreSettings } from '../data_layer/web_store/webstore_settings'
 
 /** What a page shows of the store: null when it can't be had. Without a network the page waits for one instead. */
@@ -8,6 +6,6 @@ export async function settingsOnShow(
   asked: Promise<WebstoreSettings | undefined>,
 ): Promise<WebstoreSettings | null> {
   const settings = await asked
-  if (!settings && !(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+  if (!settings) await NetworkChecker.instance.insist()
   return settings ?? null
 }

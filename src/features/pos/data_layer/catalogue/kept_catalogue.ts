@@ -1,6 +1,4 @@
-import { ApiFailure } from '../../../../common/api/api_failure'
 import { NetworkChecker } from '../../../../common/api/network_checker'
-import { Constants } from '../../../../common/formats/constants'
 import { CatalogueListRepository } from './catalogue_list_repository'
 import { KeptList } from './kept_list'
 
@@ -42,7 +40,7 @@ export const keptUnits = new KeptList({
   hasNoChanges: true,
   async ask() {
     // The request itself doesn't tell a missing network from any other failure.
-    if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+    await NetworkChecker.instance.insist()
     return { records: await repository.getUnitListData() }
   },
 })

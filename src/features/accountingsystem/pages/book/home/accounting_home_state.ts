@@ -1,9 +1,7 @@
 import type { Handle } from '../../../../../app/page_stack'
 import type { ScreenArguments, ScreenName } from '../../../../../app/screens'
-import { ApiFailure } from '../../../../../common/api/api_failure'
 import { toJsonText } from '../../../../../common/api/json_text'
 import { NetworkChecker } from '../../../../../common/api/network_checker'
-import { Constants } from '../../../../../common/formats/constants'
 import { EventHandler } from '../../../../../common/host/analytics/event_handler'
 import type { HostSignal } from '../../../../../common/host/host_messages'
 import { LaunchUtils } from '../../../../../common/host/launch_utils'
@@ -88,7 +86,7 @@ export class AccountingHomeState {
 
   /** Begins all over: each section then loads and fails by itself. */
   async #land(): Promise<true> {
-    if (!(await NetworkChecker.instance.check())) throw new ApiFailure(Constants.internetError)
+    await NetworkChecker.instance.insist()
     this.event.begin('view_expense_tracker_landing')
     void this.#loadHomeData()
     for (const section of Object.values(this.sections)) {
