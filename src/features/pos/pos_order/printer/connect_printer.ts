@@ -14,10 +14,8 @@ export async function connectPrinter(address: string, showsProgress = true): Pro
     ToastUtils.instance.showError('Bluetooth no enabled!')
     return 'no bluetooth'
   }
-  const progress = new BasicProgressDialog()
-  if (showsProgress) await progress.onStartShowing()
-  const isConnected = await answerOf(bluetoothPrinter.connect(address))
-  await progress.onStopLoading()
+  const connect = () => answerOf(bluetoothPrinter.connect(address))
+  const isConnected = await (showsProgress ? new BasicProgressDialog().during(connect) : connect())
   return isConnected ? 'connected' : 'unreachable'
 }
 
