@@ -19,10 +19,12 @@ export function TabPages({ current, fleeting = [], children }: TabPagesProps) {
   const index = current.value
 
   useLayoutEffect(() => {
-    const { clientWidth } = row.current!
-    const behavior = isPlaced.current && !wantsLessMotion() ? 'smooth' : 'instant'
-    row.current!.scrollTo({ left: index * clientWidth, behavior })
+    const isFirst = !isPlaced.current
     isPlaced.current = true
+    // The row begins there by itself, and to ask for its width costs a layout while the page is drawn.
+    if (isFirst && index === 0) return
+    const behavior = isFirst || wantsLessMotion() ? 'instant' : 'smooth'
+    row.current!.scrollTo({ left: index * row.current!.clientWidth, behavior })
   }, [index])
 
   const settled = () => {

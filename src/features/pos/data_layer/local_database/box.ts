@@ -1,5 +1,6 @@
 import type { IDBPDatabase } from 'idb'
 import { mapInSlices } from '../../../../common/api/map_in_slices'
+import { breathe } from '../../../../platform/breathe'
 import { type Block, layOut } from './blocks'
 import { type BoxHead, type BoxName, type ObjectStore, objectStore } from './object_store'
 import type { RecordAdapter } from './record_adapter'
@@ -49,7 +50,10 @@ export class Box<Kept extends object> {
     const { store } = (await objectStore()).transaction(this.name)
     const [head, [first]] = await Promise.all([store.get('head'), store.getAll(allNumbers(), 1)])
     if (!head || !first) return undefined
-    return { ...(head as BoxHead), blocks: [{ number: 0, records: readRecords(first as StoredRecords) }] }
+    const records = readRecords<Kept>(first as StoredRecords)
+    // The page draws them next, which is work enough for a task of its own.
+    await breathe()
+    return { ...(head as BoxHead), blocks: [{ number: 0, records }] }
   }
 
   /** Puts this list in place of all records. Known values that aren't given stay. */
