@@ -4,13 +4,14 @@
  * document.
  */
 export function catchLostFocus(): () => void {
-  const afterLeaving = () => setTimeout(giveFocusToTop)
-  const observer = new MutationObserver(giveFocusToTop)
+  // To give the focus costs a layout: after a page was drawn, that is work enough for a task of its own.
+  const later = () => setTimeout(giveFocusToTop)
+  const observer = new MutationObserver(later)
   observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] })
-  document.body.addEventListener('focusout', afterLeaving)
+  document.body.addEventListener('focusout', later)
   return () => {
     observer.disconnect()
-    document.body.removeEventListener('focusout', afterLeaving)
+    document.body.removeEventListener('focusout', later)
   }
 }
 
