@@ -3,7 +3,7 @@ import { makeToken } from '../sandbox/token'
 import { Spoken } from '../src/common/ui/spoken'
 import { longestBlock, slowThumb } from './blocks'
 import { expect, median, test } from './compare'
-import { isCatalogueStored } from './stopwatch'
+import { isCatalogueStored, provideStopwatch } from './stopwatch'
 
 const products = 10_000
 const token = makeToken(3600)
@@ -44,6 +44,7 @@ test('a long list of products', async ({ backend, compare }) => {
 
 test('a thumb on a long list of products', async ({ page, backend }) => {
   await backend.reset({ products })
+  await page.addInitScript(provideStopwatch)
   await page.goto('/')
   await openProducts(page)
   await expect.poll(() => page.evaluate(isCatalogueStored)).toBe(true)
@@ -53,11 +54,7 @@ test('a thumb on a long list of products', async ({ page, backend }) => {
   const keys: number[] = []
   for (let round = 0; round < 5; round++) {
     await page.evaluate(() => window.host.leave())
-    const appear = async () => {
-      await openProducts(page)
-      await page.waitForTimeout(1000)
-    }
-    appearing.push(await longestBlock(page.mainFrame(), appear))
+    appearing.push(await longestBlock(page.mainFrame(), () => page.evaluate(watchProductsAppear)))
     const scroll = async () => {
       for (const distance of [-1500, 1500, -1500, -1500]) await flick(distance)
     }
@@ -72,6 +69,15 @@ test('a thumb on a long list of products', async ({ page, backend }) => {
   tell('it is flicked', flicks)
   tell('a word is typed in its search box', keys)
 })
+
+/** For the host's page: what the test runner would load into the module's frame is a long block by itself. */
+async function watchProductsAppear() {
+  await window.timeUntilPainted(
+    () => void window.host.call('to_stock_list'),
+    frame => frame.querySelector('.product-row'),
+  )
+  await new Promise(resolve => setTimeout(resolve, 1000))
+}
 
 async function openProducts(page: Page): Promise<Frame> {
   await page.evaluate(() => window.host.call('to_stock_list'))
