@@ -3,9 +3,9 @@ import { AssetImage } from '../../assets/asset_image'
 import type { Thumbnails, VideoData } from '../api/training_videos/video_data'
 import { VideoApiRepository } from '../api/training_videos/video_repository'
 import { IconButton } from './buttons/icon_button'
+import { BasicProgressDialog } from './dialogs/basic_progress_dialog'
 import { VideoDialogHelper } from './dialogs/video_dialog_helper'
 import { ImageLoading } from './images/image_loading'
-import { OneChange } from './one_change'
 import { Spoken } from './spoken'
 import './video_view_section.css'
 
@@ -30,10 +30,12 @@ export function VideoViewSection({
   const [shown, setShown] = useState<VideoData | 'awaited' | undefined>(video ?? 'awaited')
   useEffect(() => {
     if (video) return
-    const onFailure = () => undefined
     const ask = () => new VideoApiRepository().getTrainingVideos(featureKey)
-    const answer = isProgressShown ? new OneChange({ onFailure }).make(ask) : ask().catch(onFailure)
-    answer.then(videos => setShown(videos?.[0]))
+    const answer = isProgressShown ? new BasicProgressDialog().during(ask) : ask()
+    answer.then(
+      ([first]) => setShown(first),
+      () => setShown(undefined),
+    )
   }, [])
   if (shown === 'awaited') return <div class="video-view awaited" />
   const info = shown?.video_info
