@@ -3,7 +3,9 @@ import { BottomSaveButton } from '../../../src/common/ui/buttons/bottom_save_but
 import { ChoiceCard } from '../../../src/common/ui/form/choice_card'
 import { CustomFormWidget } from '../../../src/common/ui/form/custom_form_widget'
 import { FieldForm } from '../../../src/common/ui/form/field_form'
+import { openTextSheet } from '../../../src/common/ui/form/text_sheet'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { Trigger } from '../gallery'
 
 export const title = 'Form fields'
 
@@ -17,6 +19,10 @@ export function Section() {
   const save = () => {
     isChecked.value = true
     if (form.validate()) form.save()
+  }
+  const enterName = async () => {
+    const save = (name: string) => name !== ''
+    showInfo((await openTextSheet({ title: 'পণ্যের নাম', hint: 'পণ্যের নাম লিখুন', save })) ?? 'Closed')
   }
   return (
     <div style={{ padding: '16px', display: 'grid', gap: '12px', background: '#fff' }}>
@@ -69,6 +75,7 @@ export function Section() {
       />
       <ChoiceCard label="যে একাউন্ট থেকে যাবে" chosen="ক্যাশ" isDisabled onClick={() => {}} />
       <BottomSaveButton label="Validate and save" onClick={save} />
+      <Trigger name="openTextSheet" onClick={enterName} />
     </div>
   )
 }
