@@ -78,7 +78,7 @@ function Person({ heading, picture, name = '', phone = '' }: PersonProps) {
   return (
     <section class="qr-details-view-person">
       <h2>{heading}</h2>
-      <Picture of={picture} standIn="assets/images/empty.svg" width={40} height={40} />
+      <Picture of={picture} standIn="assets/images/pos/person.svg" width={40} height={40} />
       <div>
         <b>
           <FittedText text={name} smallest={0.5} />

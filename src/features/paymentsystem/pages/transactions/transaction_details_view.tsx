@@ -4,6 +4,7 @@ import { NumberFormatterUtil } from '../../../../common/formats/number_formatter
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { FittedText } from '../../../../common/ui/fitted_text'
+import { CustomerImage } from '../../../../common/ui/images/customer_image'
 import { ListShimmer } from '../../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { Spoken } from '../../../../common/ui/spoken'
@@ -63,7 +64,7 @@ function Customer({ of: customer, onCall }: CustomerProps) {
     <section class="transaction-details-view-card">
       <h2>কাস্টমার</h2>
       <div class="transaction-details-view-customer">
-        <AccountIcon url={customer.pro_pic} size={40} isRound />
+        <CustomerImage url={customer.pro_pic} size={40} />
         <p class="can-copy">
           <b>{customer.name}</b>
           <br />
