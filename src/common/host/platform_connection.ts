@@ -23,7 +23,7 @@ const holdingUpAll: readonly HostQuestion[] = [
 ]
 
 /** A short clip that the host holds. */
-export interface HostVideo {
+interface HostVideo {
   video_url?: string
   video_thumb?: string
 }
