@@ -94,8 +94,12 @@ test('a placed order edited up and down, exact to the paisa', async ({ page, ope
   await phone.getByLabel('একক প্রতি পণ্যের মূল্য').fill('131.35')
   const quantity = phone.getByRole('textbox').last()
   await expect(quantity).toHaveValue('3.0')
-  await quantity.click()
-  await page.keyboard.type('3')
+  // Sugar is sold by weight.
+  for (const weight of ['2.5', '3']) {
+    await quantity.click()
+    await page.keyboard.type(weight)
+    await expect(quantity).toHaveValue(weight)
+  }
   await tap(phone, 'আপডেট করুন')
   await settle('বিল ৳২৪৪.০৫')
 

@@ -6,8 +6,7 @@ import { TextEditingControllerExt } from '../../../../common/formats/all_extensi
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { inputFilter } from '../../../../common/ui/form/input_filter'
-import { AllowListInputFormatter } from '../../../../common/ui/form/input_formatters'
+import { amountFilter } from '../../../../common/ui/form/input_filter'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { Spoken } from '../../../../common/ui/spoken'
@@ -17,7 +16,6 @@ import type { EditedLine } from './edited_line'
 import { PosOrderUpdateCartItemEditState } from './pos_order_update_cart_item_edit_state'
 import './pos_order_update_cart_item_edit_view.css'
 
-const digits = inputFilter(new AllowListInputFormatter('[0-9]'))
 const { currencyConverter } = NumberFormatterUtil
 
 export function PosOrderUpdateCartItemEditView({ product }: { product: PosOrderProduct }) {
@@ -99,15 +97,13 @@ function Quantity({ edited, state }: LineProps) {
           onClick={() => state.minus(edited)}
         />
         <input
-          ref={digits}
+          ref={amountFilter}
           value={edited.quantity.value}
           maxLength={8}
           placeholder={label}
           aria-label={label}
-          inputMode="numeric"
+          inputMode="decimal"
           autocomplete="off"
-          // The text has a fraction, the keys haven't: a digit replaces all of it.
-          onFocus={event => TextEditingControllerExt.selectAll(event.currentTarget)}
           onClick={event => TextEditingControllerExt.selectAll(event.currentTarget)}
           onInput={event => state.changeQuantity(edited, event.currentTarget.value)}
         />
