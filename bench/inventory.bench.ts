@@ -61,6 +61,7 @@ test('a thumb on a long list of products', async ({ page, backend }) => {
     flicks.push(await longestBlock(page.mainFrame(), scroll))
     const frame = page.frames()[1]!
     await frame.click('[aria-label="সার্চ করুন"]')
+    await frame.locator('input').evaluate(loadTestRunner)
     keys.push(await longestBlock(page.mainFrame(), () => typeWord(frame)))
   }
   const tell = (work: string, blocks: number[]) =>
@@ -70,7 +71,10 @@ test('a thumb on a long list of products', async ({ page, backend }) => {
   tell('a word is typed in its search box', keys)
 })
 
-/** For the host's page: what the test runner would load into the module's frame is a long block by itself. */
+/** Its own code comes with the first call into a frame, and is a long block by itself. */
+const loadTestRunner = () => undefined
+
+/** For the host's page, so that the test runner stays out of the module's frame. */
 async function watchProductsAppear() {
   await window.timeUntilPainted(
     () => void window.host.call('to_stock_list'),
