@@ -23,7 +23,10 @@ test('a paged list of thousands', async ({ page }) => {
 
 async function scrollUntilRows(list: Element, count: number) {
   while (list.getElementsByTagName('li').length < count) {
-    list.scrollTop = list.scrollHeight
-    await new Promise(requestAnimationFrame)
+    // A page that has failed comes by a pull: a scroll that runs into the end.
+    for (const gap of [1, 0]) {
+      list.scrollTop = list.scrollHeight - list.clientHeight - gap * 50
+      await new Promise(requestAnimationFrame)
+    }
   }
 }
