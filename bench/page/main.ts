@@ -27,12 +27,13 @@ const parts = {
     for (let sale = 0; sale < count; sale++) await queue.setOfflineData(cart)
   },
 
-  /** Gives how many sales went out. */
+  /** Gives how many sales went out until one was refused. */
   async sendSales() {
     let sent = 0
-    await sendOfflineSales(count => {
+    const sending = sendOfflineSales(count => {
       sent = count
     })
+    await sending.catch(error => console.log(error))
     return sent
   },
 }
