@@ -92,6 +92,8 @@ test('the list of entries follows its filters past the first page, and gets over
   const scrollTo = (end: 'top' | 'bottom') =>
     shown(home, '.paged-list').evaluate(
       async (list, top) => {
+        const way = Math.min(top, list.scrollHeight - list.clientHeight) - list.scrollTop
+        if (Math.abs(way) < 1) return
         list.scrollTo({ top })
         await new Promise(resolve => list.addEventListener('scrollend', resolve, { once: true }))
       },
@@ -102,8 +104,10 @@ test('the list of entries follows its filters past the first page, and gets over
   await expect(home.locator('dialog')).toHaveCount(1)
   await pressBack(page)
   await expect(home.locator('dialog')).toHaveCount(0)
+  // Until then a page takes no tap, and the browser's next try would scroll: another pull.
+  await page.waitForTimeout(500)
   // Whoever opens an entry now finds the list as it was.
-  await rows.nth(11).click()
+  await rows.last().click()
   await button(home, 'আবার চেষ্টা করুন').click()
   await expect(home.locator('dialog')).toHaveCount(0)
   await expect(rows).toHaveCount(15)

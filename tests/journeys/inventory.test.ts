@@ -95,7 +95,7 @@ test('a long list stays where it is when products come in above, and a search be
 }) => {
   await backend.reset({ products: 600 })
   const module = await openModule('to_stock_list')
-  const list = module.locator('.windowed-list')
+  const list = module.locator('.windowed-list').filter({ has: rows(module) })
   await expect(rows(module).first()).toBeVisible()
   await list.evaluate(element => element.scrollTo(0, 400 * 84))
   const textInSight = () =>
