@@ -1,6 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { ApiFailure, failureText, isOffline } from '../../../../common/api/api_failure'
+import { ApiFailure, isOffline } from '../../../../common/api/api_failure'
 import { NavigationRoute } from '../../../../common/events/navigation_route'
 import { StringExtension } from '../../../../common/formats/all_extension'
 import { Constants } from '../../../../common/formats/constants'
@@ -218,7 +218,7 @@ async function insistUnpaid(orderId: string, { previousPaidAmount = 0 }: PosOrde
 
 function tell(error: unknown) {
   const { showError, showWarning } = ToastUtils.instance
-  if (failureText(error) === Constants.internetError) showWarning(Constants.internetError)
+  if (isOffline(error)) showWarning(Constants.internetError)
   else if (error instanceof ApiFailure) showWarning(Constants.genericError)
   else showError(Constants.genericError)
 }
