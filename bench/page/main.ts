@@ -1,11 +1,11 @@
 import { FlavorConfiguration } from '../../src/common/api/configurations/flavor_configuration'
 import { PlatformConnection } from '../../src/common/host/platform_connection'
-import { CatalogueListRepository } from '../../src/features/pos/data_layer/catalogue/catalogue_list_repository'
-import { LocalDatabase } from '../../src/features/pos/data_layer/local_database/local_database'
-import { OfflineOrderDbRepository } from '../../src/features/pos/data_layer/order_journey/offline_order_db_repository'
-import { PosOrderJourney } from '../../src/features/pos/data_layer/order_journey/pos_order_journey'
-import { generateQuickSellModel } from '../../src/features/pos/data_layer/order_journey/quick_sell_line'
-import { sendOfflineSales } from '../../src/features/pos/pos_order/offline_order/send_offline_sales'
+import { CatalogueListRepository } from '../../src/features/catalogue/data/catalogue_list_repository'
+import { OfflineOrderDbRepository } from '../../src/features/counter/cart/offline_order_db_repository'
+import { PosOrderJourney } from '../../src/features/counter/cart/pos_order_journey'
+import { generateQuickSellModel } from '../../src/features/counter/cart/quick_sell_line'
+import { sendOfflineSales } from '../../src/features/counter/offline_order/send_offline_sales'
+import { LocalDatabase } from '../../src/local_database/local_database'
 
 const parts = {
   async fetchCatalogue() {

@@ -95,7 +95,7 @@ async function openWebStore() {
 
 async function startPaymentJourney(connection: PlatformConnection, toBusinessProfile: boolean) {
   const owner = Owner.current
-  const journeys = await import('../features/paymentsystem/pages/payment_system_controller')
+  const journeys = await import('../features/payments/payment_system_controller')
   return (
     !owner.hasLeft && new journeys.PaymentSystemController(connection).startJourney({ toBusinessProfile })
   )

@@ -39,7 +39,7 @@ function LoadedScreen({ name, given }: LoadedScreenProps) {
 
 /** Most phones are opened on the counter. It doesn't wait for the table of all the others. */
 const loadCounter = async () =>
-  (await import('../features/pos/pos_order/pos_landing/pos_landing_view')).PosLandingView
+  (await import('../features/counter/pos_landing/pos_landing_view')).PosLandingView
 
 async function load(name: ScreenName): Promise<AnyView> {
   const loader =

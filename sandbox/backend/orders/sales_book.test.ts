@@ -1,7 +1,7 @@
 import '../../../tests/played_phone.ts'
 import { beforeEach, expect, it } from 'vitest'
 import { failureText } from '../../../src/common/api/api_failure.ts'
-import { PosOrderManagementRepository } from '../../../src/features/pos/data_layer/order_management/pos_order_management_repository.ts'
+import { PosOrderManagementRepository } from '../../../src/features/sales_book/data/pos_order_management_repository.ts'
 import { playBackend } from '../../../tests/played_backend.ts'
 
 const repository = new PosOrderManagementRepository()

@@ -1,9 +1,9 @@
 import { openScreen } from '../../../src/app/open_screen'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
-import type { AccountDataListModel } from '../../../src/features/accountingsystem/data_layer/account_records'
-import { AccountingHomeLandingRepo } from '../../../src/features/accountingsystem/data_layer/accounting_home_landing_repo'
-import { ListOfExpenses } from '../../../src/features/accountingsystem/util/list_of_expenses'
-import type { SingleTransaction } from '../../../src/features/accountingsystem/util/single_transaction'
+import type { AccountDataListModel } from '../../../src/features/accounting/data/account_records'
+import { AccountingHomeLandingRepo } from '../../../src/features/accounting/data/accounting_home_landing_repo'
+import { ListOfExpenses } from '../../../src/features/accounting/parts/list_of_expenses'
+import type { SingleTransaction } from '../../../src/features/accounting/parts/single_transaction'
 import { Specimen, Trigger } from '../gallery'
 
 export const title = 'Accounting book'

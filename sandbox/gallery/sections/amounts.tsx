@@ -1,5 +1,5 @@
 import { amountFilter, numberFilter } from '../../../src/common/ui/form/input_filter'
-import { TakaWidget } from '../../../src/features/accountingsystem/util/taka_widget'
+import { TakaWidget } from '../../../src/features/accounting/parts/taka_widget'
 import { Specimen } from '../gallery'
 
 export const title = 'Amounts'

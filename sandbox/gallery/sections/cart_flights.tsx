@@ -5,11 +5,11 @@ import { ColorUtils } from '../../../src/common/ui/colors'
 import {
   AddToCartAnimation,
   type RunAddToCardAnimation,
-} from '../../../src/packages/add_to_cart_animation/add_to_cart_animation'
+} from '../../../src/features/counter/pos_landing/add_to_cart_animation'
 import {
   EasyCartAnimation,
   easyCartFlight,
-} from '../../../src/packages/add_to_cart_animation/easy_cart_animation'
+} from '../../../src/features/counter/pos_landing/easy_cart_animation'
 import { Trigger } from '../gallery'
 
 export const title = 'Flights into the cart'

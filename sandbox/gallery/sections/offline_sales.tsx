@@ -1,13 +1,10 @@
 import { useState } from 'preact/hooks'
 import { PlatformConnection } from '../../../src/common/host/platform_connection'
-import { DbPriceCalculation } from '../../../src/features/pos/data_layer/order_journey/db_price_calculation'
-import { OfflineOrderDbRepository } from '../../../src/features/pos/data_layer/order_journey/offline_order_db_repository'
-import {
-  PosOrderCustomer,
-  PosOrderJourney,
-} from '../../../src/features/pos/data_layer/order_journey/pos_order_journey'
-import { generateQuickSellModel } from '../../../src/features/pos/data_layer/order_journey/quick_sell_line'
-import { OfflineOrderSynchSection } from '../../../src/features/pos/pos_order/offline_order/offline_order_synch_section'
+import { DbPriceCalculation } from '../../../src/features/counter/cart/db_price_calculation'
+import { OfflineOrderDbRepository } from '../../../src/features/counter/cart/offline_order_db_repository'
+import { PosOrderCustomer, PosOrderJourney } from '../../../src/features/counter/cart/pos_order_journey'
+import { generateQuickSellModel } from '../../../src/features/counter/cart/quick_sell_line'
+import { OfflineOrderSynchSection } from '../../../src/features/counter/offline_order/offline_order_synch_section'
 import { Trigger } from '../gallery'
 
 export const title = 'Offline sales'

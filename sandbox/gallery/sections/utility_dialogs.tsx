@@ -3,7 +3,7 @@ import { CustomButton } from '../../../src/common/ui/buttons/custom_button'
 import { BasicProgressDialog } from '../../../src/common/ui/dialogs/basic_progress_dialog'
 import { LedgrinCommonUtil as CommonUtil } from '../../../src/common/ui/dialogs/ledgrin_common_util'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
-import { LedgrinCommonUtil as AccountingUtil } from '../../../src/features/accountingsystem/util/ledgrin_common_util'
+import { LedgrinCommonUtil as AccountingUtil } from '../../../src/features/accounting/parts/ledgrin_common_util'
 import { Specimen, Trigger } from '../gallery'
 
 export const title = 'Utility dialogs'

@@ -32,8 +32,7 @@ it('clears at its next start what was still there when it ended', async () => {
   phone.preferences.clear()
   await start('1')
   const { PlatformConnection } = await import('./platform_connection')
-  const units = async () =>
-    (await import('../../features/pos/data_layer/local_database/local_database')).LocalDatabase
+  const units = async () => (await import('../../local_database/local_database')).LocalDatabase
   await (await units()).replaceBox('unitListBox', [{ id: 1 }])
   const clear = vi.spyOn(IDBObjectStore.prototype, 'clear').mockImplementation(() => {
     throw new Error('disk full')

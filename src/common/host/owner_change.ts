@@ -15,7 +15,7 @@ let isUnclaimed = false
 
 /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
 export function forgetOwner(isNextExpected: boolean): Promise<void> {
-  const store = import('../../features/pos/data_layer/local_database/clear_owner_data')
+  const store = import('../../local_database/clear_owner_data')
   clearing = allOrFirstFailure([
     store.then(({ clearOwnerData }) => clearOwnerData()),
     AppPreference.clearAllPrefData(),

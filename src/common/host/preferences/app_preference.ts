@@ -62,7 +62,7 @@ async function storeOf(key: string): Promise<KeyValueStore> {
 }
 
 async function stockValues(): Promise<KeyValueStore> {
-  const store = await import('../../../features/pos/data_layer/local_database/stock_values')
+  const store = await import('../../../local_database/stock_values')
   return store.stockValues
 }
 

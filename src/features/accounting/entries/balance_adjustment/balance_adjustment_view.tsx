@@ -1,0 +1,53 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { CustomDualButtonBottomSheet } from '../../../../common/ui/buttons/bottom_sheet_buttons'
+import { ChoiceCard } from '../../../../common/ui/form/choice_card'
+import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { inputFilter } from '../../../../common/ui/form/input_filter'
+import type { AccountDataListModel } from '../../data/account_records'
+import { BalanceAdjustmentState } from './balance_adjustment_state'
+import './balance_adjustment_view.css'
+
+/** A balance can be below zero, which no other field for amounts lets through. */
+const anything = inputFilter()
+
+interface Props {
+  accounts: readonly [AccountDataListModel, ...AccountDataListModel[]]
+}
+
+export function ScreenBalanceAdjustment({ accounts }: Props) {
+  const state = usePageState<BalanceAdjustmentState, boolean>(
+    page => new BalanceAdjustmentState(page, accounts),
+  )
+  const { name_bn, balance } = state.account.value
+  return (
+    <Page
+      title="অ্যাকাউন্ট অ্যাডজাস্ট করুন"
+      footer={
+        <CustomDualButtonBottomSheet
+          leftText="এখন নয়"
+          rightText="অ্যাডজাস্ট করুন"
+          onLeft={state.notNow}
+          onRight={state.submit}
+        />
+      }
+    >
+      <div class="balance-adjustment">
+        <CustomFormWidget
+          label="কাঙ্খিত ব্যালেন্স লিখুন *"
+          hint=""
+          inputType="measure"
+          filter={anything}
+          controller={state.balance}
+          initialErrorText={state.isRefused.value ? 'কাঙ্খিত ব্যালেন্স লিখুন' : undefined}
+          onChanged={state.balanceChanged}
+        />
+        <ChoiceCard
+          label="যে অ্যাকাউন্টে জমা হবে *"
+          chosen={`${name_bn}\n৳ ${balance ?? ''}`}
+          onClick={state.chooseAccount}
+        />
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,32 @@
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { ColorUtils } from '../../../common/ui/colors'
+import { Spoken } from '../../../common/ui/spoken'
+import './edit_actions.css'
+
+interface EditActionsProps {
+  canDelete: boolean | undefined
+  canEdit: boolean | undefined
+  onDelete: () => void
+  onEdit: () => void
+}
+
+/** In a page's bar: what can be done with the entry or account that it shows. */
+export function EditActions({ canDelete, canEdit, onDelete, onEdit }: EditActionsProps) {
+  return (
+    <>
+      {canDelete && <Action icon="delete_forever" label={Spoken.erase} onClick={onDelete} />}
+      {canEdit && <Action icon="edit" label={Spoken.edit} onClick={onEdit} />}
+    </>
+  )
+}
+
+function Action({ icon, ...action }: { icon: string; label: string; onClick: () => void }) {
+  return (
+    <IconButton
+      class="edit-actions-button"
+      path={`assets/icons/${icon}.svg`}
+      color={ColorUtils.black_808080}
+      {...action}
+    />
+  )
+}

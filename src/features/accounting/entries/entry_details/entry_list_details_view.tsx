@@ -1,0 +1,70 @@
+import type { ComponentChildren } from 'preact'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import { TryAgainView } from '../../../../common/ui/page_states/try_again_view'
+import type { EntryListDetailsResponseData } from '../../data/entry_records'
+import { convertNumber } from '../../parts/bengali_texts'
+import { dateOrNone, statusTexts } from '../../parts/single_transaction'
+import { EditActions } from '../edit_actions'
+import { EntryListDetailsState, kindName } from './entry_list_details_state'
+import './entry_list_details_view.css'
+
+export function EntryListDetails({ entryId }: { entryId: number }) {
+  const state = usePageState<EntryListDetailsState, boolean>(page => new EntryListDetailsState(page, entryId))
+  const { deletable, editable } = state.entry.value.value ?? {}
+  return (
+    <Page
+      title="লেনদেনের বিবরণী"
+      actions={
+        <EditActions canDelete={deletable} canEdit={editable} onDelete={state.delete} onEdit={state.edit} />
+      }
+    >
+      <LoadedView of={state.entry} placeholder={null} failed={<TryAgainView onRetry={state.entry.load} />}>
+        {entry => <Details entry={entry} />}
+      </LoadedView>
+    </Page>
+  )
+}
+
+/** The money goes from the credit account to the debit account; one of them is the head, unless it is a transfer. */
+function Details({ entry }: { entry: EntryListDetailsResponseData }) {
+  const { source_type, amount, amount_cleared } = entry
+  const isPaid = amount_cleared === amount
+  return (
+    <dl class="entry-list-details">
+      <Row label="টাকার পরিমাণ ">{taka(amount)}</Row>
+      <Row label="তারিখ">{dateOrNone(entry.created_at)}</Row>
+      <Row label="হিসাবের ধরন">{kindName(entry)}</Row>
+      <Row label={source_type === 'income' ? 'খাত' : 'যে অ্যাকাউন্ট থেকে গিয়েছে'}>
+        {entry.credit_account_name_bn}
+      </Row>
+      <Row label={source_type === 'expense' ? 'খাত' : 'যে অ্যাকাউন্টে জমা হয়েছে'}>
+        {entry.debit_account_name_bn}
+      </Row>
+      {amount_cleared !== undefined && (
+        <>
+          <Row label="লেনদেনের ধরণ ">{statusTexts[isPaid ? 'paid' : 'due']}</Row>
+          <Row label="পরিশোধকৃত পরিমাণ">{taka(amount_cleared)}</Row>
+        </>
+      )}
+      <Row label="কন্টাক্ট">{entry.customer_details && (entry.customer_details.name ?? '')}</Row>
+      <Row label="নোট">
+        {Boolean(entry.note) && <span class="entry-list-details-note">{entry.note}</span>}
+      </Row>
+    </dl>
+  )
+}
+
+/** Stands only where there is something to say. */
+function Row({ label, children }: { label: string; children: ComponentChildren }) {
+  if (children === undefined || children === false) return null
+  return (
+    <div class="entry-list-details-row">
+      <dt>{label}</dt>
+      <dd>{children}</dd>
+    </div>
+  )
+}
+
+const taka = (amount: number) => `৳ ${convertNumber(String(amount))}`

@@ -1,0 +1,29 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { ListShimmer } from '../../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import { TryAgainView } from '../../../../common/ui/page_states/try_again_view'
+import type { AccountExpenseDataListModel } from '../../data/account_records'
+import { EntryListForCategoryState } from './entry_list_for_category_state'
+import { LedgerHeader, LedgerRows } from './ledger_view'
+
+export function EntryListForCategory({ category }: { category: AccountExpenseDataListModel }) {
+  const state = usePageState<EntryListForCategoryState, boolean>(
+    page => new EntryListForCategoryState(page, category),
+  )
+  const { entries, isFirstLoad, openDetails } = state
+  return (
+    <Page title="হিসাব খাতা">
+      <div class="ledger">
+        <LedgerHeader {...category} />
+        <LoadedView
+          of={entries}
+          placeholder={isFirstLoad.value ? <ListShimmer type="transaction" /> : null}
+          failed={<TryAgainView onRetry={entries.load} />}
+        >
+          {() => <LedgerRows entries={entries} onTap={openDetails} />}
+        </LoadedView>
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,47 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { ListShimmer } from '../../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import { NoDataView } from '../../../../common/ui/page_states/no_data_view'
+import { TryAgainView } from '../../../../common/ui/page_states/try_again_view'
+import type { AccountDataListModel } from '../../data/account_records'
+import { EditActions } from '../edit_actions'
+import { EntryListForSpecificAccountState } from './entry_list_for_specific_account_state'
+import { LedgerHeader, LedgerRows } from './ledger_view'
+
+export function EntryListForSpecificAccount({ account }: { account: AccountDataListModel }) {
+  const state = usePageState<EntryListForSpecificAccountState, boolean>(
+    page => new EntryListForSpecificAccountState(page, account),
+  )
+  const { entries, openDetails } = state
+  return (
+    <Page
+      title="খাতের বিস্তারিত লেনদেন"
+      actions={
+        <EditActions
+          canDelete={account.deletable}
+          canEdit={state.canEdit}
+          onDelete={state.delete}
+          onEdit={state.edit}
+        />
+      }
+    >
+      <div class="ledger">
+        <LedgerHeader {...account} />
+        <LoadedView
+          of={entries}
+          placeholder={<ListShimmer type="transaction" />}
+          failed={<TryAgainView onRetry={entries.load} />}
+        >
+          {({ items }) =>
+            items.length === 0 ? (
+              <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+            ) : (
+              <LedgerRows entries={entries} onTap={openDetails} />
+            )
+          }
+        </LoadedView>
+      </div>
+    </Page>
+  )
+}

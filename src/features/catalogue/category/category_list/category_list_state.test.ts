@@ -1,0 +1,28 @@
+import { expect, it, vi } from 'vitest'
+import '../../../../../tests/played_phone'
+import { ApiFailure } from '../../../../common/api/api_failure'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import { keptCategories } from '../../data/kept_catalogue'
+import { CategoryListState } from './category_list_state'
+
+const kept = { records: [{ id: 1 }], preferences: {} }
+const changed = { records: [{ id: 2 }, { id: 1 }], preferences: {} }
+
+it('tells of the kept categories and of the answer, but not of one that fails', async () => {
+  const logEvent = vi.spyOn(CommonEventUtil, 'logEvent').mockResolvedValue()
+  vi.spyOn(keptCategories, 'load')
+    .mockImplementationOnce(async show => {
+      show(kept)
+      return changed
+    })
+    .mockRejectedValueOnce(new ApiFailure('Server Error!'))
+  const { categories } = new CategoryListState({ isOpen: true }, 'home_page')
+  await categories.load()
+  await categories.load()
+  expect(categories.value.value).toBe(changed)
+  const event = ['view_product_category_list', 'home_page', 'category_list']
+  expect(logEvent.mock.calls).toEqual([
+    [...event, { total_category: '1' }],
+    [...event, { total_category: '2' }],
+  ])
+})

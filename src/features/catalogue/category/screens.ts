@@ -1,0 +1,34 @@
+import type { Loaders } from '../../../app/screens'
+import type { Category, SubCategories } from '../data/category'
+import type { SubCategoryRequestData } from '../data/category_request_data'
+import type { CategoryDetail } from '../data/category_responses'
+
+/** A new sub-category, and what the back-end has made of it if it was sent. */
+export interface EnteredSubCategory extends SubCategoryRequestData {
+  saved?: CategoryDetail
+}
+
+declare module '../../../app/screens' {
+  interface Screens {
+    /** A tab of the inventory. */
+    CategoryListView: Screen<{ source: string }>
+    /** True when the category was added. */
+    CategoryAddView: Screen<object, boolean>
+    /** With a parent the form sends the sub-category itself, else it only gives it back. */
+    SubCategoryAddView: Screen<{ parentId?: string }, EnteredSubCategory>
+    /** True when the category was changed. The list of its sub-categories is kept up to date in the record itself. */
+    CategoryDetailsPage: Screen<{ category: Category }, boolean>
+    /** The sub-category as it was changed. */
+    SubCategoryDetailsPage: Screen<{ subCategory: SubCategories }, CategoryDetail>
+  }
+}
+
+export const screens: Loaders = {
+  CategoryListView: async () => (await import('./category_list/category_list_view')).CategoryListView,
+  CategoryAddView: async () => (await import('./category_add/category_add_view')).CategoryAddView,
+  SubCategoryAddView: async () => (await import('./category_add/sub_category_add_view')).SubCategoryAddView,
+  CategoryDetailsPage: async () =>
+    (await import('./category_details/category_details_page')).CategoryDetailsPage,
+  SubCategoryDetailsPage: async () =>
+    (await import('./category_details/sub_category_details_page')).SubCategoryDetailsPage,
+}

@@ -1,0 +1,30 @@
+import { openScreen } from '../../../../app/open_screen'
+import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { CollectionChangeEvent } from '../../../../common/events/reload_events'
+import { Loaded } from '../../../../common/ui/loaded'
+import { CollectionRepository } from '../../data/collection_repository'
+import type { Collections } from '../../data/collections'
+
+/** The collections tab. It ends before its page: whatever comes after that is neither shown nor told. */
+export class CollectionListState {
+  isOpen = true
+  readonly collections
+  readonly #stopListening = EventBusUtils.getInstance().on(CollectionChangeEvent, () => this.#reload())
+
+  constructor() {
+    this.collections = new Loaded(this, () => new CollectionRepository().getCollectionList())
+  }
+
+  openDetails = async ({ id }: Collections) => {
+    if (await openScreen('CollectionDetailsView', { collectionId: String(id) }).result) this.#reload()
+  }
+
+  dispose() {
+    this.isOpen = false
+    this.#stopListening()
+  }
+
+  #reload() {
+    void this.collections.load()
+  }
+}

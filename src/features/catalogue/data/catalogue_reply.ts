@@ -1,0 +1,24 @@
+import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { JsonFields } from '../../../common/api/json_fields'
+import { Constants } from '../../../common/formats/constants'
+
+/** The owner is told only that it failed; the console says what couldn't be read. */
+export async function getRead<Reply>(
+  url: string,
+  read: (fields: JsonFields) => Reply | Promise<Reply>,
+  isAuthorised = true,
+): Promise<Reply> {
+  const json = await ApiClientPos.get(url, undefined, isAuthorised)
+  try {
+    return await read(new JsonFields(json))
+  } catch (error) {
+    console.error(url, error)
+    throw error
+  }
+}
+
+export function notEmpty<Item>(list: Item[] | undefined): Item[] {
+  if (!list?.length) throw new ApiFailure(Constants.genericError)
+  return list
+}

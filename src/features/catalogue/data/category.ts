@@ -1,0 +1,44 @@
+import type { JsonFields } from '../../../common/api/json_fields'
+
+export class Category {
+  id?: number
+  name?: string
+  thumb?: string
+  isDefault?: number
+  isPublishedForZavik?: number
+  subCategories?: SubCategories[]
+  /** How many products it holds. */
+  products?: number
+}
+
+export class SubCategories {
+  id?: number
+  name?: string
+  parentId?: number
+  thumb?: string
+  isPublishedForZavik?: number
+  isDefault?: number
+}
+
+export function readCategory(fields: JsonFields): Category {
+  const category = new Category()
+  category.id = fields.int('id')
+  category.name = fields.text('name')
+  category.thumb = fields.text('thumb')
+  category.isDefault = fields.int('is_default')
+  category.isPublishedForZavik = fields.int('is_published_for_zavik')
+  category.subCategories = fields.list('sub_categories', readSubCategories)
+  category.products = fields.int('products')
+  return category
+}
+
+function readSubCategories(fields: JsonFields): SubCategories {
+  const subCategory = new SubCategories()
+  subCategory.id = fields.int('id')
+  subCategory.name = fields.text('name')
+  subCategory.parentId = fields.int('parent_id')
+  subCategory.thumb = fields.text('thumb')
+  subCategory.isPublishedForZavik = fields.int('is_published_for_zavik')
+  subCategory.isDefault = fields.int('is_default')
+  return subCategory
+}

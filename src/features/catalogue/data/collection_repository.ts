@@ -1,0 +1,47 @@
+import { acceptedWrite } from '../../../common/api/accepted_write'
+import { pos } from '../../../common/api/addresses'
+import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { JsonFields } from '../../../common/api/json_fields'
+import { formOf } from '../../../common/api/request_fields'
+import { Constants } from '../../../common/formats/constants'
+import type { Picture } from '../../../platform/pictures'
+import { type CollectionDetail, type Collections, readCollectionDetail, readCollections } from './collections'
+
+interface CollectionRequestData {
+  name: string
+  /** Without one, a changed collection keeps the picture that it has. */
+  thumb?: Picture
+  productIds: readonly number[]
+}
+
+/** The groups of products that the online store shows. The phone keeps none of them. */
+export class CollectionRepository {
+  async getCollectionList(): Promise<Collections[]> {
+    const reply = new JsonFields(await ApiClientPos.get(pos`collections`))
+    return reply.list('collections', readCollections) ?? fail()
+  }
+
+  async getCollectionDetails(collectionId: string): Promise<CollectionDetail> {
+    const reply = new JsonFields(await ApiClientPos.get(pos`collections/${collectionId}`))
+    return reply.object('collection', readCollectionDetail) ?? fail()
+  }
+
+  async collectionCreateRequest(collection: CollectionRequestData): Promise<void> {
+    acceptedWrite(await ApiClientPos.post(pos`collections`, undefined, prepareCollectionPostData(collection)))
+  }
+
+  async collectionUpdateRequest(collection: CollectionRequestData, collectionId: string): Promise<void> {
+    const form = prepareCollectionPostData(collection)
+    acceptedWrite(await ApiClientPos.put(pos`collections/${collectionId}`, form))
+  }
+}
+
+/** Every save publishes the collection. All ids travel in one text: `[12, 7, 30]`. */
+function prepareCollectionPostData({ name, thumb, productIds }: CollectionRequestData): FormData {
+  return formOf({ name, is_published: '1', products: `[${productIds.join(', ')}]`, thumb })
+}
+
+function fail(): never {
+  throw new ApiFailure(Constants.dataError)
+}

@@ -1,0 +1,89 @@
+import 'fake-indexeddb/auto'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { clearOwnerData } from '../../../local_database/clear_owner_data'
+import { CatalogueListRepository } from './catalogue_list_repository'
+import { Category } from './category'
+import type { CategoryList } from './category_list'
+import { keptCategories, keptUnits } from './kept_catalogue'
+import { Units } from './units'
+
+const category = (id: number, name: string) => Object.assign(new Category(), { id, name })
+const namesIn = (kept?: { records: readonly Category[] }) => kept?.records.map(({ name }) => name)
+
+beforeEach(() => {
+  phone.answers = {}
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 0, 5, 10, 0, 0) })
+})
+afterEach(async () => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  await clearOwnerData()
+})
+
+it('asks for the whole category tree until there is one, and then shows it before its changes', async () => {
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getAllCategoryListNew')
+  const shown: unknown[] = []
+  const load = async (reply: CategoryList) => {
+    ask.mockResolvedValueOnce(reply)
+    shown.push(namesIn(await keptCategories.load(kept => shown.push(namesIn(kept)))))
+  }
+  await expect(load({ message: 'no list' })).rejects.toThrow()
+  await load({ categories: [] })
+  await load({ categories: [category(1, 'Food'), category(2, 'Toys')] })
+  await load({ categories: [category(1, 'Sweets')], deletedCategories: [{ id: 2 }] })
+  expect(shown).toEqual([[], ['Food', 'Toys'], ['Food', 'Toys'], ['Sweets']])
+  expect(ask.mock.calls).toEqual([[undefined], [undefined], [undefined], ['2024-01-05 10:00:00']])
+  expect(namesIn(await keptCategories.read())).toEqual(['Sweets'])
+})
+
+it('asks by the clock of the back-end, and for everything when the kept time is still to come', async () => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: 'token' }
+  const asked: (string | null)[] = []
+  let reply = {}
+  vi.stubGlobal('fetch', async (url: string) => {
+    asked.push(new URL(url, 'http://shop').searchParams.get('updated_after'))
+    // The answer takes 5 seconds, and the phone is two hours ahead.
+    vi.setSystemTime(Date.now() + 5000)
+    return Response.json(reply, { headers: { date: new Date(Date.now() - 7_200_000).toUTCString() } })
+  })
+  const load = async (categories: object[]) => {
+    reply = { categories }
+    return namesIn(await keptCategories.load(() => undefined))
+  }
+  await load([
+    { id: 1, name: 'Food' },
+    { id: 2, name: 'Toys' },
+  ])
+  await load([])
+  vi.setSystemTime(new Date(2024, 0, 5, 7))
+  expect(await load([{ id: 1, name: 'Food' }])).toEqual(['Food'])
+  expect(asked).toEqual([null, '2024-01-05 08:00:00', null])
+})
+
+it('keeps the newest of what two pages have asked for', async () => {
+  const answers: ((reply: CategoryList) => void)[] = []
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getAllCategoryListNew')
+  ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
+  const pages = [keptCategories.fetch(), keptCategories.fetch()]
+  answers[1]!({ categories: [category(1, 'new')] })
+  await pages[1]
+  answers[0]!({ categories: [category(1, 'old'), category(2, 'deleted since')] })
+  await pages[0]
+  expect(namesIn(await keptCategories.read())).toEqual(['new'])
+})
+
+it('asks for the units only while none are kept', async () => {
+  const kilogram = Object.assign(new Units(), { id: 1, nameBn: 'কেজি' })
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnitListData')
+  ask.mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue([kilogram])
+  const load = () => keptUnits.load(() => undefined)
+  await expect(load()).rejects.toThrow('refused')
+  expect((await load()).records).toEqual([kilogram])
+  expect((await load()).records).toEqual([kilogram])
+  expect(ask).toHaveBeenCalledTimes(2)
+})

@@ -1,0 +1,46 @@
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { CatalogueListRepository } from './catalogue_list_repository'
+import { KeptList } from './kept_list'
+
+const repository = new CatalogueListRepository()
+
+/** All products with their totals. These are texts, as they were received: "null" for one that never came. */
+export const keptProducts = new KeptList({
+  box: 'inventoryListBox',
+  time: 'stock_product_time',
+  async ask(updatedAfter) {
+    const { data } = await repository.getStockListNew(updatedAfter)
+    return {
+      records: data?.products,
+      deleted: data?.deletedProducts,
+      preferences: data && {
+        stock_totalItemsCount: String(data.totalProductsWithVariation ?? null),
+        stock_totalStock: data.totalStocks,
+        stock_totalBuyingPrice: data.totalBuyingPrice,
+        stock_itemsWithBuyingPrice: data.itemsWithBuyingPrice,
+      },
+    }
+  },
+})
+
+/** The category tree. */
+export const keptCategories = new KeptList({
+  box: 'categoryListBox',
+  time: 'stock_category_time',
+  async ask(updatedAfter) {
+    const { categories, deletedCategories } = await repository.getAllCategoryListNew(updatedAfter)
+    return { records: categories, deleted: deletedCategories }
+  },
+})
+
+/** The selling units. */
+export const keptUnits = new KeptList({
+  box: 'unitListBox',
+  time: 'stock_unit_time',
+  hasNoChanges: true,
+  async ask() {
+    // The request itself doesn't tell a missing network from any other failure.
+    await NetworkChecker.instance.insist()
+    return { records: await repository.getUnitListData() }
+  },
+})

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { JsonFields } from '../../../../common/api/json_fields'
+import { readProductDetailsResponse } from './product_detail'
+
+const read = (product: object) => readProductDetailsResponse(new JsonFields({ product })).product!
+
+test('numbers may arrive as texts, and what is missing stays apart from an empty list', () => {
+  const product = read({
+    vat_percentage: '5.5',
+    variations: [
+      { stock: 12, last_batch_stock: '3', combination: [], batches: [{ cost: '8.50', accounting_info: {} }] },
+      { last_batch_stock: null },
+    ],
+  })
+  expect(product).toMatchObject({ vatPercentage: 5.5, stock: 'null', imageGallery: undefined })
+  expect(product.variations).toMatchObject([
+    {
+      stock: '12',
+      lastBatchStock: 3,
+      combination: [],
+      batches: [{ cost: '8.50', accountingInfo: { amountCleared: 0 } }],
+    },
+    { stock: 'null', lastBatchStock: undefined, batches: undefined, accountingInfo: undefined },
+  ])
+})
+
+test.each<[string, object]>([
+  ['no VAT', {}],
+  ['a VAT that is no number', { vat_percentage: '5%' }],
+  ['a batch without its payment', { vat_percentage: 5, variations: [{ batches: [{ id: 1 }] }] }],
+  ['a last batch that is no number', { vat_percentage: 5, variations: [{ last_batch_stock: 'abc' }] }],
+  [
+    'a flag sent as text',
+    { vat_percentage: 5, variations: [{ channel_data: [{ is_discount_percentage: '1' }] }] },
+  ],
+  [
+    'a supplier id sent as number',
+    { vat_percentage: 5, variations: [{ accounting_info: { supplier_id: 3 } }] },
+  ],
+])('%s fails the whole reply', (_, product) => {
+  expect(() => read(product)).toThrow()
+})

@@ -1,0 +1,103 @@
+import { type JsonFields, JsonKindError } from '../../../../common/api/json_fields'
+import { StringExtension } from '../../../../common/formats/all_extension'
+import { readCombination, readUnit } from '../products'
+
+export type ProductDetailsResponse = ReturnType<typeof readProductDetailsResponse>
+export type ProductDetail = ReturnType<typeof readProductDetail>
+export type Variations = ReturnType<typeof readVariations>
+export type ChannelData = ReturnType<typeof readChannelData>
+export type Batches = ReturnType<typeof readBatches>
+export type Gallery = ReturnType<typeof readGallery>
+
+export const readProductDetailsResponse = (fields: JsonFields) => ({
+  message: fields.text('message'),
+  product: fields.object('product', readProductDetail),
+})
+
+/**
+ * One product in full. Amounts that are texts hold "null" when the back-end names none. `Variations` and
+ * `ChannelData` know more than their namesakes in the list of products.
+ */
+const readProductDetail = (fields: JsonFields) => ({
+  id: fields.int('id'),
+  categoryId: fields.int('category_id'),
+  categoryName: fields.text('category_name'),
+  subCategoryId: fields.int('sub_category_id'),
+  subCategoryName: fields.text('sub_category_name'),
+  collectionId: fields.text('collection_id'),
+  name: fields.text('name'),
+  description: fields.text('description'),
+  vatPercentage: required('vat_percentage', numberOf(fields, 'vat_percentage')),
+  unit: fields.object('unit', readUnit),
+  stock: fields.valueText('stock'),
+  appThumb: fields.text('app_thumb'),
+  warranty: fields.valueText('warranty'),
+  warrantyUnit: fields.text('warranty_unit'),
+  variations: fields.list('variations', readVariations),
+  createdAt: fields.text('created_at'),
+  imageGallery: fields.list('image_gallery', readGallery),
+  webstoreLink: fields.text('webstore_link'),
+  isPublished: fields.bool('is_published'),
+})
+
+const readVariations = (fields: JsonFields) => ({
+  skuId: fields.int('sku_id'),
+  /** None when the product has no options. */
+  combination: fields.list('combination', readCombination),
+  stock: fields.valueText('stock'),
+  batches: fields.list('batches', readBatches),
+  purchasePrice: fields.valueText('purchase_price'),
+  lastBatchStock: numberOf(fields, 'last_batch_stock'),
+  weight: fields.valueText('weight'),
+  weightUnit: fields.valueText('weight_unit'),
+  channelData: fields.list('channel_data', readChannelData),
+  accountingInfo: fields.object('accounting_info', readAccountingInfo),
+})
+
+const readChannelData = (fields: JsonFields) => ({
+  skuChannelId: fields.int('sku_channel_id'),
+  /** 1 is the counter, 2 the online store. */
+  channelId: fields.int('channel_id'),
+  purchasePrice: fields.valueText('purchase_price'),
+  originalPrice: fields.valueText('original_price'),
+  discountedPrice: fields.valueText('discounted_price'),
+  discount: fields.valueText('discount'),
+  /** 1 when `discount` is a percentage. */
+  isDiscountPercentage: fields.int('is_discount_percentage'),
+  wholesalePrice: fields.valueText('wholesale_price'),
+  discountDescription: fields.valueText('discount_details'),
+  discountEndDate: fields.valueText('discount_end_date'),
+})
+
+const readBatches = (fields: JsonFields) => ({
+  id: fields.int('id'),
+  serialNo: fields.int('serial_no'),
+  stock: fields.valueText('stock'),
+  /** For one unit. */
+  cost: fields.valueText('cost'),
+  accountingInfo: required('accounting_info', fields.object('accounting_info', readAccountingInfo)),
+})
+
+/** How a batch was paid. */
+const readAccountingInfo = (fields: JsonFields) => ({
+  supplierId: fields.text('supplier_id'),
+  supplierName: fields.text('supplier_name'),
+  fromAccount: fields.text('from_account'),
+  /** What was paid at once of a purchase on credit. */
+  amountCleared: numberOf(fields, 'amount_cleared') ?? 0,
+  transactionType: fields.text('transaction_type'),
+})
+
+const readGallery = (image: JsonFields) => ({ id: image.int('id'), imageLink: image.text('image_link') })
+
+/** A number, also one that arrives as text. */
+function numberOf(fields: JsonFields, key: string): number | undefined {
+  const text = fields.scalar(key)
+  if (text === undefined) return undefined
+  return required(key, StringExtension.toDouble(text))
+}
+
+function required<Value>(key: string, value: Value | undefined): Value {
+  if (value === undefined) throw new JsonKindError(key, 'what it must be')
+  return value
+}

@@ -1,0 +1,47 @@
+import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest'
+import '../../../../../tests/played_phone'
+import { ApiClient } from '../../../../common/api/api_client'
+import { ApiClientPos } from '../../../../common/api/api_client_pos'
+import { ApiFailure, failureText } from '../../../../common/api/api_failure'
+import { AppConfig } from '../../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
+import { JwtRepository } from '../../../../common/api/jwt_repository'
+import { Constants } from '../../../../common/formats/constants'
+import { ProductRepository } from './product_repository'
+
+const repository = new ProductRepository()
+const done = 'done'
+
+beforeAll(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+})
+afterEach(() => vi.restoreAllMocks())
+
+/** What the caller hears: the failure's text, or that all went well. */
+const outcome = (answer: Promise<void>) => answer.then(() => done, failureText)
+
+describe('the caller always hears how it ended', () => {
+  const refusal = { code: 409, message: 'It is part of an order.' }
+
+  test.each([
+    ['any answer', async () => ({}), done],
+    ['a refusal in the body', async () => refusal, refusal.message],
+    ['a failed request', () => Promise.reject(new ApiFailure('Server Error!')), Constants.genericError],
+    ['no body after a logout', async () => undefined, Constants.genericError],
+  ])('deleting: %s', async (_, answer, heard) => {
+    vi.spyOn(ApiClientPos, 'delete').mockImplementation(answer)
+    expect(await outcome(repository.deleteProduct('42'))).toBe(heard)
+  })
+
+  test.each([
+    ['a message', true, { message: 'ok' }, done],
+    ['no message', true, { message: null, data: 1 }, Constants.genericError],
+    ['a refusal in the body', true, refusal, refusal.message],
+    ['no token', false, { message: 'ok' }, Constants.genericError],
+  ])('adding stock: %s', async (_, hasToken, answer, heard) => {
+    vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(hasToken)
+    const post = vi.spyOn(ApiClient, 'post').mockResolvedValue(answer)
+    expect(await outcome(repository.updateProductStock('42', '11', {}))).toBe(heard)
+    expect(post).toHaveBeenCalledTimes(hasToken ? 1 : 0)
+  })
+})

@@ -1,0 +1,57 @@
+import { describe, expect, test } from 'vitest'
+import { JsonFields } from '../../../common/api/json_fields'
+import { readCategoryList } from './category_list'
+import { readProductListResponse } from './product_list_response'
+
+const products = async (...list: unknown[]) =>
+  (await readProductListResponse(new JsonFields({ data: { products: list } }))).data?.products
+
+describe('the catalogue in a reply', () => {
+  test('keeps amounts as texts, whatever kind arrives, and tells an empty list from none', async () => {
+    const [full, bare] = (await products(
+      {
+        id: 7,
+        name: 'চাল',
+        vat_percentage: 7.5,
+        stock: '12',
+        unit: { id: 1, name_bn: 'কেজি' },
+        variations: [
+          {
+            sku_id: 70,
+            combination: [],
+            channel_data: [{ original_price: 120, is_discount_percentage: true }],
+          },
+        ],
+      },
+      { id: 8, vat_percentage: null },
+    ))!
+    expect(full).toMatchObject({ vatPercentage: '7.5', stock: '12', unit: { nameBn: 'কেজি' } })
+    expect(full!.variations).toMatchObject([
+      {
+        skuId: 70,
+        combination: [],
+        channelData: [{ originalPrice: '120', isDiscountPercentage: 'true', discountedPrice: 'null' }],
+      },
+    ])
+    expect(bare).toMatchObject({
+      vatPercentage: 'null',
+      stock: undefined,
+      variations: undefined,
+      isSelected: false,
+      cartQuantity: 0,
+    })
+  })
+
+  test.each([
+    ['an id sent as text', () => products({ id: '7' })],
+    ['a name sent as number', () => products({ name: 7 })],
+    ['a price sent as object', () => products({ variations: [{ channel_data: [{ discount: {} }] }] })],
+    [
+      'a flag sent as truth value',
+      () => readCategoryList(new JsonFields({ categories: [{ is_default: true }] })),
+    ],
+    ['a deleted id on its own', () => readCategoryList(new JsonFields({ deleted_categories: [4] }))],
+  ])('%s fails the whole reply', async (_, read) => {
+    await expect(async () => read()).rejects.toThrow()
+  })
+})

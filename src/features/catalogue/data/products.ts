@@ -1,0 +1,112 @@
+import type { JsonFields } from '../../../common/api/json_fields'
+
+/** One product, as the back-end sends it and as the device keeps it. Amounts are texts, as they were received. */
+export class Products {
+  id?: number
+  subCategoryId?: number
+  name?: string
+  /** "null" when the back-end names none; so are all prices below. */
+  vatPercentage?: string
+  unit?: Unit
+  /** The stock of all variations together. */
+  stock?: string
+  appThumb?: string
+  /** Each is one SKU; a product without options has a single one, without a combination. */
+  variations?: Variations[]
+  createdAt?: string
+  categoryId?: number
+  isPublished?: boolean
+  /** The product picker's mark; lives in memory only. */
+  isSelected = false
+  /** How many the cart holds; lives in memory only. */
+  cartQuantity = 0
+}
+
+export class Variations {
+  combination?: Combination[]
+  stock?: string
+  channelData?: ChannelData[]
+  skuId?: number
+}
+
+/** One chosen value of one option: size, large. */
+export class Combination {
+  optionId?: number
+  optionName?: string
+  optionValueId?: number
+  optionValueName?: string
+}
+
+/** The prices of a variation in one sales channel: 1 is the shop's counter, 2 the online store. */
+export class ChannelData {
+  skuChannelId?: number
+  channelId?: number
+  purchasePrice?: string
+  originalPrice?: string
+  discountedPrice?: string
+  discount?: string
+  /** "1" for a percentage, anything else for an amount. */
+  isDiscountPercentage?: string
+  wholesalePrice?: string
+}
+
+export class Unit {
+  id?: number
+  nameBn?: string
+  nameEn?: string
+}
+
+export function readProducts(fields: JsonFields): Products {
+  const product = new Products()
+  product.id = fields.int('id')
+  product.subCategoryId = fields.int('sub_category_id')
+  product.name = fields.text('name')
+  product.vatPercentage = fields.valueText('vat_percentage')
+  product.unit = fields.object('unit', readUnit)
+  product.stock = fields.scalar('stock')
+  product.appThumb = fields.text('app_thumb')
+  product.variations = fields.list('variations', readVariations)
+  product.createdAt = fields.text('created_at')
+  product.categoryId = fields.int('category_id')
+  product.isPublished = fields.bool('is_published')
+  return product
+}
+
+function readVariations(fields: JsonFields): Variations {
+  const variation = new Variations()
+  variation.combination = fields.list('combination', readCombination)
+  variation.stock = fields.scalar('stock')
+  variation.channelData = fields.list('channel_data', readChannelData)
+  variation.skuId = fields.int('sku_id')
+  return variation
+}
+
+export function readCombination(fields: JsonFields): Combination {
+  const combination = new Combination()
+  combination.optionId = fields.int('option_id')
+  combination.optionName = fields.text('option_name')
+  combination.optionValueId = fields.int('option_value_id')
+  combination.optionValueName = fields.text('option_value_name')
+  return combination
+}
+
+function readChannelData(fields: JsonFields): ChannelData {
+  const channel = new ChannelData()
+  channel.skuChannelId = fields.int('sku_channel_id')
+  channel.channelId = fields.int('channel_id')
+  channel.purchasePrice = fields.valueText('purchase_price')
+  channel.originalPrice = fields.valueText('original_price')
+  channel.discountedPrice = fields.valueText('discounted_price')
+  channel.discount = fields.valueText('discount')
+  channel.isDiscountPercentage = fields.valueText('is_discount_percentage')
+  channel.wholesalePrice = fields.valueText('wholesale_price')
+  return channel
+}
+
+export function readUnit(fields: JsonFields): Unit {
+  const unit = new Unit()
+  unit.id = fields.int('id')
+  unit.nameBn = fields.text('name_bn')
+  unit.nameEn = fields.text('name_en')
+  return unit
+}

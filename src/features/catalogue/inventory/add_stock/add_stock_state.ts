@@ -1,0 +1,137 @@
+import { computed, signal } from '@preact/signals'
+import Big from 'big.js'
+import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
+import { realText } from '../../../../common/api/json_text'
+import { NetworkChecker } from '../../../../common/api/network_checker'
+import { StringExtension } from '../../../../common/formats/all_extension'
+import { LoggerUtil } from '../../../../common/host/logger_util'
+import { FieldForm } from '../../../../common/ui/form/field_form'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { Account } from '../../data/account_list_response'
+import { InventoryApiRepository } from '../../data/inventory_api_repository'
+import type { StockData } from '../../data/stock_data'
+
+/** One batch as it is being entered, and what is still missing for the shop's accounts. */
+export class AddStockState {
+  readonly quantity = signal('')
+  readonly unitPrice = signal('')
+  /** What was paid at once of a purchase on credit. */
+  readonly paidAmount = signal('0')
+  readonly isDue = signal(false)
+  readonly supplier = signal<Pick<StockData, 'supplierID' | 'supplierName'>>({})
+  readonly account = signal<Account | undefined>(undefined)
+  readonly form = new FieldForm()
+
+  readonly hasQuantity = computed(() => numberOf(this.quantity.value) > 0)
+  /** Only a purchase with a price reaches the accounts. */
+  readonly hasPrice = computed(() => this.unitPrice.value !== '')
+  readonly total = computed(() =>
+    new Big(numberOf(this.quantity.value)).times(numberOf(this.unitPrice.value)).toNumber(),
+  )
+  /** Below zero when more was paid than the whole costs; that is allowed. */
+  readonly due = computed(() => new Big(this.total.value).minus(numberOf(this.paidAmount.value)).toNumber())
+  /** Who pays nothing yet needs no account for it. */
+  readonly needsNoAccount = computed(() => this.isDue.value && numberOf(this.paidAmount.value) === 0)
+  readonly missing = computed(() => this.#findMissing())
+  /** Nothing is marked right after the owner has said how he pays: he is about to choose the rest. */
+  readonly isMissingMarked = signal(false)
+
+  constructor(
+    private readonly page: Handle<StockData>,
+    private readonly edited: StockData | undefined,
+  ) {
+    if (!edited) return
+    const { amount, buyingPrice, amountCleared, supplierID, supplierName, selectedAccount } = edited
+    this.quantity.value = amount === undefined ? '' : realText(amount)
+    this.unitPrice.value = buyingPrice ? realText(buyingPrice) : ''
+    this.paidAmount.value = amountCleared === undefined ? '0' : realText(amountCleared)
+    this.isDue.value = edited.transactionType !== 'paid'
+    this.supplier.value = { supplierID, supplierName }
+    this.account.value = selectedAccount
+  }
+
+  /** Chooses the cash box, or finds the chosen account again, of which a batch may know only the key. */
+  loadAccounts = async () => {
+    const { showPrint } = LoggerUtil.instance
+    if (!(await NetworkChecker.instance.check())) return showPrint('No Internet')
+    const accounts = await new InventoryApiRepository().getAccountsData().catch(console.error)
+    if (!accounts) return
+    const wanted = this.account.value?.key ?? 'cash'
+    this.account.value = accounts.find(({ key }) => key === wanted) ?? this.account.value
+    this.isMissingMarked.value = true
+  }
+
+  quantityChanged = () => {
+    if (!this.hasQuantity.value) {
+      this.unitPrice.value = ''
+      this.paidAmount.value = ''
+    }
+    this.amountChanged()
+  }
+
+  /** What is paid in full is no credit, also while it is being typed. */
+  amountChanged = () => {
+    if (this.due.value === 0) this.isDue.value = false
+    this.isMissingMarked.value = true
+  }
+
+  choosePaid = () => {
+    this.isDue.value = false
+    this.isMissingMarked.value = false
+  }
+
+  chooseDue = () => {
+    if (this.isDue.value) return
+    this.paidAmount.value = '0'
+    this.isDue.value = this.total.value !== 0
+    this.isMissingMarked.value = false
+  }
+
+  askForQuantity = () => ToastUtils.instance.showInfo('প্রথমে স্টক যোগ করুন ')
+
+  chooseSupplier = async () => {
+    const contact = await openScreen('CustomerListView').result
+    if (!contact) return
+    this.supplier.value = { supplierID: contact.id, supplierName: contact.name }
+    this.isMissingMarked.value = true
+  }
+
+  chooseAccount = async () => {
+    const account = await openScreen('SelectAccount').result
+    if (!account) return
+    this.account.value = account
+    this.isMissingMarked.value = true
+  }
+
+  isMarked = (entry: 'supplier' | 'account') => this.isMissingMarked.value && this.missing.value === entry
+
+  save = () => {
+    if (!this.hasQuantity.value) this.quantity.value = ''
+    this.isMissingMarked.value = true
+    if (!this.form.validate() || this.missing.value) return
+    this.page.close({
+      id: this.edited?.id,
+      serial: this.edited?.serial,
+      amount: numberOf(this.quantity.value),
+      buyingPrice: numberOf(this.unitPrice.value),
+      ...this.supplier.value,
+      selectedAccount: this.account.value,
+      transactionType: this.isDue.value ? 'due' : 'paid',
+      amountCleared: StringExtension.toDouble(this.paidAmount.value),
+    })
+  }
+
+  #findMissing() {
+    if (!this.hasQuantity.value) return 'quantity'
+    if (!this.hasPrice.value) return undefined
+    if (!this.isDue.value) return this.account.value ? undefined : 'account'
+    const { supplierID, supplierName } = this.supplier.value
+    if (supplierID === undefined || supplierName === undefined) return 'supplier'
+    return this.paidAmount.value === '' ? 'paidAmount' : undefined
+  }
+}
+
+function numberOf(text: string): number {
+  return StringExtension.toDouble(text) ?? 0
+}

@@ -1,0 +1,156 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { realText } from '../../../../common/api/json_text'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { ChoiceCard } from '../../../../common/ui/form/choice_card'
+import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { adviceColors, WarningView } from '../../../../common/ui/notices/warning_view'
+import type { StockData } from '../../data/stock_data'
+import { CombinationNames } from '../product_browser/combination_names'
+import { AddStockState } from './add_stock_state'
+import './add_stock_view.css'
+
+export interface AddStockArguments extends BatchHeaderProps {
+  /** The batch to change; none for a new one. */
+  stockData?: StockData
+}
+
+interface BatchHeaderProps {
+  /** Without it the page has no header at all. */
+  thumbnail?: string
+  productName?: string
+  /** The batch's place in its list, from 0. */
+  index?: number
+  /** The values of the options for which the stock comes. */
+  combinationNames?: readonly string[]
+}
+
+/** One batch of stock: how much of it, what it cost and how it was paid. */
+export function AddStockView({ stockData, ...header }: AddStockArguments) {
+  const state = usePageState<AddStockState, StockData>(page => new AddStockState(page, stockData))
+  useEffect(() => void state.loadAccounts(), [state])
+  const isReady = state.missing.value === undefined
+  return (
+    <Page
+      title="স্টক ম্যানেজমেন্ট"
+      footer={<BottomSaveButton label="পরবর্তী" enabled={isReady} onClick={state.save} />}
+    >
+      {header.thumbnail && <BatchHeader {...header} />}
+      <div class="add-stock">
+        <h2>স্টক সম্পর্কিত তথ্য</h2>
+        <CustomFormWidget
+          form={state.form}
+          controller={state.quantity}
+          label="নতুন স্টকের পরিমাণ"
+          hint="নতুন স্টকের পরিমাণ লিখুন"
+          inputType="decimal"
+          isMandatory
+          errorText="নতুন স্টকের পরিমাণ আবশ্যক"
+          onChanged={state.quantityChanged}
+        />
+        <CustomFormWidget
+          controller={state.unitPrice}
+          label="একক প্রতি ক্রয় মূল্য"
+          hint="একক প্রতি ক্রয় মূল্য লিখুন"
+          inputType="decimal"
+          enabled={state.hasQuantity.value}
+          onDisabledTap={state.askForQuantity}
+          onChanged={state.amountChanged}
+        />
+        {!(state.hasQuantity.value && state.hasPrice.value) && <NoPriceWarning />}
+        {state.hasPrice.value && <Total state={state} />}
+        {state.hasPrice.value && <Accounting state={state} />}
+      </div>
+    </Page>
+  )
+}
+
+function BatchHeader({ thumbnail, productName, index, combinationNames = [] }: BatchHeaderProps) {
+  return (
+    <div class="add-stock-header">
+      <ImageLoading url={thumbnail} width={52} height={52} />
+      <div>
+        {index !== undefined && <p class="add-stock-batch">ব্যাচ #{index + 1}</p>}
+        {productName !== undefined && <p class="add-stock-name">{productName}</p>}
+        {combinationNames.length > 0 && <CombinationNames names={combinationNames} />}
+      </div>
+    </div>
+  )
+}
+
+function NoPriceWarning() {
+  return (
+    <WarningView
+      icon="assets/images/stock_warning.svg"
+      message="ক্রয়মূল্য না প্রদান করলে হিসাব খাতায় সঠিক হিসাব দেখা যাবে না।"
+    />
+  )
+}
+
+function Total({ state: { quantity, unitPrice, total } }: { state: AddStockState }) {
+  return (
+    <WarningView
+      icon="assets/images/stock_warning_info.svg"
+      message={`মোট ক্রয়মূল্য : ${quantity} x ৳ ${unitPrice} = ৳ ${realText(total.value)}`}
+      {...adviceColors}
+    />
+  )
+}
+
+function Accounting({ state }: { state: AddStockState }) {
+  const isDue = state.isDue.value
+  return (
+    <>
+      <h2>হিসাব তথ্য</h2>
+      <p class="add-stock-label">লেনদেনের ধরণ *</p>
+      <div class="add-stock-types">
+        <button type="button" aria-pressed={!isDue} onClick={state.choosePaid}>
+          পরিশোধকৃত
+        </button>
+        <button type="button" class="add-stock-types-due" aria-pressed={isDue} onClick={state.chooseDue}>
+          বাকি
+        </button>
+      </div>
+      {isDue && <PaidAmount state={state} />}
+      <ChoiceCard
+        form={state.form}
+        isMissing={() => state.isMarked('supplier')}
+        label={isDue ? 'সাপ্লায়ার *' : 'সাপ্লায়ার'}
+        chosen={state.supplier.value.supplierName}
+        onClick={state.chooseSupplier}
+      />
+      <ChoiceCard
+        form={state.form}
+        isMissing={() => state.isMarked('account')}
+        label="যে একাউন্ট থেকে যাবে *"
+        chosen={state.account.value?.nameBn}
+        isDisabled={state.needsNoAccount.value}
+        onClick={state.chooseAccount}
+      />
+    </>
+  )
+}
+
+function PaidAmount({ state }: { state: AddStockState }) {
+  const due = state.due.value
+  return (
+    <div>
+      <CustomFormWidget
+        form={state.form}
+        controller={state.paidAmount}
+        label="পরিশোধকৃত টাকার পরিমান *"
+        hint="পরিশোধকৃত টাকার পরিমান *"
+        inputType="amount"
+        isMandatory
+        onChanged={state.amountChanged}
+      />
+      {state.paidAmount.value !== '' && (
+        <p class={due > 0 ? 'add-stock-due' : 'add-stock-due overpaid'}>
+          {due > 0 ? `বাকি আছে ${realText(due)} টাকা` : 'পরিশোধকৃত টাকার পরিমান বাকির পরিমাণ থেকে বেশি হতে পারে না।'}
+        </p>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,29 @@
+import { expect, it, vi } from 'vitest'
+import '../../../../../tests/played_phone'
+import { pageStack } from '../../../../app/page_stack'
+import type { Kept } from '../../../../local_database/local_database'
+import { keptProducts } from '../../data/kept_catalogue'
+import { Products } from '../../data/products'
+import { InventoryListCollectionState } from './inventory_list_collection_state'
+
+const keptWith = (...ids: number[]): Kept<Products> => ({
+  records: ids.map(id => Object.assign(new Products(), { id })),
+  preferences: {},
+})
+
+it('waits for products of the collection that are still to come, and no longer than that', async () => {
+  let show = (_: Kept<Products>) => {}
+  vi.spyOn(keptProducts, 'load').mockImplementation(given => {
+    show = given
+    return new Promise(() => {})
+  })
+  const page = pageStack.push<Products[]>(() => null)
+  const state = new InventoryListCollectionState(page, [1, 9])
+  show({ ...keptWith(1, 2), isBeginning: true })
+  const saved = state.save()
+  await new Promise(resolve => setTimeout(resolve))
+  expect(page.isOpen).toBe(true)
+  show(keptWith(1, 2, 9))
+  await saved
+  expect((await page.result)?.map(({ id }) => id)).toEqual([1, 9])
+})

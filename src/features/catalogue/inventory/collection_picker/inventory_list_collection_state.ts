@@ -1,0 +1,62 @@
+import { computed, type ReadonlySignal, signal } from '@preact/signals'
+import type { Handle } from '../../../../app/page_stack'
+import { OneChange } from '../../../../common/ui/one_change'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { Kept } from '../../../../local_database/local_database'
+import { Products } from '../../data/products'
+import { ProductListState } from '../product_browser/product_list_state'
+import { viewProductListEvent } from '../product_browser/view_product_list_event'
+
+/** Chooses the products of a collection. */
+export class InventoryListCollectionState extends ProductListState {
+  readonly chosenIds
+  /** Products of the collection may stand further down in a list that is still being read, or come with its changes. */
+  readonly #isChoiceComplete = computed(() => {
+    if (this.catalogue.progress.value !== 'waiting') return true
+    const known = new Set(this.browser.products.value.map(({ id }) => id))
+    return [...this.chosenIds.value].every(id => known.has(id))
+  })
+  readonly #change = new OneChange()
+
+  constructor(
+    private readonly page: Handle<Products[]>,
+    private readonly selectedIds: readonly number[],
+  ) {
+    super(page)
+    this.chosenIds = signal<ReadonlySet<number | undefined>>(new Set(selectedIds))
+  }
+
+  /** A product has changed elsewhere: the choice begins anew. */
+  override reload() {
+    this.chosenIds.value = new Set(this.selectedIds)
+    super.reload()
+  }
+
+  protected override show(kept: Kept<Products>) {
+    super.show(kept)
+    if (!kept.isBeginning) viewProductListEvent(kept, '')
+  }
+
+  /** Shows the whole list again, whatever was searched for. */
+  toggle({ id }: Products) {
+    const chosen = new Set(this.chosenIds.peek())
+    if (!chosen.delete(id)) chosen.add(id)
+    this.chosenIds.value = chosen
+    this.browser.showAll()
+  }
+
+  /** Gives copies that carry their mark: the records themselves belong to all lists. */
+  save = async () => {
+    if (!this.#isChoiceComplete.peek()) await this.#change.make(() => becomesTrue(this.#isChoiceComplete))
+    const chosen = this.browser.products.peek().filter(({ id }) => this.chosenIds.peek().has(id))
+    if (chosen.length === 0) {
+      ToastUtils.instance.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')
+      return
+    }
+    this.page.close(chosen.map(product => Object.assign(new Products(), product, { isSelected: true })))
+  }
+}
+
+function becomesTrue(condition: ReadonlySignal<boolean>) {
+  return new Promise<void>(resolve => condition.subscribe(isTrue => isTrue && resolve()))
+}

@@ -1,0 +1,70 @@
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { CustomSingleButtonBottomSheet } from '../../../../common/ui/buttons/bottom_sheet_buttons'
+import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { Products } from '../../data/products'
+import { ProductBrowserView } from '../product_browser/product_browser_view'
+import { ProductRow } from '../product_browser/product_row'
+import { totalText } from '../product_browser/total_text'
+import { InventoryListCollectionState } from './inventory_list_collection_state'
+import './inventory_list_collection_view.css'
+
+export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'InventoryListCollectionView'>) {
+  const state = usePageState<InventoryListCollectionState, Products[]>(
+    page => new InventoryListCollectionState(page, selectedIds),
+  )
+  return (
+    <Page title="পণ্য যোগ" footer={<CustomSingleButtonBottomSheet text="আপডেট করুন" onClick={state.save} />}>
+      <div class="inventory-list-collection">
+        <ProductBrowserView
+          state={state}
+          empty={
+            <EmptyView
+              image="assets/images/empty_box.png"
+              message="স্টকে কোন পণ্য নেই!"
+              subMessage="প্রয়োজনীয় তথ্য দিয়ে স্টকে পণ্য যোগ করুন।"
+            />
+          }
+          totals={<Total state={state} />}
+          row={product => <Row product={product} state={state} />}
+        />
+      </div>
+    </Page>
+  )
+}
+
+function Total({ state }: { state: InventoryListCollectionState }) {
+  const total = state.catalogue.value.value?.preferences.stock_totalItemsCount
+  return <p class="inventory-list-collection-total">মোট: {totalText(total)}</p>
+}
+
+interface RowProps {
+  product: Products
+  state: InventoryListCollectionState
+}
+
+function Row({ product, state }: RowProps) {
+  return (
+    <ProductRow
+      product={product}
+      query={state.browser.query.value}
+      hasPublication
+      mark={state.chosenIds.value.has(product.id) && <ChosenMark />}
+      onTap={() => state.toggle(product)}
+    />
+  )
+}
+
+function ChosenMark() {
+  return (
+    <AssetImage
+      class="inventory-list-collection-mark"
+      path="assets/images/pos/pos_check_circle.png"
+      width={36}
+      label={Spoken.selected}
+    />
+  )
+}

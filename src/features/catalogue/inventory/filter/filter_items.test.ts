@@ -1,0 +1,69 @@
+import { expect, it } from 'vitest'
+import { Category, SubCategories } from '../../data/category'
+import type { FilterItem } from '../../data/filter_item'
+import { setAllFilterItems, setSelectedItems, subCategoriesInSight, tapItem } from './filter_items'
+
+const category = (id: number, name: string, subCategories: [number, string][]) =>
+  Object.assign(new Category(), {
+    id,
+    name,
+    subCategories: subCategories.map(([subId, subName]) =>
+      Object.assign(new SubCategories(), { id: subId, name: subName, parentId: id }),
+    ),
+  })
+
+const allCategories = 'সব ক্যাটাগরি'
+const allSubCategories = 'সব সাব ক্যাটাগরি'
+const allProducts = 'সব পণ্য'
+const published = 'পাবলিশড পণ্য'
+const everything = [allCategories, allSubCategories, allProducts]
+
+const items = setAllFilterItems([
+  category(1, 'Food', [
+    [11, 'Rice'],
+    [12, 'Oil'],
+  ]),
+  category(2, 'Clothes', [[21, 'Shirts']]),
+])
+const names = (some: readonly FilterItem[]) => some.map(({ name }) => name)
+
+function tap(...taps: string[]) {
+  return taps.reduce<readonly FilterItem[]>(
+    (now, name) => tapItem(now, now.find(item => item.name === name)!),
+    items,
+  )
+}
+
+it.each([
+  ['nothing', [], everything],
+  ['what is on already', everything, everything],
+  ['a category', ['Food'], [allSubCategories, 'Food', allProducts]],
+  [
+    'one of two chosen categories',
+    ['Food', 'Clothes', 'Rice', 'Shirts', 'Food'],
+    ['Clothes', 'Shirts', allProducts],
+  ],
+  ['the only chosen category', ['Food', 'Rice', published, 'Food'], everything],
+  ['all categories', ['Food', 'Rice', published, allCategories], everything],
+  ['a sub-category, on and off', ['Rice', 'Rice'], [allCategories, allProducts]],
+  [
+    'all sub-categories',
+    ['Food', 'Rice', published, allSubCategories],
+    [allCategories, allSubCategories, published],
+  ],
+  ['a state, on and off', [published, published], [allCategories, allSubCategories]],
+  ['all states', [published, allProducts], everything],
+])('a tap on %s', (_, taps, selected) => {
+  expect(names(tap(...taps).filter(({ selectionStatus }) => selectionStatus))).toEqual(selected)
+})
+
+it('offers the sub-categories of the chosen categories, and gives back what narrows a list', () => {
+  expect(names(subCategoriesInSight(items))).toEqual([allSubCategories, 'Rice', 'Oil', 'Shirts'])
+  expect(names(subCategoriesInSight(tap('Clothes')))).toEqual(['Shirts'])
+  expect(setSelectedItems(items)).toEqual([])
+  expect(names(setSelectedItems(tap('Clothes', 'Shirts', published)))).toEqual([
+    'Clothes',
+    'Shirts',
+    published,
+  ])
+})

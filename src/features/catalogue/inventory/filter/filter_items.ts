@@ -1,0 +1,86 @@
+import { Constants } from '../../../../common/formats/constants'
+import type { Category } from '../../data/category'
+import type { FilterItem } from '../../data/filter_item'
+
+const { allMasterCategoryId, allSubCategoryId, allItemsId, allItemsPublishedId, allItemsUnpublishedId } =
+  Constants
+const everything: readonly number[] = [allMasterCategoryId, allSubCategoryId, allItemsId]
+
+/** What can be chosen, with everything chosen: categories with their sub-categories, then publication states. */
+export function setAllFilterItems(categories: readonly Category[]): FilterItem[] {
+  const subCategories = categories.flatMap(category => category.subCategories ?? [])
+  const items = categories.flatMap(category => [
+    itemOf('master_cat', category.id, category.name),
+    ...(category.subCategories ?? []).map(({ id, name, parentId }) => itemOf('sub_cat', id, name, parentId)),
+  ])
+  return [
+    ...(categories.length > 0 ? [itemOf('master_cat', allMasterCategoryId, 'সব ক্যাটাগরি')] : []),
+    ...(subCategories.length > 0 ? [itemOf('sub_cat', allSubCategoryId, 'সব সাব ক্যাটাগরি')] : []),
+    ...items,
+    itemOf('publications', allItemsId, 'সব পণ্য'),
+    itemOf('publications', allItemsPublishedId, 'পাবলিশড পণ্য'),
+    itemOf('publications', allItemsUnpublishedId, 'আন পাবলিশড পণ্য'),
+  ]
+}
+
+function itemOf(type: FilterItem['type'], id = 0, name?: string, parentId = 0): FilterItem {
+  return { id, type, name, selectionStatus: everything.includes(id), parentId }
+}
+
+/** All categories, or the sub-categories of those that are chosen. */
+export function subCategoriesInSight(items: readonly FilterItem[]): FilterItem[] {
+  if (isSelected(items, allMasterCategoryId)) return items.filter(({ type }) => type === 'sub_cat')
+  const chosen = items.filter(({ type, selectionStatus }) => type === 'master_cat' && selectionStatus)
+  return chosen.flatMap(({ id }) => items.filter(({ parentId }) => parentId === id))
+}
+
+/** What the lists filter by: without the items that stand for everything. */
+export function setSelectedItems(items: readonly FilterItem[]): FilterItem[] {
+  return items.filter(({ id, selectionStatus }) => selectionStatus && !everything.includes(id))
+}
+
+/** The items after a tap on one of them. What stands for everything can't be turned off by a tap. */
+export function tapItem(items: readonly FilterItem[], tapped: FilterItem): FilterItem[] {
+  if (everything.includes(tapped.id) && tapped.selectionStatus) return [...items]
+  const inverted = change(items, item => (item === tapped ? !item.selectionStatus : item.selectionStatus))
+  if (tapped.type === 'master_cat') return onTapActionOfCategory(inverted, tapped)
+  if (tapped.type === 'sub_cat') return onTapActionOfSubCategory(inverted, tapped)
+  return onTapActionOfPublication(inverted, tapped)
+}
+
+function onTapActionOfCategory(items: FilterItem[], { id, selectionStatus: wasSelected }: FilterItem) {
+  if (!wasSelected && id !== allMasterCategoryId)
+    return deselect(items, item => item.id === allMasterCategoryId)
+  const isOneLeft = items.some(({ type, selectionStatus }) => type === 'master_cat' && selectionStatus)
+  if (!wasSelected || !isOneLeft) return change(items, item => everything.includes(item.id))
+  return deselect(items, item => item.type === 'sub_cat' && item.parentId === id)
+}
+
+function onTapActionOfSubCategory(items: FilterItem[], { id }: FilterItem) {
+  if (id !== allSubCategoryId) return deselect(items, item => item.id === allSubCategoryId)
+  return change(items, item =>
+    item.type === 'publications' ? item.selectionStatus : everything.includes(item.id),
+  )
+}
+
+function onTapActionOfPublication(items: FilterItem[], { id }: FilterItem) {
+  return deselect(
+    items,
+    item => item.type === 'publications' && (item.id === allItemsId) !== (id === allItemsId),
+  )
+}
+
+function isSelected(items: readonly FilterItem[], id: number) {
+  return items.some(item => item.id === id && item.selectionStatus)
+}
+
+function deselect(items: readonly FilterItem[], isConcerned: (item: FilterItem) => boolean) {
+  return change(items, item => item.selectionStatus && !isConcerned(item))
+}
+
+function change(items: readonly FilterItem[], statusOf: (item: FilterItem) => boolean): FilterItem[] {
+  return items.map(item => {
+    const selectionStatus = statusOf(item)
+    return selectionStatus === item.selectionStatus ? item : { ...item, selectionStatus }
+  })
+}

@@ -1,0 +1,64 @@
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { Category } from '../../data/category'
+import type { Products } from '../../data/products'
+import { ProductBrowserView } from '../product_browser/product_browser_view'
+import { ProductRow } from '../product_browser/product_row'
+import { totalText } from '../product_browser/total_text'
+import { InventoryListState } from './inventory_list_state'
+import { openStockDialog } from './stock_dialog'
+import './inventory_list.css'
+
+interface InventoryListProps {
+  source: string
+  category?: Category
+}
+
+/** The products tab: all that the shop sells, with what it cost. */
+export function InventoryList({ source, category }: InventoryListProps) {
+  const state = usePageState(page => new InventoryListState(page, source, category))
+  return (
+    <ProductBrowserView
+      state={state}
+      empty={
+        <EmptyView
+          image="assets/images/empty_box.png"
+          message="লিস্টে কোন পণ্য নেই!"
+          subMessage="প্রয়োজনীয় তথ্য দিয়ে লিস্টে পণ্য যোগ করুন।"
+        />
+      }
+      totals={<TotalsBar state={state} />}
+      row={product => <Row product={product} state={state} />}
+    />
+  )
+}
+
+interface RowProps {
+  product: Products
+  state: InventoryListState
+}
+
+/** Reads the query itself, so that rows whose product stays the same are not drawn again. */
+function Row({ product, state }: RowProps) {
+  const query = state.browser.query.value
+  return (
+    <ProductRow product={product} query={query} hasPublication onTap={() => state.openDetails(product)} />
+  )
+}
+
+function TotalsBar({ state }: { state: InventoryListState }) {
+  const totals = state.catalogue.value.value!.preferences
+  return (
+    <div class="inventory-list-totals">
+      <span>মোট: {totalText(totals.stock_totalItemsCount)}</span>
+      <span class="inventory-list-totals-price">
+        ক্রয়মূল্য: ৳{totalText(totals.stock_totalBuyingPrice)}({totalText(totals.stock_itemsWithBuyingPrice)})
+      </span>
+      <button type="button" aria-label={Spoken.info} onClick={() => openStockDialog(totals)}>
+        <AssetImage path="assets/images/ic_info_round.svg" />
+      </button>
+    </div>
+  )
+}

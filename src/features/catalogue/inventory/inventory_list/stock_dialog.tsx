@@ -1,0 +1,47 @@
+import { pageStack } from '../../../../app/page_stack'
+import { AssetImage } from '../../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { CustomButton } from '../../../../common/ui/buttons/custom_button'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { Kept } from '../../../../local_database/local_database'
+import type { Products } from '../../data/products'
+import { amountOf } from '../product_browser/total_text'
+import './stock_dialog.css'
+
+type InventoryTotals = Kept<Products>['preferences']
+
+/** What all products come to, in words. */
+export function openStockDialog(totals: InventoryTotals) {
+  pageStack.openDialog(dialog => <StockDialog totals={totals} onClose={() => dialog.close()} />, {
+    tapOutside: 'closes',
+    class: 'stock-dialog',
+    label: 'Stock',
+  })
+}
+
+function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: () => void }) {
+  return (
+    <>
+      <button type="button" class="stock-dialog-close" aria-label={Spoken.close} onClick={onClose}>
+        <AssetImage path="assets/icons/close.svg" />
+      </button>
+      <AssetImage path="assets/images/ic_info_polygon.svg" width={120} />
+      <p>মোট পণ্য : {countText(totals.stock_totalItemsCount)} টি</p>
+      <p>সর্বমোট স্টক : {countText(totals.stock_totalStock)} টি</p>
+      <p>ক্রয়মূল্য আছে : {countText(totals.stock_itemsWithBuyingPrice)} টি পণ্যর</p>
+      <p>ক্রয়মূল্য : ৳{amountText(totals.stock_totalBuyingPrice)}</p>
+      <CustomButton text="বুঝতে পেরেছি" onClick={onClose} />
+    </>
+  )
+}
+
+/** ১২৩৪.৫০ */
+function amountText(total: string | undefined): string {
+  const text = NumberFormatterUtil.currencyConverter(amountOf(total))
+  return NumberFormatterUtil.convertStringNumberIntoBangali2(text)
+}
+
+/** Whole counts without decimals, others with two. */
+function countText(total: string | undefined): string {
+  return amountText(total).replace('.০০', '')
+}

@@ -1,0 +1,88 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import {
+  CategoryChangeEvent,
+  CollectionChangeEvent,
+  ProductChangeEvent,
+} from '../../../../common/events/reload_events'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import { LaunchUtils } from '../../../../common/host/launch_utils'
+import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
+import { playTrainingVideo } from '../../../../common/ui/dialogs/training_video'
+import { OneChange } from '../../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { keptCategories, keptProducts } from '../../data/kept_catalogue'
+
+interface MenuEntry extends IconMenu {
+  open: () => void
+}
+
+/** The inventory home: its tabs, and what its buttons open. */
+export class StockViewState {
+  readonly tab
+  /** A sync that breaks off keeps what it has brought so far, and says nothing. */
+  readonly #sync = new OneChange({ onFailure: error => console.log(error) })
+
+  constructor(openOnCategoryTab: boolean) {
+    this.tab = signal(openOnCategoryTab ? 1 : 0)
+  }
+
+  readonly menu: readonly MenuEntry[] = [
+    {
+      title: 'স্টক সম্পর্কে বিস্তারিত',
+      icon: 'assets/images/pos/pos_landing_info.svg',
+      open: () => LaunchUtils.openUrl(import.meta.env.VITE_STOCK_HELP_URL).catch(tellFailure),
+    },
+    {
+      title: 'কিভাবে ব্যবহার করবেন',
+      icon: 'assets/images/pos/pos_landing_play.svg',
+      open: () => playTrainingVideo('feature_pos', ToastUtils.instance.showError),
+    },
+    {
+      title: 'Sync করুন',
+      icon: 'assets/images/pos/pos_landing_sync.svg',
+      open: () => this.#sync.make(syncStockList),
+    },
+    {
+      title: 'নতুন পণ্য যোগ করুন',
+      icon: 'assets/images/pos/pos_landing_add.svg',
+      open: () => this.#addProduct(),
+    },
+  ]
+
+  /** Adds what the tab on show lists. */
+  add = () => {
+    if (this.tab.peek() === 1) this.#addCategory()
+    else if (this.tab.peek() === 2) this.#addCollection()
+    else {
+      void CommonEventUtil.logEvent('select_new_product', 'pos_landing', 'product_list')
+      this.#addProduct()
+    }
+  }
+
+  async #addProduct() {
+    await openScreen('AddProductView', { source: 'stock_landing' }).result
+    EventBusUtils.getInstance().fire(new ProductChangeEvent())
+  }
+
+  async #addCategory() {
+    void CommonEventUtil.logEvent('select_new_product_category', 'pos_landing', 'category_list')
+    await openScreen('CategoryAddView', {}, { name: '/category_add' }).result
+    EventBusUtils.getInstance().fire(new CategoryChangeEvent())
+  }
+
+  async #addCollection() {
+    await openScreen('CollectionCreateView', {}, { name: '/collection_add' }).result
+    EventBusUtils.getInstance().fire(new CollectionChangeEvent())
+  }
+}
+
+/** Fetches the whole catalogue anew. */
+async function syncStockList() {
+  await keptProducts.fetch()
+  EventBusUtils.getInstance().fire(new ProductChangeEvent())
+  await keptCategories.fetch()
+  ToastUtils.instance.showSuccess('Sync Success!')
+  EventBusUtils.getInstance().fire(new CategoryChangeEvent())
+}

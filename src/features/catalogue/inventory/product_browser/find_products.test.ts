@@ -1,0 +1,48 @@
+import { describe, expect, it } from 'vitest'
+import { Constants } from '../../../../common/formats/constants'
+import type { FilterItem } from '../../data/filter_item'
+import { Products } from '../../data/products'
+import { filterProducts, searchProducts } from './find_products'
+
+const product = (id: number, fields: Partial<Products> = {}) =>
+  Object.assign(new Products(), { id, ...fields })
+const idsOf = (products: readonly Products[]) => products.map(({ id }) => id)
+
+it('searches in names alone, whatever the case', () => {
+  const products = [
+    product(1, { name: 'Abc' }),
+    product(2, { name: 'xAB' }),
+    product(3, { name: 'a-b' }),
+    product(4),
+  ]
+  expect(idsOf(searchProducts('ab', products))).toEqual([1, 2])
+})
+
+describe('the filter', () => {
+  const published = Constants.allItemsPublishedId
+  const unpublished = Constants.allItemsUnpublishedId
+  const products = [
+    product(1, { categoryId: 5, subCategoryId: 9, isPublished: true }),
+    product(2, { categoryId: 5, subCategoryId: 8 }),
+    product(3, { categoryId: 7, isPublished: true }),
+    product(4, { categoryId: 6, isPublished: false }),
+  ]
+  const item = (type: FilterItem['type'], id: number, parentId = 0): FilterItem => ({
+    type,
+    id,
+    parentId,
+    selectionStatus: true,
+  })
+
+  it.each([
+    ['a sub-category takes the place of its category', [item('master_cat', 5), item('sub_cat', 9, 5)], [1]],
+    ['categories add up, in their order', [item('master_cat', 7), item('master_cat', 5)], [3, 1, 2]],
+    ['all categories, none twice', [item('master_cat', -999), item('master_cat', 5)], [1, 2, 3, 4]],
+    ['a state alone', [item('publications', published)], [1, 3]],
+    ['both states alone', [item('publications', published), item('publications', unpublished)], [1, 3, 2, 4]],
+    ['a state within a category', [item('master_cat', 5), item('publications', unpublished)], [2]],
+    ['a category without products', [item('master_cat', 1), item('publications', published)], []],
+  ])('%s', (_, selected, ids) => {
+    expect(idsOf(filterProducts(selected, products))).toEqual(ids)
+  })
+})

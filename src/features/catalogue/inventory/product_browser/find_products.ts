@@ -1,0 +1,63 @@
+import { Constants } from '../../../../common/formats/constants'
+import type { FilterItem } from '../../data/filter_item'
+import type { Products } from '../../data/products'
+
+export function searchProducts(query: string, products: readonly Products[]): Products[] {
+  const names = preparedNames(products)
+  const wanted = lowerCased(query)
+  return products.filter((_, index) => names[index]!.includes(wanted))
+}
+
+const known = new WeakMap<readonly Products[], string[]>()
+
+/** The names of a list in lower case, prepared once so that the search keeps up with typing. */
+export function preparedNames(products: readonly Products[]): string[] {
+  let names = known.get(products)
+  if (!names) {
+    names = products.map(({ name = '' }) => lowerCased(name))
+    known.set(products, names)
+  }
+  return names
+}
+
+/** Bengali has no capital letters, and browsers take ten times as long to find that out. */
+function lowerCased(text: string) {
+  return /[^ -@[-~\u0964\u0980-\u09ff\u200c\u200d]/.test(text) ? text.toLowerCase() : text
+}
+
+/**
+ * Categories and sub-categories widen the result, and a chosen sub-category takes the place of its category.
+ * Publication states narrow what these have found.
+ */
+export function filterProducts(selected: readonly FilterItem[], products: readonly Products[]): Products[] {
+  const states = selected.filter(({ type }) => type === 'publications')
+  const places = selected.filter(({ type }) => type !== 'publications')
+  const placed =
+    places.length === 0 ? products : places.flatMap(place => productsIn(place, selected, products))
+  const found = states.length === 0 ? placed : states.flatMap(({ id }) => productsInState(id, placed))
+  return withoutRepeats(found)
+}
+
+function productsIn(place: FilterItem, selected: readonly FilterItem[], products: readonly Products[]) {
+  if (place.type === 'sub_cat') return products.filter(({ subCategoryId }) => subCategoryId === place.id)
+  if (place.id === Constants.allMasterCategoryId) return products
+  if (hasSelectionInSubCategories(selected, place.id)) return []
+  return products.filter(({ categoryId }) => categoryId === place.id)
+}
+
+function hasSelectionInSubCategories(selected: readonly FilterItem[], categoryId: number): boolean {
+  return selected.some(({ type, parentId }) => type === 'sub_cat' && parentId === categoryId)
+}
+
+function productsInState(state: number, products: readonly Products[]) {
+  if (state === Constants.allItemsPublishedId)
+    return products.filter(({ isPublished }) => isPublished === true)
+  if (state === Constants.allItemsUnpublishedId)
+    return products.filter(({ isPublished }) => isPublished !== true)
+  return []
+}
+
+function withoutRepeats(products: readonly Products[]): Products[] {
+  const seen = new Set<number | undefined>()
+  return products.filter(({ id }) => !seen.has(id) && seen.add(id))
+}

@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest'
+import type { FilterItem } from '../../data/filter_item'
+import { Products } from '../../data/products'
+import { ProductBrowser } from './product_browser'
+
+const product = (id: number, fields: Partial<Products> = {}) =>
+  Object.assign(new Products(), { id, ...fields })
+const idsOf = (products: readonly Products[]) => products.map(({ id }) => id)
+
+it('lets the last of search and filter decide, and the other again when that one is cleared', () => {
+  const browser = new ProductBrowser()
+  const shown = () => idsOf(browser.shown.value)
+  const clothes: FilterItem = { type: 'master_cat', id: 5, parentId: 0, selectionStatus: true }
+  browser.setProducts([
+    product(1, { name: 'Shirt', categoryId: 5 }),
+    product(2, { name: 'Rice' }),
+    product(3),
+  ])
+  browser.filter([clothes])
+  expect(shown()).toEqual([1])
+  browser.search('rice')
+  expect(shown()).toEqual([2])
+  browser.closeSearch()
+  expect(shown()).toEqual([1])
+  browser.search('rice')
+  browser.clearFilter()
+  expect(shown()).toEqual([2])
+  browser.setProducts([product(4, { name: 'Brown rice' })])
+  expect(shown()).toEqual([4])
+  browser.search('oil')
+  expect(shown()).toEqual([])
+  browser.showAll()
+  expect(shown()).toEqual([4])
+})

@@ -1,0 +1,124 @@
+import type { ComponentChildren } from 'preact'
+import { useEffect, useRef } from 'preact/hooks'
+import { AssetImage } from '../../../../assets/asset_image'
+import { EmptyView } from '../../../../common/ui/page_states/empty_view'
+import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
+import { Spoken } from '../../../../common/ui/spoken'
+import { WindowedList } from '../../../../common/ui/windowed_list'
+import type { Products } from '../../data/products'
+import type { ProductBrowser } from './product_browser'
+import type { ProductListState } from './product_list_state'
+import './product_browser_view.css'
+
+interface ProductBrowserViewProps {
+  state: ProductListState
+  /** Stands there for a shop without products. */
+  empty: ComponentChildren
+  /** Stands where the chips of a filter would be while there is none. */
+  totals?: ComponentChildren
+  /** Draws one row; all rows are of one height. */
+  row: (product: Products) => ComponentChildren
+}
+
+/** The filter and search box, the chips of the filter in force, and the products below them. */
+export function ProductBrowserView({ state, empty, totals, row }: ProductBrowserViewProps) {
+  const { browser, catalogue, isLoading } = state
+  if (browser.products.value.length === 0) {
+    return isLoading.value ? <LoadingWithInternetCheckView onRetry={catalogue.load} /> : empty
+  }
+  return (
+    <div class="product-browser">
+      {browser.isSearchOpen.value ? <SearchBox browser={browser} /> : <FilterBox browser={browser} />}
+      {browser.selection.value.length > 0 ? <FilterChips browser={browser} /> : totals}
+      <ProductRows browser={browser} row={row} />
+    </div>
+  )
+}
+
+function FilterBox({ browser }: { browser: ProductBrowser }) {
+  const count = browser.selection.value.length
+  return (
+    <div class="product-browser-box">
+      <button type="button" class="product-browser-filter" onClick={browser.openFilter}>
+        <AssetImage path="assets/images/pos_funnel.png" width={20} />
+        {count === 0 ? 'সব পণ্য' : `ফিল্টার (${count})`}
+      </button>
+      <button type="button" class="product-browser-search" aria-label="সার্চ করুন" onClick={browser.openSearch}>
+        <AssetImage path="assets/images/pos_search.png" />
+      </button>
+    </div>
+  )
+}
+
+function SearchBox({ browser }: { browser: ProductBrowser }) {
+  const field = useRef<HTMLInputElement>(null)
+  useEffect(() => field.current?.focus(), [])
+  return (
+    <div class="product-browser-box">
+      <input
+        ref={field}
+        type="text"
+        defaultValue={browser.query.peek()}
+        enterkeyhint="search"
+        autocomplete="off"
+        placeholder="সার্চ করুন"
+        aria-label="সার্চ করুন"
+        onInput={event => browser.search(event.currentTarget.value)}
+      />
+      <button
+        type="button"
+        class="product-browser-search"
+        aria-label={Spoken.close}
+        onClick={browser.closeSearch}
+      >
+        <AssetImage path="assets/images/cross_black.svg" color="var(--primary)" />
+      </button>
+    </div>
+  )
+}
+
+function FilterChips({ browser }: { browser: ProductBrowser }) {
+  return (
+    <div class="product-browser-chips">
+      <span class="product-browser-chips-label">ফিল্টার</span>
+      {browser.selection.value.map(item => (
+        <button type="button" key={`${item.type}${item.id}`} onClick={() => browser.removeFromFilter(item)}>
+          <span class="product-browser-chip">
+            {item.name}
+            <AssetImage path="assets/icons/close.svg" width={14} />
+          </span>
+        </button>
+      ))}
+      <button type="button" class="product-browser-clear" onClick={browser.clearFilter}>
+        {'মুছে ফেলুন '}
+      </button>
+    </div>
+  )
+}
+
+interface ProductRowsProps {
+  browser: ProductBrowser
+  row: ProductBrowserViewProps['row']
+}
+
+function ProductRows({ browser, row }: ProductRowsProps) {
+  const products = browser.shown.value
+  const query = browser.query.value
+  if (products.length === 0) return <NothingFound isSearch={query !== ''} />
+  const subject = [query, ...browser.selection.value.map(({ id }) => id)].join()
+  return (
+    <WindowedList items={products} keyOf={({ id }) => id ?? ''} rowHeight={84} subject={subject}>
+      {row}
+    </WindowedList>
+  )
+}
+
+function NothingFound({ isSearch }: { isSearch: boolean }) {
+  return (
+    <EmptyView
+      image="assets/images/empty_box.png"
+      message="কোন পন্য পাওয়া যায়নি!"
+      subMessage={isSearch ? 'দয়া করে অন্য কিছু দিয়ে সার্চ করুন।' : 'দয়া করে অন্য কোন ফিল্টার সিলেক্ট করুন।'}
+    />
+  )
+}

@@ -1,0 +1,111 @@
+import 'fake-indexeddb/auto'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../../tests/played_phone'
+import { ApiFailure } from '../../../../common/api/api_failure'
+import { Constants } from '../../../../common/formats/constants'
+import { PlatformConnection } from '../../../../common/host/platform_connection'
+import { clearOwnerData } from '../../../../local_database/clear_owner_data'
+import { LocalDatabase } from '../../../../local_database/local_database'
+import { CatalogueListRepository } from '../../data/catalogue_list_repository'
+import { keptProducts } from '../../data/kept_catalogue'
+import type { ProductData } from '../../data/product_list_response'
+import { Products } from '../../data/products'
+import { ProductListState } from './product_list_state'
+
+type Reply = { data: ProductData }
+
+const product = (id: number, name: string) => Object.assign(new Products(), { id, name })
+const reply = (products: Products[] | undefined, deleted: number[] = []): Reply => ({
+  data: {
+    totalProducts: products?.length,
+    totalProductsWithVariation: products?.length,
+    totalStocks: 'null',
+    totalBuyingPrice: '10',
+    itemsWithBuyingPrice: '1',
+    products,
+    deletedProducts: deleted.map(id => ({ id })),
+  },
+})
+
+/** Questions to the back-end, each to be answered by the test. */
+const questions: { updatedAfter?: string; answer(reply: Reply): void; fail(error: Error): void }[] = []
+const shown = ({ browser }: ProductListState) => browser.shown.value.map(({ name }) => name)
+
+async function question(number: number) {
+  await vi.waitFor(() => expect(questions.length).toBeGreaterThan(number))
+  return questions[number]!
+}
+
+beforeEach(() => {
+  phone.answers = {}
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 0, 5, 10, 0, 0) })
+  vi.spyOn(CatalogueListRepository.prototype, 'getStockListNew').mockImplementation(
+    updatedAfter =>
+      new Promise((answer, fail) => {
+        questions.push({ updatedAfter, answer, fail })
+      }),
+  )
+})
+
+afterEach(async () => {
+  questions.length = 0
+  vi.useRealTimers()
+  await clearOwnerData()
+})
+
+it('asks for the whole catalogue once, and from then on for what has changed since the last question', async () => {
+  const first = new ProductListState({ isOpen: true })
+  const whole = await question(0)
+  expect(whole.updatedAfter).toBeUndefined()
+  vi.setSystemTime(new Date(2024, 0, 5, 10, 0, 59))
+  whole.answer(reply([product(1, 'Rice'), product(2, 'Oil')]))
+  await vi.waitFor(() => expect(shown(first)).toEqual(['Rice', 'Oil']))
+  first.dispose()
+
+  const second = new ProductListState({ isOpen: true })
+  const changes = await question(1)
+  expect(shown(second)).toEqual(['Rice', 'Oil'])
+  expect(changes.updatedAfter).toBe('2024-01-05 10:00:00')
+  second.browser.search('i')
+  changes.answer(reply([product(3, 'Milk')], [2]))
+  await vi.waitFor(() => expect(shown(second)).toEqual(['Milk', 'Rice']))
+  second.dispose()
+})
+
+it('lets no late answer set the list back', async () => {
+  const state = new ProductListState({ isOpen: true })
+  const slow = await question(0)
+  state.reload()
+  const quick = await question(1)
+  quick.answer(reply([product(1, 'new')]))
+  await vi.waitFor(() => expect(shown(state)).toEqual(['new']))
+  slow.answer(reply([product(1, 'old'), product(2, 'deleted since')]))
+  await new Promise(resolve => setTimeout(resolve))
+  expect(shown(state)).toEqual(['new'])
+  state.dispose()
+})
+
+it.each([
+  ['a list', () => new ProductListState({ isOpen: true })],
+  ['a manual sync', () => void keptProducts.fetch().catch(() => undefined)],
+])('keeps nothing that was on its way for %s when the data of this owner was cleared', async (_, ask) => {
+  const list = ask()
+  const { answer } = await question(0)
+  await new PlatformConnection().clearData()
+  answer(reply([product(1, "another shop's")]))
+  await new Promise(resolve => setTimeout(resolve))
+  expect(await LocalDatabase.getBoxes('inventoryListBox')).toEqual([])
+  list?.dispose()
+})
+
+it.each([
+  [Constants.internetError, true],
+  ['Server Error!', false],
+])('after "%s" an empty list goes on loading: %s', async (message, isLoading) => {
+  const state = new ProductListState({ isOpen: true })
+  const { fail } = await question(0)
+  fail(new ApiFailure(message))
+  await new Promise(resolve => setTimeout(resolve))
+  expect(state.isLoading.value).toBe(isLoading)
+  state.dispose()
+})

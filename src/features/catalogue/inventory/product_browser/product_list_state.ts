@@ -1,0 +1,45 @@
+import { computed } from '@preact/signals'
+import type { Handle } from '../../../../app/page_stack'
+import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { ProductChangeEvent } from '../../../../common/events/reload_events'
+import { Loaded } from '../../../../common/ui/loaded'
+import type { Kept } from '../../../../local_database/local_database'
+import { keptProducts } from '../../data/kept_catalogue'
+import type { Products } from '../../data/products'
+import { ProductBrowser } from './product_browser'
+
+/** What all screens that list the shop's products share. Each change of a product elsewhere brings them anew. */
+export class ProductListState {
+  readonly browser = new ProductBrowser()
+  /** All products. The browser may hold less, or other records. */
+  readonly catalogue
+  /** Whether there may still be products to come, as long as none are there. */
+  readonly isLoading = computed(() => {
+    const { progress, value } = this.catalogue
+    return progress.value !== 'failed' && (!value.value || value.value.isBeginning === true)
+  })
+  readonly #stopListening = EventBusUtils.getInstance().on(ProductChangeEvent, () => this.reload())
+
+  constructor(page: Pick<Handle, 'isOpen'>) {
+    this.catalogue = new Loaded(page, keptProducts.load, { onFailure: error => console.log(error) })
+    this.catalogue.value.subscribe(kept => kept && this.show(kept))
+    void this.catalogue.load()
+  }
+
+  reload() {
+    void this.catalogue.load()
+  }
+
+  protected show({ records }: Kept<Products>) {
+    this.browser.setProducts(this.listed(records))
+  }
+
+  /** What this screen lists of all products. What it changes in them must be copies: the records are stored. */
+  protected listed(products: readonly Products[]): readonly Products[] {
+    return products
+  }
+
+  dispose() {
+    this.#stopListening()
+  }
+}

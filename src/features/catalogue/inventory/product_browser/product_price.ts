@@ -1,0 +1,40 @@
+import { StringExtension } from '../../../../common/formats/all_extension'
+import { Constants } from '../../../../common/formats/constants'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import type { ProductDetail } from '../../data/product/product_detail'
+import type { Products } from '../../data/products'
+
+/** The counter's price of a product without options, as it was received; empty when it has none. */
+export function priceCalc(product: Products, payable: boolean): string {
+  const price = firstPrice(product)
+  return (payable ? price?.discountedPrice : price?.originalPrice) ?? ''
+}
+
+export function productHasDiscount(product: Products): boolean {
+  return (StringExtension.toDouble(firstPrice(product)?.discount) ?? 0) > 0
+}
+
+export function productHasOriginalPrice(product: Products): boolean {
+  return (StringExtension.toDouble(priceCalc(product, false)) ?? 0) !== 0
+}
+
+/** A product with options is sold by its variations. */
+export function productHasOptions(product: Products | ProductDetail): boolean {
+  return (product.variations?.[0]?.combination?.length ?? 0) > 0
+}
+
+/** "৳ ১,২০০.৫", and the sign alone for a price that is no number. */
+export function takaText(price: string, format = NumberFormatterUtil.currencyFormatterBn): string {
+  const value = StringExtension.toDouble(price)
+  return `${Constants.currency} ${value === undefined ? '' : format(value)}`
+}
+
+/** What is left of a product; "∞" when nobody counts it. */
+export function stockText(stock: string | undefined): string {
+  const value = StringExtension.toDouble(stock)
+  return value === undefined ? '∞' : NumberFormatterUtil.currencyFormatterBn(value)
+}
+
+function firstPrice(product: Products) {
+  return product.variations?.[0]?.channelData?.[0]
+}

@@ -1,0 +1,12 @@
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import type { Kept } from '../../../../local_database/local_database'
+import type { Products } from '../../data/products'
+
+/** Each time an owner's list shows the catalogue. */
+export function viewProductListEvent({ preferences }: Kept<Products>, medium: string) {
+  const data = {
+    total_stock: preferences.stock_totalItemsCount,
+    total_stock_value: preferences.stock_totalBuyingPrice,
+  }
+  void CommonEventUtil.logEvent('view_product_list', medium, 'product_list', data)
+}

@@ -1,0 +1,89 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../../tests/played_phone'
+import { pageStack } from '../../../../app/page_stack'
+import { ApiClient } from '../../../../common/api/api_client'
+import { AppConfig } from '../../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
+import { toJsonText } from '../../../../common/api/json_text'
+import { JwtRepository } from '../../../../common/api/jwt_repository'
+import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { ProductDetail, Variations } from '../../data/product/product_detail'
+import { ProductRepository } from '../../data/product/product_repository'
+import type { StockData } from '../../data/stock_data'
+import { ProductDetailsState } from './product_details_state'
+
+const updated = DialogEnum.productUpdated.message
+const publishProduct = vi.spyOn(ProductRepository.prototype, 'publishProduct')
+
+const open = (stocks: string[] = []) => {
+  const page = pageStack.push(() => null)
+  const state = new ProductDetailsState(page, '42')
+  state.product.value.value = { stock: '0', variations: stocks.map(stock => ({ stock })) } as ProductDetail
+  return { page, state }
+}
+
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.isConnected = true
+  publishProduct.mockReset()
+})
+
+it('publishes only what is counted, each variation of it, and once at a time', async () => {
+  publishProduct.mockReturnValue(new Promise(() => {}))
+  for (const stocks of [['null'], ['5', '-'], ['-3']]) {
+    const { state } = open(stocks)
+    state.publish()
+    expect(pageStack.top.value!.dialog.label).toBe(DialogEnum.stockRequiredForPublish.title)
+    pageStack.top.value!.close()
+  }
+  expect(publishProduct).not.toHaveBeenCalled()
+  const { state } = open(['5', '0'])
+  state.publish()
+  state.publish()
+  await vi.waitFor(() => expect(publishProduct).toHaveBeenCalled())
+  pageStack.back()
+  state.publish()
+  await new Promise(resolve => setTimeout(resolve))
+  expect(publishProduct).toHaveBeenCalledTimes(1)
+})
+
+it('asks nothing over other pages when the answer comes after it was left', async () => {
+  publishProduct.mockResolvedValue()
+  const { page, state } = open(['5'])
+  const published = state.publish()
+  page.close()
+  await published
+  expect(pageStack.top.value?.dialog.label).not.toBe(DialogEnum.productUpdated.message)
+})
+
+it('sends a batch with its payment as text inside the JSON', async () => {
+  vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(true)
+  const post = vi.spyOn(ApiClient, 'post').mockResolvedValue({ message: 'ok' })
+  const { state } = open()
+  const addBatch = async (batch: StockData) => {
+    const added = state.addStock({ skuId: 11 } as Variations)
+    pageStack.top.value!.close(batch)
+    await Promise.race([added, vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toBe(updated))])
+    pageStack.top.value!.close()
+    await added
+  }
+  await addBatch({ amount: 5, buyingPrice: 0, transactionType: 'paid' })
+  await addBatch({
+    amount: 2.5,
+    buyingPrice: 30,
+    supplierID: '7',
+    selectedAccount: { key: 'bank' },
+    transactionType: 'due',
+    amountCleared: 20,
+  })
+  expect(post.mock.calls.map(([, body]) => toJsonText(body as object as never))).toEqual([
+    String.raw`{"sku_id":"11","stock":5.0,"cost":0.0,"accounting_info":"{\"supplier_id\":null,\"transaction_type\":\"paid\"}"}`,
+    String.raw`{"sku_id":"11","stock":2.5,"cost":30.0,"accounting_info":"{\"from_account\":\"bank\",\"supplier_id\":\"7\",\"transaction_type\":\"due\",\"amount_cleared\":20.0}"}`,
+  ])
+
+  phone.isConnected = false
+  await addBatch({ amount: 5 })
+  expect(post).toHaveBeenCalledTimes(2)
+  expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({ kind: 'warning', message: 'no internet' })
+})

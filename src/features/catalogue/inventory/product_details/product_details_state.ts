@@ -1,0 +1,172 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
+import { ApiFailure } from '../../../../common/api/api_failure'
+import { NetworkChecker } from '../../../../common/api/network_checker'
+import { Constants } from '../../../../common/formats/constants'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import { LaunchUtils } from '../../../../common/host/launch_utils'
+import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
+import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progress_dialog'
+import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { Loaded } from '../../../../common/ui/loaded'
+import { OneChange } from '../../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { shareText } from '../../../../platform/share'
+import { WebStoreRepository } from '../../../online_store/data/web_store_repository'
+import type { Gallery, ProductDetail, Variations } from '../../data/product/product_detail'
+import { ProductRepository } from '../../data/product/product_repository'
+import { productHasOptions } from '../product_browser/product_price'
+
+const menu = {
+  edit: { title: 'এডিট করুন', icon: 'assets/images/edit_pen.svg' },
+  delete: { title: 'ডিলিট করুন', icon: 'assets/images/pos/ic_delete_green.svg' },
+  share: { title: 'শেয়ার করুন', icon: 'assets/images/pos/ic_share_green.svg' },
+}
+
+/** One product, and what the owner can do with it. */
+export class ProductDetailsState {
+  readonly product: Loaded<ProductDetail>
+  /** Counts as published until it is known. */
+  readonly isStorePublished = signal(true)
+  readonly #chosenImage = signal<Gallery | undefined>(undefined)
+  /** The picture of the gallery that is shown large: at first its first one. */
+  readonly selectedImage = computed(() => {
+    const gallery = this.product.value.value?.imageGallery
+    return gallery?.find(({ id }) => id === this.#chosenImage.value?.id) ?? gallery?.[0]
+  })
+  /** What can't be done without the product is missing until it is there. */
+  readonly menuEntries = computed(() => (this.product.value.value ? Object.values(menu) : [menu.delete]))
+  readonly #repository = new ProductRepository()
+  readonly #webRepository = new WebStoreRepository()
+  readonly #change = new OneChange()
+  readonly #progressDialog = new BasicProgressDialog()
+
+  constructor(
+    private readonly page: Handle,
+    readonly productId: string,
+  ) {
+    this.product = new Loaded(page, () => this.#fetchProduct())
+    void this.#checkStore()
+  }
+
+  selectImage = (image: Gallery) => {
+    this.#chosenImage.value = image
+  }
+
+  selectMenu = async (entry: IconMenu) => {
+    if (entry === menu.edit) await this.#edit()
+    if (entry === menu.delete) await this.#delete()
+    if (entry === menu.share) this.share()
+  }
+
+  /** After a failure the banner is still there, and says enough. */
+  publishStore = async () => {
+    const edit = () => this.#webRepository.postStoreSettingsEditApiCall({ webStorePublish: 1 })
+    if (await this.#change.make(edit, () => {})) await this.#checkStore()
+  }
+
+  /** The online store sells only what is counted. */
+  publish = async () => {
+    const product = this.product.value.peek()
+    if (!product?.variations?.every(isStockManaged)) {
+      if ((await this.#ask(DialogEnum.stockRequiredForPublish)) === 'first') await this.#manageStock()
+    } else if (await this.#change.make(() => this.#repository.publishProduct(this.productId))) {
+      await this.#showUpdated()
+    }
+  }
+
+  openInStore = () => {
+    const link = this.#storeLink()
+    if (link) LaunchUtils.openUrl(link).catch(tellFailure)
+  }
+
+  share = () => {
+    const link = this.#storeLink()
+    if (link) void shareText(link)
+  }
+
+  async addStock({ skuId, combination }: Variations) {
+    const { appThumb: thumbnail, name: productName } = this.product.value.peek() ?? {}
+    const combinationNames = combination?.map(({ optionValueName = '' }) => optionValueName)
+    const batch = await openScreen('AddStockView', { thumbnail, productName, combinationNames }).result
+    if (!batch || !(await isOnline())) return
+    const add = () => this.#repository.updateProductStock(this.productId, String(skuId), batch)
+    if (await this.#change.make(add)) await this.#showUpdated()
+  }
+
+  openLog = () => void openScreen('ProductLogView', { productId: this.productId })
+
+  async #fetchProduct(): Promise<ProductDetail> {
+    const { product } = await this.#repository.getProductDetails(this.productId)
+    if (!product) throw new ApiFailure(Constants.dataError)
+    void tellViewed(product)
+    return product
+  }
+
+  /** Whether customers can see the online store at all. */
+  async #checkStore() {
+    const settings = await this.#webRepository.getWebStoreSettingsFetch()
+    this.isStorePublished.value = settings?.isWebstorePublished === 1
+  }
+
+  async #delete() {
+    if ((await DialogHelper.ask(DialogEnum.productDeleteConfirm)) !== 'second' || !(await isOnline())) return
+    if (!(await this.#change.make(() => this.#repository.deleteProduct(this.productId)))) return
+    ToastUtils.instance.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
+    this.page.close()
+  }
+
+  /** Each combination has a stock of its own, which the product's form shows together. */
+  async #manageStock() {
+    const product = this.product.value.peek()
+    const [sku] = product?.variations ?? []
+    if (product && sku && !productHasOptions(product)) await this.addStock(sku)
+    else await this.#edit()
+  }
+
+  async #edit() {
+    const product = this.product.value.peek()
+    if (product && (await openScreen('EditProductView', { product }).result)) await this.#reload()
+  }
+
+  async #showUpdated() {
+    if ((await this.#ask(DialogEnum.productUpdated)) === 'first') await this.#reload()
+  }
+
+  async #reload() {
+    void this.#checkStore()
+    await this.#progressDialog.during(this.product.load)
+  }
+
+  /** Customers can only be led to what the store shows. */
+  #storeLink(): string | undefined {
+    const { webstoreLink, isPublished } = this.product.value.peek() ?? {}
+    if (!webstoreLink) ToastUtils.instance.showWarning(isPublished ? Constants.dataError : 'পণ্যটি পাবলিশ করুন')
+    return webstoreLink
+  }
+
+  async #ask(dialog: DialogEnum) {
+    return this.page.isOpen ? DialogHelper.ask(dialog, { hideCancel: true }) : undefined
+  }
+}
+
+function isStockManaged({ stock }: Variations) {
+  return stock !== 'null' && !stock.includes('-')
+}
+
+async function isOnline(): Promise<boolean> {
+  const isConnected = await NetworkChecker.instance.check()
+  if (!isConnected) ToastUtils.instance.showWarning('no internet')
+  return isConnected
+}
+
+function tellViewed(product: ProductDetail): Promise<void> {
+  return CommonEventUtil.logEvent('view_product_details', 'product_list', 'product_details', {
+    product_name: product.name,
+    total_stock: product.stock,
+    is_published: product.isPublished ? '1' : '0',
+    is_variant: productHasOptions(product) ? '1' : '0',
+  })
+}

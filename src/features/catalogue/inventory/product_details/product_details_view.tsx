@@ -1,0 +1,105 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { CustomButtonWithImage } from '../../../../common/ui/buttons/custom_button_with_image'
+import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
+import { ColorUtils } from '../../../../common/ui/colors'
+import { CommonImageView } from '../../../../common/ui/images/common_image_view'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import { BannerWidgetUtils } from '../../../../common/ui/notices/banner_widget_utils'
+import { CommonSecureView } from '../../../../common/ui/page_states/common_secure_view'
+import type { ProductDetail } from '../../data/product/product_detail'
+import { stockText } from '../product_browser/product_price'
+import { moneyText } from './amount_texts'
+import { FittedLine } from './fitted_line'
+import './product_details_view.css'
+import { ProductDetailsState } from './product_details_state'
+import { ProductImageGalleryList } from './product_image_gallery_list'
+import { SkuCard } from './sku_card'
+
+export function ProductDetailsView({ productId }: { productId: string }) {
+  const state = usePageState(page => new ProductDetailsState(page, productId))
+  const product = state.product.value.value
+  return (
+    <Page
+      title="পণ্যের বিস্তারিত"
+      actions={<IconMenuButton entries={state.menuEntries.value} onSelect={state.selectMenu} />}
+      footer={product && <Actions state={state} isPublished={product.isPublished === true} />}
+    >
+      <LoadedView of={state.product}>{shown => <Details state={state} product={shown} />}</LoadedView>
+    </Page>
+  )
+}
+
+function Details({ state, product }: { state: ProductDetailsState; product: ProductDetail }) {
+  const { imageGallery, categoryName, subCategoryName, name, variations } = product
+  const image = state.selectedImage.value
+  return (
+    <div class="product-details">
+      {!state.isStorePublished.value && BannerWidgetUtils.webStorePublishView(state.publishStore)}
+      <LargeImage url={image?.imageLink ?? product.appThumb} />
+      {image && (
+        <ProductImageGalleryList gallery={imageGallery!} selected={image} onImageTap={state.selectImage} />
+      )}
+      <div class="product-details-head">
+        <p class="product-details-category">
+          {categoryName} &gt; {subCategoryName}
+        </p>
+        <FittedLine text={name ?? ''} largest={18} smallest={14} />
+        <PriceRow product={product} />
+      </div>
+      <h2 class="product-details-title">{'পণ্যের ধরণ '}</h2>
+      {variations?.map(sku => (
+        <SkuCard key={sku.skuId} sku={sku} product={product} onAddStock={() => void state.addStock(sku)} />
+      ))}
+      <button type="button" class="product-details-log" onClick={state.openLog}>
+        <AssetImage path="assets/images/history.svg" />
+        <span>লগ দেখুন</span>
+        <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+      </button>
+      <CommonSecureView />
+    </div>
+  )
+}
+
+function LargeImage({ url }: { url: string | undefined }) {
+  if (url) return <CommonImageView url={url} />
+  return <AssetImage path="assets/images/default_placeholder.jpg" width="100%" height={275} cover />
+}
+
+function PriceRow({ product }: { product: ProductDetail }) {
+  const { variations, stock, unit, isPublished } = product
+  const price = variations?.[0]?.channelData?.[0]?.originalPrice
+  return (
+    <div class="product-details-price-row">
+      <b class="product-details-price">{price && moneyText(price)}</b>
+      <span>{`মোট স্টক ${stockText(stock)} ${unit?.nameBn ?? ''}`}</span>
+      <span class={isPublished ? 'product-details-chip published' : 'product-details-chip'}>
+        {isPublished ? 'Published' : 'Unpublished'}
+      </span>
+    </div>
+  )
+}
+
+function Actions({ state, isPublished }: { state: ProductDetailsState; isPublished: boolean }) {
+  if (!isPublished) return <BottomSaveButton label="পণ্যটি পাবলিশ করুন" onClick={state.publish} />
+  return (
+    <div class="product-details-actions">
+      <CustomButtonWithImage
+        text="ষ্টোরে দেখুন"
+        image="assets/icons/visibility.svg"
+        cornerRadius={24}
+        onClick={state.openInStore}
+      />
+      <CustomButtonWithImage
+        text="শেয়ার করুন"
+        image="assets/icons/share.svg"
+        cornerRadius={24}
+        textColor={ColorUtils.white}
+        backgroundColor={ColorUtils.primary}
+        onClick={state.share}
+      />
+    </div>
+  )
+}

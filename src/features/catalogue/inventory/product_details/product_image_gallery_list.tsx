@@ -1,0 +1,37 @@
+import { AssetImage } from '../../../../assets/asset_image'
+import { NetworkImage } from '../../../../common/ui/images/network_image'
+import { ProgressCircle } from '../../../../common/ui/progress_circle'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { Gallery } from '../../data/product/product_detail'
+import './product_image_gallery_list.css'
+
+interface ProductImageGalleryListProps {
+  gallery: readonly Gallery[]
+  selected: Gallery
+  onImageTap: (image: Gallery) => void
+}
+
+/** The pictures of a product in a strip that scrolls sideways. */
+export function ProductImageGalleryList({ gallery, selected, onImageTap }: ProductImageGalleryListProps) {
+  return (
+    <div class="product-image-gallery-list">
+      {gallery.map((image, index) => (
+        <button
+          key={image.id}
+          type="button"
+          aria-pressed={image === selected}
+          aria-label={`${Spoken.picture} ${index + 1}`}
+          onClick={() => onImageTap(image)}
+        >
+          <NetworkImage
+            url={image.imageLink}
+            width="100%"
+            height="100%"
+            loading={<ProgressCircle />}
+            failed={<AssetImage path="assets/icons/error.svg" />}
+          />
+        </button>
+      ))}
+    </div>
+  )
+}

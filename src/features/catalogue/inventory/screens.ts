@@ -1,0 +1,33 @@
+import type { Loaders } from '../../../app/screens'
+import type { Account } from '../data/account_list_response'
+import type { Category } from '../data/category'
+import type { FilterItem } from '../data/filter_item'
+import type { Products } from '../data/products'
+import type { StockData } from '../data/stock_data'
+import type { AddStockArguments } from './add_stock/add_stock_view'
+
+declare module '../../../app/screens' {
+  interface Screens {
+    /** With a category, the list of products begins filtered to it. */
+    StockView: Screen<{ openOnCategoryTab: boolean; source: string; category?: Category }>
+    InventoryFilterView: Screen<object, FilterItem[]>
+    /** The chosen products; nothing when the page is left without saving. */
+    InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Products[]>
+    ProductDetailsView: Screen<{ productId: string }>
+    ProductLogView: Screen<{ productId: string }>
+    /** The batch; nothing when the page is left without saving. */
+    AddStockView: Screen<AddStockArguments, StockData>
+    SelectAccount: Screen<object, Account>
+  }
+}
+
+export const screens: Loaders = {
+  StockView: async () => (await import('./inventory_list/stock_view')).StockView,
+  InventoryFilterView: async () => (await import('./filter/inventory_filter_view')).InventoryFilterView,
+  InventoryListCollectionView: async () =>
+    (await import('./collection_picker/inventory_list_collection_view')).InventoryListCollectionView,
+  ProductDetailsView: async () => (await import('./product_details/product_details_view')).ProductDetailsView,
+  ProductLogView: async () => (await import('./product_log/product_log_view')).ProductLogView,
+  AddStockView: async () => (await import('./add_stock/add_stock_view')).AddStockView,
+  SelectAccount: async () => (await import('./select_account/select_account_view')).SelectAccount,
+}

@@ -1,0 +1,36 @@
+import { Page } from '../../../../app/page'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { ColorUtils } from '../../../../common/ui/colors'
+import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import type { Account } from '../../data/account_list_response'
+import { SelectAccountState } from './select_account_state'
+import './select_account_view.css'
+
+/** From which cash account a purchase is paid. */
+export function SelectAccount() {
+  const state = usePageState<SelectAccountState, Account>(page => new SelectAccountState(page))
+  return (
+    <Page title="অ্যাকাউন্ট">
+      <LoadedView of={state.accounts}>
+        {accounts => (
+          <div class="select-account">
+            {accounts.map(account => (
+              <button key={account.id} type="button" onClick={() => state.select(account)}>
+                <ImageLoading
+                  url={account.icon}
+                  placeholder="assets/images/empty_box.png"
+                  width={32}
+                  height={32}
+                />
+                <span class="select-account-name">{account.nameBn}</span>
+                <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+              </button>
+            ))}
+          </div>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}

@@ -1,0 +1,44 @@
+import { signal } from '@preact/signals'
+import { StringExtension } from '../../../../common/formats/all_extension'
+import type { DropDownItem } from '../../data/drop_down_item'
+
+const day = { key: 'day', label: 'দিন' }
+const week = { key: 'week', label: 'সপ্তাহ' }
+const month = { key: 'month', label: 'মাস' }
+const year = { key: 'year', label: 'বছর' }
+
+/** VAT and warranty. A closed block is sent like an open one; what a switch hides stays, and isn't sent. */
+export class MoreInformationState {
+  readonly isMoreInfoOpen = signal(false)
+  readonly isVatEnable = signal(false)
+  readonly vat = signal('')
+  readonly isWarrantyEnable = signal(false)
+  readonly warranty = signal('')
+  readonly selectedWarrantyUnit = signal<DropDownItem>(day)
+  readonly warrantyUnitList: readonly DropDownItem[]
+
+  constructor(isNew: boolean) {
+    this.warrantyUnitList = isNew ? [day, month, year] : [day, week, month, year]
+  }
+
+  toggleMoreInfo = () => toggle(this.isMoreInfoOpen)
+  toggleVat = () => toggle(this.isVatEnable)
+  toggleWarranty = () => toggle(this.isWarrantyEnable)
+
+  chooseWarrantyUnit = (key: string | undefined) => {
+    this.selectedWarrantyUnit.value = this.warrantyUnitList.find(unit => unit.key === key) ?? day
+  }
+
+  given() {
+    const isWarranted = this.isWarrantyEnable.value
+    return {
+      vatPercentage: this.isVatEnable.value ? StringExtension.toDouble(this.vat.value) : undefined,
+      warranty: isWarranted ? StringExtension.toDouble(this.warranty.value) : undefined,
+      warrantyUnit: isWarranted ? this.selectedWarrantyUnit.value.key : undefined,
+    }
+  }
+}
+
+function toggle(flag: { value: boolean }) {
+  flag.value = !flag.value
+}

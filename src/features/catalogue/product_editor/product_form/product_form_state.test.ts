@@ -1,0 +1,168 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import '../../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../../app/page_stack'
+import { ApiFailure, OwnerHasLeft } from '../../../../common/api/api_failure'
+import { JsonFields } from '../../../../common/api/json_fields'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { InventoryApiRepository } from '../../data/inventory_api_repository'
+import { readProductDetailsResponse } from '../../data/product/product_detail'
+import { ProductFormState } from './product_form_state'
+
+const page = () => pageStack.push<boolean>(() => null) as Handle<boolean>
+const update = vi.spyOn(InventoryApiRepository.prototype, 'updateProductNew')
+
+beforeEach(() => {
+  update.mockReset().mockResolvedValue({ message: 'ok' })
+})
+
+const accounting_info = {
+  from_account: 'cash',
+  supplier_id: null,
+  amount_cleared: null,
+  transaction_type: 'paid',
+}
+const channel = {
+  sku_channel_id: 31,
+  channel_id: 1,
+  original_price: 100,
+  discounted_price: 90,
+  discount: 10,
+  is_discount_percentage: 1,
+  wholesale_price: null,
+  discount_details: 'null',
+  discount_end_date: null,
+}
+const stored = (sku: object, details: object = {}) =>
+  readProductDetailsResponse(
+    new JsonFields({
+      product: {
+        id: 42,
+        name: 'চা',
+        category_id: 7,
+        vat_percentage: 0,
+        is_published: false,
+        variations: [{ channel_data: [channel], batches: [], weight: null, accounting_info, ...sku }],
+        ...details,
+      },
+    }),
+  ).product!
+
+const value = { option_id: 1, option_name: 'রং', option_value_id: 11, option_value_name: 'লাল' }
+
+async function saveAsItIs(product: ReturnType<typeof stored>) {
+  void new ProductFormState(page(), 'product_details', product).save()
+  await vi.waitFor(() => expect(update).toHaveBeenCalled())
+  const [form, id] = update.mock.lastCall!
+  expect(id).toBe(42)
+  const { product_details, ...fields } = Object.fromEntries(form)
+  return { fields, sku: JSON.parse(String(product_details))[0] }
+}
+
+it('sends a stored product back as it was, and nothing where it had nothing', async () => {
+  const batch = { id: 5, serial_no: 2, stock: 3, cost: 60, accounting_info }
+  const plain = await saveAsItIs(
+    stored({ batches: [batch], weight_unit: 'gm' }, { description: '<p onclick="x">চা</p>' }),
+  )
+  expect(plain.fields).toEqual({
+    name: 'চা',
+    category_id: '7',
+    description: '<p onclick="x">চা</p>',
+    vat_percentage: '0',
+    deleted_images: '[]',
+  })
+  const prices = {
+    channel_id: '1',
+    sku_channel_id: 31,
+    price: 100,
+    wholesale_price: null,
+    discount: 10,
+    is_percentage: 1,
+    discount_details: null,
+    discount_end_date: null,
+  }
+  const sentBatch = {
+    id: 5,
+    serial_no: 2,
+    stock: 3,
+    cost: 60,
+    accounting_info: { ...accounting_info, amount_cleared: 0 },
+  }
+  expect(plain.sku).toMatchObject({ channel_data: [prices], batches: [sentBatch], weight_unit: 'gm' })
+
+  const { sku } = await saveAsItIs(stored({ combination: [value], batches: [batch] }))
+  expect(sku).toMatchObject({
+    combination: [value],
+    channel_data: [prices],
+    batches: [sentBatch],
+    weight: 0,
+    weight_unit: 'kg',
+  })
+})
+
+it.each([
+  ['the back-end refuses it', {}, new ApiFailure('no'), ['An Error Has Occurred!']],
+  ['the owner has left meanwhile', {}, new OwnerHasLeft(), []],
+  [
+    'a combination was stored without a price',
+    { combination: [value], channel_data: [] },
+    undefined,
+    ['বিক্রয় মূল্য লিখুন'],
+  ],
+])('says of a product that is not saved what its owner can do: %s', async (_, sku, failure, told) => {
+  if (failure) update.mockRejectedValue(failure)
+  ToastUtils.instance.toasts.value = []
+  await new ProductFormState(page(), 'product_details', stored(sku)).save()
+  expect(update).toHaveBeenCalledTimes(failure ? 1 : 0)
+  expect(ToastUtils.instance.toasts.value.map(({ message }) => message)).toEqual(told)
+})
+
+type Fill = (form: ProductFormState) => void
+const named: Fill = form => {
+  form.name.value = 'চা'
+  form.shelf.selectedCategory.value = { id: 7 }
+}
+const plain: Fill = form => {
+  named(form)
+  form.sellingPrice.value = '10'
+}
+const withOptions: Fill = form => {
+  named(form)
+  form.isVariationEnable.value = true
+  form.combinations.variationList.value = [{ removeRequested: false, isVariationChanged: false }]
+}
+const counted: Fill = form => {
+  form.stock.isStockEnable.value = true
+}
+
+it.each<[string, boolean, Fill[]]>([
+  ['a price', true, [plain]],
+  ['no price', false, [named]],
+  ['no weight', false, [plain, form => (form.weight.weight.value = '')]],
+  ['counted stock without a batch', false, [plain, counted]],
+  ['publishing without stock', false, [plain, form => (form.isPublish.value = true)]],
+  ['options without a combination', false, [named, form => (form.isVariationEnable.value = true)]],
+  ['a combination, and a stock switch left on before', true, [withOptions, counted]],
+])('with %s a new product can be saved: %s', (_, canSave, fills) => {
+  const form = new ProductFormState(page(), 'home_page')
+  for (const fill of fills) fill(form)
+  expect(form.isSaveEnable.value).toBe(canSave)
+})
+
+it('publishes a stored product no more once its stock was cancelled', async () => {
+  const batches = [{ id: 5, serial_no: 1, stock: 3, cost: 60, accounting_info }]
+  const form = new ProductFormState(page(), 'product_details', stored({ batches }, { is_published: true }))
+  const press = async (answer: string | undefined) => {
+    pageStack.top.value!.close(answer)
+    await new Promise(resolve => setTimeout(resolve))
+  }
+  void form.stock.toggle()
+  await press('first')
+  expect([form.isPublish.value, form.stock.stockList.value]).toEqual([false, [{ transactionType: 'paid' }]])
+  expect(form.isSaveEnable.value).toBe(true)
+
+  // The stock page opens, and is left without a batch.
+  void form.togglePublish()
+  await press('first')
+  await press(undefined)
+  expect([form.isPublish.value, form.isSaveEnable.value]).toEqual([true, false])
+})

@@ -1,0 +1,113 @@
+import { AssetImage } from '../../../../assets/asset_image'
+import { realText } from '../../../../common/api/json_text'
+import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
+import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { WarningView } from '../../../../common/ui/notices/warning_view'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { VariationData } from '../../data/variation_data'
+import { CardErrorTextView } from '../selling/card_error_text_view'
+import { ProductDiscountView } from '../selling/discount_view'
+import { PickRow } from '../selling/pick_row'
+import { ProductStockView } from '../selling/product_stock_view'
+import { WeightUnitView } from '../selling/weight_unit_view'
+import type { ProductFormState } from './product_form_state'
+import './selling_sections.css'
+
+/** How the product is sold: by itself or in combinations, and whether the online store has it too. */
+export function SellingSections({ state }: { state: ProductFormState }) {
+  const isVariation = state.isVariationEnable.value
+  return (
+    <>
+      <SwitchRow
+        class="selling-sections-switch"
+        label="পণ্যের ভেরিয়েসন"
+        isOn={isVariation}
+        onToggle={state.toggleVariation}
+      />
+      {isVariation ? <Combinations state={state} /> : <PlainProduct state={state} />}
+      <SwitchRow
+        class="selling-sections-switch"
+        label="অনলাইন স্টোরে পাবলিশ"
+        isOn={state.isPublish.value}
+        onToggle={state.togglePublish}
+      />
+    </>
+  )
+}
+
+function PlainProduct({ state }: { state: ProductFormState }) {
+  const { isNew, stock } = state
+  return (
+    <>
+      <CustomFormWidget
+        controller={state.sellingPrice}
+        label="বিক্রয় মূল্য *"
+        hint="বিক্রয় মূল্য লিখুন"
+        inputType="amount"
+        initialErrorText={state.isPriceError.value ? 'বিক্রয় মূল্য ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।' : undefined}
+      />
+      <ProductDiscountView state={state.discount} priceText={isNew ? realText : undefined} />
+      <WeightUnitView state={state.weight} isWeightError={state.isWeightError.value} />
+      <ProductStockView state={stock} isStockValid={state.isStockValid.value} />
+      {isNew && !stock.isStockEnable.value && (
+        <WarningView
+          icon="assets/images/stock_warning.svg"
+          message="স্টক না প্রদান করলে হিসাব খাতায় সঠিক হিসাব দেখা যাবে না।"
+          dash={8}
+        />
+      )}
+    </>
+  )
+}
+
+function Combinations({ state }: { state: ProductFormState }) {
+  const { variationList, optionNames, enterOptions, add, change } = state.combinations
+  const variations = variationList.value
+  const isValid = state.isVariationValid.value
+  if (variations.length === 0) {
+    return (
+      <div>
+        <PickRow label="পণ্যের ভেরিয়েসন*" isNeeded isMissing={!isValid} onClick={enterOptions} />
+        {!isValid && <CardErrorTextView text="পণ্যের ভেরিয়েসন যোগ করা বাকি আছে।" />}
+      </div>
+    )
+  }
+  return (
+    <>
+      <PickRow label="পণ্যের ভেরিয়েসন*" chosen={optionNames.value[0] ?? ''} onClick={enterOptions} />
+      <div class="selling-sections-combinations">
+        {variations.map((variation, index) => (
+          <Combination key={index} variation={variation} onEdit={() => change(variation)} />
+        ))}
+        <button type="button" class="selling-sections-add" onClick={add}>
+          <AssetImage path="assets/images/add_circle_green.png" />
+          নতুন ভেরিয়েশন কম্বিনেশন
+        </button>
+      </div>
+    </>
+  )
+}
+
+function Combination({ variation, onEdit }: { variation: VariationData; onEdit: () => void }) {
+  const { combination = [], channelData, batches = [] } = variation
+  const names = combination.map(({ optionName, optionValueName }) => `${optionName} : ${optionValueName}`)
+  const stock = batches.reduce((total, { amount = 0 }) => total + amount, 0)
+  return (
+    <div class="selling-sections-combination">
+      <div>
+        {names.map((name, index) => (
+          <p key={index}>{name}</p>
+        ))}
+        <p>{`বিক্রয়মূল্য :  ৳${realText(channelData?.[0]?.price ?? 0)}`}</p>
+        <p>{`সর্বমোট স্টক : ${realText(stock)}`}</p>
+      </div>
+      <IconButton
+        path="assets/images/edit_pen.svg"
+        size={20}
+        label={`${Spoken.edit} ${names.join(', ')}`}
+        onClick={onEdit}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,80 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
+import { Loaded, silently } from '../../../../common/ui/loaded'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { Category, SubCategories } from '../../data/category'
+import { keptCategories, keptUnits } from '../../data/kept_catalogue'
+import type { Units } from '../../data/units'
+
+/** Where a product lies in the shop, and the unit in which it is sold. */
+export class ShelfState {
+  readonly selectedUnit = signal<Units | undefined>(undefined)
+  readonly selectedCategory = signal<Category | undefined>(undefined)
+  readonly selectedSubCategory = signal<SubCategories | undefined>(undefined)
+  readonly #units: Loaded<readonly Units[]>
+  readonly #categories: Loaded<readonly Category[]>
+  readonly #subCategories = computed(() => {
+    const selected = this.selectedCategory.value
+    const newest = this.#categories.value.value?.find(({ id }) => id === selected?.id)
+    return (newest ?? selected)?.subCategories ?? []
+  })
+
+  constructor(
+    page: Pick<Handle, 'isOpen'>,
+    /** A new product gets a unit and a category by itself, where the phone knows them. */
+    private readonly isNew: boolean,
+  ) {
+    this.#units = new Loaded<readonly Units[]>(
+      page,
+      async () => {
+        const { records } = await keptUnits.load(() => {})
+        if (isNew) this.selectedUnit.value ??= records.find(({ nameEn }) => nameEn === 'piece') ?? records[0]
+        return records
+      },
+      silently,
+    )
+    this.#categories = new Loaded<readonly Category[]>(
+      page,
+      async show => {
+        const { records } = await keptCategories.load(kept => {
+          show(kept.records)
+          // What only the reply knows is no habit of this shop.
+          if (isNew) this.selectedCategory.value ??= kept.records[0]
+        })
+        return records
+      },
+      silently,
+    )
+  }
+
+  load = () => {
+    void this.#categories.load()
+    void this.#units.load()
+  }
+
+  chooseUnit = async () => {
+    const unit = await openScreen('SelectUnit', { unitList: this.#units.value }).result
+    if (unit) this.selectedUnit.value = unit
+  }
+
+  chooseCategory = async () => {
+    const categoryList = this.#categories.value
+    if (!this.isNew && !categoryList.value) return
+    const category = await openScreen('SelectCategoryView', { categoryList }).result
+    if (!category) return
+    this.selectedCategory.value = category
+    this.selectedSubCategory.value = undefined
+  }
+
+  chooseSubCategory = async () => {
+    if (!this.selectedCategory.value) return
+    const subCategoryList = this.#subCategories
+    if (subCategoryList.value.length === 0) {
+      ToastUtils.instance.showWarning("There's no sub category")
+      if (!this.isNew) return
+    }
+    const subCategory = await openScreen('SelectSubCategoryView', { subCategoryList }).result
+    if (subCategory) this.selectedSubCategory.value = subCategory
+  }
+}

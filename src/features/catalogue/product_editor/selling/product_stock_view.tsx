@@ -1,0 +1,66 @@
+import { AssetImage } from '../../../../assets/asset_image'
+import { realText } from '../../../../common/api/json_text'
+import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { StockData } from '../../data/stock_data'
+import { CardErrorTextView } from './card_error_text_view'
+import { PickRow } from './pick_row'
+import './product_stock_view.css'
+import type { StockState } from './stock_state'
+
+interface ProductStockViewProps {
+  state: StockState
+  isStockValid?: boolean
+}
+
+/** The switch that has the stock counted, and under it the batches. */
+export function ProductStockView({ state, isStockValid = true }: ProductStockViewProps) {
+  const isOn = state.isStockEnable.value
+  return (
+    <>
+      <SwitchRow class="product-stock-switch" label="স্টক ম্যানেজমেন্ট" isOn={isOn} onToggle={state.toggle} />
+      {isOn && state.hasStock.value && <BatchList state={state} />}
+      {isOn && !state.hasStock.value && (
+        <div>
+          <PickRow label="স্টক *" isNeeded isMissing={!isStockValid} onClick={() => state.enterBatch(0)} />
+          {!isStockValid && <CardErrorTextView text="স্টক যোগ করা বাকি আছে।" />}
+        </div>
+      )}
+    </>
+  )
+}
+
+function BatchList({ state }: { state: StockState }) {
+  const batches = state.stockList.value
+  return (
+    <div class="product-stock">
+      <h2>স্টক ম্যানেজমেন্ট</h2>
+      {batches.map((batch, index) => (
+        <div key={index} class="product-stock-batch">
+          <BatchText batch={batch} hasSerial={batches.length > 1} />
+          <IconButton
+            path="assets/images/edit_pen.svg"
+            label={`${Spoken.edit} ${index + 1}`}
+            onClick={() => state.enterBatch(index)}
+          />
+        </div>
+      ))}
+      <button type="button" class="product-stock-add" onClick={state.addBatch}>
+        <AssetImage path="assets/images/pos/plus_green.svg" />
+        স্টক যোগ করুন
+      </button>
+    </div>
+  )
+}
+
+function BatchText({ batch, hasSerial }: { batch: StockData; hasSerial: boolean }) {
+  const { serial, amount = 0, buyingPrice = 0 } = batch
+  return (
+    <div>
+      {hasSerial && <p class="product-stock-serial">ব্যাচ #{serial}</p>}
+      <p>{`স্টক : ${realText(amount)}`}</p>
+      <p>{`ক্রয়মূল্য : ৳${realText(buyingPrice)}`}</p>
+    </div>
+  )
+}

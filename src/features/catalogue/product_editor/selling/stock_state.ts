@@ -1,0 +1,63 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import type { ScreenArguments } from '../../../../app/screens'
+import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import type { StockData } from '../../data/stock_data'
+
+interface StockRules {
+  /** What is left of a stock that was cancelled. */
+  cancelled: readonly StockData[]
+  /** Tells the stock page whose stock it is. */
+  describe?: () => Pick<ScreenArguments<'AddStockView'>, 'thumbnail' | 'productName' | 'combinationNames'>
+  /** Called when the stock is cancelled, and when the stock page is left without a first batch. */
+  onNone?: () => void
+  /** Who leaves the stock page without a first batch still wants the stock to be counted. */
+  staysOnWithoutBatch?: boolean
+}
+
+/** To the back-end a single batch without an amount says that the stock isn't counted any more. */
+export const uncounted: readonly StockData[] = [{ transactionType: 'paid' }]
+
+/** Whether the stock is counted, and the batches in which it came. */
+export class StockState {
+  readonly isStockEnable = signal(false)
+  readonly stockList = signal<readonly StockData[]>([])
+  readonly hasStock = computed(() => isCounted(this.stockList.value))
+
+  constructor(private readonly rules: StockRules) {}
+
+  toggle = async () => {
+    this.isStockEnable.value = !this.isStockEnable.value
+    if (this.isStockEnable.value || !this.hasStock.value) return
+    if ((await DialogHelper.ask(DialogEnum.stockCancelConfirm, { hideCancel: true })) === 'first') {
+      this.stockList.value = this.rules.cancelled
+      this.rules.onNone?.()
+    } else this.isStockEnable.value = true
+  }
+
+  /** Opens the batch at this place; behind the last one it is a new batch. */
+  enterBatch = async (index: number) => {
+    const stockData = this.stockList.value[index]
+    const given = { ...this.rules.describe?.(), stockData, index: stockData && index }
+    const batch = await openScreen('AddStockView', given).result
+    if (batch) this.#keep(index, batch)
+    else if (this.stockList.value.length === 0 && !this.rules.staysOnWithoutBatch) {
+      this.isStockEnable.value = false
+      this.rules.onNone?.()
+    }
+  }
+
+  addBatch = () => this.enterBatch(this.stockList.value.length)
+
+  #keep(index: number, batch: StockData) {
+    const list = [...this.stockList.value]
+    list[index] = { ...batch, serial: batch.serial ?? index + 1 }
+    this.stockList.value = list
+    if ((list[0]?.amount ?? 0) > 0) this.isStockEnable.value = true
+  }
+}
+
+export function isCounted(batches: readonly StockData[] | undefined): boolean {
+  return batches?.[0]?.amount !== undefined
+}

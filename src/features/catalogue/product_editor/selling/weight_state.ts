@@ -1,0 +1,39 @@
+import { computed, signal } from '@preact/signals'
+import type { DropDownItem } from '../../data/drop_down_item'
+import type { Offers } from '../offers'
+
+const kilogram: DropDownItem = { key: 'kg', label: 'কেজি' }
+
+/** What one piece weighs. It can be entered before the back-end has told its units, or when it never does. */
+export class WeightState {
+  readonly weight = signal('1')
+  readonly #heldUnit = signal<string | undefined>(undefined)
+  readonly #offeredUnits = computed(() =>
+    (this.offers.weightUnits?.weightUnits ?? []).flatMap(({ key, bn }): DropDownItem[] =>
+      key === undefined ? [] : [{ key, label: bn ?? key }],
+    ),
+  )
+  /** The key of the unit on show. */
+  readonly weightUnit = computed(
+    () =>
+      this.#heldUnit.value ??
+      this.offers.weightUnits?.defaultWeightUnitKey ??
+      this.#offeredUnits.value[0]?.key ??
+      kilogram.key,
+  )
+  readonly units = computed(() => {
+    const offered = this.#offeredUnits.value
+    const key = this.weightUnit.value
+    if (offered.some(unit => unit.key === key)) return offered
+    return [key === kilogram.key ? kilogram : { key, label: key }, ...offered]
+  })
+
+  constructor(private readonly offers: Offers) {}
+
+  chooseUnit = (key: string | undefined) => {
+    this.#heldUnit.value = key
+  }
+
+  /** A weight is meant in the unit that stood beside it, whatever units come later. */
+  weightTyped = () => this.chooseUnit(this.weightUnit.value)
+}

@@ -1,0 +1,67 @@
+import { computed, signal } from '@preact/signals'
+import type { VariationDataCombination } from '../../data/variation_data'
+import type { Details } from '../../data/variation_suggestion_response'
+import type { Offers } from '../offers'
+
+/** The value that a combination has for each option, typed or picked from what other products have. */
+export class OptionValuesState {
+  readonly texts = signal<readonly string[]>([])
+  /** Without the blanks around what was typed. */
+  readonly names = computed(() =>
+    this.texts.value.map((text, index) => (text === this.#storedName(index) ? text : text.trim())),
+  )
+  /** The first option that has no value. */
+  readonly missing = computed(() => this.optionNames.find((_, index) => this.names.value[index] === ''))
+  readonly #details = new Map<number, Details | undefined>()
+
+  constructor(
+    readonly optionNames: readonly string[],
+    private readonly stored: readonly VariationDataCombination[] | undefined,
+    private readonly offers: Offers,
+  ) {
+    this.texts.value = optionNames.map((_, index) => this.#storedName(index) ?? '')
+  }
+
+  /** The values of all options of this name. */
+  offered(index: number): string[] {
+    const options = this.offers.options.filter(({ name }) => name === this.optionNames[index])
+    return options.flatMap(({ values = [] }) => values.map(({ name = '' }) => name))
+  }
+
+  type = (index: number, text: string) => {
+    this.texts.value = this.texts.value.with(index, text)
+  }
+
+  /** What is known of a value belongs to its name, whatever option it was given to. A retyped value keeps it. */
+  pick = (index: number, name: string) => {
+    this.type(index, name)
+    const values = this.offers.options.flatMap(({ values = [] }) => values)
+    const details = values.findLast(value => value.name === name)?.details
+    if (details) this.#details.set(index, details)
+  }
+
+  isAsStored() {
+    return this.optionNames.every((_, index) => this.#isStored(index))
+  }
+
+  combination(): VariationDataCombination[] {
+    return this.optionNames.map((optionName, index) => {
+      const details = this.#details.get(index)
+      return {
+        optionName,
+        ...this.stored?.[index],
+        optionValueName: this.names.value[index],
+        ...(!this.#isStored(index) && { optionValueId: undefined }),
+        ...(details && { optionValueDetails: [details] }),
+      }
+    })
+  }
+
+  #isStored(index: number) {
+    return this.names.value[index] === this.#storedName(index)
+  }
+
+  #storedName(index: number) {
+    return this.stored?.[index]?.optionValueName
+  }
+}

@@ -1,0 +1,75 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { VariationData } from '../../data/variation_data'
+import { ProductDiscountView } from '../selling/discount_view'
+import { ProductStockView } from '../selling/product_stock_view'
+import { WeightUnitView } from '../selling/weight_unit_view'
+import type { OptionValuesState } from './option_values_state'
+import { SuggestionField } from './suggestion_field'
+import { VariantState } from './variant_state'
+import './variant_view.css'
+
+export function VariantView(given: ScreenArguments<'VariantView'>) {
+  const state = usePageState<VariantState, VariationData>(page => new VariantState(page, given))
+  useEffect(state.start, [state])
+  return (
+    <Page
+      title="কম্বিনেশন যোগ করুন"
+      footer={
+        <BottomSaveButton
+          label="এগিয়ে যান"
+          enabled={state.isSaveEnabled.value}
+          takesEveryTap
+          onClick={state.save}
+        />
+      }
+    >
+      <div class="variant">
+        <div class="variant-head">
+          <h2>ভেরিয়েশন কম্বিনেশন</h2>
+          {state.canDelete && (
+            <IconButton path="assets/images/delete_red.svg" label={Spoken.erase} onClick={state.delete} />
+          )}
+        </div>
+        <VariantEntryView values={state.values} />
+        <CustomFormWidget
+          controller={state.sellingPrice}
+          label="বিক্রয় মূল্য *"
+          hint="বিক্রয় মূল্য লিখুন"
+          inputType="decimal"
+        />
+        <ProductDiscountView state={state.discount} priceText={NumberFormatterUtil.currencyFormatterEn} />
+        <WeightUnitView state={state.weight} />
+        <ProductStockView state={state.stock} />
+        <CustomFormWidget
+          controller={state.wholesalePrice}
+          label="পাইকারি মূল্য"
+          hint="পাইকারি মূল্য দিন"
+          inputType="amount"
+        />
+      </div>
+    </Page>
+  )
+}
+
+function VariantEntryView({ values }: { values: OptionValuesState }) {
+  const texts = values.texts.value
+  return values.optionNames.map((name, index) => (
+    <SuggestionField
+      key={index}
+      text={texts[index]!}
+      label={name}
+      hint={`${name} এর নাম লিখুন`}
+      suggestions={values.offered(index)}
+      onType={text => values.type(index, text)}
+      onPick={value => values.pick(index, value)}
+    />
+  ))
+}

@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest'
+import '../../../../../tests/played_phone'
+import { pageStack } from '../../../../app/page_stack'
+import type { VariationData } from '../../data/variation_data'
+import { Offers } from '../offers'
+import { VariationState } from './variation_state'
+
+const answer = async (button: unknown) => {
+  pageStack.top.value!.close(button)
+  await new Promise(resolve => setTimeout(resolve))
+}
+
+it.each([
+  ['রং', 1, false],
+  ['সাইজ', 0, true],
+])(
+  'has the other combinations dropped only when the options differ: %s removed and added again',
+  async (name, index, isChanged) => {
+    const page = pageStack.push<VariationData>(() => null)
+    const optionNames = ['সাইজ', 'রং']
+    const state = new VariationState(page, { optionNames, isPublish: false, offers: new Offers(page) })
+    // A removal is confirmed by the second button, an addition by the first.
+    void state.remove(index)
+    await answer('first')
+    expect(state.options.value).toEqual(optionNames)
+    void state.remove(index)
+    await answer('second')
+    void state.add(name)
+    await answer('first')
+    void state.goOn()
+    await answer({ removeRequested: false, isVariationChanged: false })
+    expect(await page.result).toMatchObject({ isVariationChanged: isChanged })
+  },
+)

@@ -1,0 +1,59 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
+import type { ScreenArguments } from '../../../../app/screens'
+import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import type { VariationData } from '../../data/variation_data'
+
+export const mostOptions = 4
+
+/** The options in which a product comes, such as colour and size. They lead on to the first combination of values. */
+export class VariationState {
+  readonly options = signal<readonly string[]>([])
+  /** The field for a further option waits behind a link. */
+  readonly isAddLinkVisible = signal(true)
+  readonly suggestionNames = computed(() => this.given.offers.options.map(({ name = '' }) => name))
+
+  constructor(
+    private readonly page: Handle<VariationData>,
+    private readonly given: ScreenArguments<'VariationView'>,
+  ) {
+    this.options.value = given.optionNames
+  }
+
+  showEntry = () => {
+    this.isAddLinkVisible.value = false
+  }
+
+  /** A name may come twice, and keeps its blanks. */
+  add = async (name: string) => {
+    this.isAddLinkVisible.value = true
+    if (this.#isFresh || (await DialogHelper.ask(DialogEnum.variationAddConfirm)) === 'first')
+      this.options.value = [...this.options.value, name]
+  }
+
+  remove = async (index: number) => {
+    if (this.#isFresh || (await DialogHelper.ask(DialogEnum.variationDeleteConfirm)) === 'second')
+      this.options.value = this.options.value.filter((_, other) => other !== index)
+  }
+
+  goOn = async () => {
+    const optionNames = this.options.value
+    if (optionNames.length === 0) return
+    const variation = await openScreen('VariantView', { ...this.given, optionNames, source: 'add_variation' })
+      .result
+    if (variation) this.page.close({ ...variation, isVariationChanged: this.#isChanged })
+  }
+
+  /** No combination can lose anything yet. */
+  get #isFresh() {
+    return this.given.optionNames.length === 0
+  }
+
+  get #isChanged() {
+    const { optionNames } = this.given
+    const options = this.options.value
+    return options.length !== optionNames.length || options.some((name, index) => name !== optionNames[index])
+  }
+}

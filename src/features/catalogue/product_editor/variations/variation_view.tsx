@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { VariationData } from '../../data/variation_data'
+import { SuggestionField } from './suggestion_field'
+import { mostOptions, VariationState } from './variation_state'
+import './variation_view.css'
+
+export function VariationView(given: ScreenArguments<'VariationView'>) {
+  const state = usePageState<VariationState, VariationData>(page => new VariationState(page, given))
+  useEffect(given.offers.askForOptions, [state])
+  const options = state.options.value
+  return (
+    <Page
+      title="ভেরিয়েশন যোগ করুন"
+      footer={
+        <BottomSaveButton label="এগিয়ে যান" enabled={options.length > 0} takesEveryTap onClick={state.goOn} />
+      }
+    >
+      <div class="variation">
+        {options.length > 0 && <OptionList state={state} />}
+        {options.length < mostOptions && <AddArea state={state} />}
+      </div>
+    </Page>
+  )
+}
+
+function OptionList({ state }: { state: VariationState }) {
+  const options = state.options.value
+  return (
+    <>
+      <h2 class="variation-head">
+        ভেরিয়েশন
+        <span>{`${options.length}/${mostOptions}`}</span>
+      </h2>
+      {options.map((name, index) => (
+        <div key={index} class="variation-option">
+          <span>#{index + 1}</span>
+          <b>{name}</b>
+          <IconButton
+            path="assets/images/delete_red.svg"
+            label={`${Spoken.erase} ${name}`}
+            onClick={() => state.remove(index)}
+          />
+        </div>
+      ))}
+    </>
+  )
+}
+
+function AddArea({ state }: { state: VariationState }) {
+  const isFirst = state.options.value.length === 0
+  if (isFirst || !state.isAddLinkVisible.value) return <VariationEntryView state={state} />
+  return (
+    <button type="button" class="variation-add" onClick={state.showEntry}>
+      <AssetImage path="assets/images/pos/plus_green.svg" />
+      নতুন ভেরিয়েশন যোগ করুন
+    </button>
+  )
+}
+
+function VariationEntryView({ state }: { state: VariationState }) {
+  const [name, setName] = useState('')
+  return (
+    <div class="variation-entry">
+      <h2>নতুন ভেরিয়েশন</h2>
+      <div>
+        <p>ভেরিয়েশনের নাম</p>
+        <SuggestionField
+          text={name}
+          label="ভেরিয়েশনের নাম"
+          hint="যেমন - রং, সাইজ"
+          suggestions={state.suggestionNames.value}
+          onType={setName}
+          onPick={setName}
+        >
+          {name.trim() !== '' && (
+            <IconButton
+              path="assets/images/pos/plus_green.svg"
+              label={Spoken.add}
+              onClick={() => state.add(name)}
+            />
+          )}
+        </SuggestionField>
+        <p>পণ্যের ধরন সমূহ</p>
+      </div>
+    </div>
+  )
+}

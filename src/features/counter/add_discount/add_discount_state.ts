@@ -1,0 +1,98 @@
+import { computed, signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import type { ScreenArguments } from '../../../app/screens'
+import { realText } from '../../../common/api/json_text'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { Constants } from '../../../common/formats/constants'
+import { dateText, dateTimeOf } from '../../../common/formats/date_util'
+import { pickDate } from '../../../common/ui/date_picker/pick_date'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { type DiscountData, discountTooHigh, priceAfterDiscount } from '../../catalogue/data/discount_data'
+
+export const discountTypes = [
+  { label: 'নগদ', sign: Constants.currency },
+  { label: 'শতকরা', sign: Constants.percentage },
+] as const
+
+const flat = 0
+const percentage = 1
+const usualDays = 30
+
+/** The entry of a discount. Only that of a product ends on a day; that of an order counts at once. */
+export class AddDiscountState {
+  readonly type = signal(flat)
+  readonly amount = signal('')
+  readonly description = signal('')
+  readonly endDate = signal('')
+  readonly canRemove: boolean
+  /** Colours the button and no more: it takes a percentage for money. `apply` decides. */
+  readonly looksValid = computed(() => {
+    const amount = StringExtension.toDouble(this.amount.value)
+    return amount !== undefined && amount <= this.given.sellingPrice && !this.#lacksEndDate
+  })
+
+  constructor(
+    private readonly page: Handle<DiscountData>,
+    readonly given: ScreenArguments<'AddDiscountView'>,
+    private readonly now = () => new Date(),
+  ) {
+    const { discountData, isOrderDiscount } = given
+    this.canRemove = isOrderDiscount && discountData !== undefined
+    if (discountData) {
+      this.type.value = discountData.isPercentage ? percentage : flat
+      this.amount.value = discountData.amount === undefined ? '' : realText(discountData.amount)
+      this.description.value = StringExtension.present(discountData.details) ?? ''
+    }
+    this.endDate.value = StringExtension.present(discountData?.endDate) ?? written(this.#inDays(usualDays))
+  }
+
+  pickEndDate = async () => {
+    const first = this.now()
+    const last = new Date(first.getFullYear() + 5, first.getMonth(), first.getDate())
+    const picked = await pickDate({ first, last, initial: this.#inDays(usualDays) })
+    if (picked) this.endDate.value = written(picked)
+  }
+
+  /** The cart keeps its discount: the button only leaves the page. */
+  leave = () => this.page.close()
+
+  apply = () => {
+    const amount = StringExtension.toDouble(this.amount.value)
+    if (amount === undefined) return refuse('ডিস্কাউন্ট এর পরিমাণ দিন')
+    if (this.#lacksEndDate) return refuse('ডিস্কাউন্ট এর শেষ হবার তারিখ দিন')
+    const { sellingPrice, isOrderDiscount } = this.given
+    const isPercentage = this.type.value
+    const discountedPrice = priceAfterDiscount(sellingPrice, { amount, isPercentage })
+    if (discountedPrice < 0) return refuse(discountTooHigh)
+    const discount = {
+      amount,
+      isPercentage,
+      details: this.description.value.trim() && this.description.value,
+      endDate: this.endDate.value,
+    }
+    const typed = this.amount.value
+    this.page.close(
+      isOrderDiscount
+        ? discount
+        : {
+            ...discount,
+            displayText: isPercentage ? `${typed}%` : `৳${typed}`,
+            discountedPrice: realText(discountedPrice),
+          },
+    )
+  }
+
+  get #lacksEndDate() {
+    return !this.given.isOrderDiscount && this.endDate.value === ''
+  }
+
+  #inDays(days: number) {
+    return new Date(this.now().getTime() + days * 24 * 60 * 60 * 1000)
+  }
+}
+
+const written = (day: Date) => dateText(dateTimeOf(day))
+
+function refuse(message: string) {
+  ToastUtils.instance.showError(message)
+}

@@ -1,0 +1,103 @@
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import type { DiscountData } from '../../catalogue/data/discount_data'
+import { BoxedField } from '../common/boxed_field'
+import { AddDiscountState, discountTypes } from './add_discount_state'
+import './add_discount_view.css'
+
+export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
+  const state = usePageState<AddDiscountState, DiscountData>(page => new AddDiscountState(page, given))
+  const { label, sign } = discountTypes[state.type.value]!
+  return (
+    <Page title="ডিস্কাউন্ট" footer={<Buttons state={state} />}>
+      <div class="add-discount">
+        <p class="add-discount-price">
+          {`বিক্রয় মূল্য ${NumberFormatterUtil.currencyConverter(given.sellingPrice)}`}
+        </p>
+        <TypeChoice state={state} />
+        <BoxedField
+          label={`${label} ডিসকাউন্টের পরিমাণ (${sign})`}
+          placeholder={`${label} ডিসকাউন্টের পরিমাণ লিখুন`}
+          value={state.amount.value}
+          onText={text => {
+            state.amount.value = text
+          }}
+          isAmount
+        />
+        <BoxedField
+          label={`${label} ডিসকাউন্টের বিবরণ`}
+          placeholder={`${label} ডিসকাউন্টের বিবরণ লিখুন`}
+          value={state.description.value}
+          onText={text => {
+            state.description.value = text
+          }}
+        />
+        {!given.isOrderDiscount && (
+          <button type="button" class="add-discount-end" onClick={state.pickEndDate}>
+            <span>ডিসকাউন্টের মেয়াদ</span>
+            {state.endDate.value || 'তারিখ সিলেক্ট করুন'}
+            <AssetImage path="assets/images/discount_validity.png" />
+          </button>
+        )}
+      </div>
+    </Page>
+  )
+}
+
+function TypeChoice({ state }: { state: AddDiscountState }) {
+  return (
+    <fieldset class="add-discount-types">
+      <legend>ডিসকাউন্টের ধরণ নির্বাচন করুন</legend>
+      {discountTypes.map(({ label, sign }, type) => {
+        const isChosen = state.type.value === type
+        return (
+          <label key={label}>
+            <input
+              type="radio"
+              name="discount-type"
+              checked={isChosen}
+              onChange={() => {
+                state.type.value = type
+              }}
+            />
+            <AssetImage
+              path={isChosen ? 'assets/images/selected_radio_btn.svg' : 'assets/images/normal_radio_btn.svg'}
+            />
+            {`${sign} ${label}`}
+          </label>
+        )
+      })}
+    </fieldset>
+  )
+}
+
+function Buttons({ state }: { state: AddDiscountState }) {
+  const background = state.looksValid.value ? ColorUtils.primary : ColorUtils.black_BFBFBF
+  return (
+    <div class="add-discount-buttons">
+      {state.canRemove && (
+        <CustomButtonWithImage
+          text="বাতিল করুন"
+          textColor={ColorUtils.white}
+          backgroundColor={ColorUtils.red_DC3044}
+          borderColor={ColorUtils.red_DC3044}
+          cornerRadius={24}
+          onClick={state.leave}
+        />
+      )}
+      <CustomButtonWithImage
+        text="প্রয়োগ করুন"
+        textColor={ColorUtils.white}
+        backgroundColor={background}
+        borderColor={background}
+        cornerRadius={24}
+        onClick={state.apply}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest'
+import { ChannelData, Combination, Products, Variations } from '../../catalogue/data/products'
+import { generateInventorySellModel } from './catalogue_line'
+
+const product = (channel: Partial<ChannelData>, fields: Partial<Products> = {}) => {
+  const options = ['Red', undefined, 'XL'].map(optionValueName =>
+    Object.assign(new Combination(), { optionValueName }),
+  )
+  const variation = Object.assign(new Variations(), {
+    skuId: 70,
+    combination: options,
+    channelData: [Object.assign(new ChannelData(), { originalPrice: '100' }, channel)],
+  })
+  return Object.assign(new Products(), { id: 7, variations: [variation] }, fields)
+}
+
+it.each([
+  [
+    { discount: '10', isDiscountPercentage: '1' },
+    { discountAmount: 10, discountedPrice: 90 },
+  ],
+  [
+    { discount: '15', isDiscountPercentage: 'null' },
+    { discountAmount: 15, discountedPrice: 85 },
+  ],
+  [
+    { discount: 'null', wholesalePrice: 'null' },
+    { discountedPrice: 100, wholeSalePrice: 100 },
+  ],
+  [
+    { discount: '15', wholesalePrice: '0' },
+    { discountPercentage: 0, wholeSalePrice: 85 },
+  ],
+  [{ wholesalePrice: '80' }, { discountedPrice: 100, wholeSalePrice: 80 }],
+  [{ originalPrice: '0.3', discount: '0.1' }, { discountedPrice: 0.2 }],
+])('%o is sold at %o', (channel, prices) => {
+  expect(generateInventorySellModel(product(channel))).toMatchObject(prices)
+})
+
+it('sells a product whose name and VAT are missing', () => {
+  expect(generateInventorySellModel(product({}, { vatPercentage: 'null' }))).toMatchObject({
+    skuId: '70',
+    productName: 'No Name',
+    vatPercentage: 0,
+    variationNameList: ['Red', 'XL'],
+  })
+})
+
+it.each([
+  ['a price', product({ originalPrice: 'null' })],
+  ['a SKU', new Products()],
+])('refuses a product without %s', (_what, unpriced) => {
+  expect(() => generateInventorySellModel(unpriced)).toThrow('no price')
+})

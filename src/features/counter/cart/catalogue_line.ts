@@ -1,0 +1,40 @@
+import Big from 'big.js'
+import { StringExtension } from '../../../common/formats/all_extension'
+import type { Products } from '../../catalogue/data/products'
+import { percentOf } from './db_price_calculation'
+import { PosOrderProduct } from './pos_order_product'
+
+/**
+ * The cart line of a product's first SKU, still without a quantity. The discounted price is computed here, whatever
+ * the catalogue says of it. A product without a SKU, a channel or a price can't be sold.
+ */
+export function generateInventorySellModel(product: Products): PosOrderProduct {
+  const sku = product.variations?.[0]
+  const channel = sku?.channelData?.[0]
+  const price = StringExtension.toDouble(channel?.originalPrice)
+  if (price === undefined) throw new Error(`"${product.name}" has no price`)
+  const isPercentage = channel?.isDiscountPercentage === '1'
+  const discount = StringExtension.toDouble(channel?.discount) ?? 0
+  const discountAmount = isPercentage ? percentOf(price, discount) : new Big(discount)
+
+  const line = new PosOrderProduct()
+  line.id = product.id
+  line.skuId = sku?.skuId?.toString()
+  line.productName = product.name ?? 'No Name'
+  line.productImage = product.appThumb
+  line.originalPrice = price
+  line.discountPercentage = isPercentage ? 1 : 0
+  line.discountAmount = discountAmount.toNumber()
+  line.discountedPrice = new Big(price).minus(discountAmount).toNumber()
+  line.wholeSalePrice = StringExtension.toDouble(channel?.wholesalePrice) || line.discountedPrice
+  line.vatPercentage = StringExtension.toDouble(product.vatPercentage) ?? 0
+  line.maxQuantity = 1000
+  line.variationNameList = setVariationName(product)
+  return line
+}
+
+/** Of all SKUs that the product carries: whoever sells one of several hands it in alone. */
+function setVariationName({ variations }: Products): string[] {
+  const options = variations?.flatMap(({ combination }) => combination ?? []) ?? []
+  return options.flatMap(({ optionValueName }) => optionValueName ?? [])
+}

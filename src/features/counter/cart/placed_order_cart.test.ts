@@ -1,0 +1,72 @@
+import { expect, it } from 'vitest'
+import { JsonFields } from '../../../common/api/json_fields'
+import { readOrderDetail } from '../../sales_book/data/order_detail'
+import { setOrderDataIntoDatabase } from './placed_order_cart'
+
+const price = {
+  discounted_price: 1150.0,
+  discounted_price_without_vat: '1110',
+  vat: 50,
+  order_discount: '20.0',
+  paid: 500,
+  due: 650,
+  delivery_charge: 60,
+}
+const items = [
+  { id: 31, sku_id: 70, name: 'চাল', quantity: 2, unit_discounted_price_without_vat: '400' },
+  {
+    id: 32,
+    quantity: '1.5',
+    unit_discounted_price_without_vat: 0,
+    combination: [{ option_value_name: 'লাল' }, {}],
+  },
+]
+const load = (order: object) => setOrderDataIntoDatabase(readOrderDetail(new JsonFields(order)))
+
+it('takes a placed order up for editing', () => {
+  const customer = { id: '17', name: 'রহিম', mobile: '01700000000', pro_pic: 'a.png', address: 'ঢাকা' }
+  const cart = load({ id: 9, payment_status: 'due', price, items, customer })
+  expect(cart).toMatchObject({
+    orderId: '9',
+    paymentStatus: 'due',
+    isOrderUpdate: true,
+    totalAmount: 1150,
+    totalAmountWithoutDiscount: 1110,
+    totalVat: 50,
+    isVatEnable: true,
+    initialPriceWithoutVat: 1120,
+    paidAmount: 500,
+    previousPaidAmount: 500,
+    dueAmount: 650,
+    initialQuantity: 3.5,
+    deliveryCharge: { isDeliveryEnable: true, deliveryAmount: 60 },
+    discount: { discountAmount: 20, isPercentage: 0, discountDetails: '' },
+    promo: { id: '0', name: undefined },
+    customer: { id: '17', image: 'a.png', phoneNumber: '01700000000', address: undefined },
+  })
+  expect(cart.products).toMatchObject([
+    { id: 31, skuId: '70', orderSkuId: '31', discountedPrice: 400, wholeSalePrice: 400, discountAmount: 0 },
+    { id: 32, skuId: undefined, orderSkuId: '32', quantity: 1.5, variationNameList: ['লাল'] },
+  ])
+})
+
+it('takes missing VAT, discount and delivery for none', () => {
+  const cart = load({ price: { discounted_price: 80, delivery_charge: 0 } })
+  expect(cart).toMatchObject({
+    products: [],
+    isVatEnable: false,
+    totalVat: 0,
+    totalItemDiscount: 0,
+    initialPriceWithoutVat: 80,
+    deliveryCharge: undefined,
+  })
+})
+
+it.each([
+  ['prices', { items }],
+  ['a total', { price: { vat: 5 } }],
+  ['a quantity', { price, items: [{ ...items[0], quantity: null }] }],
+  ['a price of each line', { price, items: [{ ...items[0], unit_discounted_price_without_vat: null }] }],
+])('refuses an order without %s', (_what, order) => {
+  expect(() => load(order)).toThrow()
+})

@@ -1,0 +1,41 @@
+import Big from 'big.js'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { Constants } from '../../../common/formats/constants'
+import { percentOf } from './db_price_calculation'
+import { PosOrderProduct } from './pos_order_product'
+import type { Skus } from './skus'
+
+const { toDouble } = StringExtension
+
+/** What one unit costs now, its discount in taka. */
+export function priceOfSku({ channel_data }: Skus) {
+  const channel = channel_data?.[0]
+  const originalPrice = toDouble(channel?.original_price)
+  if (!channel || originalPrice === undefined) throw new ApiFailure(Constants.dataError)
+  const discount = toDouble(channel.discount) ?? 0
+  const isPercentage = toDouble(channel.is_discount_percentage) === 1
+  return {
+    originalPrice,
+    discountAmount: isPercentage ? percentOf(originalPrice, discount).toNumber() : discount,
+    wholeSalePrice: toDouble(channel.wholesale_price),
+  }
+}
+
+/** One unit at today's price, for an order whose other units keep theirs. */
+export function generateSkuLine(sku: Skus, orderSkuId: string): PosOrderProduct {
+  const price = priceOfSku(sku)
+  return Object.assign(new PosOrderProduct(), {
+    ...price,
+    discountedPrice: new Big(price.originalPrice).minus(price.discountAmount).toNumber(),
+    id: sku.product_id,
+    skuId: sku.id?.toString(),
+    orderSkuId,
+    productName: sku.product_name,
+    productImage: sku.app_thumb,
+    vatPercentage: toDouble(sku.vat_percentage) ?? 0,
+    variationNameList: sku.combination?.flatMap(({ option_value_name }) => option_value_name ?? []) ?? [],
+    quantity: 1,
+    maxQuantity: toDouble(sku.stock),
+  })
+}

@@ -1,0 +1,35 @@
+import type { JsonFields } from '../../../common/api/json_fields'
+
+/** What the back-end says now of one SKU that was sold before. */
+export type Skus = ReturnType<typeof readSkus>
+
+export const readSkus = (sku: JsonFields) => ({
+  id: sku.int('id'),
+  product_name: sku.text('product_name'),
+  product_id: sku.int('product_id'),
+  vat_percentage: sku.valueText('vat_percentage'),
+  stock: sku.valueText('stock'),
+  app_thumb: sku.text('app_thumb'),
+  combination: sku.list('combination', readCombination),
+  channel_data: sku.list('channel_data', readChannelData),
+  /** 1 when the shop no longer sells it. */
+  is_deleted: sku.int('is_deleted'),
+})
+
+const readCombination = (option: JsonFields) => ({
+  option_id: option.int('option_id'),
+  option_name: option.text('option_name'),
+  option_value_id: option.int('option_value_id'),
+  option_value_name: option.text('option_value_name'),
+})
+
+const readChannelData = (channel: JsonFields) => ({
+  sku_channel_id: channel.int('sku_channel_id'),
+  channel_id: channel.int('channel_id'),
+  original_price: channel.valueText('original_price'),
+  discounted_price: channel.valueText('discounted_price'),
+  discount: channel.valueText('discount'),
+  is_discount_percentage: channel.valueText('is_discount_percentage'),
+  wholesale_price: channel.valueText('wholesale_price'),
+  is_emi_available: channel.int('is_emi_available'),
+})

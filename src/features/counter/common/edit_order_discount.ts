@@ -1,0 +1,25 @@
+import { openScreen } from '../../../app/open_screen'
+import type { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { PosOrderDiscount } from '../cart/pos_order_journey'
+
+/** Lets the owner enter the discount of the whole order. The totals are the caller's part. */
+export async function editOrderDiscount(cart: PosOrderDbRepository): Promise<void> {
+  const { discount, totalAmountWithoutDiscount = 0 } = cart.getUpdatedInfo()
+  const entered = await openScreen('AddDiscountView', {
+    sellingPrice: totalAmountWithoutDiscount,
+    isOrderDiscount: true,
+    discountData: discount && {
+      amount: discount.discountAmount,
+      isPercentage: discount.isPercentage,
+      details: discount.discountDetails,
+      endDate: '',
+    },
+  }).result
+  if (!entered) return
+  const changed = Object.assign(new PosOrderDiscount(), {
+    discountAmount: entered.amount,
+    isPercentage: entered.isPercentage,
+    discountDetails: entered.details,
+  })
+  await cart.updateOrderDiscount(changed)
+}

@@ -1,0 +1,54 @@
+import Big from 'big.js'
+import { AssetImage } from '../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { getSingleItemPrice } from '../cart/db_price_calculation'
+import type { PosOrderJourney } from '../cart/pos_order_journey'
+import { getVariationData, type PosOrderProduct } from '../cart/pos_order_product'
+import './order_cart_item_list_section.css'
+
+interface OrderCartItemListProps {
+  cart: PosOrderJourney
+  onItemTap: (line: PosOrderProduct) => void
+}
+
+/** The lines of a cart. The page around them scrolls. */
+export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListProps) {
+  return (
+    <section class="order-cart-item-list">
+      <h2>পণ্য তালিকা</h2>
+      {cart.products?.map((line, index) => (
+        <button key={index} type="button" class="order-cart-item-list-row" onClick={() => onItemTap(line)}>
+          <Picture line={line} />
+          <span class="order-cart-item-list-text">
+            <span class="order-cart-item-list-title">
+              <span class="order-cart-item-list-name">{line.productName}</span>
+              <span class="order-cart-item-list-quantity">
+                {` x ${NumberFormatterUtil.currencyFormatterBn(line.quantity ?? 0)}`}
+              </span>
+            </span>
+            {line.variationNameList && line.variationNameList.length > 0 && (
+              <span class="order-cart-item-list-variation">{getVariationData(line.variationNameList)}</span>
+            )}
+          </span>
+          <span class="order-cart-item-list-price">
+            {NumberFormatterUtil.currencyConverter(getShowingPrice(line, cart))}
+            <AssetImage path="assets/images/ic_arrow_grey.svg" />
+          </span>
+        </button>
+      ))}
+    </section>
+  )
+}
+
+function Picture({ line }: { line: PosOrderProduct }) {
+  if (line.isFromQuickSell && line.iconPath)
+    return <AssetImage class="order-cart-item-list-icon" path={line.iconPath} width={52} />
+  return <ImageLoading url={line.productImage} width={52} height={52} radius={26} />
+}
+
+/** All units, without VAT. */
+function getShowingPrice(line: PosOrderProduct, { isWholeSaleEnable }: PosOrderJourney): number {
+  const unitPrice = getSingleItemPrice(line, isWholeSaleEnable) ?? 0
+  return new Big(unitPrice).times(line.quantity ?? 0).toNumber()
+}

@@ -1,0 +1,14 @@
+import { openScreen } from '../../../app/open_screen'
+import { PosOrderCustomer } from '../cart/pos_order_journey'
+
+/** Asks for a contact as the customer of an order; its current one can't be chosen again. */
+export async function pickCustomer(current?: PosOrderCustomer): Promise<PosOrderCustomer | undefined> {
+  const contact = await openScreen('CustomerListView', { customerId: current?.id }).result
+  if (!contact) return undefined
+  const customer = new PosOrderCustomer()
+  customer.id = contact.id
+  customer.name = contact.name
+  customer.phoneNumber = contact.phone
+  customer.image = contact.image
+  return customer
+}

@@ -1,0 +1,74 @@
+import { computed, signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { Constants } from '../../../common/formats/constants'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { Loaded } from '../../../common/ui/loaded'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import type { CustomerListData } from '../cart/customer_list_data'
+import { PosOrderApiRepository } from '../cart/pos_order_api_repository'
+
+/** The shop's contacts, one of which the page gives back. */
+export class CustomerListState {
+  readonly customers: Loaded<readonly CustomerListData[]>
+  readonly isSearching = signal(false)
+  readonly query = signal('')
+  readonly shown = computed(() => find(this.customers.value.value ?? [], this.query.value))
+
+  /** `customerId` is on the order already. */
+  constructor(
+    private readonly page: Handle<CustomerListData>,
+    private readonly customerId: string | undefined,
+  ) {
+    this.customers = new Loaded(page, fetchCustomers, {
+      // A shop without contacts fails as well. Those that are on show already stay: only their renewal has failed.
+      onFailure: () => this.customers.value.peek() ?? [],
+      onOffline: () => ToastUtils.instance.showWarning(Constants.internetError),
+    })
+  }
+
+  /** The host's own screen adds a contact. */
+  addContact = async () => {
+    if (await new PlatformConnection().addContact()) await this.customers.load()
+  }
+
+  /** The way back now leads out of the search first. */
+  startSearch = () => {
+    this.isSearching.value = true
+    this.page.onBack = this.#endSearch
+  }
+
+  clearSearch = () => {
+    if (this.query.value) this.query.value = ''
+    else this.#endSearch()
+  }
+
+  pick = (customer: CustomerListData) => {
+    if (this.customerId !== undefined && customer.id === this.customerId) {
+      ToastUtils.instance.showError('এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
+    } else {
+      this.page.close(customer)
+    }
+  }
+
+  #endSearch = () => {
+    this.query.value = ''
+    this.isSearching.value = false
+    this.page.onBack = undefined
+  }
+}
+
+async function fetchCustomers(): Promise<readonly CustomerListData[]> {
+  return (await new PosOrderApiRepository().getCustomerList()).map(withoutCountryCode)
+}
+
+function find(customers: readonly CustomerListData[], query: string): readonly CustomerListData[] {
+  const wanted = query.toLowerCase()
+  return customers.filter(({ name, phone }) =>
+    [name, phone].some(text => text.toLowerCase().includes(wanted)),
+  )
+}
+
+/** +8801711000501 is shown, searched and given back as 01711000501. */
+function withoutCountryCode(customer: CustomerListData): CustomerListData {
+  return customer.phone.includes('+') ? { ...customer, phone: customer.phone.slice(3) } : customer
+}

@@ -1,0 +1,39 @@
+import { computed, signal } from '@preact/signals'
+import { failureText } from '../../../common/api/api_failure'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
+import { sendOfflineSales } from './send_offline_sales'
+
+/** The sales that wait, and the run that sends them. */
+export class OfflineOrderSynchState {
+  /** None until the run has been started. */
+  readonly sent = signal<number | undefined>(undefined)
+  readonly fraction = computed(() => Math.min(1, (this.sent.value ?? 0) / this.total))
+
+  /** Nothing while no sale waits, or none can be sent. */
+  static async find(): Promise<OfflineOrderSynchState | undefined> {
+    const count = await new OfflineOrderDbRepository().getOfflineOrderCount()
+    return count > 0 && (await NetworkChecker.instance.check())
+      ? new OfflineOrderSynchState(count)
+      : undefined
+  }
+
+  private constructor(readonly total: number) {}
+
+  /** False when sales are left; the owner has been told why. */
+  sync = async (): Promise<boolean> => {
+    this.sent.value = 0
+    try {
+      await sendOfflineSales(count => {
+        this.sent.value = count
+      })
+      // Another run may have sent some of them.
+      this.sent.value = this.total
+      return true
+    } catch (error) {
+      ToastUtils.instance.showWarning(failureText(error))
+      return false
+    }
+  }
+}

@@ -1,0 +1,95 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { NavigationRoute } from '../../../common/events/navigation_route'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { PosOrderDiscount, PosOrderJourney } from '../cart/pos_order_journey'
+import { PosOrderProduct } from '../cart/pos_order_product'
+import { CounterSale } from './counter_sale'
+
+const cart = new PosOrderDbRepository()
+let page: Handle<boolean>
+
+beforeEach(() => {
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  page = pageStack.push<boolean>(() => null)
+})
+
+const open = (isOrderUpdate = false) => new CounterSale(page, isOrderUpdate)
+
+const shown = ({ cartItem, totalAmount }: CounterSale) => ({
+  count: cartItem.value,
+  amount: totalAmount.value,
+})
+
+const line = (quantity: number) =>
+  Object.assign(new PosOrderProduct(), { skuId: '7', discountedPrice: 100, quantity })
+
+it.each([
+  [[0.5], { count: 1, amount: 50 }],
+  [[0.5, 2.7], { count: 3, amount: 320 }],
+])(
+  'counts the units of %j kilograms, and shows the way to the cart for any',
+  async (quantities, expected) => {
+    const counter = open()
+    await counter.begin()
+    cart.getUpdatedInfo().products = quantities.map(line)
+    const inCart = counter.openCart()
+    pageStack.back()
+    await inCart
+    expect(shown(counter)).toEqual(expected)
+  },
+)
+
+it('adds to a placed order: shows what is new, and leads back to the order', async () => {
+  const order = { products: [line(2)], isOrderUpdate: true, initialQuantity: 2, previousPaidAmount: 200 }
+  await cart.setWholeOrderJourney(Object.assign(new PosOrderJourney(), order))
+  const counter = open(true)
+  await counter.begin()
+  await counter.addQuickSellItem('', 30)
+  expect(shown(counter)).toEqual({ count: 1, amount: 30 })
+  await counter.openPayment()
+  expect(await page.result).toBe(true)
+})
+
+it('goes on with its sale when a placed order has been in the cart meanwhile', async () => {
+  const counter = open()
+  await counter.begin()
+  await counter.addQuickSellItem('', 100)
+  const salesBook = pageStack.push(() => null)
+  const order = Object.assign(new PosOrderJourney(), { products: [line(2)], isOrderUpdate: true })
+  await cart.setWholeOrderJourney(order)
+  salesBook.close()
+  await counter.addQuickSellItem('', 20)
+  expect([shown(counter), order.products]).toEqual([{ count: 2, amount: 120 }, [line(2)]])
+})
+
+it('takes no bill below zero to the payment', async () => {
+  const counter = open()
+  await counter.begin()
+  const skuId = await counter.addQuickSellItem('', 100)
+  await counter.addQuickSellItem('', 20)
+  await cart.updateOrderDiscount(Object.assign(new PosOrderDiscount(), { discountAmount: 50 }))
+  counter.removeQuickSellItem(skuId)
+  await counter.openPayment()
+  expect(pageStack.top.value).toBe(page)
+  expect(ToastUtils.instance.toasts.value).toHaveLength(1)
+})
+
+it('begins the next sale after each one, however quickly they follow', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const counter = open()
+  for (const sale of [1, 2]) {
+    await counter.addQuickSellItem('', 100)
+    const paying = counter.openPayment()
+    await vi.waitUntil(() => pageStack.top.value !== page)
+    NavigationRoute.posLandingHaveToUpdate = true
+    vi.advanceTimersByTime(2000)
+    pageStack.back()
+    await paying
+    expect([counter.number.value, cart.getProductsCount()]).toEqual([sale, 0])
+  }
+  vi.useRealTimers()
+})

@@ -1,0 +1,37 @@
+import type { Signal } from '@preact/signals'
+import { latePart } from '../../../../common/ui/late_part'
+import type { Products } from '../../../catalogue/data/products'
+import { ProductBrowserView } from '../../../catalogue/inventory/product_browser/product_browser_view'
+import { ProductRow } from '../../../catalogue/inventory/product_browser/product_row'
+import { CartBadge } from './cart_badge'
+import { type CartCounts, countOf } from './cart_counts'
+import type { PosItemListState } from './pos_item_list_state'
+
+const EmptyCatalogue = latePart(async () => (await import('./empty_catalogue')).EmptyCatalogue)
+
+/** The counter's products, each with how many of it are in the cart. */
+export function PosItemListView({ state }: { state: PosItemListState }) {
+  return (
+    <ProductBrowserView
+      state={state}
+      empty={<EmptyCatalogue />}
+      row={product => <Row product={product} state={state} />}
+    />
+  )
+}
+
+function Row({ product, state }: { product: Products; state: PosItemListState }) {
+  return (
+    <ProductRow
+      product={product}
+      query={state.browser.query.value}
+      mark={<ProductBadge product={product} counts={state.cartCounts} />}
+      onTap={thumbnail => state.tapProduct(product, thumbnail)}
+    />
+  )
+}
+
+/** Reads the counts itself, so that a tap draws the badges alone and not their rows. */
+function ProductBadge({ product, counts }: { product: Products; counts: Signal<CartCounts> }) {
+  return <CartBadge count={countOf(product, counts.value)} />
+}

@@ -1,0 +1,73 @@
+import { signal } from '@preact/signals'
+import { StringExtension } from '../../../../common/formats/all_extension'
+import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { CounterSale } from '../counter_sale'
+import { amountWith, type QuickSellButton } from './quick_sell_button'
+
+/** Sells what is in no catalogue: the amount that stands on the pad is a line of the cart from its first key on. */
+export class QuickSellState {
+  readonly amount = signal('')
+  readonly itemName = signal('')
+  /** The line that the next key rewrites. Without one, the key begins another. */
+  #line: { skuId?: string } | undefined
+  /** Numbers the lines without a name. */
+  #itemCounter = 0
+
+  constructor(
+    private readonly sale: CounterSale,
+    private readonly fly: (key: HTMLElement) => void,
+  ) {
+    void CommonEventUtil.logEvent('view_quick_sell', 'pos_landing', 'home_page')
+  }
+
+  press = (button: QuickSellButton, key: HTMLElement) => {
+    if (button.title === '+') this.#closeLine(key)
+    else void this.#type(button)
+  }
+
+  clearCalculatorOutput = () => {
+    if (this.amount.peek() !== '') {
+      this.sale.removeQuickSellItem(this.#line?.skuId)
+      this.#itemCounter -= 1
+    }
+    this.#startLine()
+  }
+
+  /** False when there is no amount yet that could bear the name. */
+  rename = (name: string): boolean => {
+    if (this.amount.peek() === '') {
+      ToastUtils.instance.showWarning('পণ্যের মূল্য দিয়ে পণ্যের নাম যোগ করুন ')
+      return false
+    }
+    this.itemName.value = name
+    this.sale.nameQuickSellItem(name, this.#line?.skuId)
+    return true
+  }
+
+  async #type(button: QuickSellButton) {
+    const amount = amountWith(button, this.amount.peek())
+    if (amount === undefined) return
+    this.amount.value = amount
+    if (!this.#line) this.#itemCounter += 1
+    this.#line ??= {}
+    const line = this.#line
+    const number = NumberFormatterUtil.numberFormatterBn(this.#itemCounter)
+    const name = this.itemName.peek() || `আইটেম ${number}`
+    const price = StringExtension.toDouble(this.amount.peek()) ?? 0
+    line.skuId = await this.sale.addQuickSellItem(name, price, line.skuId)
+  }
+
+  #closeLine(key: HTMLElement) {
+    if (this.amount.peek() === '') return
+    this.fly(key)
+    this.#startLine()
+  }
+
+  #startLine() {
+    this.#line = undefined
+    this.amount.value = ''
+    this.itemName.value = ''
+  }
+}

@@ -1,0 +1,48 @@
+import { usePageState } from '../../../../app/use_page_state'
+import { DoubleExtension, StringExtension } from '../../../../common/formats/all_extension'
+import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { openTextSheet } from '../../../../common/ui/form/text_sheet'
+import { Spoken } from '../../../../common/ui/spoken'
+import type { CounterSale } from '../counter_sale'
+import { NumberPad } from './number_pad'
+import { QuickSellState } from './quick_sell_state'
+import './quick_sell_view.css'
+
+interface QuickSellProps {
+  sale: CounterSale
+  /** Shows how what the key has closed goes into the cart. */
+  fly: (key: HTMLElement) => void
+}
+
+/** The counter's first tab: a pad that sells amounts. */
+export function QuickSellView({ sale, fly }: QuickSellProps) {
+  const state = usePageState(() => new QuickSellState(sale, fly))
+  const amount = `৳${DoubleExtension.addComma(StringExtension.toDouble(state.amount.value) ?? 0)}`
+  const enterProductName = async () => {
+    const name = await openTextSheet({
+      title: 'পণ্যের নাম',
+      hint: 'পণ্যের নাম লিখুন',
+      initialText: state.itemName.peek(),
+      save: state.rename,
+    })
+    state.itemName.value = name ?? ''
+  }
+  return (
+    <div class="quick-sell">
+      <div class="quick-sell-output">
+        <button type="button" class="quick-sell-name" onClick={enterProductName}>
+          {state.itemName.value || 'পণ্যের নাম লিখুন'}
+        </button>
+        <output class={amount.length > 8 ? 'quick-sell-amount long' : 'quick-sell-amount'}>{amount}</output>
+        <IconButton
+          class="quick-sell-clear"
+          path="assets/images/backspace.svg"
+          label={Spoken.clear}
+          size={30}
+          onClick={state.clearCalculatorOutput}
+        />
+      </div>
+      <NumberPad lastKey={<span class="quick-sell-plus">+</span>} onPress={state.press} />
+    </div>
+  )
+}

@@ -1,0 +1,24 @@
+import { withPatience } from '../../../common/host/patience'
+import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { bluetoothPrinter } from '../../../platform/printer'
+
+type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'
+
+/** Longer than the user thinks it over and a printer takes. Whoever is silent until then has said no. */
+const silenceLimit = 30_000
+
+/** Switches Bluetooth on, which the user may refuse, and connects the printer. */
+export async function connectPrinter(address: string, showsProgress = true): Promise<PrinterLink> {
+  if (!(await answerOf(bluetoothPrinter.switchOn()))) {
+    ToastUtils.instance.showError('Bluetooth no enabled!')
+    return 'no bluetooth'
+  }
+  const connect = () => answerOf(bluetoothPrinter.connect(address))
+  const isConnected = await (showsProgress ? new BasicProgressDialog().during(connect) : connect())
+  return isConnected ? 'connected' : 'unreachable'
+}
+
+function answerOf(answer: Promise<boolean>) {
+  return withPatience(silenceLimit, patience => patience.wait(answer))
+}

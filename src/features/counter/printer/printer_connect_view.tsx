@@ -1,0 +1,28 @@
+import { openScreen } from '../../../app/open_screen'
+import { Page } from '../../../app/page'
+import { usePage } from '../../../app/page_stack_view'
+import { AssetImage } from '../../../assets/asset_image'
+import type { PrinterData } from '../../../common/receipts/printer_data'
+import { VideoViewSection } from '../../../common/ui/video_view_section'
+import './printer.css'
+import { PrinterButton } from './printer_button'
+
+export function PrinterConnectView({ printerData }: { printerData: PrinterData }) {
+  const page = usePage<boolean>()
+  /** A printer that was saved there ends this page too. */
+  const search = async () => {
+    if (await openScreen('PrinterSearchView').result) page.close(true)
+  }
+  const video = printerData.training_video?.[0]
+  return (
+    <Page title="প্রিন্টার কানেক্ট করুন" footer={<PrinterButton text="প্রিন্টার খুঁজুন" onClick={search} />}>
+      <div class="printer-connect">
+        <AssetImage path="assets/images/printer_icon.png" width={100} />
+        <h2>কোন প্রিন্টার কানেক্ট করা নেই</h2>
+        <p>ইনভয়েস প্রিন্ট করতে প্রিন্টিং ডিভাইস কানেক্ট করে কাঙ্ক্ষিত কাগজের মাপ নির্ধারণ করুন</p>
+        {video && <VideoViewSection video={video} />}
+        <p>কিভাবে প্রিন্টার ব্যাবহার করবেন</p>
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,49 @@
+import { expect, it, vi } from 'vitest'
+import '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { PrinterSettingsState } from './printer_settings_state'
+
+const { prototype: repository } = PrinterSettingsRepository
+
+it('takes the switch back when it could not be saved', async () => {
+  const state = new PrinterSettingsState(pageStack.push(() => null))
+  await state.show({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 0 })
+  vi.spyOn(repository, 'savePrinterSettings').mockRejectedValueOnce(new ApiFailure('No Internet Found!'))
+  const saved = state.toggleSwitch()
+  expect(state.isAutomatic.value).toBe(true)
+  await saved
+  expect(state.isAutomatic.value).toBe(false)
+  expect(ToastUtils.instance.toasts.value.map(toast => toast.message)).toEqual(['No Internet Found!'])
+})
+
+it('closes when the user turns back from the search, and loads again when he found a printer', async () => {
+  const load = vi.spyOn(repository, 'getPrinterSettings').mockResolvedValue({ printer_name: '' })
+  const page = pageStack.push(() => null)
+  const state = new PrinterSettingsState(page)
+  void state.load()
+  await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
+  pageStack.top.value?.close(true)
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2))
+  await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
+  pageStack.back()
+  await vi.waitFor(() => expect(page.isOpen).toBe(false))
+})
+
+it('shows without a network the printer that the shop had last', async () => {
+  const load = vi.spyOn(repository, 'getPrinterSettings')
+  load.mockResolvedValueOnce({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 1 })
+  const open = async () => {
+    const state = new PrinterSettingsState(pageStack.push(() => null))
+    await state.load()
+    return [state.printer.value?.printer_name, state.isAutomatic.value]
+  }
+  const online = await open()
+  load.mockRejectedValueOnce(new ApiFailure('No Internet Found!'))
+  expect([online, await open()]).toEqual([
+    ['Thermal', true],
+    ['Thermal', true],
+  ])
+})

@@ -1,0 +1,66 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { SwitchRow } from '../../../common/ui/buttons/switch_row'
+import { ColorUtils } from '../../../common/ui/colors'
+import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import { LoadingView } from '../../../common/ui/page_states/loading_view'
+import './printer.css'
+import { PrinterButton } from './printer_button'
+import { PrinterSettingsState } from './printer_settings_state'
+
+export function PrinterSettingsView() {
+  const state = usePageState(page => new PrinterSettingsState(page))
+  useEffect(() => void state.load(), [state])
+  const test = (
+    <>
+      <p class="printer-settings-doubt">প্রিন্টার কাজ করছে কি না বুঝতে পারছেন না ?</p>
+      <PrinterButton text="প্রিন্টার টেস্ট করুন" isOutlined onClick={state.testPrinter} />
+    </>
+  )
+  return (
+    <Page title="প্রিন্টার সেটিংস" footer={!state.isLoading.value && state.printer.value && test}>
+      {state.isLoading.value ? <LoadingView /> : <Printer state={state} />}
+    </Page>
+  )
+}
+
+function Printer({ state }: { state: PrinterSettingsState }) {
+  const printer = state.printer.value
+  if (!printer)
+    return (
+      <EmptyView
+        image="assets/images/printer_icon.png"
+        message="কোন প্রিন্টার কানেক্ট করা নেই"
+        subMessage="ইনভয়েস প্রিন্ট করতে প্রিন্টিং ডিভাইস কানেক্ট করে কাঙ্ক্ষিত কাগজের মাপ নির্ধারণ করুন"
+      />
+    )
+  return (
+    <div class="card-page">
+      <div class="printer-settings-head">
+        <h2>সংযুক্ত প্রিন্টার</h2>
+        <button type="button" class="printer-settings-change" onClick={state.changePrinter}>
+          <AssetImage path="assets/icons/edit.svg" width={15} color={ColorUtils.primary} />
+          পরিবর্তন করুন
+        </button>
+      </div>
+      <div class="white-card printer-card printer-settings-device">
+        <AssetImage path="assets/images/printer_icon.png" width={40} />
+        <div>
+          <p class="printer-settings-name">{printer.printer_name}</p>
+          <p class="printer-settings-address">{printer.printer_model}</p>
+        </div>
+      </div>
+      <div class="white-card printer-card">
+        <SwitchRow
+          class="printer-settings-switch"
+          label="স্বয়ংক্রিয় প্রিন্টিং"
+          isOn={state.isAutomatic.value}
+          onToggle={state.toggleSwitch}
+        />
+        <p class="printer-settings-hint">প্রতি অর্ডার শেষে স্বয়ংক্রিয়ভাবে রিসিপ্ট প্রিন্ট করুন</p>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,145 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { Printer, type PrinterTrouble } from '../../../../sandbox/devices/printer'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import type { PrinterData } from '../../../common/receipts/printer_data'
+import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import type { Partner } from '../cart/partner'
+import { ReceiptPrinting } from './receipt_printing'
+
+vi.mock('../../../common/receipts/receipt_drawing', () => {
+  const dot = () => ({ width: 1, height: 1, dots: Uint8Array.of(1) })
+  return { receiptDrawing: { textBlock: dot, row: dot, item: dot }, loadReceiptFonts: async () => {} }
+})
+
+let settings: PrinterData
+let connections: number
+const shop: Partner = { name: 'Rahim Store' }
+
+beforeEach(() => {
+  phone.printer = new Printer()
+  phone.preferences.clear()
+  ToastUtils.instance.toasts.value = []
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  settings = { printer_name: 'Thermal', printer_model: '66:22:B1:0C:4E:10', auto_printing: 1 }
+  vi.spyOn(PrinterSettingsRepository.prototype, 'getPrinterSettings').mockImplementation(async () => settings)
+  connections = 0
+  const { connect } = phone.printer.plugin
+  phone.printer.plugin.connect = printer => {
+    connections += 1
+    return connect(printer)
+  }
+})
+
+function openSale(getPartnerProfile = async () => shop) {
+  const printing = new ReceiptPrinting({
+    printsByItself: true,
+    getPartnerProfile,
+    receipt: partner => ({
+      partner,
+      products: [],
+      totalAmount: 10,
+      isVatApplied: false,
+      discount: {},
+      paidAmount: 10,
+      isWholesale: false,
+    }),
+  })
+  printing.start()
+  return printing
+}
+
+const toasts = () => ToastUtils.instance.toasts.value.map(toast => toast.message)
+const printed = () => phone.printer.printed.length
+const settingsPage = () => pageStack.entries.value.find(entry => entry.kind === 'page')
+
+describe('the receipt of a sale', () => {
+  it('prints by itself, also when the shop is known only later, and a tap meanwhile adds no other', async () => {
+    let answer = (_: Partner) => {}
+    const printing = openSale(
+      () =>
+        new Promise(resolve => {
+          answer = resolve
+        }),
+    )
+    await vi.waitFor(() => expect(connections).toBe(1))
+    await new Promise(resolve => setTimeout(resolve, 150))
+    expect(printed()).toBe(0)
+    const tap = printing.print()
+    answer(shop)
+    await vi.waitFor(() => expect(printed()).toBeGreaterThan(0))
+    await tap
+    expect(printed()).toBe(1)
+    expect(toasts()).toEqual([])
+  })
+
+  it.each<[PrinterTrouble, message: string, opensSettings: boolean]>([
+    ['bluetooth refused', 'Bluetooth no enabled!', false],
+    ['out of reach', 'Printer Disconnected', true],
+    ['lost halfway', 'Printer Disconnected', false],
+  ])('waits for a tap after the trouble "%s"', async (trouble, message, opensSettings) => {
+    phone.printer.trouble = trouble
+    const printing = openSale()
+    await vi.waitFor(() => expect(toasts()).toEqual([message]))
+    expect(settingsPage() !== undefined).toBe(opensSettings)
+
+    settingsPage()?.close()
+    const before = { connections, printed: printed() }
+    await new Promise(resolve => setTimeout(resolve, 150))
+    expect({ connections, printed: printed() }).toEqual(before)
+
+    phone.printer.trouble = 'none'
+    await printing.print()
+    expect(printed()).toBe(before.printed + 1)
+  })
+
+  it('prints also when the next sale has begun before the printer was known, and covers nothing', async () => {
+    openSale().dispose()
+    await vi.waitFor(() => expect(connections).toBe(1))
+    expect(pageStack.entries.value).toEqual([])
+    await vi.waitFor(() => expect(printed()).toBe(1))
+  })
+
+  it('prints without a network on the printer that it had last', async () => {
+    openSale()
+    await vi.waitFor(() => expect(printed()).toBe(1))
+    vi.mocked(PrinterSettingsRepository.prototype.getPrinterSettings).mockRejectedValueOnce(
+      new ApiFailure('No Internet Found!'),
+    )
+    openSale()
+    await vi.waitFor(() => expect(printed()).toBe(2))
+  })
+
+  it('prints for a tap that comes before the settings, and not once more when they come', async () => {
+    openSale()
+    await vi.waitFor(() => expect(printed()).toBe(1))
+    let answer = (_: PrinterData) => {}
+    vi.mocked(PrinterSettingsRepository.prototype.getPrinterSettings).mockReturnValueOnce(
+      new Promise(resolve => {
+        answer = resolve
+      }),
+    )
+    const printing = openSale()
+    await vi.waitFor(() => expect(printing.printerData.value).toBeDefined())
+    await printing.print()
+    expect(printed()).toBe(2)
+    answer(settings)
+    await new Promise(resolve => setTimeout(resolve, 150))
+    expect([printed(), settingsPage()]).toEqual([2, undefined])
+  })
+
+  it('prints when the settings page closes with a change', async () => {
+    settings = { ...settings, auto_printing: 0 }
+    phone.printer.trouble = 'out of reach'
+    const printing = openSale()
+    await vi.waitFor(() => expect(printing.printerData.value).toBeDefined())
+    printing.print()
+    await vi.waitFor(() => expect(settingsPage()).toBeDefined())
+    phone.printer.trouble = 'none'
+    settings = { ...settings, auto_printing: 1 }
+    settingsPage()?.close()
+    await vi.waitFor(() => expect(printed()).toBe(1))
+  })
+})

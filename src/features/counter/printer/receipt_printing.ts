@@ -1,0 +1,143 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import { Constants } from '../../../common/formats/constants'
+import { Owner } from '../../../common/host/owner'
+import { withPatience } from '../../../common/host/patience'
+import { BluetoothPrinterUtils } from '../../../common/receipts/bluetooth_printer_utils'
+import type { PrinterData } from '../../../common/receipts/printer_data'
+import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import type { Partner } from '../cart/partner'
+import { PosPreferenceRepository } from '../cart/pos_preference_repository'
+import { connectPrinter } from './connect_printer'
+import { loadPrinterSettings } from './load_printer_settings'
+import { isUsable, type UsablePrinter } from './usable_printer'
+
+/** How long a receipt keeps a second tap from printing another one. */
+const printingTime = 10_000
+
+interface ReceiptSource {
+  /** The receipt of what the page shows; nothing while it shows nothing. */
+  receipt(partner: Partner): PrinterDataModel | undefined
+  /** Asks the back-end who the shop is. */
+  getPartnerProfile(): Promise<Partner>
+  /** Prints without a tap where the shop has chosen so. */
+  printsByItself: boolean
+}
+
+/**
+ * Printing from a page that shows a sale. A printer that can't be reached ends in a message and the printer
+ * settings; after that the receipt waits for a tap, unless something has been changed there.
+ */
+export class ReceiptPrinting {
+  /** The shop's printer; nothing while none is saved. */
+  readonly printerData = signal<UsablePrinter | undefined>(undefined)
+  readonly #owner = Owner.current
+  readonly #preferences = new PosPreferenceRepository()
+  #partnerRequest: Promise<Partner | undefined> | undefined
+  #unreachable: UsablePrinter | undefined
+  #isPrinting = false
+  /** By a tap or by itself: then it doesn't print by itself any more. */
+  #isPrinted = false
+  #isGone = false
+
+  constructor(private readonly source: ReceiptSource) {}
+
+  /** To be called when the page has been drawn. */
+  start() {
+    this.#recallPrinter()
+    this.getPrinterSettings()
+    this.getPartnerProfile()
+  }
+
+  /** The page has been left: nothing opens any more, but its receipt is still printed. */
+  dispose() {
+    this.#isGone = true
+  }
+
+  /** The user asks for the receipt. */
+  print = () => {
+    const printer = this.printerData.value
+    return printer ? this.setConnect(printer.printer_model) : this.navigateToPrinterSettings()
+  }
+
+  async getPrinterSettings(): Promise<void> {
+    const settings = await loadPrinterSettings()
+    if (settings) await this.#onSetPrinterSettings(settings)
+  }
+
+  async navigateToPrinterSettings(): Promise<void> {
+    if (this.#isGone) return
+    await openScreen('PrinterSettingsView').result
+    await this.getPrinterSettings()
+  }
+
+  async setConnect(address: string): Promise<void> {
+    if (this.#isPrinting) return
+    this.#isPrinting = true
+    const link = await connectPrinter(address, !this.#isGone)
+    if (link === 'connected')
+      await withPatience(printingTime, patience => patience.wait(this.#printerConnected()))
+    this.#isPrinting = false
+    if (link === 'unreachable') await this.#printerDisconnected()
+  }
+
+  async printTicket(): Promise<void> {
+    const partner = await this.getPartnerProfile()
+    const receipt = partner && this.source.receipt(partner)
+    if (receipt) await BluetoothPrinterUtils.printTicket(receipt)
+  }
+
+  /** From the phone, else from the back-end. Whoever asks while a request is under way waits for that one. */
+  getPartnerProfile(): Promise<Partner | undefined> {
+    this.#partnerRequest ??= this.#loadPartner().finally(() => {
+      this.#partnerRequest = undefined
+    })
+    return this.#partnerRequest
+  }
+
+  async #loadPartner(): Promise<Partner | undefined> {
+    try {
+      const cached = await this.#preferences.getPartnerData()
+      // The next owner's name must not head this receipt.
+      this.#owner.insist()
+      if (cached) return cached
+      const partner = await this.source.getPartnerProfile()
+      await this.#preferences.setPartnerData(partner)
+      return partner
+    } catch (error) {
+      console.error(error)
+      return undefined
+    }
+  }
+
+  /** A tap may come long before the back-end has named the printer: then that of the last sale will do. */
+  async #recallPrinter() {
+    const last = await this.#preferences.getPrinterData()
+    if (last && isUsable(last)) this.printerData.value ??= last
+  }
+
+  async #onSetPrinterSettings(settings: PrinterData) {
+    this.printerData.value = isUsable(settings) ? settings : undefined
+    if (!isUsable(settings)) return
+    const isWanted = this.source.printsByItself && settings.auto_printing === 1 && !this.#isPrinted
+    if (isWanted && !isSame(settings, this.#unreachable)) await this.setConnect(settings.printer_model)
+  }
+
+  async #printerConnected() {
+    this.#unreachable = undefined
+    this.#isPrinted = true
+    await this.printTicket()
+  }
+
+  async #printerDisconnected() {
+    ToastUtils.instance.showError(Constants.printerDisconnected)
+    this.#unreachable = this.printerData.value
+    this.#isPrinted = false
+    await this.navigateToPrinterSettings()
+  }
+}
+
+function isSame(settings: PrinterData, other: PrinterData | undefined) {
+  return settings.printer_model === other?.printer_model && settings.auto_printing === other?.auto_printing
+}

@@ -1,0 +1,95 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { PictureTile } from '../../../common/ui/form/picture_tile'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { LoadingView } from '../../../common/ui/page_states/loading_view'
+import type { Picture } from '../../../platform/pictures'
+import type { QRCodeSliderData } from '../cart/qr_data'
+import { HelpSlides } from './help_slides'
+import './qr_code.css'
+import { QRCodeSliderState } from './qr_code_slider_state'
+
+export function QRCodeSliderView({ isFromPayment }: { isFromPayment: boolean }) {
+  const state = usePageState<QRCodeSliderState, boolean>(page => new QRCodeSliderState(page, isFromPayment))
+  const isSaving = state.isSaving.value
+  const canSave = !isSaving && state.picture.value
+  const save = (
+    <div class="qr-code-upload-save">
+      <CustomButton text="সেভ করুন" onClick={state.save} />
+    </div>
+  )
+  return (
+    <Page title="QR কোড আপলোড করুন" footer={canSave && save}>
+      {isSaving ? (
+        <LoadingView />
+      ) : (
+        <LoadedView of={state.data}>{data => <UploadForm data={data} state={state} />}</LoadedView>
+      )}
+    </Page>
+  )
+}
+
+function UploadForm({ data, state }: { data: QRCodeSliderData; state: QRCodeSliderState }) {
+  const { slider_image: slides = [], description } = data
+  const names = state.accountTypes.value.map(type => type.bn ?? '')
+  return (
+    <div class="qr-code-upload">
+      {slides.length > 0 && <HelpSlides pictures={slides} />}
+      {description && <p>{description}</p>}
+      <div class="qr-code-upload-type">
+        <label for="qr-account-type">অ্যাকাউন্টের ধরণ</label>
+        <AccountTypeList names={names} state={state} />
+      </div>
+      <h2>QR কোডের ছবি</h2>
+      {state.picture.value ? (
+        <ChosenPicture picture={state.picture.value} state={state} />
+      ) : (
+        <UploadTile state={state} />
+      )}
+    </div>
+  )
+}
+
+/** A name that isn't offered is not shown as chosen. */
+function AccountTypeList({ names, state }: { names: string[]; state: QRCodeSliderState }) {
+  const selected = state.selectedType.value
+  return (
+    <select
+      id="qr-account-type"
+      value={selected}
+      onChange={event => {
+        state.selectedType.value = event.currentTarget.value
+      }}
+    >
+      {!names.includes(selected) && <option value={selected} hidden />}
+      {names.map(name => (
+        <option key={name}>{name}</option>
+      ))}
+    </select>
+  )
+}
+
+function UploadTile({ state }: { state: QRCodeSliderState }) {
+  return (
+    <button type="button" class="qr-code-upload-tile" onClick={state.pickImage}>
+      <AssetImage path="assets/images/camera_icon.svg" />
+      QR কোডের ছবি আপলোড করুন
+    </button>
+  )
+}
+
+function ChosenPicture({ picture, state }: { picture: Picture; state: QRCodeSliderState }) {
+  return (
+    <div class="qr-code-upload-chosen">
+      <PictureTile picture={picture} onRemove={state.removeImage} />
+      <span class="qr-code-upload-file">
+        {picture.name}
+        <button type="button" class="qr-code-link" onClick={state.pickImage}>
+          ছবি পরিবর্তন করুন
+        </button>
+      </span>
+    </div>
+  )
+}

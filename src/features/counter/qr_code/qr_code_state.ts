@@ -1,0 +1,46 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { realText } from '../../../common/api/json_text'
+import { Constants } from '../../../common/formats/constants'
+import { dateTimeOf, dateTimeText } from '../../../common/formats/date_util'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { shareText } from '../../../platform/share'
+import { QRCodeRepository } from '../cart/qr_code_repository'
+import type { QRData } from '../cart/qr_data'
+
+/** Payment by the shop's own QR code: the customer scans it, the seller confirms. */
+export class QRCodeState {
+  readonly code: Loaded<QRData>
+  /** ৳১৫০.০ */
+  readonly amount: string
+
+  constructor(
+    private readonly page: Handle<boolean>,
+    amount: number,
+  ) {
+    this.amount = Constants.currency + NumberFormatterUtil.convertStringNumberIntoBangali(realText(amount))
+    // The page shows its amount also without a code.
+    this.code = new Loaded(page, () => new QRCodeRepository().getQrCode(), tellAndShow({}))
+  }
+
+  confirmPayment = () => this.page.close(true)
+  cancel = () => this.page.close()
+
+  goToQrCodeChangePage = async () => {
+    await openScreen('QRCodeSliderView', { isFromPayment: false }).result
+    this.code.value.value = undefined
+    await this.code.load()
+  }
+
+  shareQrCode = () => {
+    const image = this.code.value.value?.image
+    if (image) shareText(image)
+  }
+}
+
+/** Each showing asks for the picture anew: behind the same address may lie a newer code. */
+export function freshPicture(image: string | undefined, now = new Date()): string | undefined {
+  if (!image) return undefined
+  return `${image}${image.includes('?') ? '&' : '?'}dummy=${encodeURIComponent(dateTimeText(dateTimeOf(now)))}`
+}

@@ -1,0 +1,56 @@
+import { useMemo } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { type IconMenu, IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { Spoken } from '../../../common/ui/spoken'
+import type { QRData } from '../cart/qr_data'
+import './qr_code.css'
+import { freshPicture, QRCodeState } from './qr_code_state'
+
+const change: IconMenu = { title: 'QR কোড পরিবর্তন করুন', icon: 'assets/images/edit_pen.svg' }
+const share: IconMenu = { title: 'QR কোড শেয়ার করুন', icon: 'assets/images/sell_register_menu_icon.svg' }
+
+export function QRCodeView({ amount }: { amount: number }) {
+  const state = usePageState<QRCodeState, boolean>(page => new QRCodeState(page, amount))
+  const menu = (
+    <IconMenuButton
+      entries={[change, share]}
+      onSelect={entry => (entry === change ? state.goToQrCodeChangePage() : state.shareQrCode())}
+    />
+  )
+  return (
+    <Page actions={menu}>
+      <LoadedView of={state.code}>{code => <Collection code={code} state={state} />}</LoadedView>
+    </Page>
+  )
+}
+
+function Collection({ code, state }: { code: QRData; state: QRCodeState }) {
+  const { account_type: type, image } = code
+  const picture = useMemo(() => freshPicture(image), [image])
+  return (
+    <div class="qr-code">
+      <p class="qr-code-request">আপনার QR কোডটি স্ক্যান করে কাস্টমারকে টাকা পরিশোধ করতে অনুরোধ করুন</p>
+      <dl class="qr-code-band">
+        <div>
+          <dt>অ্যাকাউন্টের ধরণ</dt>
+          <dd>{type?.bn}</dd>
+        </div>
+        <div>
+          <dt>টাকার পরিমাণ</dt>
+          <dd>{state.amount}</dd>
+        </div>
+      </dl>
+      <div class="qr-code-picture">
+        <ImageLoading url={picture} width="calc(100% - 2px)" height={300} label={Spoken.qrCode} />
+      </div>
+      <CustomButton text="সম্পন্ন হয়েছে" width="calc(100% - 32px)" onClick={state.confirmPayment} />
+      <button type="button" class="qr-code-link" onClick={state.cancel}>
+        বাতিল করুন
+      </button>
+    </div>
+  )
+}

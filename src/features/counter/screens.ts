@@ -1,0 +1,70 @@
+import type { Loaders } from '../../app/screens'
+import type { PrinterData } from '../../common/receipts/printer_data'
+import type { DiscountData } from '../catalogue/data/discount_data'
+import type { Products } from '../catalogue/data/products'
+import type { CustomerListData } from './cart/customer_list_data'
+import type { PosOrderJourney } from './cart/pos_order_journey'
+import type { PosOrderProduct } from './cart/pos_order_product'
+
+declare module '../../app/screens' {
+  interface Screens {
+    /** True when it leads back to the placed order that is being edited. */
+    PosLandingView: Screen<{ isOrderUpdate: boolean; isQuickSellFirst: boolean }, boolean>
+    /** Each unit that was picked, as a product with that variation alone. */
+    PosItemVariationListView: Screen<{ product: Products }, Products[]>
+    /** The product with the price that was typed. */
+    PosNoPriceItemView: Screen<{ product: Products }, Products>
+    PosOrderCartView: Screen
+    /** Edits a line of the current cart, not a copy of it. */
+    PosOrderCartItemEditView: Screen<{ product: PosOrderProduct }, 'Refresh'>
+    /** The picked contact. The given one is on the order already and can't be picked again. */
+    CustomerListView: Screen<{ customerId?: string }, CustomerListData>
+    /** Without a result the discount stays as it was. */
+    AddDiscountView: Screen<
+      { sellingPrice: number; isOrderDiscount: boolean; discountData?: DiscountData },
+      DiscountData
+    >
+    /** Edits the placed order in the cart. */
+    PosOrderUpdateCartView: Screen
+    /** Edits a line of it; without a result the line stays as it was. */
+    PosOrderUpdateCartItemEditView: Screen<{ product: PosOrderProduct }, 'Refresh'>
+    PosOrderPaymentView: Screen
+    /** The key leads to the sale when it waits for a network. */
+    PosOrderSuccessView: Screen<{ sale: PosOrderJourney; waitingSaleKey?: number }>
+    PrinterSettingsView: Screen
+    /** True when a printer has been saved. */
+    PrinterConnectView: Screen<{ printerData: PrinterData }, boolean>
+    /** True when a printer has been saved. */
+    PrinterSearchView: Screen<object, boolean>
+    /** True when the customer has paid by the shop's own QR code. */
+    QRCodeView: Screen<{ amount: number }, boolean>
+    /** True for the payment, false for the page that shows the code; nothing when no new code was saved. */
+    QRCodeSliderView: Screen<{ isFromPayment: boolean }, boolean>
+  }
+}
+
+/** All but the counter's, which `openScreen` loads without this table. */
+export const screens: Loaders = {
+  PosItemVariationListView: async () =>
+    (await import('./pos_landing/item_list/pos_item_variation_list_view')).PosItemVariationListView,
+  PosNoPriceItemView: async () =>
+    (await import('./pos_landing/quick_sell/pos_no_price_item_view')).PosNoPriceItemView,
+  PosOrderCartView: async () => (await import('./pos_cart/pos_order_cart_view')).PosOrderCartView,
+  PosOrderCartItemEditView: async () =>
+    (await import('./pos_cart_item_edit/pos_order_cart_item_edit_view')).PosOrderCartItemEditView,
+  PosOrderUpdateCartView: async () =>
+    (await import('./pos_order_update_cart/pos_order_update_cart_view')).PosOrderUpdateCartView,
+  PosOrderUpdateCartItemEditView: async () =>
+    (await import('./pos_order_update_cart/pos_order_update_cart_item_edit_view'))
+      .PosOrderUpdateCartItemEditView,
+  CustomerListView: async () => (await import('./customer_list/customer_list_view')).CustomerListView,
+  AddDiscountView: async () => (await import('./add_discount/add_discount_view')).AddDiscountView,
+  PosOrderPaymentView: async () => (await import('./pos_payment/pos_order_payment_view')).PosOrderPaymentView,
+  PosOrderSuccessView: async () =>
+    (await import('./pos_order_success/pos_order_success_view')).PosOrderSuccessView,
+  PrinterSettingsView: async () => (await import('./printer/printer_settings_view')).PrinterSettingsView,
+  PrinterConnectView: async () => (await import('./printer/printer_connect_view')).PrinterConnectView,
+  PrinterSearchView: async () => (await import('./printer/printer_search_view')).PrinterSearchView,
+  QRCodeView: async () => (await import('./qr_code/qr_code_view')).QRCodeView,
+  QRCodeSliderView: async () => (await import('./qr_code/qr_code_slider_view')).QRCodeSliderView,
+}

@@ -1,0 +1,43 @@
+import { missing } from '../../../common/api/api_failure'
+import type { JsonFields } from '../../../common/api/json_fields'
+
+export type DeliverySettings = ReturnType<typeof readDeliverySettings>
+export type RateCard = ReturnType<typeof readRateCard>
+export type Area = ReturnType<typeof readArea>
+
+/** How the shop's online orders are delivered. */
+export const readDeliverySettings = (data: JsonFields) => ({
+  /** The only one on offer. */
+  vendor: data.list('delivery_vendors', readDeliveryVendor)?.[0] ?? missing(),
+  /** "own_delivery", or the courier's key. */
+  delivery_method: data.text('delivery_method'),
+  /** 0 when the courier doesn't know the shop yet. */
+  is_registered_for_delivery: data.int('is_registered_for_delivery'),
+  /** What the shop itself takes for a delivery, as it is shown. */
+  delivery_charge: String(data.int('delivery_charge') ?? 0),
+})
+
+const readDeliveryVendor = (vendor: JsonFields) => ({ bn: vendor.text('bn'), key: vendor.text('key') })
+
+/** What the courier takes. */
+export const readRateCard = (data: JsonFields) => ({
+  inside_city: data.object('inside_city', readZone),
+  outside_city: data.object('outside_city', readZone),
+  note: data.text('note'),
+  terms_and_condition_link: data.text('terms_and_condition_link'),
+})
+
+const readZone = (zone: JsonFields) => ({
+  /** For the first kilogram. */
+  minimum: zone.amount('minimum'),
+  /** For each further one. */
+  kg_wise: zone.amount('kg_wise'),
+})
+
+export const readAreas = (areas: JsonFields) => areas.list('data', readArea) ?? missing()
+
+/** A district or a thana. The back-end knows it by its `name`. */
+const readArea = (area: JsonFields) => ({
+  name: area.text('name'),
+  display_name: area.text('display_name'),
+})

@@ -1,0 +1,84 @@
+import { acceptedWrite } from '../../../common/api/accepted_write'
+import { pos } from '../../../common/api/addresses'
+import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { missing } from '../../../common/api/api_failure'
+import { JsonFields } from '../../../common/api/json_fields'
+import { type Fields, formOf } from '../../../common/api/request_fields'
+import {
+  type DeliveryRegistrationModel,
+  type RegistrationErrors,
+  type RegistrationInfo,
+  readRegistrationErrors,
+  readRegistrationInfo,
+  registrationFields,
+} from './delivery_registration'
+import {
+  type Area,
+  type DeliverySettings,
+  type RateCard,
+  readAreas,
+  readDeliverySettings,
+  readRateCard,
+} from './delivery_replies'
+import { bookingFields, type OrderInformation, readOrderInformation } from './order_information'
+
+/** The back-end's side of home delivery, by the shop itself or by the courier. What fails reaches the caller. */
+export class DeliveryRepository {
+  async getDeliveryVendorList(): Promise<DeliverySettings> {
+    return (await ask(pos`delivery/settings`)).object('data', readDeliverySettings) ?? missing()
+  }
+
+  /** "own_delivery", or the key of a courier. */
+  async updateVendor(vendorName: string | undefined): Promise<void> {
+    acceptedWrite(await post(pos`delivery/select-method`, { vendor_name: vendorName }))
+  }
+
+  /** In whole taka. */
+  async updateDeliveryCharge(charge: number): Promise<void> {
+    acceptedWrite(await post(pos`webstore-settings`, { delivery_charge: charge }))
+  }
+
+  async getPaperFlyCharges(): Promise<RateCard | undefined> {
+    return (await askOpenly(pos`delivery/paperfly-delivery-charge`)).object('data', readRateCard)
+  }
+
+  async getDistrictList(): Promise<Area[]> {
+    return (await askOpenly(pos`delivery/district`)).object('districts', readAreas) ?? missing()
+  }
+
+  /** The thanas of a district. */
+  async getUnionList(district: string): Promise<Area[]> {
+    const reply = await askOpenly(pos`delivery/upzillas/${district}/district`)
+    return reply.object('upzillas', readAreas) ?? missing()
+  }
+
+  async getOrderDeliveryInfo(orderId: number): Promise<OrderInformation | undefined> {
+    const reply = await ask(pos`orders/${orderId}/delivery-information`)
+    return reply.object('order_information', readOrderInformation)
+  }
+
+  async postDeliveryOrderRequest(orderId: number, information: OrderInformation): Promise<void> {
+    acceptedWrite(await post(pos`delivery/orders`, bookingFields(orderId, information)))
+  }
+
+  async getDeliveryRegResponse(): Promise<RegistrationInfo> {
+    return (await ask(pos`delivery/registration-info`)).object('info', readRegistrationInfo) ?? missing()
+  }
+
+  /** Gives what the courier has against a field; nothing when the shop is registered. */
+  async deliveryRegistrationRequest(
+    shop: DeliveryRegistrationModel,
+  ): Promise<RegistrationErrors | undefined> {
+    const reply = await post(pos`delivery/register`, registrationFields(shop))
+    const errors = new JsonFields(reply).object('error_messages', readRegistrationErrors)
+    if (!errors) acceptedWrite(reply)
+    return errors
+  }
+}
+
+const ask = async (url: string) => new JsonFields(await ApiClientPos.get(url))
+
+/** What everybody may know is asked for without a token. */
+const askOpenly = async (url: string) => new JsonFields(await ApiClientPos.get(url, undefined, false))
+
+const post = (url: string, fields: Fields) => ApiClientPos.post(url, undefined, formOf(fields))

@@ -1,0 +1,75 @@
+import { beforeEach, expect, it } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { NavigationRoute } from '../../../common/events/navigation_route'
+import { PosOrderManagementRepository } from '../../sales_book/data/pos_order_management_repository'
+import { CourierBooking } from './courier_booking'
+
+let backend: ReturnType<typeof playBackend>
+let page: Handle
+
+beforeEach(() => {
+  backend = playBackend()
+  NavigationRoute.orderDetailsHaveToUpdate = false
+  pageStack.clear()
+  pageStack.push(() => null, { name: '/order_details' })
+  page = pageStack.push(() => null)
+})
+
+async function confirm(booking: CourierBooking) {
+  const done = booking.confirm()
+  pageStack.top.value!.close('first')
+  await done
+}
+
+const posted = async (end: string) =>
+  (await backend.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith(end))
+
+it('books the courier once, however often the order has to be marked as shipped', async () => {
+  const orders = new PosOrderManagementRepository()
+  const query = { offset: 0, limit: 1, order_status: 'Processing' }
+  const id = (await orders.getPosOrderList('2', query))[0]!.id!
+  const booking = new CourierBooking(page, id, true)
+  await booking.information.load()
+  await backend.answer({ method: 'POST', path: `pos/v1/orders/${id}/update-status`, status: 500 })
+  await confirm(booking)
+  expect([page.isOpen, NavigationRoute.orderDetailsHaveToUpdate]).toEqual([true, true])
+  await confirm(booking)
+  expect(page.isOpen).toBe(false)
+  expect(await posted('delivery/orders')).toHaveLength(1)
+  const order = await orders.getOrderDetails(String(id))
+  expect([order.status, order.delivery_request_id]).toEqual(['Shipped', expect.any(String)])
+})
+
+it('lets the order be looked at again when the answer to its booking got lost', async () => {
+  const booking = new CourierBooking(page, 31, false)
+  await booking.information.load()
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/orders', status: 502 })
+  await confirm(booking)
+  expect([page.isOpen, NavigationRoute.orderDetailsHaveToUpdate]).toEqual([true, true])
+})
+
+it('sends what is known and corrected, and nothing for what the reply lacks', async () => {
+  const order_information = {
+    partner_pickup_information: { merchant_name: 'Rahima', weight: null, address: { zilla: 'Dhaka' } },
+    'customer-delivery_information': { name: '', cod_amount: 120.5 },
+  }
+  await backend.answer({ path: 'pos/v1/orders/7/delivery-information', body: { order_information } })
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/orders', body: { code: 200 } })
+  const booking = new CourierBooking(page, 7, false)
+  await booking.information.load()
+  booking.correct('pickup', { thana: 'Savar' })
+  booking.correct('customer', { full_address: 'House 5' })
+  await confirm(booking)
+  expect((await posted('delivery/orders'))[0]?.fields).toEqual([
+    ['logistic_partner_id', '1'],
+    ['cod_amount', '120.5'],
+    ['partner_name', 'Rahima'],
+    ['pickup_thana', 'Savar'],
+    ['pickup_district', 'Dhaka'],
+    ['customer_name', ''],
+    ['delivery_address', 'House 5'],
+    ['pos_order_id', '7'],
+  ])
+  expect(await posted('update-status')).toEqual([])
+})

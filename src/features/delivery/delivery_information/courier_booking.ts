@@ -1,0 +1,58 @@
+import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { NavigationRoute } from '../../../common/events/navigation_route'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { PosOrderManagementRepository } from '../../sales_book/data/pos_order_management_repository'
+import { DeliveryRepository } from '../data/delivery_repository'
+import type { OrderInformation } from '../data/order_information'
+
+/** An order on its way to the courier. The page that shows what he is told and the one that corrects it share it. */
+export class CourierBooking {
+  /** Null when the back-end has none. */
+  readonly information: Loaded<OrderInformation | null>
+  readonly #repository = new DeliveryRepository()
+  readonly #change = new OneChange({ back: 'ignored' })
+  #isBooked = false
+
+  constructor(
+    page: Handle,
+    private readonly orderId: number,
+    /** The order is marked as shipped as well. */
+    private readonly isOwnDelivery: boolean,
+  ) {
+    const ask = async () => (await this.#repository.getOrderDeliveryInfo(orderId)) ?? null
+    this.information = new Loaded(page, ask, tellAndShow(null))
+  }
+
+  correct<Side extends keyof OrderInformation>(side: Side, changed: Partial<OrderInformation[Side]>) {
+    const { value } = this.information
+    const information = value.peek()
+    if (information) value.value = { ...information, [side]: { ...information[side], ...changed } }
+  }
+
+  openEdit = () => {
+    if (this.information.value.peek()) openScreen('DeliveryInfoEditMainView', { booking: this })
+  }
+
+  /** Asks, books, and leads back to the order. */
+  confirm = async () => {
+    const information = this.information.value.peek()
+    if (!information) return
+    if ((await DialogHelper.ask(DialogEnum.orderDeliverConfirm)) !== 'first') return
+    if (await this.#change.make(() => this.#book(information))) pageStack.popTo('/order_details')
+  }
+
+  /** When only the order's status has failed, the next try doesn't book the courier again. */
+  async #book(information: OrderInformation) {
+    // Before the answer, which may get lost: the order then knows whether the courier comes.
+    NavigationRoute.orderDetailsHaveToUpdate = true
+    if (!this.#isBooked) await this.#repository.postDeliveryOrderRequest(this.orderId, information)
+    this.#isBooked = true
+    if (this.isOwnDelivery) {
+      await new PosOrderManagementRepository().orderStatusUpdateRequest(String(this.orderId), 'Shipped')
+    }
+  }
+}

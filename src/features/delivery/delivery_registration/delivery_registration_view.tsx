@@ -1,0 +1,157 @@
+import { useEffect, useRef } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
+import { RadioChoice } from '../../../common/ui/form/radio_choice'
+import { SelectField } from '../../../common/ui/form/select_field'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { adviceColors, WarningView } from '../../../common/ui/notices/warning_view'
+import type { RegistrationInfo } from '../data/delivery_registration'
+import { FactFields, FactSection } from '../fact_section'
+import { PickupAreaFields } from '../pickup_area/pickup_area_fields'
+import { DeliveryRegistrationState } from './delivery_registration_state'
+
+export function DeliveryRegistrationView() {
+  const state = usePageState(page => new DeliveryRegistrationState(page))
+  return (
+    <Page
+      title="ডেলিভারি রেজিস্ট্রেশন"
+      footer={<BottomSaveButton label="এগিয়ে যান" takesEveryTap onClick={state.goOn} />}
+    >
+      <LoadedView of={state.info}>
+        {info => (
+          <>
+            <PaymentSection state={state} info={info} />
+            <ProfileSection state={state} info={info} />
+          </>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}
+
+interface SectionProps {
+  state: DeliveryRegistrationState
+  info: Partial<RegistrationInfo>
+}
+
+function PaymentSection({ state, info }: SectionProps) {
+  return (
+    <FactSection title="পেমেন্ট মেথড">
+      <FactFields>
+        <RadioChoice
+          label="একাউন্টের ধরন"
+          name="delivery-account-type"
+          choices={accountTypes}
+          chosen={state.accountType}
+        />
+        {state.accountType.value === 'mobile' ? (
+          <SelectField
+            label="পেমেন্ট মাধ্যম নির্বাচন করুন*"
+            choices={state.providers.value.map(key => ({ key, label: key }))}
+            chosen={state.provider.value}
+            onChoose={state.chooseProvider}
+          />
+        ) : (
+          <>
+            <RequiredText state={state} entry="bankName" controller={state.bank.name} name="ব্যাংকের নাম" />
+            <RequiredText state={state} entry="branchName" controller={state.bank.branch} name="ব্রাঞ্চের নাম" />
+            <RequiredText
+              state={state}
+              entry="routingNumber"
+              controller={state.bank.routingNumber}
+              name="রাউটিং নাম্বার"
+            />
+          </>
+        )}
+        <RequiredText
+          state={state}
+          entry="accountName"
+          name="একাউন্টের ধারকের নাম"
+          initialValue={info.contact_name}
+        />
+        <RequiredText state={state} entry="accountNumber" name="একাউন্ট নাম্বার" inputType="number" />
+        <WarningView
+          icon="assets/images/pos/info.svg"
+          message="আপনার ব্যাংকের প্রদানকৃত তথ্যাবলি আমাদের কাছে সুরক্ষিত থাকবে। ব্যাংকিং তথ্যগুলো যাচাই করে দিন"
+          {...adviceColors}
+        />
+      </FactFields>
+    </FactSection>
+  )
+}
+
+function ProfileSection({ state, info }: SectionProps) {
+  return (
+    <FactSection title="প্রোফাইলের তথ্য">
+      <FactFields>
+        <RequiredText
+          state={state}
+          entry="merchantName"
+          name="মার্চেন্ট এর নাম"
+          initialValue={info.merchant_name}
+        />
+        <MobileNumber state={state} />
+        <RequiredText state={state} entry="businessType" name="পণ্যের ধরন" initialValue={info.business_type} />
+        <RequiredText state={state} entry="address" name="সম্পূর্ণ ঠিকানা" initialValue={info.address} />
+        <PickupAreaFields form={state.form} area={state.area} onThana={state.pickThana} />
+      </FactFields>
+    </FactSection>
+  )
+}
+
+/** The courier may refuse the number after the next page: then the owner has to see it when he comes back. */
+function MobileNumber({ state }: { state: DeliveryRegistrationState }) {
+  const place = useRef<HTMLDivElement>(null)
+  const error = state.mobileError.value
+  useEffect(() => {
+    if (error) place.current?.scrollIntoView({ block: 'center' })
+  }, [error])
+  return (
+    <div ref={place}>
+      <RequiredText
+        state={state}
+        entry="merchantMobile"
+        name="মোবাইল নাম্বার"
+        controller={state.mobile}
+        inputType="phone"
+        validationType="phoneNumber"
+        initialErrorText={error}
+      />
+    </div>
+  )
+}
+
+const accountTypes = [
+  ['mobile', 'মোবাইল ব্যাংকিং'],
+  ['bank', 'ব্যাংক একাউন্ট'],
+] as const
+
+type TextEntry = Exclude<keyof DeliveryRegistrationState['shop'], 'accountType' | 'paymentMethod'>
+
+interface RequiredTextProps
+  extends Pick<
+    Parameters<typeof CustomFormWidget>[0],
+    'controller' | 'initialValue' | 'inputType' | 'validationType' | 'initialErrorText'
+  > {
+  state: DeliveryRegistrationState
+  entry: TextEntry
+  name: string
+}
+
+function RequiredText({ state: { form, shop }, entry, name, ...more }: RequiredTextProps) {
+  return (
+    <CustomFormWidget
+      form={form}
+      label={`${name}*`}
+      hint={`${name} লিখুন`}
+      isMandatory
+      errorText={`${name} আবশ্যক`}
+      variableValue={text => {
+        shop[entry] = text
+      }}
+      {...more}
+    />
+  )
+}

@@ -1,0 +1,59 @@
+import { beforeEach, expect, it } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { pageStack } from '../../../app/page_stack'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { DeliverySettingsState } from './delivery_settings_state'
+
+let backend: ReturnType<typeof playBackend>
+
+beforeEach(() => {
+  backend = playBackend()
+  ToastUtils.instance.toasts.value = []
+})
+
+async function open() {
+  const state = new DeliverySettingsState(pageStack.push(() => null))
+  await state.settings.load()
+  return state
+}
+
+const posted = async () =>
+  (await backend.requests()).filter(({ method }) => method === 'POST').flatMap(({ fields }) => fields)
+
+it('lets the shop and the courier take turns, and never neither of them', async () => {
+  const vendor = { bn: 'পেপারফ্লাই', key: 'paperfly' }
+  // Without a word about the registration the courier may know the shop.
+  const data = { delivery_vendors: [vendor], delivery_method: 'own_delivery' }
+  await backend.answer({ path: 'pos/v1/delivery/settings', body: { data } })
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/select-method', body: { code: 200 } })
+  const state = await open()
+  expect(state.settings.value.value?.delivery_charge).toBe('0')
+  await state.toggleSwitchSelfDelivery()
+  expect([state.isOwnDelivery.value, await posted()]).toEqual([true, []])
+  await state.toggleSwitchPaperFly()
+  expect(state.isOwnDelivery.value).toBe(false)
+  await state.toggleSwitchPaperFly()
+  expect(state.isOwnDelivery.value).toBe(true)
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/select-method', body: { code: 422 } })
+  await state.toggleSwitchPaperFly()
+  expect(state.isOwnDelivery.value).toBe(true)
+})
+
+it.each([
+  { typed: '12.5', sent: '13', shown: '12.5' },
+  { typed: '', sent: '0', shown: '0' },
+  { typed: '1200', sent: '1200', shown: '60', told: 'error' },
+  { typed: '1.2.3', shown: '60', told: 'warning', staysOpen: true },
+  { typed: '-5', shown: '60', told: 'warning', staysOpen: true },
+])('takes "$typed" as the own charge for what it is', async example => {
+  const { typed, sent, shown, told = 'success', staysOpen = false } = example
+  const state = await open()
+  await state.editStateChange()
+  state.chargeInput.value = typed
+  await state.editStateChange()
+  expect(await posted()).toEqual(sent === undefined ? [] : [['delivery_charge', sent]])
+  expect(state.settings.value.value?.delivery_charge).toBe(shown)
+  expect(state.isChargeEditing.value).toBe(staysOpen)
+  expect(state.chargeInput.value).toBe(typed || '0')
+  expect(ToastUtils.instance.toasts.value.at(-1)?.kind).toBe(told)
+})

@@ -1,0 +1,111 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { failureText } from '../../../common/api/api_failure'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { DeliveryResetEvent } from '../../../common/events/reload_events'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import type { DeliverySettings } from '../data/delivery_replies'
+import { DeliveryRepository } from '../data/delivery_repository'
+
+const ownDelivery = 'own_delivery'
+
+/** The back-end learns of a registration a moment after the courier. */
+const reloadDelay = 500
+
+/** Either the shop itself delivers, or the courier does. */
+export class DeliverySettingsState {
+  readonly settings: Loaded<DeliverySettings>
+  readonly isOwnDelivery = computed(() => this.settings.value.value?.delivery_method === ownDelivery)
+  readonly isChargeEditing = signal(false)
+  readonly chargeInput = signal('')
+  readonly #repository = new DeliveryRepository()
+  readonly #change = new OneChange()
+  readonly #stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
+    this.#timer = setTimeout(this.reload, reloadDelay)
+  })
+  #timer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(page: Handle) {
+    const leave = (error: unknown) => {
+      ToastUtils.instance.showInfo(failureText(error))
+      page.close()
+    }
+    this.settings = new Loaded(page, () => this.#read(), { onFailure: leave, onOffline: leave })
+  }
+
+  reload = () => {
+    this.settings.value.value = undefined
+    void this.settings.load()
+  }
+
+  toggleSwitchSelfDelivery = async () => {
+    if (this.isOwnDelivery.value) {
+      ToastUtils.instance.showWarning('যে কোন একটি ডেলিভারি সিস্টেম অ্যাক্টিভ থাকতে হবে।')
+    } else {
+      await this.#choose(ownDelivery)
+    }
+  }
+
+  toggleSwitchPaperFly = async () => {
+    const { vendor, is_registered_for_delivery } = this.settings.value.value ?? {}
+    if (!this.isOwnDelivery.value) {
+      await this.#choose(ownDelivery)
+    } else if (is_registered_for_delivery !== 0) {
+      await this.#choose(vendor?.key)
+    } else if ((await DialogHelper.ask(DialogEnum.deliveryRegistrationRequired)) === 'first') {
+      openScreen('DeliveryRegistrationView')
+    }
+  }
+
+  /** Opens the field, or saves what stands in it. */
+  editStateChange = async () => {
+    if (!this.isChargeEditing.value) {
+      this.isChargeEditing.value = true
+      return
+    }
+    this.chargeInput.value ||= '0'
+    const typed = this.chargeInput.value
+    const charge = StringExtension.toDouble(typed)
+    if (charge === undefined || charge < 0) {
+      ToastUtils.instance.showWarning('Please Give Valid Input')
+      return
+    }
+    const isSaved = await this.#change.make(() => {
+      this.isChargeEditing.value = false
+      return this.#repository.updateDeliveryCharge(Math.round(charge))
+    })
+    if (!isSaved) return
+    this.#show({ delivery_charge: typed })
+    ToastUtils.instance.showSuccess('ডেলিভারি চার্জ সফলভাবে আপডেট হয়েছে!')
+  }
+
+  openCharges = () => void openScreen('PaperFlyChargesView')
+
+  dispose() {
+    this.#stopListening()
+    clearTimeout(this.#timer)
+  }
+
+  async #read(): Promise<DeliverySettings> {
+    const settings = await this.#repository.getDeliveryVendorList()
+    this.chargeInput.value = settings.delivery_charge
+    return settings
+  }
+
+  async #choose(method: string | undefined) {
+    if (await this.#change.make(() => this.#repository.updateVendor(method))) {
+      this.#show({ delivery_method: method })
+    }
+  }
+
+  #show(changed: Partial<DeliverySettings>) {
+    const { value } = this.settings
+    if (value.value) value.value = { ...value.value, ...changed }
+  }
+}

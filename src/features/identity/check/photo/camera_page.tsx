@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'preact/hooks'
+import { Page } from '../../../../app/page'
+import { usePage } from '../../../../app/page_stack_view'
+import { ProgressCircle } from '../../../../common/ui/progress_circle'
+import { Spoken } from '../../../../common/ui/spoken'
+import { type Denial, openRearCamera, stopMedia } from '../../../../platform/camera'
+import type { Side } from '../ekyc_controller'
+import { photoTitles } from '../ekyc_string'
+import './camera_page.css'
+import { shrink } from './shrink'
+
+/** A photo, or why there can't be one. */
+export type Shot = Blob | Denial
+
+/** Shows what the rear camera sees, with a frame of a card's shape to hold the card in. */
+export function CameraPage({ side }: { side: Side }) {
+  const page = usePage<Shot>()
+  const video = useRef<HTMLVideoElement>(null)
+  const [isSeeing, setSeeing] = useState(false)
+  useEffect(() => {
+    let camera: MediaStream | undefined
+    openRearCamera().then(opened => {
+      if (typeof opened === 'string') return page.close(opened)
+      if (!page.isOpen) return stopMedia(opened)
+      camera = opened
+      video.current!.srcObject = opened
+    })
+    return () => camera && stopMedia(camera)
+  }, [page])
+
+  const photograph = async () => {
+    setSeeing(false)
+    const seen = video.current!
+    page.close(await shrink(seen, seen.videoWidth, seen.videoHeight))
+  }
+  return (
+    <Page
+      title={photoTitles[side]}
+      footer={
+        <div class="camera-page-controls">
+          <button
+            type="button"
+            class="camera-page-shutter"
+            aria-label={Spoken.takePhoto}
+            disabled={!isSeeing}
+            onClick={photograph}
+          />
+        </div>
+      }
+    >
+      <div class="camera-page">
+        <video ref={video} autoplay muted playsInline onLoadedData={() => setSeeing(true)} />
+        {isSeeing ? <span class="camera-page-frame" /> : <ProgressCircle size={48} />}
+      </div>
+    </Page>
+  )
+}

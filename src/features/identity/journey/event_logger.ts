@@ -1,0 +1,26 @@
+import { EventForEKYC } from '../../../common/host/analytics/event_for_ekyc'
+import type { EventAttributes } from '../check/ekyc_config'
+
+const host = new EventForEKYC()
+
+/** Tells the host what happens in the identity check, and on which screen. */
+export class EventLogger {
+  static lastScreenName = ''
+  static currentScreenName = ''
+
+  static buildEvent(name: string, attributes: EventAttributes = {}) {
+    host.logNidEvent(name, {
+      medium: EventLogger.lastScreenName,
+      source: EventLogger.currentScreenName,
+      'partner ID': import.meta.env.VITE_EKYC_PARTNER_ID,
+      ...attributes,
+    })
+  }
+}
+
+export const EventParams = {
+  medium: 'medium',
+  nidSide: 'nid side',
+  errorMessage: 'error message',
+  livelinessStatus: 'liveliness status',
+} as const

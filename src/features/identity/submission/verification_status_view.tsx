@@ -1,0 +1,33 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { LottieView } from '../../../common/ui/lottie_view'
+import type { Status, SubmissionData } from '../check/ekyc_replies'
+import { ButtonBuilder } from '../journey/button_builder'
+import type { JourneyResult } from '../screens'
+import './verification_status_view.css'
+import { VerificationStatusState } from './verification_status_state'
+
+export function ScreenVerificationStatus({ reply }: { reply: SubmissionData }) {
+  const state = usePageState<VerificationStatusState, JourneyResult>(
+    page => new VerificationStatusState(page, reply),
+  )
+  const { status, title, message, button, link } = state.shown
+  return (
+    <Page title="NID তথ্য সাবমিশন">
+      <div class="verification-status">
+        <Graphic status={status} />
+        <h2>{title}</h2>
+        <p>{message}</p>
+        {button && <ButtonBuilder text={button} onClick={state.onButtonTap} />}
+        {link && <ButtonBuilder type="link" text={link} onClick={state.onLinkButtonTap} />}
+      </div>
+    </Page>
+  )
+}
+
+function Graphic({ status }: { status: Status }) {
+  if (status === 'PENDING') return <AssetImage path="assets/images/nid/ic_general_info.svg" width={130} />
+  const path = status === 'SUCCESS' ? 'assets/lottie/green_check.json' : 'assets/lottie/alert_icon.json'
+  return <LottieView path={path} width={130} height={130} repeat={false} />
+}

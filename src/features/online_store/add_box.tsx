@@ -1,0 +1,22 @@
+import { AssetImage } from '../../assets/asset_image'
+import { ColorUtils } from '../../common/ui/colors'
+import { DashedBorder } from '../../common/ui/notices/dashed_border'
+import './add_box.css'
+
+interface AddBoxProps {
+  text: string
+  /** In place of the plus. */
+  icon?: string
+  onClick: () => void
+}
+
+/** Stands where something new will be. */
+export function AddBox({ text, icon = 'assets/images/plus_icon.svg', onClick }: AddBoxProps) {
+  return (
+    <button type="button" class="add-box" onClick={onClick}>
+      <DashedBorder color={ColorUtils.primary} radius={8} dash={6} gap={4} />
+      <AssetImage path={icon} />
+      {text}
+    </button>
+  )
+}

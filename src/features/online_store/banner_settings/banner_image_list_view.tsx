@@ -1,0 +1,58 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import { Spoken } from '../../../common/ui/spoken'
+import { AddBox } from '../add_box'
+import type { DefaultBanner } from '../data/web_store_banner'
+import { BannerImageListState } from './banner_image_list_state'
+import './banner_image_list_view.css'
+
+export function BannerImageListView({ bannerId }: { bannerId?: number | undefined }) {
+  const state = usePageState<BannerImageListState, DefaultBanner>(
+    page => new BannerImageListState(page, bannerId),
+  )
+  return (
+    <Page title="ব্যানার" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
+      <div class="banner-image-list">
+        <AddBox
+          text="নতুন ব্যানার যোগ"
+          icon="assets/images/pos/banner_add_icon.svg"
+          onClick={state.pickOwnImage}
+        />
+        <p>(সর্বনিম্ন ৬০০ পিক্সেল, ২০০ কেবি,অনুপাত ১ঃ৩)</p>
+        <LoadedView of={state.images}>
+          {images =>
+            images.length === 0 ? (
+              <EmptyView
+                image="assets/images/empty_box.png"
+                message="There is no image in your list."
+                subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
+              />
+            ) : (
+              images.map((image, place) => (
+                <button
+                  type="button"
+                  key={place}
+                  aria-label={`${Spoken.picture} ${place + 1}`}
+                  aria-pressed={state.isSelected(image)}
+                  onClick={() => {
+                    state.tapped.value = image
+                  }}
+                >
+                  <ImageLoading url={image.imageLink} width="100%" height={200} />
+                  {state.isSelected(image) && (
+                    <AssetImage path="assets/images/pos/green_check.svg" width={32} />
+                  )}
+                </button>
+              ))
+            )
+          }
+        </LoadedView>
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,23 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import type { WebStoreBanner } from '../data/web_store_banner'
+import { WebStoreRepository } from '../data/web_store_repository'
+
+/** The banners of the store's home page. */
+export class BannerListState {
+  readonly banners: Loaded<readonly WebStoreBanner[]>
+
+  constructor(private readonly page: Handle<'Refresh'>) {
+    this.banners = new Loaded(page, () => new WebStoreRepository().getBannerList(), tellAndShow([]))
+  }
+
+  add = () => this.edit({ isPublished: 0 })
+
+  /** What was changed and not saved is still shown here, until the list is opened anew. */
+  edit = async (banner: WebStoreBanner) => {
+    const options = { name: '/web_store_single_banner_edit' }
+    if (await openScreen('BannerSingleItemEditView', { banner }, options).result) this.page.close('Refresh')
+    else this.banners.value.value = [...(this.banners.value.peek() ?? [])]
+  }
+}

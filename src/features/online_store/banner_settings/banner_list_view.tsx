@@ -1,0 +1,57 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { PicturePreview } from '../../../common/ui/images/picture_preview'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { adviceColors, WarningView } from '../../../common/ui/notices/warning_view'
+import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import { AddBox } from '../add_box'
+import type { WebStoreBanner } from '../data/web_store_banner'
+import { BannerListState } from './banner_list_state'
+import './banner_list_view.css'
+
+const most = 5
+
+export function BannerListView() {
+  const state = usePageState<BannerListState, 'Refresh'>(page => new BannerListState(page))
+  return (
+    <Page title="ব্যানার সেটিংস">
+      <div class="card-page banner-list">
+        <WarningView
+          icon="assets/images/stock_warning_info.svg"
+          message="আপনার নিজস্ব ব্যানার আপলোড করার জন্য ১৯২০ x ৫৬০ সাইজের ছবি আপলোড করুন।"
+          {...adviceColors}
+        />
+        <LoadedView of={state.banners}>
+          {banners => (
+            <>
+              {banners.length === 0 && (
+                <EmptyView
+                  image="assets/images/empty_box.png"
+                  message="There is not banner in your list."
+                  subMessage=""
+                />
+              )}
+              {banners.map((banner, place) => (
+                <BannerCard key={place} banner={banner} onClick={() => state.edit(banner)} />
+              ))}
+              {banners.length < most && <AddBox text="নতুন ব্যানার যোগ" onClick={state.add} />}
+            </>
+          )}
+        </LoadedView>
+      </div>
+    </Page>
+  )
+}
+
+function BannerCard({ banner, onClick }: { banner: WebStoreBanner; onClick: () => void }) {
+  const { image, imageLink, title } = banner
+  return (
+    <button type="button" class="white-card banner-list-card" onClick={onClick}>
+      {image ? <PicturePreview picture={image} /> : <ImageLoading url={imageLink} width={64} height={64} />}
+      <span>{title || 'অনলাইন স্টোর ব্যানার'}</span>
+      <AssetImage path="assets/images/pos/arrow_circle.svg" />
+    </button>
+  )
+}

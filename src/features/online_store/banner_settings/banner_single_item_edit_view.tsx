@@ -1,0 +1,113 @@
+import { useState } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { SwitchRow } from '../../../common/ui/buttons/switch_row'
+import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
+import { inputFilter } from '../../../common/ui/form/input_filter'
+import { LengthFormatter } from '../../../common/ui/form/length_formatter'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { PicturePreview } from '../../../common/ui/images/picture_preview'
+import { AddBox } from '../add_box'
+import type { WebStoreBanner } from '../data/web_store_banner'
+import { BannerSingleItemEditState } from './banner_single_item_edit_state'
+import './banner_single_item_edit_view.css'
+
+export function BannerSingleItemEditView({ banner }: { banner: WebStoreBanner }) {
+  const state = usePageState<BannerSingleItemEditState, boolean>(
+    page => new BannerSingleItemEditState(page, banner),
+  )
+  const { image, imageLink, isPublished } = state.banner.value
+  return (
+    <Page title="অনলাইন স্টোর সেটিংস" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
+      <div class="banner-single-item-edit">
+        {image || imageLink ? (
+          <BannerImage state={state} />
+        ) : (
+          <div class="banner-single-item-edit-add">
+            <AddBox
+              text="নতুন ব্যানার যোগ"
+              icon="assets/images/pos/banner_add_icon.svg"
+              onClick={state.pickImage}
+            />
+          </div>
+        )}
+        <SwitchRow
+          class="banner-single-item-edit-publish"
+          label="ব্যানার পাবলিশ করুন"
+          isOn={isPublished === 1}
+          onToggle={state.togglePublished}
+        />
+        <MoreInformation state={state} />
+      </div>
+    </Page>
+  )
+}
+
+/** With the texts over it, as customers see it. */
+function BannerImage({ state }: { state: BannerSingleItemEditState }) {
+  const { image, imageLink, title, description } = state.banner.value
+  return (
+    <div class="banner-single-item-edit-image">
+      {image ? (
+        <PicturePreview picture={image} />
+      ) : (
+        <ImageLoading url={imageLink} width="100%" height={180} />
+      )}
+      {(title || description) && (
+        <div class="banner-single-item-edit-caption">
+          <b>{title}</b>
+          <p>{description}</p>
+        </div>
+      )}
+      <button type="button" class="white-card" onClick={useGuardedTap(state.pickImage)}>
+        <AssetImage path="assets/images/edit_pen.svg" width={18} />
+        এডিট
+      </button>
+    </div>
+  )
+}
+
+const titleFilter = inputFilter(new LengthFormatter(20))
+
+function MoreInformation({ state }: { state: BannerSingleItemEditState }) {
+  const [isOpen, setOpen] = useState(false)
+  const { title = '', description = '' } = state.banner.value
+  return (
+    <section class="banner-single-item-edit-more">
+      <button type="button" aria-expanded={isOpen} onClick={() => setOpen(!isOpen)}>
+        {'ব্যানারের আরও তথ্য '}
+        <AssetImage path="assets/icons/arrow_drop_down.svg" />
+      </button>
+      {isOpen && (
+        <>
+          <p>ব্যানারের টাইটেল এবং বর্ণনা অপশনাল। টাইটেল এবং বর্ণনা সেট করলে ব্যানারের উপর সেটি দেখা যাবে।</p>
+          <label>
+            <span>
+              ব্যানারের টাইটেল<small> (অপশনাল)</small>
+            </span>
+            <input
+              ref={titleFilter}
+              placeholder="Banner Title"
+              value={title}
+              autocomplete="off"
+              onInput={event => state.edit({ title: event.currentTarget.value })}
+            />
+          </label>
+          <label>
+            <span>
+              ব্যানারের বর্ণনা<small> (অপশনাল)</small>
+            </span>
+            <input
+              placeholder="Banner Description"
+              value={description}
+              autocomplete="off"
+              onInput={event => state.edit({ description: event.currentTarget.value })}
+            />
+          </label>
+        </>
+      )}
+    </section>
+  )
+}

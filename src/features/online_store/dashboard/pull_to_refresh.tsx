@@ -1,0 +1,31 @@
+import type { ComponentChildren } from 'preact'
+import { useLayoutEffect, useRef } from 'preact/hooks'
+import { followDragDown } from '../../../app/drag_down'
+import { AssetImage } from '../../../assets/asset_image'
+import './pull_to_refresh.css'
+
+/** Pixels by which the thumb must drag the page. */
+const enough = 72
+
+interface PullToRefreshProps {
+  onRefresh: () => void
+  children: ComponentChildren
+}
+
+/** The content of a page that the owner drags down to have it brought up to date. */
+export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
+  const content = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const letGo = (distance: number) => {
+      if (distance >= enough) onRefresh()
+      return false
+    }
+    return followDragDown(content.current!, letGo, content.current!.parentElement!)
+  }, [onRefresh])
+  return (
+    <div ref={content} class="pull-to-refresh">
+      <AssetImage class="pull-to-refresh-icon" path="assets/images/pos/pos_landing_sync.svg" width={32} />
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import { ApiFailure } from '../../../common/api/api_failure'
+import { Constants } from '../../../common/formats/constants'
+import { dateText, dateTimeOf } from '../../../common/formats/date_util'
+import type { OrderStats, WebStoreDashboardRequest, WebstoreDashboard } from '../data/webstore_dashboard'
+
+export const periods = {
+  day: 'আজ',
+  week: 'এই সপ্তাহ',
+  month: 'এই মাস',
+  quarter: 'এই কোয়ার্টার',
+  year: 'এই বছর',
+}
+
+export type Period = keyof typeof periods
+
+export type StoreFigures = ReturnType<typeof figuresOf>
+
+/** The period in which today lies. */
+export function requestOf(period: Period, today = new Date()): WebStoreDashboardRequest {
+  const date = dateTimeOf(today)
+  return {
+    frequency: period,
+    date: dateText(date),
+    week: '0',
+    month: String(date.month),
+    year: String(date.year),
+  }
+}
+
+/** What the owner reads. Figures that lack a part would mislead him. */
+export function figuresOf(period: Period, dashboard: WebstoreDashboard) {
+  const { product_stats: products, order_stats: orders, sales_stats: sales } = dashboard
+  if (!products || !orders || !sales) throw new ApiFailure(Constants.genericError)
+  return {
+    period,
+    totalOrders: sales.total_order ?? 0,
+    totalSales: sales.total_sales,
+    totalProducts: products.total_products ?? 0,
+    publishedProducts: products.total_published_products ?? 0,
+    newOrders: orders.pending_order ?? 0,
+    runningOrders: count(orders, 'processing_order', 'shipped_order'),
+    /** However they have ended. */
+    completedOrders: count(orders, 'completed_order', 'declined_order', 'cancelled_order'),
+    isBalanceLow: dashboard.wallet <= 1,
+    /** The shop could have its orders delivered by the courier, and hasn't registered. */
+    lacksDelivery: dashboard.is_registered_for_delivery === 0,
+  }
+}
+
+function count(orders: OrderStats, ...keys: (keyof OrderStats)[]): number {
+  return keys.reduce((sum, key) => {
+    const orderCount = orders[key]
+    if (orderCount === undefined) throw new ApiFailure(Constants.genericError)
+    return sum + orderCount
+  }, 0)
+}

@@ -1,0 +1,24 @@
+import { openScreen } from '../../../app/open_screen'
+
+/** Pages that the dashboard leads to and hears nothing of. */
+export const waysOn = {
+  sell() {
+    const options = { isOrderUpdate: false, isQuickSellFirst: true }
+    openScreen('PosLandingView', options, { name: '/pos_landing' })
+  },
+  openOrders() {
+    openScreen('PosOrderList', { channelId: '2', isAfterSale: false, pageName: 'web_store_dashboard' })
+  },
+  addProduct() {
+    openScreen('AddProductView', { source: 'web_store_dashboard' })
+  },
+  openProducts() {
+    openScreen('StockView', { openOnCategoryTab: false, source: '' })
+  },
+  openHomePage() {
+    openScreen('ThemeSettingsView')
+  },
+  openDelivery() {
+    openScreen('DeliverySettingsView', {}, { name: '/delivery_settings' })
+  },
+}

@@ -1,0 +1,103 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { JsonFields } from '../../../common/api/json_fields'
+import { Constants } from '../../../common/formats/constants'
+import { WebStoreRepository } from '../data/web_store_repository'
+import { readWebstoreDashboard } from '../data/webstore_dashboard'
+import { figuresOf, requestOf } from './store_figures'
+import { WebStoreDashboardState } from './web_store_dashboard_state'
+
+const reply = {
+  sales_stats: { total_order: 9, total_sales: '1500' },
+  order_stats: {
+    pending_order: 2,
+    processing_order: 1,
+    shipped_order: 3,
+    completed_order: 4,
+    declined_order: 1,
+    cancelled_order: 2,
+  },
+  product_stats: {},
+  wallet: 1.5,
+}
+const read = (changes: object = {}) => readWebstoreDashboard(new JsonFields({ ...reply, ...changes }))
+
+it('sums up the orders by how far they are, and shows a count that is missing as 0', () => {
+  expect(figuresOf('day', read())).toMatchObject({
+    totalSales: 1500,
+    newOrders: 2,
+    runningOrders: 4,
+    completedOrders: 7,
+    totalProducts: 0,
+  })
+})
+
+it.each([
+  [{}, false, false],
+  [{ wallet: '1', is_registered_for_delivery: 0 }, true, true],
+  [{ wallet: null, is_registered_for_delivery: 1 }, true, false],
+])('warns of %o: low balance %s, no delivery %s', (changes, isBalanceLow, lacksDelivery) => {
+  expect(figuresOf('day', read(changes))).toMatchObject({ isBalanceLow, lacksDelivery })
+})
+
+it('refuses figures that lack a part', () => {
+  expect(() => read({ sales_stats: { total_order: 9 } })).toThrow()
+  expect(() => figuresOf('day', read({ order_stats: { pending_order: 2 } }))).toThrow()
+  expect(() => figuresOf('day', read({ product_stats: null }))).toThrow()
+})
+
+it('asks for the period by the date on the wall', () => {
+  expect(Object.values(requestOf('quarter', new Date(2025, 2, 4, 0, 30)))).toEqual([
+    'quarter',
+    '2025-03-04',
+    '0',
+    '3',
+    '2025',
+  ])
+})
+
+const figures = vi.spyOn(WebStoreRepository.prototype, 'getWebStoreDashboardApiCall')
+let page: Handle
+let state: WebStoreDashboardState
+
+beforeEach(async () => {
+  pageStack.clear()
+  phone.preferences.clear()
+  vi.spyOn(WebStoreRepository.prototype, 'getWebStoreSettingsFetch').mockResolvedValue({})
+  figures.mockReset().mockResolvedValue(read())
+  page = pageStack.push(() => null)
+  state = new WebStoreDashboardState(page)
+  await state.figures.load()
+})
+
+it('waits with its failure until nothing lies above it, and a better answer makes it needless', async () => {
+  const above = pageStack.push(() => null, { name: 'above' })
+  figures.mockRejectedValue(new ApiFailure('Server Error!'))
+  await state.figures.load()
+  expect(pageStack.top.value?.name).toBe('above')
+  above.close()
+  expect(pageStack.top.value?.kind).toBe('dialog')
+  pageStack.top.value?.close('first')
+  await page.result
+  expect(page.isOpen).toBe(false)
+})
+
+it('says nothing of a failure that a later answer has mended', async () => {
+  const above = pageStack.push(() => null)
+  figures.mockRejectedValueOnce(new ApiFailure('Server Error!'))
+  await state.figures.load()
+  await state.figures.load()
+  above.close()
+  expect(pageStack.top.value).toBe(page)
+})
+
+it('never shows the figures of one period under the name of another', async () => {
+  figures.mockRejectedValueOnce(new ApiFailure('Server Error!'))
+  await state.choosePeriod('year')
+  expect(state.period.value).toBe('day')
+  figures.mockRejectedValueOnce(new ApiFailure(Constants.internetError))
+  await state.choosePeriod('year')
+  expect([state.period.value, state.figures.value.value]).toEqual(['year', undefined])
+})

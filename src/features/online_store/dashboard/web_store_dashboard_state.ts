@@ -1,0 +1,155 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { JsonFields } from '../../../common/api/json_fields'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { DeliveryResetEvent } from '../../../common/events/reload_events'
+import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { AppPreference } from '../../../common/host/preferences/app_preference'
+import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
+import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { shareText } from '../../../platform/share'
+import { WebStoreRepository } from '../data/web_store_repository'
+import { openStore } from '../open_store'
+import { openStoreFaq, playStoreVideo, storeMenu } from '../store_menu'
+import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
+
+/** The back-end needs a moment until it knows of a registration with the courier. */
+const registrationDelay = 500
+
+/** How the online store does, and the ways on from there. */
+export class WebStoreDashboardState {
+  readonly figures: Loaded<StoreFigures>
+  readonly period = signal<Period>('day')
+  /** Counts as published until it is known. */
+  readonly isPublished = signal(true)
+  /** The address of the payment service's picture. */
+  readonly paymentBanner = signal<string | undefined>(undefined)
+  readonly isBalanceLow = computed(() => {
+    const figures = this.figures.value.value
+    return figures?.isBalanceLow === true && figures !== this.#balanceSeenIn.value
+  })
+  readonly menuEntries = [storeMenu.faq, storeMenu.video, storeMenu.settings]
+  readonly #balanceSeenIn = signal<StoreFigures | undefined>(undefined)
+  readonly #repository = new WebStoreRepository()
+  readonly #change = new OneChange({ onFailure: console.error })
+  readonly #progress = new BasicProgressDialog()
+  readonly #stopListening: () => void
+  #reset: ReturnType<typeof setTimeout> | undefined
+  #hasUntoldFailure = false
+
+  constructor(private readonly page: Handle) {
+    // From now on the store opens here.
+    void AppPreference.setBool()
+    this.figures = new Loaded(page, this.#ask, {
+      onFailure: this.#fail,
+      // The page waits for a network then, and shows nothing older.
+      onOffline: this.#forget,
+    })
+    page.onUncovered(this.#tellFailure)
+    this.#stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
+      clearTimeout(this.#reset)
+      this.#reset = setTimeout(this.#beginAnew, registrationDelay)
+    })
+    void this.#readPaymentBanner()
+  }
+
+  dispose() {
+    this.#stopListening()
+    clearTimeout(this.#reset)
+  }
+
+  choosePeriod = async (period: Period) => {
+    this.period.value = period
+    await this.#progress.during(this.figures.load)
+  }
+
+  /** After a failure the banner is still there, and says enough. */
+  publish = async () => {
+    const edit = () => this.#repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })
+    if (await this.#change.make(edit)) await this.#readPublished()
+  }
+
+  /** Until the next figures. */
+  hideLowBalance = () => {
+    this.#balanceSeenIn.value = this.figures.value.peek()
+  }
+
+  share = async () => {
+    const link = await this.#repository.getWebLink()
+    if (!link) return
+    void new FBAddToCart('1017', 1, 0).buildEvent()
+    await shareText(link)
+  }
+
+  preview = () => openStore(this.#repository)
+
+  startPayments = async () => {
+    const journeys = await import('../../payments/payment_system_controller')
+    await new journeys.PaymentSystemController().startJourney()
+    await this.#readPaymentBanner()
+  }
+
+  openSettings = async () => {
+    await openScreen('WebStoreSettingsView').result
+    await this.#readPublished()
+  }
+
+  selectMenu = (entry: IconMenu) => {
+    if (entry === storeMenu.faq) openStoreFaq()
+    if (entry === storeMenu.video) playStoreVideo()
+    if (entry === storeMenu.settings) void this.openSettings()
+  }
+
+  #ask = async (): Promise<StoreFigures> => {
+    this.#hasUntoldFailure = false
+    void this.#readPublished()
+    const period = this.period.peek()
+    return figuresOf(period, await this.#repository.getWebStoreDashboardApiCall(requestOf(period)))
+  }
+
+  #beginAnew = () => {
+    this.#forget()
+    void this.#readPaymentBanner()
+    void this.figures.load()
+  }
+
+  #forget = () => {
+    this.figures.value.value = undefined
+  }
+
+  async #readPublished() {
+    const settings = await this.#repository.getWebStoreSettingsFetch()
+    this.isPublished.value = settings?.isWebstorePublished === 1
+  }
+
+  /** An answer without a picture leaves the one that is there. */
+  async #readPaymentBanner() {
+    const status = await new PlatformConnection().getData('get_webstore_payment_setting_status')
+    try {
+      const { banner } = new JsonFields(JSON.parse(String(status))).json
+      if (banner && typeof banner === 'string') this.paymentBanner.value = banner
+    } catch (error) {
+      console.error(error)
+    }
+  }
+
+  /** The figures that stay belong to another period than the one that was chosen. */
+  #fail = () => {
+    this.period.value = this.figures.value.peek()?.period ?? this.period.peek()
+    this.#hasUntoldFailure = true
+    void this.#tellFailure()
+  }
+
+  /** Not above the pages that lie on this one: the dialog leaves the dashboard. */
+  #tellFailure = async () => {
+    if (!this.#hasUntoldFailure || pageStack.top.peek() !== this.page) return
+    this.#hasUntoldFailure = false
+    if ((await DialogHelper.ask(DialogEnum.problemOccurred)) === 'first') this.page.close()
+  }
+}

@@ -1,0 +1,124 @@
+import { acceptedWrite } from '../../../common/api/accepted_write'
+import { pos } from '../../../common/api/addresses'
+import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { missing } from '../../../common/api/api_failure'
+import { JsonFields } from '../../../common/api/json_fields'
+import { type NormalResponse, readNormalResponse } from '../../../common/api/normal_response'
+import { formOf, withQuery } from '../../../common/api/request_fields'
+import type { Picture } from '../../../platform/pictures'
+import {
+  readStockBanner,
+  readWebStoreBanner,
+  type StockBanner,
+  type WebStoreBanner,
+} from './web_store_banner'
+import {
+  readSystemDefineResponse,
+  readWebStoreSocialSettings,
+  readWebStoreThemeSettings,
+  type SystemDefineResponse,
+  type WebStoreSocialSettings,
+  type WebStoreThemeSettings,
+} from './web_store_theme'
+import {
+  readWebstoreDashboard,
+  type WebStoreDashboardRequest,
+  type WebstoreDashboard,
+} from './webstore_dashboard'
+import { readWebstoreSettings, type WebstoreSettings } from './webstore_settings'
+
+/** What the owner can change; what is absent stays as it is. */
+export interface WebStoreSettingsEdit {
+  /** 1 shows the store to customers, 0 hides it. */
+  webStorePublish?: 0 | 1
+  name?: string
+  subDomain?: string
+}
+
+/** The online store's side of the back-end. What fails reaches the caller. */
+export class WebStoreApiRepository {
+  async getWebStoreSettings(): Promise<WebstoreSettings | undefined> {
+    return (await get(pos`webstore-settings`)).object('webstore_settings', readWebstoreSettings)
+  }
+
+  /** The caller judges the answer. */
+  async postWebStoreSettingsEdit(edit: WebStoreSettingsEdit): Promise<NormalResponse> {
+    const { webStorePublish, name, subDomain } = edit
+    const form = formOf({ is_webstore_published: webStorePublish, name, sub_domain: subDomain })
+    return readNormalResponse(await ApiClientPos.post(pos`webstore-settings`, undefined, form))
+  }
+
+  async postWebStoreAddress(address: string): Promise<void> {
+    acceptedWrite(await ApiClientPos.post(pos`address`, undefined, formOf({ address })))
+  }
+
+  async postPartnerLogo(logo: Picture): Promise<void> {
+    acceptedWrite(await ApiClientPos.post(pos`change-logo`, undefined, formOf({ logo })))
+  }
+
+  /** Switches the SMS on orders on when they are off, and off when they are on. */
+  async postSMSToggle(): Promise<void> {
+    acceptedWrite(await ApiClientPos.post(pos`toggle-webstore-sms-activation`))
+  }
+
+  async getWebStoreDashboardApiCall(request: WebStoreDashboardRequest): Promise<WebstoreDashboard> {
+    const { frequency, date, week, month, year } = request
+    const url = withQuery(pos`webstore-dashboard`, { frequency, date, week, month, year })
+    return (await get(url)).object('webstore_dashboard', readWebstoreDashboard) ?? missing()
+  }
+
+  async getBannerList(): Promise<WebStoreBanner[]> {
+    return (await get(pos`webstore/banners`)).list('banners', readWebStoreBanner) ?? missing()
+  }
+
+  /** Adds a banner that has no id yet. */
+  async updateBannerInfo(banner: WebStoreBanner): Promise<void> {
+    const { id, bannerId, isPublished, description, title, image } = banner
+    const url = id === undefined ? pos`webstore/store-banner` : pos`webstore/banners/${id}`
+    const form = formOf({ banner_id: bannerId, is_published: isPublished, description, title, image })
+    acceptedWrite(await ApiClientPos.post(url, undefined, form))
+  }
+
+  async getBannerImageList(): Promise<StockBanner[]> {
+    return (await get(pos`webstore/banner-list`)).list('data', readStockBanner) ?? missing()
+  }
+
+  /** The home page from top to bottom. */
+  async getWebStoreThemeSettings(): Promise<WebStoreThemeSettings[]> {
+    const reply = await get(pos`webstore-theme-settings/settings`)
+    return reply.list('data', readWebStoreThemeSettings) ?? missing()
+  }
+
+  /** `settings` is the home page as JSON text. */
+  async setWebStoreThemeSettings(settings: string): Promise<void> {
+    const theme = { theme_id: 1, settings }
+    withMessage(acceptedWrite(await ApiClientPos.put(pos`webstore-theme-settings`, theme)))
+  }
+
+  async getWebStoreThemeSystemData(): Promise<SystemDefineResponse[]> {
+    const reply = await get(pos`webstore-theme-settings/system-defined`)
+    return reply.list('data', readSystemDefineResponse) ?? missing()
+  }
+
+  /** Nothing of a shop that has none. */
+  async getWebStoreSocialSettings(): Promise<WebStoreSocialSettings | undefined> {
+    const reply = withMessage(await get(pos`webstore-theme-settings/social-settings`))
+    return reply.object('data', readWebStoreSocialSettings)
+  }
+
+  /** What isn't given stays as it is. */
+  async setWebStoreSocialSettings(links: Partial<WebStoreSocialSettings>): Promise<void> {
+    const url = pos`webstore-theme-settings/social-settings`
+    withMessage(acceptedWrite(await ApiClientPos.put(url, links)))
+  }
+}
+
+async function get(url: string): Promise<JsonFields> {
+  return new JsonFields(await ApiClientPos.get(url))
+}
+
+/** Some replies count only with a message. */
+function withMessage(reply: JsonFields): JsonFields {
+  if (reply.text('message') === undefined) missing()
+  return reply
+}

@@ -1,0 +1,41 @@
+import type { JsonFields } from '../../../common/api/json_fields'
+import type { Picture } from '../../../platform/pictures'
+
+/** One banner of the store's home page. */
+export interface WebStoreBanner extends Partial<ReturnType<typeof readWebStoreBanner>> {
+  /** The shop's own picture, until it has been saved. */
+  image?: Picture
+}
+
+export const readWebStoreBanner = (fields: JsonFields) => ({
+  /** None until it has been saved for the first time. */
+  id: fields.int('id'),
+  /** The stock picture that it shows. */
+  bannerId: fields.int('banner_id'),
+  imageLink: fields.text('image_link'),
+  title: fields.text('title'),
+  description: fields.text('description'),
+  /** 1 when customers can see it. */
+  isPublished: fields.int('is_published'),
+})
+
+export function bannerFormOf({ id, bannerId, imageLink, title, description, isPublished }: WebStoreBanner) {
+  return {
+    id,
+    banner_id: bannerId,
+    image_link: imageLink,
+    title,
+    description,
+    is_published: isPublished,
+  }
+}
+
+/** A picture for a banner: one of the stock, or the shop's own. */
+export type DefaultBanner = StockBanner | { image: Picture }
+
+export type StockBanner = ReturnType<typeof readStockBanner>
+
+export const readStockBanner = (fields: JsonFields) => ({
+  id: fields.int('id'),
+  imageLink: fields.text('image_link'),
+})

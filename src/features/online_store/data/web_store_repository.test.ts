@@ -1,0 +1,147 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { Owner } from '../../../common/host/owner'
+import { PosPreferenceRepository } from '../../counter/cart/pos_preference_repository'
+import { WebStoreRepository } from './web_store_repository'
+
+const repository = new WebStoreRepository()
+const request = vi.fn<(url: string, init: RequestInit) => Promise<Response>>()
+const banner = { id: 7, banner_id: 3, image_link: '/3.png', title: 'ঈদ', description: '', is_published: 1 }
+const shared = {
+  name: 'রহিমা স্টোর',
+  sub_domain: 'rahima',
+  has_webstore: 1,
+  is_webstore_published: 0,
+  logo: '/logo.png',
+  delivery_charge: 60,
+  is_inventory_empty: 0,
+  address: 'ঢাকা',
+  wallet: '12.5',
+  is_webstore_sms_active: 1,
+  published_products: 4,
+  banner,
+  url: 'https://shop.example',
+}
+
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: 'token' }
+  phone.preferences.clear()
+  request.mockReset()
+  vi.stubGlobal('fetch', request)
+})
+
+const replyWith = (...bodies: object[]) => {
+  for (const body of bodies) request.mockResolvedValueOnce(Response.json(body))
+}
+
+it.each([
+  ['on the shared address', shared, 'https://shop.example/rahima', false],
+  ['with "null" for a domain', { ...shared, own_domain: 'null' }, 'https://shop.example/rahima', false],
+  ['on its own domain', { own_domain: 'rahima.example' }, 'rahima.example', true],
+])('keeps a store %s, and asks no second time', async (_, settings, webLink, hasOwnDomain) => {
+  replyWith({ webstore_settings: settings })
+  const fetched = await repository.getWebStoreSettingsFetch()
+  expect(fetched).toMatchObject({ webLink, hasOwnDomain })
+  expect(await new WebStoreRepository().getWebStoreSettingsFetch()).toEqual(fetched)
+  expect(request).toHaveBeenCalledTimes(1)
+})
+
+it('keeps nothing of a store without an address, and takes a spoilt copy for none', async () => {
+  replyWith({ webstore_settings: { is_webstore_published: 1, url: 'https://shop.example' } })
+  expect(await repository.getWebStoreSettingsFetch()).toBeUndefined()
+  phone.preferences.set('WEB_STORE_SETTINGS_PREF', '{"is_webstore_published":"1"}')
+  replyWith({ webstore_settings: shared })
+  expect(await repository.getWebStoreSettingsFetch()).toMatchObject({ isWebstorePublished: 0 })
+})
+
+it('asks first once a change could not be read back, also on another screen, and else shows the old copy', async () => {
+  replyWith({ webstore_settings: shared }, { message: 'ok' }, { message: 'busy' })
+  await repository.getWebStoreSettingsFetch()
+  expect(await repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })).toBeUndefined()
+
+  replyWith({ message: 'busy' }, { webstore_settings: { ...shared, sub_domain: 'new' } })
+  expect(await new WebStoreRepository().getWebStoreSettingsFetch()).toMatchObject({
+    subDomain: 'rahima',
+    isWebstorePublished: 1,
+  })
+  expect(await new WebStoreRepository().getWebLink()).toBe('https://shop.example/new')
+  await new WebStoreRepository().getWebStoreSettingsFetch()
+  expect(request).toHaveBeenCalledTimes(5)
+})
+
+it('drops settings that were on their way when another screen changed them', async () => {
+  let answerLate = (_: Response) => {}
+  request.mockReturnValueOnce(
+    new Promise(resolve => {
+      answerLate = resolve
+    }),
+  )
+  const early = repository.getWebStoreSettingsFetch()
+  await vi.waitFor(() => expect(request).toHaveBeenCalled())
+  const published = { ...shared, is_webstore_published: 1 }
+  replyWith({ message: 'ok' }, { webstore_settings: published }, { webstore_settings: published })
+  await new WebStoreRepository().postStoreSettingsEditApiCall({ webStorePublish: 1 })
+  answerLate(Response.json({ webstore_settings: shared }))
+  expect(await early).toMatchObject({ isWebstorePublished: 1 })
+  expect(await repository.getWebStoreSettingsFetch()).toMatchObject({ isWebstorePublished: 1 })
+})
+
+it('heads the receipts with the new name and address, where the counter knows the shop', async () => {
+  const shops = new PosPreferenceRepository()
+  request.mockImplementation(async () => Response.json({ message: 'ok' }))
+  await repository.updateAddress('Khulna')
+  expect(await shops.getPartnerData()).toBeUndefined()
+
+  await shops.setPartnerData({ name: 'রহিমা স্টোর', mobile: '01711000501' })
+  await repository.postStoreSettingsEditApiCall({ name: 'Rahima Bazar' })
+  await repository.updateAddress('Khulna')
+  expect(await shops.getPartnerData()).toMatchObject({
+    name: 'Rahima Bazar',
+    mobile: '01711000501',
+    address: 'Khulna',
+  })
+})
+
+it('heads no receipt of the next owner with the name of the last', async () => {
+  const shops = new PosPreferenceRepository()
+  request.mockImplementation(async () => Response.json({ message: 'ok' }))
+  await shops.setPartnerData({ name: 'রহিমা স্টোর', mobile: '01711000501' })
+  vi.spyOn(phone.preferences, 'get').mockImplementationOnce(key => {
+    const kept = new Map(phone.preferences).get(key)
+    phone.preferences.clear()
+    Owner.leave()
+    return kept
+  })
+  await repository.postStoreSettingsEditApiCall({ name: 'Rahima Bazar' })
+  expect(await shops.getPartnerData()).toBeUndefined()
+})
+
+const picture = { path: '/storage/a.png', name: 'a.png', bytes: new Blob() }
+it.each<[string, () => Promise<unknown>]>([
+  ['address', () => repository.updateAddress('')],
+  ['logo', () => repository.updateLogo(picture)],
+  ['SMS', () => repository.updateSMSValue()],
+  ['banner', () => repository.updateBannerInfo({ bannerId: 1 })],
+  ['home page', () => repository.setWebStoreThemeSettings('{}')],
+  ['links', () => repository.setWebStoreSocialSettings({ email: '' })],
+])('fails when the back-end refuses the %s in its answer', async (_, change) => {
+  replyWith({ code: 422, message: 'Not allowed.' })
+  await expect(change()).rejects.toThrow('Not allowed.')
+  expect(request).toHaveBeenCalledTimes(1)
+})
+
+it('reads the settings back after a change, and keeps the old ones after a refusal', async () => {
+  replyWith({ message: 'ok' }, { webstore_settings: { ...shared, is_webstore_published: 1 } })
+  expect(await repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })).toMatchObject({
+    isWebstorePublished: 1,
+  })
+  const form = request.mock.calls[0]![1].body as FormData
+  expect([...form]).toEqual([['is_webstore_published', '1']])
+
+  replyWith({ code: 200, message: 'Not yet.' })
+  await expect(repository.postStoreSettingsEditApiCall({ webStorePublish: 0 })).rejects.toThrow('Not yet.')
+  expect(await repository.getWebStoreSettingsFetch()).toMatchObject({ isWebstorePublished: 1 })
+})

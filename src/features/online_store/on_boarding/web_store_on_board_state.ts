@@ -1,0 +1,85 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { shareText } from '../../../platform/share'
+import { WebStoreRepository } from '../data/web_store_repository'
+import type { WebstoreSettings } from '../data/webstore_settings'
+import { settingsOnShow } from '../settings_on_show'
+import { openStoreFaq, playStoreVideo, storeMenu } from '../store_menu'
+import { isLive, type OnBoardStep, onBoardSteps } from './on_board_steps'
+
+/** Leads a new store to its first customers. */
+export class WebStoreOnBoardState {
+  /** Null when they can't be had. */
+  readonly settings: Loaded<WebstoreSettings | null>
+  readonly steps = computed(() => {
+    const settings = this.settings.value.value
+    return settings ? onBoardSteps(settings, this.#isShared.value) : undefined
+  })
+  readonly menuEntries = Object.values(storeMenu)
+  readonly #isShared = signal(false)
+  readonly #repository = new WebStoreRepository()
+  readonly #change = new OneChange({ onFailure: console.error })
+
+  constructor(private readonly page: Handle) {
+    this.settings = new Loaded(page, async () => {
+      const former = this.settings.value.peek()
+      const settings = (await settingsOnShow(this.#repository.getWebStoreSettingsApiCall())) ?? former ?? null
+      // Whoever has come so far before has told his customers.
+      if (former === undefined && settings && isLive(settings)) this.#isShared.value = true
+      return settings
+    })
+  }
+
+  /** One that can't be pressed yet does nothing. */
+  pressStep = ({ action, isInvisible }: OnBoardStep) => {
+    if (!isInvisible) void this.#actions[action]()
+  }
+
+  openDashboard = async () => {
+    await openScreen('WebStoreDashboardView').result
+    this.page.close()
+  }
+
+  selectMenu = (entry: IconMenu) => {
+    if (entry === storeMenu.faq) openStoreFaq()
+    if (entry === storeMenu.video) playStoreVideo()
+    if (entry === storeMenu.settings) openScreen('WebStoreSettingsView', {}, { name: '/web_store_settings' })
+    if (entry === storeMenu.products) void this.#openProducts()
+  }
+
+  /** After a failure the step is still there, and says enough. */
+  #publish = async () => {
+    await this.#change.make(async () => {
+      const settings = await this.#repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })
+      if (settings) this.settings.value.value = settings
+    })
+  }
+
+  #addProduct = async () => {
+    const isAdded = await openScreen('AddProductView', { source: 'web_store_onboard' }).result
+    if (isAdded) await this.settings.load()
+  }
+
+  #openProducts = async () => {
+    const options = { openOnCategoryTab: false, source: '' }
+    await openScreen('StockView', options, { name: '/stock_list' }).result
+    await this.settings.load()
+  }
+
+  /** Counts as done, whatever the owner did with the sheet. */
+  #share = async () => {
+    await shareText(this.settings.value.peek()?.webLink ?? '', 'Check out my website ')
+    this.#isShared.value = true
+  }
+
+  readonly #actions = {
+    publish: this.#publish,
+    add: this.#addProduct,
+    publishProducts: this.#openProducts,
+    share: this.#share,
+  }
+}

@@ -1,0 +1,74 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { WebStoreRepository } from '../data/web_store_repository'
+import type { WebstoreSettings } from '../data/webstore_settings'
+import type { StoreSetting } from '../settings_edit/store_setting'
+import { settingsOnShow } from '../settings_on_show'
+
+type Switch = 'isWebstorePublished' | 'isWebstoreSmsActive'
+
+/** The online store's settings at a glance. */
+export class WebStoreSettingsState {
+  /** Null when they can't be had. */
+  readonly settings: Loaded<WebstoreSettings | null>
+  /** The place of the tab on show. */
+  readonly tab = signal(0)
+  readonly #repository = new WebStoreRepository()
+  readonly #change = new OneChange()
+
+  constructor(page: Handle) {
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getWebStoreSettingsFetch()))
+  }
+
+  togglePublished = () =>
+    this.#toggle('isWebstorePublished', wish =>
+      this.#repository.postStoreSettingsEditApiCall({ webStorePublish: wish }),
+    )
+
+  toggleSms = () => this.#toggle('isWebstoreSmsActive', () => this.#repository.updateSMSValue())
+
+  edit = async (setting: StoreSetting, value: string | undefined) => {
+    await openScreen('WebStoreSettingsEditView', { setting, value }).result
+    await this.#reload()
+  }
+
+  openBanners = async () => {
+    const result = await openScreen('BannerListView', {}, { name: '/web_store_banner_list' }).result
+    if (result) await this.#reload()
+  }
+
+  openHomePage = async () => {
+    await openScreen('ThemeSettingsView').result
+    await this.#reload()
+  }
+
+  openDelivery = () => void openScreen('DeliverySettingsView', {}, { name: '/delivery_settings' })
+  openSocialLinks = () => void openScreen('SocialSettingsView')
+
+  async #reload() {
+    await this.settings.load()
+    this.tab.value = 0
+  }
+
+  /** Shows the wish at once. Then what the back-end has made of it counts; after a failure, what was there before. */
+  async #toggle(key: Switch, send: (wish: 0 | 1) => Promise<WebstoreSettings | undefined>) {
+    const shown = this.settings.value
+    const isSaved = await this.#change.make(async () => {
+      const former = shown.peek()
+      const wish = former?.[key] === 1 ? 0 : 1
+      const wished = { ...former, [key]: wish }
+      shown.value = wished
+      try {
+        shown.value = (await send(wish)) ?? wished
+      } catch (error) {
+        shown.value = former
+        throw error
+      }
+    })
+    if (isSaved) ToastUtils.instance.showSuccess('Successfully Updated')
+  }
+}

@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest'
+import { playBackend } from '../../../tests/played_backend'
+import { phone } from '../../../tests/played_phone'
+import { pageStack } from '../../app/page_stack'
+import { WebStoreOnBoardState } from './on_boarding/web_store_on_board_state'
+
+it('lets a store that is opened without a network wait for one, and gives up on a back-end that fails', async () => {
+  const backend = playBackend()
+  const { settings, steps } = new WebStoreOnBoardState(pageStack.push(() => null))
+  phone.isConnected = false
+  await settings.load()
+  expect(settings.progress.value).toBe('offline')
+
+  phone.isConnected = true
+  await backend.answer({ path: 'pos/v1/webstore-settings', status: 500 })
+  await settings.load()
+  expect(settings.value.value).toBe(null)
+  await settings.load()
+  expect(steps.value).toHaveLength(3)
+})

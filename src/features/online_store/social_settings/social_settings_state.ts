@@ -1,0 +1,32 @@
+import type { Handle } from '../../../app/page_stack'
+import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { WebStoreRepository } from '../data/web_store_repository'
+import type { WebStoreSocialSettings } from '../data/web_store_theme'
+import { tellRefusal } from '../tell_refusal'
+
+export type SocialLink = keyof WebStoreSocialSettings
+
+/** Where else customers find the shop. */
+export class SocialSettingsState {
+  readonly links: Loaded<Partial<WebStoreSocialSettings>>
+  readonly #repository = new WebStoreRepository()
+  readonly #change = new OneChange({ onFailure: tellRefusal })
+
+  constructor(page: Handle) {
+    const ask = async () => (await this.#repository.getWebStoreSocialSettings()) ?? {}
+    this.links = new Loaded(page, ask, tellAndShow({}))
+  }
+
+  /** Gives whether it was saved. The text goes out as it was typed, also an empty one. */
+  async save(link: SocialLink, text: string): Promise<boolean> {
+    const isSaved = await this.#change.make(() =>
+      this.#repository.setWebStoreSocialSettings({ [link]: text }),
+    )
+    if (!isSaved) return false
+    ToastUtils.instance.showSuccess('Social Settings Saved!')
+    void this.links.load()
+    return true
+  }
+}

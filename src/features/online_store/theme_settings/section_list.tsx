@@ -1,0 +1,80 @@
+import { useEffect, useRef } from 'preact/hooks'
+import { AssetImage } from '../../../assets/asset_image'
+import { bengaliDigits } from '../../../common/formats/number_text'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../common/ui/spoken'
+import type { WebStoreThemeSettings } from '../data/web_store_theme'
+import './section_list.css'
+
+interface SectionListProps {
+  sections: readonly WebStoreThemeSettings[]
+  onMove: (from: number, to: number) => void
+  onRemove: (section: WebStoreThemeSettings) => void
+}
+
+/** Cards that are dragged by their handle, and swiped aside to be deleted. */
+export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
+  const list = useRef<HTMLOListElement>(null)
+  useEffect(() => makeSortable(list.current!, onMove), [onMove])
+  return (
+    <ol ref={list} class="section-list">
+      {sections.map((section, place) => (
+        <li key={keyOf(section)} class="white-card">
+          <div class="section-list-card">
+            {/* The banners above are number 1. */}
+            <b>{bengaliDigits(String(place + 2))}</b>
+            <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={32} />
+            <span>
+              {section.settingType}
+              <small>{section.name}</small>
+            </span>
+            <span class="section-list-handle">
+              <AssetImage path="assets/icons/drag_handle.svg" />
+            </span>
+          </div>
+          <IconButton
+            class="section-list-delete"
+            path="assets/images/delete_red.svg"
+            label={Spoken.erase}
+            onClick={() => onRemove(section)}
+          />
+        </li>
+      ))}
+    </ol>
+  )
+}
+
+/** Gives back how to end it. */
+function makeSortable(list: HTMLElement, onMove: SectionListProps['onMove']) {
+  let end: (() => void) | undefined
+  let isOver = false
+  import('sortablejs').then(({ default: Sortable }) => {
+    if (isOver) return
+    const sortable = new Sortable(list, {
+      handle: '.section-list-handle',
+      animation: 150,
+      forceFallback: true,
+      onEnd({ item, oldIndex = 0, newIndex = 0 }) {
+        // The card has moved in the page already. Back at its place, it moves with the list that the page is drawn from.
+        item.remove()
+        list.insertBefore(item, list.children[oldIndex] ?? null)
+        onMove(oldIndex, newIndex)
+      },
+    })
+    end = () => sortable.destroy()
+  }, console.error)
+  return () => {
+    isOver = true
+    end?.()
+  }
+}
+
+const keys = new WeakMap<WebStoreThemeSettings, number>()
+let lastKey = 0
+
+/** The same category can be there twice. */
+function keyOf(section: WebStoreThemeSettings): number {
+  const key = keys.get(section) ?? ++lastKey
+  keys.set(section, key)
+  return key
+}

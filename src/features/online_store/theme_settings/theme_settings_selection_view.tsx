@@ -1,0 +1,52 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import type { WebStoreThemeSettings } from '../data/web_store_theme'
+import { type SectionKind, sectionKinds } from './section_kinds'
+import { ThemeSettingsSelectionState } from './theme_settings_selection_state'
+import './theme_settings_selection_view.css'
+
+export function ThemeSettingsSelectionView({ kind }: { kind: SectionKind }) {
+  const state = usePageState<ThemeSettingsSelectionState, WebStoreThemeSettings[]>(
+    page => new ThemeSettingsSelectionState(page, kind),
+  )
+  const add = (
+    <BottomSaveButton
+      label="যোগ করুন"
+      enabled={state.ticked.value.size > 0}
+      takesEveryTap
+      onClick={state.add}
+    />
+  )
+  return (
+    <Page title={`${sectionKinds[kind].title} নির্বাচন করুন`} footer={state.offers.value.value && add}>
+      <LoadedView of={state.offers}>
+        {offers => (
+          <div class="card-page theme-settings-selection">
+            {offers.map((offer, place) => (
+              <div key={place} class="white-card">
+                {offer.image === undefined ? (
+                  <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={40} />
+                ) : (
+                  <ImageLoading url={offer.image} width={40} height={40} radius={20} />
+                )}
+                <span>{offer.label}</span>
+                <label>
+                  <input
+                    type="checkbox"
+                    aria-label={offer.label}
+                    checked={state.ticked.value.has(offer)}
+                    onChange={() => state.tick(offer)}
+                  />
+                </label>
+              </div>
+            ))}
+          </div>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}

@@ -1,0 +1,83 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { toJsonText } from '../../../common/api/json_text'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { WebStoreRepository } from '../data/web_store_repository'
+import type { WebStoreThemeSettings } from '../data/web_store_theme'
+import { openStore } from '../open_store'
+import { tellRefusal } from '../tell_refusal'
+
+/** The store's home page: its banners, and below them one section after the other. */
+interface HomePage {
+  banner?: WebStoreThemeSettings | undefined
+  sections: readonly WebStoreThemeSettings[]
+}
+
+/** Arranges the home page. Nothing is changed at the back-end until it is saved. */
+export class ThemeSettingsState {
+  /** Nothing while it isn't known: saved then, it would empty the shop's page. */
+  readonly homePage: Loaded<HomePage>
+  readonly #repository = new WebStoreRepository()
+  readonly #change = new OneChange({ onFailure: tellRefusal })
+
+  constructor(page: Handle) {
+    this.homePage = new Loaded(
+      page,
+      async () => withEntries({ sections: [] }, await this.#repository.getWebStoreThemeSettings()),
+      { onOffline: tellFailure },
+    )
+  }
+
+  openBanners = () => void openScreen('BannerListView', {}, { name: '/web_store_banner_list' })
+
+  addSections = async () => {
+    const entries = await openScreen('ThemeSettingsSectionView').result
+    if (entries) this.#edit(homePage => withEntries(homePage, entries))
+  }
+
+  /** Both places count from 0; `to` is the one at which the section ends up. */
+  move = (from: number, to: number) => {
+    this.#edit(({ banner, sections }) => {
+      const others = sections.toSpliced(from, 1)
+      return { banner, sections: others.toSpliced(to, 0, ...sections.slice(from, from + 1)) }
+    })
+  }
+
+  remove = (section: WebStoreThemeSettings) => {
+    this.#edit(({ banner, sections }) => ({ banner, sections: sections.filter(other => other !== section) }))
+  }
+
+  save = async () => {
+    const homePage = this.homePage.value.peek()
+    if (!homePage) return
+    const save = () => this.#repository.setWebStoreThemeSettings(settingsOf(homePage))
+    if (!(await this.#change.make(save))) return
+    ToastUtils.instance.showSnackBar('সফলভাবে সেভ হয়েছে!')
+    await openStore(this.#repository)
+  }
+
+  #edit(change: (homePage: HomePage) => HomePage) {
+    const { value } = this.homePage
+    if (value.value) value.value = change(value.value)
+  }
+}
+
+/** There is one place for the banners: the last entry of that type takes it. Each section is an object of its own. */
+function withEntries({ banner, sections }: HomePage, entries: readonly WebStoreThemeSettings[]): HomePage {
+  return {
+    banner: entries.findLast(isBanner) ?? banner,
+    sections: [...sections, ...entries.filter(entry => !isBanner(entry)).map(entry => ({ ...entry }))],
+  }
+}
+
+const isBanner = ({ type }: WebStoreThemeSettings) => type === 'slider'
+
+function settingsOf({ banner, sections }: HomePage): string {
+  const entries = banner ? [banner, ...sections] : sections
+  const homepage = entries.map(({ type, typeId }) =>
+    typeId === undefined ? { type } : { type, type_id: typeId },
+  )
+  return toJsonText({ homepage })
+}

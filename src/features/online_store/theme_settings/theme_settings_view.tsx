@@ -1,0 +1,51 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { LoadingView } from '../../../common/ui/page_states/loading_view'
+import { TryAgainButton } from '../../../common/ui/page_states/try_again_view'
+import { AddBox } from '../add_box'
+import { SectionList } from './section_list'
+import { ThemeSettingsState } from './theme_settings_state'
+import './theme_settings_view.css'
+
+export function ThemeSettingsView() {
+  const state = usePageState(page => new ThemeSettingsState(page))
+  const { value, progress, load } = state.homePage
+  const withoutHomePage =
+    progress.value === 'waiting' ? (
+      <LoadingView />
+    ) : (
+      <div class="card-page theme-settings">
+        <BannerCard onClick={state.openBanners} />
+        <TryAgainButton onRetry={load} />
+      </div>
+    )
+  return (
+    <Page
+      title="হোম সেটিংস"
+      footer={value.value && <BottomSaveButton label="সেভ এবং প্রিভিউ" onClick={state.save} />}
+    >
+      <LoadedView of={state.homePage} placeholder={withoutHomePage}>
+        {({ sections }) => (
+          <div class="card-page theme-settings">
+            <BannerCard onClick={state.openBanners} />
+            <SectionList sections={sections} onMove={state.move} onRemove={state.remove} />
+            <AddBox text="নতুন সেকশন যোগ" onClick={state.addSections} />
+          </div>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}
+
+function BannerCard({ onClick }: { onClick: () => void }) {
+  return (
+    <button type="button" class="white-card theme-settings-banner" onClick={onClick}>
+      <b>১</b>
+      <span>অনলাইন স্টোর ব্যানার</span>
+      <AssetImage path="assets/images/next.svg" />
+    </button>
+  )
+}

@@ -1,0 +1,30 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { PicturePreview } from '../../../common/ui/images/picture_preview'
+import type { DocumentState } from './document_state'
+import './document_tile.css'
+
+/** A paper whose picture the merchant takes; the one that is there already can be replaced. */
+export function DocumentTile({ document }: { document: DocumentState }) {
+  const { label, data } = document.item
+  const picture = document.picture.value
+  const icon = !picture && data === '' ? 'camera' : 'edit'
+  return (
+    <button type="button" class={`document-tile ${picture ? 'picked' : ''}`} onClick={document.pick}>
+      <span class="document-tile-picture">
+        {picture ? <PicturePreview picture={picture} /> : data && <StoredPicture address={data} />}
+      </span>
+      <span class="document-tile-label">{label}</span>
+      <AssetImage path={icons[icon]} />
+    </button>
+  )
+}
+
+const icons = {
+  camera: 'assets/images/paymentsystem/camera.svg',
+  edit: 'assets/images/paymentsystem/edit.svg',
+}
+
+function StoredPicture({ address }: { address: string }) {
+  return <ImageLoading url={address} placeholder="assets/images/empty_box.png" width="100%" height="100%" />
+}

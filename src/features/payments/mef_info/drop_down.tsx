@@ -1,0 +1,64 @@
+import { useEffect, useId } from 'preact/hooks'
+import { AssetImage } from '../../../assets/asset_image'
+import './drop_down.css'
+import type { DropDownState } from './drop_down_state'
+
+/** A choice in the phone's own list. */
+export function DropDown({ state }: { state: DropDownState }) {
+  const id = useId()
+  useEffect(() => void state.load(), [state])
+  const isAnswered = Boolean(state.selected.value ?? state.item.data)
+  return (
+    <div class="drop-down">
+      <label class="drop-down-label" for={id}>
+        {state.item.label}
+      </label>
+      <span class={isAnswered ? 'drop-down-line' : 'drop-down-line empty'}>
+        {state.choices.value.length > 0 ? (
+          <Choices id={id} state={state} />
+        ) : (
+          <NoChoices id={id} state={state} />
+        )}
+        <AssetImage path="assets/icons/arrow_drop_down.svg" />
+      </span>
+    </div>
+  )
+}
+
+interface PartProps {
+  id: string
+  state: DropDownState
+}
+
+/** What shows as chosen need not be in the list. */
+function Choices({ id, state }: PartProps) {
+  const choices = state.choices.value
+  const selected = state.selected.value
+  const shown = selected !== undefined && choices.includes(selected) ? selected : ''
+  return (
+    <select
+      id={id}
+      value={shown}
+      onChange={({ currentTarget: field }) => {
+        state.pick(field.value)
+        // Not every choice is taken.
+        if (state.selected.peek() === selected) field.value = shown
+      }}
+    >
+      <option value="" hidden disabled>
+        {selected ?? state.hint.value}
+      </option>
+      {choices.map((choice, index) => (
+        <option key={index}>{choice}</option>
+      ))}
+    </select>
+  )
+}
+
+function NoChoices({ id, state }: PartProps) {
+  return (
+    <button id={id} type="button" onClick={state.load}>
+      {state.selected.value ?? state.hint.value}
+    </button>
+  )
+}

@@ -1,0 +1,88 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import { DateFormatUtils } from '../../../common/formats/date_util'
+import { pickDate } from '../../../common/ui/date_picker/pick_date'
+import type { FormItems } from '../data/form_items'
+import { answerError, answerFilter } from './answer_rules'
+import type { SectionParts } from './section_parts'
+
+/** A line of text. It is entered when the section is saved. */
+export class TextLineState {
+  readonly text
+  readonly filter
+  readonly hasNumbers
+  readonly isSecret
+
+  constructor(readonly item: FormItems) {
+    this.text = signal(item.data ?? '')
+    this.filter = answerFilter(item)
+    this.hasNumbers = numericIds.has(item.id)
+    this.isSecret = item.input_type === 'password'
+  }
+
+  check = (text: string) => answerError(this.item, text)
+}
+
+const numericIds = new Set([
+  'monthly_transaction_amount',
+  'presentValueOfTotalMonthlyTransaction',
+  'presentValueOfMaximumSingleTransaction',
+  'presentNoOfTransactions',
+  'projectedVolumeOfTotalMonthlyTransaction',
+  'projectedValueOfMaximumSingleTransaction',
+  'projectedNoOfTransactions',
+  'presentPostCode',
+  'permanentPostCode',
+  'nomineePresentPostCode',
+  'nomineePermanentPostCode',
+  'tin_no',
+  'nidOrPassport',
+  'nomineeNid',
+  'mobile',
+  'nomineePhone',
+  'bankAccountNumber',
+])
+
+/** Eighteen years without their leap days. */
+const daysOfAge = 6570
+
+/** A day of the calendar. It is entered when the section is saved. */
+export class DateLineState {
+  readonly text
+
+  constructor(
+    readonly item: FormItems,
+    private readonly now = () => new Date(),
+  ) {
+    this.text = signal(item.data ?? '')
+  }
+
+  check = (text: string) => answerError(this.item, text)
+
+  pick = async () => {
+    const last = this.now()
+    if (this.item.id.includes('DOB')) last.setDate(last.getDate() - daysOfAge)
+    const day = await pickDate({ first: new Date(1950, 7, 1), last, initial: last })
+    if (day) this.text.value = DateFormatUtils.instance.getCurrent(day)
+  }
+}
+
+/** Division, district and thana, chosen one after the other. */
+export class LocationState {
+  readonly names
+
+  constructor(
+    readonly item: FormItems,
+    private readonly parts: Pick<SectionParts, 'answers'>,
+  ) {
+    const stored = item.data?.split(',').map(name => name.trim()) ?? []
+    this.names = (stored.length === 3 ? stored : ['', '', '']).map(name => signal(name))
+  }
+
+  pick = async () => {
+    const places = await openScreen('DivListView').result
+    if (!Array.isArray(places)) return
+    for (const [index, name] of this.names.entries()) name.value = places[index]!.name
+    this.parts.answers.enter(this.item, places.map(({ name }) => name).join(','))
+  }
+}

@@ -1,0 +1,26 @@
+import type { Handle } from '../../../app/page_stack'
+import type { Loaded } from '../../../common/ui/loaded'
+import type { ItemListDivDis } from '../data/mef_info_repo'
+import { PaymentFailures } from '../parts/payment_failures'
+
+export type AskForPlaces = () => Promise<ItemListDivDis[]>
+/** Lets the merchant choose what lies within the place. */
+export type OpenNext = (place: ItemListDivDis) => Handle<ItemListDivDis[] | true>
+
+/** Places of one kind. The page closes with the chosen one and what was chosen within it. */
+export class PlaceListState {
+  readonly places: Loaded<ItemListDivDis[]>
+
+  constructor(
+    private readonly page: Handle<ItemListDivDis[] | true>,
+    ask: AskForPlaces,
+    private readonly openNext: OpenNext | undefined,
+  ) {
+    this.places = new PaymentFailures(page).needed(ask)
+  }
+
+  choose = async (place: ItemListDivDis) => {
+    const within = this.openNext ? await this.openNext(place).result : []
+    if (Array.isArray(within)) this.page.close([place, ...within])
+  }
+}

@@ -1,0 +1,66 @@
+import { openScreen } from '../../../app/open_screen'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { type ItemListDivDis, MefInfoRepo } from '../data/mef_info_repo'
+import { type AskForPlaces, type OpenNext, PlaceListState } from './place_list_state'
+import './place_list_view.css'
+
+const repository = new MefInfoRepo()
+
+/** The divisions; then the districts of the chosen one, then its thanas. One tap on a thana closes all three. */
+export function DivListView() {
+  return (
+    <PlaceList
+      title="বিভাগ নির্বাচন করুন"
+      ask={() => repository.getDivDis('division')}
+      openNext={({ key }) => openScreen('DisListView', { divisionKey: key })}
+    />
+  )
+}
+
+export function DisListView({ divisionKey }: { divisionKey: string }) {
+  return (
+    <PlaceList
+      title="জেলা নির্বাচন করুন"
+      ask={() => repository.getDivDis('district', { division: divisionKey })}
+      openNext={({ key }) => openScreen('ThanaListView', { districtKey: key })}
+    />
+  )
+}
+
+export function ThanaListView({ districtKey }: { districtKey: string }) {
+  return (
+    <PlaceList title="থানা নির্বাচন করুন" ask={() => repository.getDivDis('thana', { district: districtKey })} />
+  )
+}
+
+interface PlaceListProps {
+  title: string
+  ask: AskForPlaces
+  openNext?: OpenNext
+}
+
+function PlaceList({ title, ask, openNext }: PlaceListProps) {
+  const state = usePageState<PlaceListState, ItemListDivDis[] | true>(
+    page => new PlaceListState(page, ask, openNext),
+  )
+  return (
+    <Page title={title}>
+      <div class="place-list">
+        <LoadedView of={state.places} placeholder={null}>
+          {places =>
+            places.map(place => (
+              <button key={place.key} type="button" onClick={() => state.choose(place)}>
+                {place.name}
+                <AssetImage path="assets/icons/chevron_right.svg" width={18} color={ColorUtils.grey3} />
+              </button>
+            ))
+          }
+        </LoadedView>
+      </div>
+    </Page>
+  )
+}

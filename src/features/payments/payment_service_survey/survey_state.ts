@@ -1,0 +1,53 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { surveyAnswered } from '../application_completion/screen_completion_model'
+import { type AnsweredQuestion, type Questions, SurveyRepository } from '../data/survey_repository'
+import { PaymentFailures } from '../parts/payment_failures'
+
+/** After each answer, so that a double tap doesn't answer the next question too. */
+const pause = 1000
+
+/** The questions one by one. The last answer sends them all. */
+export class SurveyState {
+  readonly questions: Loaded<Questions[]>
+  readonly #index = signal(0)
+  readonly current = computed(() => this.questions.value.value?.[this.#index.value])
+  /** In the order of the questions; a question that is answered again keeps only its latest answer. */
+  readonly #answers: AnsweredQuestion[] = []
+  readonly #repository = new SurveyRepository()
+  readonly #sending: OneChange
+  #lastAnswered = Number.NEGATIVE_INFINITY
+
+  constructor(
+    private readonly page: Handle,
+    private readonly now = () => performance.now(),
+  ) {
+    const { ofPage, ofEntry } = new PaymentFailures(page)
+    this.questions = new Loaded(page, () => this.#repository.getSurveyQuestions(), { onFailure: ofPage })
+    this.#sending = new OneChange({ onFailure: ofEntry })
+    page.onBack = this.#previousQuestion
+  }
+
+  answer = async (choice: string) => {
+    const question = this.current.peek()
+    if (!question || this.#sending.isUnderWay || this.now() - this.#lastAnswered < pause) return
+    this.#lastAnswered = this.now()
+    const index = this.#index.peek()
+    this.#answers[index] = { ...question, answer: choice }
+    if (index + 1 < this.questions.value.peek()!.length) this.#index.value = index + 1
+    else await this.#send()
+  }
+
+  async #send() {
+    const isSaved = await this.#sending.make(() => this.#repository.postSurvey(this.#answers))
+    if (isSaved && this.page.isOpen) openScreen('ScreenApplicationCompletion', { model: surveyAnswered })
+  }
+
+  #previousQuestion = () => {
+    if (this.#index.peek() === 0) this.page.close()
+    else this.#index.value -= 1
+  }
+}

@@ -1,0 +1,31 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { SurveyState } from './survey_state'
+import './survey_view.css'
+
+/** A few questions about the shop, each with its choices. */
+export function SurveyView() {
+  const state = usePageState(page => new SurveyState(page))
+  return (
+    <Page bar={<CustomAppBar title="তথ্য প্রদান" />}>
+      <LoadedView of={state.questions}>{() => <Question state={state} />}</LoadedView>
+    </Page>
+  )
+}
+
+function Question({ state }: { state: SurveyState }) {
+  const { question, description, option = [] } = state.current.value ?? {}
+  return (
+    <div class="survey">
+      <h2>{question}</h2>
+      {description && <p>{description}</p>}
+      {option.map(choice => (
+        <button key={choice} type="button" class="survey-choice" onClick={() => state.answer(choice)}>
+          {choice}
+        </button>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,48 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import type { SelectableGateway } from '../data/pgw_selection_list_repo'
+import { PgwSelectionState } from './pgw_selection_state'
+import './pgw_selection_view.css'
+
+/** The merchant chooses the gateway for which he applies. */
+export function ScreenPgwSelectionList() {
+  const state = usePageState(page => new PgwSelectionState(page))
+  return (
+    <Page bar={<CustomAppBar title="পেমেন্ট সার্ভিস সেট-আপ" />}>
+      <LoadedView of={state.gateways} placeholder={<ListShimmer type="transaction" count={3} />}>
+        {gateways => (
+          <div class="pgw-selection">
+            <h2>পেমেন্ট সার্ভিস সিলেক্ট করুন</h2>
+            <p>
+              প্রয়োজনীয় পেমেন্ট গেটওয় নির্বাচন করে আবেদন সম্পন্ন করুন। পরবর্তীতে প্রয়োজন অনুযায়ী অন্য গেটওয়ে গুলো সচল করতে
+              পারবেন
+            </p>
+            {gateways.map(gateway => (
+              <PgwSelectionListItem
+                key={gateway.key}
+                gateway={gateway}
+                onClick={() => state.select(gateway)}
+              />
+            ))}
+          </div>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}
+
+function PgwSelectionListItem({ gateway, onClick }: { gateway: SelectableGateway; onClick: () => void }) {
+  return (
+    <button type="button" class="pgw-selection-row" onClick={onClick}>
+      {gateway.key === 'ssl' && <span class="pgw-selection-badge">সর্বাধিক ব্যবহৃত</span>}
+      <ImageLoading url={gateway.icon} width="10vw" height="10vw" />
+      <b>{gateway.name_bn}</b>
+      <AssetImage path="assets/icons/arrow_forward.svg" />
+    </button>
+  )
+}

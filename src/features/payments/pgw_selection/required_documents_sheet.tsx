@@ -1,0 +1,41 @@
+import { pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { NetworkImage } from '../../../common/ui/images/network_image'
+import type { RequiredDocuments } from '../data/pgw_selection_list_repo'
+import { PaymentSheet } from '../parts/payment_sheet'
+import './required_documents_sheet.css'
+
+/** Shows what an application needs. Gives true when the merchant has it all, and nothing when he closes the sheet. */
+export function askForDocuments(documents: readonly RequiredDocuments[]): Promise<boolean | undefined> {
+  const question = 'আবেদন করতে উপরোক্ত কাগজপত্র জরুরী। আপনার কাছে থাকলে এগিয়ে যান।'
+  return pageStack.openDialog<boolean>(
+    sheet => (
+      <PaymentSheet sheet={sheet}>
+        <ul class="required-documents-sheet-list">
+          {documents.map(document => (
+            <DocumentTile key={document.name_bn} document={document} />
+          ))}
+        </ul>
+        <p>{question}</p>
+        <CustomButton text="এগিয়ে যান" onClick={() => sheet.close(true)} />
+      </PaymentSheet>
+    ),
+    { shape: 'sheet', tapOutside: 'closes', class: 'required-documents-sheet', label: question },
+  ).result
+}
+
+function DocumentTile({ document: { icon, name_bn } }: { document: RequiredDocuments }) {
+  return (
+    <li>
+      <NetworkImage
+        url={icon}
+        width="15vw"
+        height="15vw"
+        loading={<AssetImage path="assets/images/empty_box.png" width="100%" />}
+        failed={<AssetImage path="assets/images/paymentsystem/trade_license.svg" width="100%" />}
+      />
+      <span>{name_bn}</span>
+    </li>
+  )
+}

@@ -1,0 +1,39 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { CustomSecureBottomView } from '../parts/custom_secure_bottom_view'
+import { credentialError, type GatewayAccount, StoreConfigurationState } from './store_configuration_state'
+import './store_configuration_view.css'
+
+/** For a merchant who has an account at the gateway already. */
+export function ScreenStoreConfiguration(account: GatewayAccount) {
+  const state = usePageState(page => new StoreConfigurationState(page, account))
+  return (
+    <Page bar={<CustomAppBar title={`${account.title} সেট-আপ`} />}>
+      <div class="store-configuration">
+        <LoadedView of={state.credentials} placeholder={<ListShimmer type="transaction" count={3} />}>
+          {credentials =>
+            credentials.map(credential => (
+              <CustomFormWidget
+                key={credential.id}
+                form={state.form}
+                controller={credential.text}
+                label={credential.label}
+                hint={credential.hint}
+                help={credential.help.value}
+                isSecret={credential.input_type === 'password'}
+                check={text => credentialError(credential, text)}
+              />
+            ))
+          }
+        </LoadedView>
+        <CustomButton text="টেস্ট এন্ড সেভ" onClick={state.save} />
+        <CustomSecureBottomView />
+      </div>
+    </Page>
+  )
+}

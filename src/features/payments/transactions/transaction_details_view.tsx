@@ -1,0 +1,105 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { ColorUtils } from '../../../common/ui/colors'
+import { FittedText } from '../../../common/ui/fitted_text'
+import { CustomerImage } from '../../../common/ui/images/customer_image'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { Spoken } from '../../../common/ui/spoken'
+import type { TransactionDetails } from '../data/transaction_list_repo'
+import { AccountIcon } from './account_icon'
+import { ReconciledBadge } from './reconciled_badge'
+import { TransactionDetailsState } from './transaction_details_state'
+import './transaction_details_view.css'
+import { timeOf } from './transaction_texts'
+
+export function TransactionDetailsView({ transactionId }: { transactionId?: string }) {
+  const state = usePageState(page => new TransactionDetailsState(page, transactionId))
+  return (
+    <Page title="বিস্তারিত ট্রানজেকশন ">
+      <LoadedView of={state.details} placeholder={<ListShimmer type="transaction" count={10} />}>
+        {details =>
+          details && (
+            <div class="transaction-details-view">
+              <ShortInfo {...details} />
+              <Customer of={details.contact_details} onCall={state.callCustomer} />
+              <Facts {...details} />
+            </div>
+          )
+        }
+      </LoadedView>
+    </Page>
+  )
+}
+
+function ShortInfo({ id, editable, created_at, credit_account_icon, amount }: TransactionDetails) {
+  return (
+    <section class="transaction-details-view-short">
+      <div>
+        <small class="can-copy">{id !== undefined && `#${id}`}</small>
+        {editable && <ReconciledBadge text="Reconcilied" />}
+        <time>{timeOf(created_at)}</time>
+      </div>
+      <div>
+        <AccountIcon url={credit_account_icon} />
+        Payment Received
+        <b>
+          <FittedText text={`৳ ${NumberFormatterUtil.currencyFormatterEn(amount)}`} smallest={0.5} />
+        </b>
+      </div>
+    </section>
+  )
+}
+
+interface CustomerProps {
+  of: TransactionDetails['contact_details']
+  onCall: () => void
+}
+
+function Customer({ of: customer, onCall }: CustomerProps) {
+  if (!customer) return null
+  return (
+    <section class="transaction-details-view-card">
+      <h2>কাস্টমার</h2>
+      <div class="transaction-details-view-customer">
+        <CustomerImage url={customer.pro_pic} size={40} />
+        <p class="can-copy">
+          <b>{customer.name}</b>
+          <br />
+          {customer.mobile}
+        </p>
+        <IconButton
+          class="transaction-details-view-call"
+          path="assets/images/pos/ic_contact.png"
+          label={Spoken.call}
+          color={ColorUtils.white}
+          onClick={onCall}
+        />
+      </div>
+    </section>
+  )
+}
+
+function Facts({ debit_account_name, isEmi, source_type }: TransactionDetails) {
+  const facts = [
+    ['স্ট্যাটাস', 'Successful'],
+    ['গেটওয়ে', debit_account_name],
+    ['টাইপ', isEmi ? 'EMI' : 'Regular'],
+    ['মেথড', source_type === 'qr_payment' ? 'QR Code' : 'Primary Link'],
+  ]
+  return (
+    <section class="transaction-details-view-card">
+      <h2>বিস্তারিত</h2>
+      <dl>
+        {facts.map(([label, value]) => (
+          <div key={label}>
+            <dt>{label}</dt>
+            <dd>{value}</dd>
+          </div>
+        ))}
+      </dl>
+    </section>
+  )
+}

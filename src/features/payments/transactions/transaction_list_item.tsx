@@ -1,0 +1,38 @@
+import type { ComponentChildren } from 'preact'
+import { openScreen } from '../../../app/open_screen'
+import { AssetImage } from '../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { FittedText } from '../../../common/ui/fitted_text'
+import type { Transaction } from '../data/transaction_list_repo'
+import { AccountIcon } from './account_icon'
+import { ReconciledBadge } from './reconciled_badge'
+import './transaction_list_item.css'
+
+interface TransactionListItemProps {
+  transaction: Transaction
+  /** One line about him. */
+  customer: ComponentChildren
+}
+
+/** Leads to the details. Every transaction that arrives here was successful. */
+export function TransactionListItem({ transaction, customer }: TransactionListItemProps) {
+  const { id, amount, account_icon, reconciled } = transaction
+  const open = () => {
+    if (id !== undefined) openScreen('TransactionDetailsView', { transactionId: String(id) })
+  }
+  return (
+    <button type="button" class="transaction-list-item" onClick={open}>
+      <AccountIcon url={account_icon} />
+      <span class="transaction-list-item-payment">
+        Payment Successful
+        <span class="transaction-list-item-customer">{customer}</span>
+        {reconciled && <ReconciledBadge text="Reconciled" />}
+      </span>
+      <span class="transaction-list-item-amount">
+        <small>{id !== undefined && `#${id}`}</small>
+        <FittedText text={`৳ ${NumberFormatterUtil.currencyFormatterEn(amount)}`} smallest={0.5} />
+      </span>
+      <AssetImage path="assets/images/ic_arrow_grey.svg" />
+    </button>
+  )
+}

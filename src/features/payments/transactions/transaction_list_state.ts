@@ -1,0 +1,66 @@
+import type { Handle } from '../../../app/page_stack'
+import { isOffline } from '../../../common/api/api_failure'
+import type { ListPage } from '../../../common/ui/paged'
+import { Paged } from '../../../common/ui/paged'
+import { type Transaction, TransactionListRepo } from '../data/transaction_list_repo'
+import { PaymentFailures } from '../parts/payment_failures'
+
+export interface ListedTransaction extends Transaction {
+  /** Whether a heading stands above it, with the date and the total of its day. */
+  isDayHead: boolean
+  dayTotal: number
+}
+
+const pageSize = 15
+
+/** The digital transactions as they come, grouped by day. */
+export class TransactionListState {
+  readonly transactions: Paged<ListedTransaction>
+  readonly #repository = new TransactionListRepo()
+  readonly #failures: PaymentFailures
+
+  constructor(page: Handle) {
+    this.#failures = new PaymentFailures(page)
+    const { ofPage } = this.#failures
+    this.transactions = new Paged(page, () => this.#pageAt(0, new Set()), {
+      keyOf: ({ id }) => id,
+      onFailure: ofPage,
+      onOffline: ofPage,
+    })
+  }
+
+  /** Payments that come in meanwhile push earlier ones onto the next page: each counts once. */
+  async #pageAt(offset: number, known: ReadonlySet<number>): Promise<ListPage<ListedTransaction>> {
+    const page = await this.#failures.until(
+      this.#repository.getTransactionListData({ limit: pageSize, offset }),
+    )
+    if (page.length === 0) return { items: [] }
+    const isNew = ({ id }: Transaction) => id === undefined || !known.has(id)
+    const items = filterList(page.filter(isNew))
+    const ids = new Set([...known, ...page.flatMap(({ id }) => id ?? [])])
+    if (items.length === 0) return this.#pageAt(offset + pageSize, ids)
+    return { items, next: () => this.#pageAt(offset + pageSize, ids).catch(this.#endUnlessOffline) }
+  }
+
+  /** A page that fails is the last one; without a network it can be asked for again. */
+  #endUnlessOffline = (error: unknown): ListPage<ListedTransaction> => {
+    if (isOffline(error)) throw error
+    this.#failures.ofPage(error)
+    return { items: [] }
+  }
+}
+
+/** Marks the first of each run of one day, and sums the run up. */
+export function filterList(transactions: readonly Transaction[]): ListedTransaction[] {
+  const listed = transactions.map((transaction, index) => ({
+    ...transaction,
+    isDayHead: transaction.entry_at !== transactions[index - 1]?.entry_at || index === 0,
+    dayTotal: 0,
+  }))
+  let head = listed[0]
+  for (const transaction of listed) {
+    if (transaction.isDayHead) head = transaction
+    head!.dayTotal += transaction.amount
+  }
+  return listed
+}

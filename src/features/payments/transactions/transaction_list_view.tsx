@@ -1,0 +1,62 @@
+import { openScreen } from '../../../app/open_screen'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { SearchButton } from '../../../common/ui/form/search_field'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import { PagedList } from '../../../common/ui/paged_list'
+import { TransactionListItem } from './transaction_list_item'
+import { type ListedTransaction, TransactionListState } from './transaction_list_state'
+import './transaction_list_view.css'
+import { dateOf } from './transaction_texts'
+
+/** What customers have paid digitally, day by day. */
+export function TransactionListView() {
+  const { transactions } = usePageState(page => new TransactionListState(page))
+  const search = <SearchButton isSearching={false} onClick={() => openScreen('TransactionSearchView')} />
+  return (
+    <Page title="ডিজিটাল ট্রানজেকশন" actions={search}>
+      <LoadedView of={transactions} placeholder={<ListShimmer type="transaction" count={10} />}>
+        {({ items }) => (items.length === 0 ? <NoTransactions /> : <Transactions of={transactions} />)}
+      </LoadedView>
+    </Page>
+  )
+}
+
+function NoTransactions() {
+  return (
+    <EmptyView image="assets/images/empty_box.png" message="লিস্টে কোন ডিজিটাল ট্রানজেকশন নেই!" subMessage="" />
+  )
+}
+
+function Transactions({ of }: { of: TransactionListState['transactions'] }) {
+  return (
+    <PagedList of={of} nextWithin={100}>
+      {transaction => (
+        <>
+          {transaction.isDayHead && <DayHeading {...transaction} />}
+          <TransactionListItem
+            transaction={transaction}
+            customer={
+              <>
+                {`${transaction.contact_name} - `}
+                <span class="transaction-list-view-mobile">{` ${transaction.contact_mobile}`}</span>
+              </>
+            }
+          />
+        </>
+      )}
+    </PagedList>
+  )
+}
+
+function DayHeading({ entry_at_timestamp, dayTotal }: ListedTransaction) {
+  return (
+    <h2 class="transaction-list-view-day">
+      <span>{dateOf(entry_at_timestamp)}</span>
+      <span>{`৳ ${NumberFormatterUtil.currencyFormatterEn(dayTotal)}`}</span>
+    </h2>
+  )
+}

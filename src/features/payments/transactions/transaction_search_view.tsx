@@ -1,0 +1,63 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
+import { splitAtMatches } from '../../../common/ui/highlighted_text'
+import { NoDataView } from '../../../common/ui/page_states/no_data_view'
+import { PagedList } from '../../../common/ui/paged_list'
+import { ProgressCircle } from '../../../common/ui/progress_circle'
+import { TransactionListItem } from './transaction_list_item'
+import { TransactionSearchState } from './transaction_search_state'
+import './transaction_search_view.css'
+
+/** Looks for digital transactions while the owner types. */
+export function TransactionSearchView() {
+  const state = usePageState(page => new TransactionSearchState(page))
+  return (
+    <Page
+      title={<SearchField text={state.text.value} hint="সার্চ করুন (নাম/ফোন লিখুন)" onInput={state.type} />}
+      actions={
+        state.isSearching.value ? (
+          <span class="transaction-search-view-progress">
+            <ProgressCircle size={20} />
+          </span>
+        ) : (
+          <SearchButton isSearching onClick={state.clear} />
+        )
+      }
+    >
+      {state.query.value && state.found.value.value && <Found state={state} />}
+    </Page>
+  )
+}
+
+function Found({ state: { found, query } }: { state: TransactionSearchState }) {
+  if (found.items.length === 0) return <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+  return (
+    <PagedList of={found}>
+      {transaction => (
+        <TransactionListItem
+          transaction={transaction}
+          customer={
+            <MarkedLine
+              text={`${transaction.contact_name} : ${transaction.contact_mobile}`}
+              query={query.value}
+            />
+          }
+        />
+      )}
+    </PagedList>
+  )
+}
+
+/** Grey up to the last mark, dark from there on. */
+function MarkedLine({ text, query }: { text: string; query: string }) {
+  const parts = splitAtMatches(text, query)
+  return (
+    <span class="transaction-search-view-line">
+      {parts.map((part, index) => {
+        if (index % 2 === 1) return <mark key={index}>{part}</mark>
+        return index > 0 && index === parts.length - 1 ? <b key={index}>{part}</b> : part
+      })}
+    </span>
+  )
+}

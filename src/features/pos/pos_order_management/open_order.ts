@@ -1,6 +1,0 @@
-import { openScreen } from '../../../app/open_screen'
-import type { OrderList } from '../data_layer/order_management/order_list'
-
-export function openOrder({ id }: OrderList, pageName: string) {
-  openScreen('PosOrderDetails', { orderId: String(id), pageName }, { name: '/order_details' })
-}

@@ -1,0 +1,110 @@
+import type { JsonFields } from '../../../common/api/json_fields'
+
+export type OrderDetail = ReturnType<typeof readOrderDetail>
+export type Price = ReturnType<typeof readPrice>
+export type OrderItems = ReturnType<typeof readOrderItems>
+export type Combination = ReturnType<typeof readCombination>
+export type OptionValueDetails = ReturnType<typeof readOptionValueDetails>
+export type Customer = ReturnType<typeof readCustomer>
+export type Payments = ReturnType<typeof readPayments>
+export type PaymentLink = ReturnType<typeof readPaymentLink>
+
+export const readPosOrderDetailsResponse = (reply: JsonFields) => ({
+  code: reply.int('code'),
+  message: reply.text('message'),
+  order: reply.object('order', readOrderDetail),
+})
+
+/** A placed order in full. */
+export const readOrderDetail = (order: JsonFields) => ({
+  id: order.int('id'),
+  created_at: order.text('created_at'),
+  created_by_name: order.text('created_by_name'),
+  previous_order_id: order.int('previous_order_id'),
+  /** The order number that people see. */
+  partner_wise_order_id: order.int('partner_wise_order_id'),
+  status: order.text('status'),
+  payment_status: order.text('payment_status'),
+  sales_channel_id: order.int('sales_channel_id'),
+  note: order.text('note'),
+  items: order.list('items', readOrderItems),
+  price: order.object('price', readPrice),
+  customer: order.object('customer', readCustomer),
+  payments: order.list('payments', readPayments),
+  promo_code: order.text('promo_code'),
+  payment_link: order.object('payment_link', readPaymentLink),
+  is_updatable: order.bool('is_updatable'),
+  is_registered_for_zdelivery: order.int('is_registered_for_zdelivery'),
+  delivery_method: order.text('delivery_method'),
+  delivery_request_id: order.scalar('delivery_request_id'),
+})
+
+const readPrice = (price: JsonFields) => ({
+  original_price: price.valueText('original_price'),
+  discounted_price_without_vat: price.valueText('discounted_price_without_vat'),
+  promo_discount: price.valueText('promo_discount'),
+  order_discount: price.valueText('order_discount'),
+  vat: price.valueText('vat'),
+  delivery_charge: price.valueText('delivery_charge'),
+  discounted_price: price.valueText('discounted_price'),
+  paid: price.valueText('paid'),
+  due: price.valueText('due'),
+  product_discount: price.valueText('product_discount'),
+})
+
+const readOrderItems = (item: JsonFields) => ({
+  /** Of this line, not of the product. */
+  id: item.int('id'),
+  name: item.text('name'),
+  sku_id: item.int('sku_id'),
+  app_thumb: item.text('app_thumb'),
+  combination: item.list('combination', readCombination),
+  quantity: item.valueText('quantity'),
+  unit_original_price: item.valueText('unit_original_price'),
+  unit_discounted_price_without_vat: item.valueText('unit_discounted_price_without_vat'),
+  unit_discount: item.valueText('unit_discount'),
+  is_emi_available: item.int('is_emi_available'),
+  unit: item.valueText('unit'),
+  vat_percentage: item.valueText('vat_percentage'),
+  warranty: item.valueText('warranty'),
+  warranty_unit: item.text('warranty_unit'),
+  note: item.text('note'),
+})
+
+const readCombination = (option: JsonFields) => ({
+  option_id: option.int('option_id'),
+  option_name: option.text('option_name'),
+  option_value_id: option.int('option_value_id'),
+  option_value_name: option.text('option_value_name'),
+  option_value_details: option.list('option_value_details', readOptionValueDetails),
+})
+
+const readOptionValueDetails = (details: JsonFields) => ({
+  code: details.text('code'),
+  type: details.text('type'),
+})
+
+const readCustomer = (customer: JsonFields) => ({
+  id: customer.text('id'),
+  name: customer.text('name'),
+  mobile: customer.text('mobile'),
+  pro_pic: customer.text('pro_pic'),
+  address: customer.text('address'),
+})
+
+const readPayments = (payment: JsonFields) => ({
+  amount: payment.valueText('amount'),
+  method: payment.text('method'),
+  method_bn: payment.text('method_bn'),
+  method_icon: payment.text('method_icon'),
+  icon: payment.text('icon'),
+  created_at: payment.text('created_at'),
+})
+
+const readPaymentLink = (link: JsonFields) => ({
+  id: link.int('id'),
+  status: link.text('status'),
+  link: link.text('link'),
+  amount: link.valueText('amount'),
+  created_at: link.text('created_at'),
+})

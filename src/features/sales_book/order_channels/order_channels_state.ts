@@ -1,0 +1,43 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { DateFormatUtils } from '../../../common/formats/date_util'
+import { Loaded } from '../../../common/ui/loaded'
+import { WebStoreApiRepository } from '../../online_store/data/web_store_api_repository'
+import { counterChannel, onlineStoreChannel } from '../sales_channels'
+
+/** The way into the sales book of each channel. */
+export class OrderChannelsState {
+  /** Online orders of today that wait for the owner. Nobody misses them while they can't be had. */
+  readonly pendingCount: Loaded<number | undefined>
+
+  constructor(page: Handle) {
+    this.pendingCount = new Loaded(
+      page,
+      async () => (await countPendingOrders()) ?? this.pendingCount.value.peek(),
+      { onFailure: error => console.error(error) },
+    )
+    void this.pendingCount.load()
+  }
+
+  openCounterSales = () => openOrders(counterChannel)
+
+  openOnlineOrders = async () => {
+    await openOrders(onlineStoreChannel).result
+    await this.pendingCount.load()
+  }
+}
+
+function openOrders(channelId: string) {
+  return openScreen('PosOrderList', { channelId, isAfterSale: false, pageName: 'order_list_landing_page' })
+}
+
+async function countPendingOrders(): Promise<number | undefined> {
+  const today = { frequency: 'day', date: DateFormatUtils.instance.getCurrent() }
+  const dashboard = await new WebStoreApiRepository().getWebStoreDashboardApiCall({
+    ...today,
+    week: '0',
+    month: '0',
+    year: '0',
+  })
+  return dashboard.order_stats?.pending_order
+}

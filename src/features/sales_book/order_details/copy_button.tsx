@@ -1,0 +1,20 @@
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../common/ui/spoken'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { copyText } from '../../../platform/clipboard'
+
+/** Copies an order's number. */
+export function CopyButton({ text }: { text: string }) {
+  const copy = async () => {
+    await copyText(text)
+    ToastUtils.instance.showWarning('অর্ডার আইডি কপি হয়েছে!')
+  }
+  return (
+    <IconButton
+      path="assets/images/pos_copy.svg"
+      label={Spoken.copy}
+      size={18}
+      onClick={() => copy().catch(tellFailure)}
+    />
+  )
+}

@@ -1,0 +1,66 @@
+import Big from 'big.js'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import { CommonHorizontalLine } from '../../../common/ui/common_horizontal_line'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { getVariationData } from '../../counter/cart/pos_order_product'
+import type { OrderDetail, OrderItems } from '../data/order_detail'
+import { takaAsGiven } from '../order_texts'
+
+const { toDouble } = StringExtension
+
+interface DetailsProductsProps {
+  order: OrderDetail
+  onUpdate: () => void
+}
+
+export function DetailsProductsList({ order: { items, is_updatable }, onUpdate }: DetailsProductsProps) {
+  if (!items?.length) return null
+  return (
+    <section>
+      <h2>পণ্য তালিকা</h2>
+      {items.map((item, index) => (
+        <Item key={index} item={item} />
+      ))}
+      <CommonHorizontalLine />
+      {is_updatable && (
+        <div class="pos-order-details-update">
+          <CustomButtonWithImage
+            text="অর্ডার আপডেট করুন"
+            image="assets/images/edit_pen.svg"
+            backgroundColor={ColorUtils.primary}
+            textColor={ColorUtils.white}
+            cornerRadius={24}
+            onClick={onUpdate}
+          />
+        </div>
+      )}
+    </section>
+  )
+}
+
+function Item({ item }: { item: OrderItems }) {
+  const { name, app_thumb, combination, quantity, unit_discounted_price_without_vat: price } = item
+  const variation = getVariationData(combination?.flatMap(({ option_value_name }) => option_value_name ?? []))
+  return (
+    <div class="pos-order-details-item">
+      <ImageLoading url={app_thumb} width={48} height={48} />
+      <div>
+        <p class="pos-order-details-item-name">{name}</p>
+        {variation && <p class="pos-order-details-small">{variation}</p>}
+        <p class="pos-order-details-small">
+          {takaAsGiven(price)} x {StringExtension.present(quantity)}
+        </p>
+      </div>
+      <span class="pos-order-details-end">{NumberFormatterUtil.currencyConverter(priceOf(item))}</span>
+    </div>
+  )
+}
+
+/** Of all units; nothing where one of the numbers is none. */
+function priceOf({ unit_discounted_price_without_vat, quantity }: OrderItems): number {
+  const [price, units] = [toDouble(unit_discounted_price_without_vat), toDouble(quantity)]
+  return new Big(price ?? 0).times(units ?? 0).toNumber()
+}

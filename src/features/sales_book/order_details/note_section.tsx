@@ -1,0 +1,55 @@
+import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { ColorUtils } from '../../../common/ui/colors'
+import { openTextSheet } from '../../../common/ui/form/text_sheet'
+import { Spoken } from '../../../common/ui/spoken'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+
+const hint = 'অর্ডারের নোট লিখুন '
+
+interface NoteSectionProps {
+  note: string | undefined
+  /** True once it is saved. */
+  onSave: (note: string) => Promise<boolean>
+}
+
+export function NoteSection({ note, onSave }: NoteSectionProps) {
+  const edit = () =>
+    openTextSheet({ title: ' নোট ', hint, initialText: note, isLong: true, save: saveUnlessEmpty })
+  const saveUnlessEmpty = (text: string) => {
+    if (text !== '') return onSave(text)
+    ToastUtils.instance.showError(hint)
+    return false
+  }
+  if (note !== undefined) {
+    return (
+      <section class="pos-order-details-note">
+        <h2>Note</h2>
+        <p class="pos-order-details-row">
+          <span class="pos-order-details-note-text can-copy">{note}</span>
+          <IconButton
+            path="assets/images/edit_pen.svg"
+            label={Spoken.editNote}
+            size={20}
+            color={ColorUtils.primary}
+            onClick={edit}
+          />
+        </p>
+      </section>
+    )
+  }
+  return (
+    <section class="pos-order-details-note">
+      <h2>নোট</h2>
+      <p class="pos-order-details-row">No notes!</p>
+      <div class="pos-order-details-update">
+        <CustomButtonWithImage
+          text="নোট যোগ করুন"
+          image="assets/images/edit_pen.svg"
+          cornerRadius={24}
+          onClick={edit}
+        />
+      </div>
+    </section>
+  )
+}

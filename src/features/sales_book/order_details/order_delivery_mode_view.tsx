@@ -1,0 +1,29 @@
+import { AssetImage } from '../../../assets/asset_image'
+import type { OrderDetail } from '../data/order_detail'
+import { CopyButton } from './copy_button'
+import { isOwnDelivery } from './status_steps'
+
+/** Who brings an online order to its customer. */
+export function OrderDeliveryModeView({ order }: { order: OrderDetail }) {
+  const { delivery_request_id: requestId } = order
+  return (
+    <section>
+      <h2>ডেলিভারি মোড</h2>
+      {isOwnDelivery(order) ? (
+        <p class="pos-order-details-row">নিজস্ব ডেলিভারি</p>
+      ) : (
+        <p class="pos-order-details-row">
+          পেপারফ্লাই
+          <AssetImage class="pos-order-details-end" path="assets/images/pos/paper_fly_logo.png" width={32} />
+        </p>
+      )}
+      {requestId !== undefined && (
+        <p class="pos-order-details-row">
+          {'অর্ডার আইডি  '}
+          <b> #{requestId}</b>
+          <CopyButton text={requestId} />
+        </p>
+      )}
+    </section>
+  )
+}

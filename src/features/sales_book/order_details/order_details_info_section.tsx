@@ -1,0 +1,29 @@
+import type { OrderDetail } from '../data/order_detail'
+import { takaAsGiven, timeText } from '../order_texts'
+import { CopyButton } from './copy_button'
+
+export function OrderDetailsInfoSection({ order }: { order: OrderDetail }) {
+  const number = String(order.partner_wise_order_id ?? '')
+  return (
+    <section class="pos-order-details-info">
+      <p>
+        {'অর্ডার আইডি  '}
+        <b class="can-copy"> #{number}</b>
+        <CopyButton text={number} />
+        <b class="pos-order-details-end">{takaAsGiven(order.price?.discounted_price)}</b>
+      </p>
+      <p class="pos-order-details-small">
+        {timeText(order.created_at)}
+        <span class="pos-order-details-end pos-order-details-creator">
+          {order.created_by_name !== undefined &&
+            `Created by ${orderCreatedPersonName(order.created_by_name)}`}
+        </span>
+      </p>
+    </section>
+  )
+}
+
+/** "01-Manager" is Manager. */
+function orderCreatedPersonName(name: string): string {
+  return name.slice(name.indexOf('-') + 1)
+}

@@ -1,0 +1,27 @@
+import { NetworkImage } from '../../../common/ui/images/network_image'
+import type { OrderDetail, Payments } from '../data/order_detail'
+import { takaAsGiven, timeText } from '../order_texts'
+
+export function OrderDetailsPaymentModeView({ order: { payments } }: { order: OrderDetail }) {
+  if (!payments?.length) return null
+  return (
+    <section>
+      <h2>পেমেণ্ট মোডঃ</h2>
+      {payments.map((payment, index) => (
+        <Payment key={index} payment={payment} />
+      ))}
+    </section>
+  )
+}
+
+function Payment({ payment: { created_at, method_bn, amount, method_icon } }: { payment: Payments }) {
+  return (
+    <div class="pos-order-details-row">
+      <div>
+        <p class="pos-order-details-small">{timeText(created_at)}</p>
+        <p>{method_bn !== undefined && `${method_bn} - ${takaAsGiven(amount)}`}</p>
+      </div>
+      {method_icon && <NetworkImage url={method_icon} width={32} height={32} loading={null} failed={null} />}
+    </div>
+  )
+}

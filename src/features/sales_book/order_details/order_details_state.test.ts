@@ -1,0 +1,75 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { OrderDetailsState } from './order_details_state'
+import { isUnderWay, nextStepOf } from './status_steps'
+
+let backend: ReturnType<typeof playBackend>
+
+beforeEach(() => {
+  backend = playBackend()
+  ToastUtils.instance.toasts.value = []
+})
+
+const open = (orderId?: string) =>
+  new OrderDetailsState(
+    pageStack.push(() => null),
+    { orderId, pageName: 'home_page' },
+  )
+
+const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
+
+it.each([null, '', 'null', '1/../2', ' 1'])('asks for no order when the host names %j', async answer => {
+  phone.answers.get_pos_order_id = answer
+  const state = open()
+  await state.order.load()
+  expect(state.order.value.value).toBeNull()
+  expect(await backend.requests()).toEqual([])
+})
+
+it('keeps a refused order as it was', async () => {
+  const state = open('40')
+  await state.order.load()
+  const order = state.order.value.value!
+  const refused = { status: 200, body: { code: 422, message: 'Refused' } }
+  await backend.answer({ path: 'pos/v1/orders/40/update-status', ...refused })
+  const accepting = state.goToNextStep(order)
+  ;(pageStack.top.value as Handle<unknown>).close('first')
+  await accepting
+  expect(messages()).toEqual(['Refused'])
+  expect(state.order.value.value).toBe(order)
+  // Whatever the answer, the owner has accepted.
+  expect(phone.messages.filter(([name]) => name === 'set_fb_event')).toHaveLength(1)
+})
+
+it('misses the balance for an SMS before it misses the customer', async () => {
+  await backend.answer({ path: 'pos/v1/orders/9', body: { order: { id: 9 } } })
+  const { order, receipts } = open('9')
+  await order.load()
+  for (const balance of ['1', 'none', '1.01']) {
+    phone.answers.get_wallet_balance = balance
+    await receipts.sendSms()
+  }
+  expect(messages()).toEqual([expect.stringContaining('ব্যালান্স'), expect.stringContaining('কাস্টমার')])
+})
+
+it.each<[status: string, method: string, requestId: string | undefined, next: unknown]>([
+  ['Processing', 'own_delivery', undefined, 'Shipped'],
+  ['Processing', 'paperfly', undefined, 'courier'],
+  ['Processing', 'paperfly', '5531', 'only off'],
+  ['Shipped', 'own_delivery', undefined, 'Completed'],
+  ['Shipped', 'paperfly', '5531', 'nothing'],
+  ['Picked up', 'paperfly', '5531', 'nothing'],
+  ['On hold', 'own_delivery', undefined, undefined],
+])(
+  'knows how an order that is %s by %s (%s) goes on',
+  (status, delivery_method, delivery_request_id, next) => {
+    const order = { status, delivery_method, delivery_request_id } as Parameters<typeof nextStepOf>[0]
+    const step = nextStepOf(order)
+    const found = step?.booksCourier ? 'courier' : step ? step.leadsTo?.status : 'only off'
+    expect(isUnderWay(order) ? found : 'nothing').toBe(next)
+  },
+)

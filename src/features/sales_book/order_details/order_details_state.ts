@@ -1,0 +1,168 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import type { ScreenArguments } from '../../../app/screens'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { NavigationRoute } from '../../../common/events/navigation_route'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
+import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { PosOrderApiRepository } from '../../counter/cart/pos_order_api_repository'
+import { PosOrderDbRepository } from '../../counter/cart/pos_order_db_repository'
+import type { PosOrderCustomer } from '../../counter/cart/pos_order_journey'
+import type { OrderDetail, PaymentLink } from '../data/order_detail'
+import type { OrderLogs } from '../data/order_replies'
+import { PosOrderManagementRepository } from '../data/pos_order_management_repository'
+import { OrderEvents } from '../order_events'
+import { OrderReceipts } from './order_receipts'
+import { calledOffStatusOf, nextStepOf } from './status_steps'
+
+const { showError, showSuccess } = ToastUtils.instance
+
+/** One placed order, and what the owner does about it. */
+export class OrderDetailsState {
+  /** Null when nobody can tell which order is meant. */
+  readonly order: Loaded<OrderDetail | null>
+  /** What has happened to it; the page does without while that can't be had. */
+  readonly logs: Loaded<readonly OrderLogs[]>
+  readonly events
+  readonly receipts
+  readonly #repository = new PosOrderManagementRepository()
+  readonly #change = new OneChange()
+  #orderId: string | undefined
+
+  constructor(
+    private readonly page: Handle,
+    { orderId, pageName }: ScreenArguments<'PosOrderDetails'>,
+  ) {
+    this.#orderId = orderId
+    this.events = new OrderEvents(pageName)
+    this.order = new Loaded(page, () => this.#getOrderDetails())
+    this.logs = new Loaded(page, () => this.#repository.orderLogRequest(this.#orderId!), {
+      onFailure: error => console.error(error),
+    })
+    this.receipts = new OrderReceipts(this.#change, () => this.order.value.peek() ?? undefined)
+    page.onUncovered(this.#reloadChanged)
+  }
+
+  dispose() {
+    this.receipts.dispose()
+  }
+
+  goToNextStep = async (order: OrderDetail) => {
+    const { leadsTo, booksCourier } = nextStepOf(order) ?? {}
+    if (booksCourier) {
+      openScreen(
+        'DeliveryInfoMainView',
+        { orderId: order.id!, isOwnDelivery: false },
+        { name: '/delivery_info' },
+      )
+    }
+    if (!leadsTo || (await DialogHelper.ask(leadsTo.question)) !== 'first') return
+    await this.#setStatus(order, leadsTo.status)
+  }
+
+  callOff = async (order: OrderDetail) => {
+    if ((await DialogHelper.ask(DialogEnum.orderCancelConfirm)) !== 'second') return
+    await this.#setStatus(order, calledOffStatusOf(order))
+  }
+
+  setCustomer = async (customer: PosOrderCustomer | undefined) => {
+    const change = async () => {
+      const message = await new PosOrderApiRepository().putCustomerInfo(this.#orderId!, customer?.id)
+      if (message === undefined) throw new ApiFailure()
+      await this.#reload()
+    }
+    await this.#change.make(change, () => showError('রিকোয়েস্টটি সফল হয় নি!'))
+  }
+
+  /** True once the note is saved. */
+  saveNote = async (note: string): Promise<boolean> => {
+    const customerId = this.order.value.peek()?.customer?.id
+    const isSaved = await this.#change.make(async () => {
+      await this.#repository.orderNoteRequest(this.#orderId!, note, customerId)
+      await this.order.load()
+    })
+    return isSaved === true
+  }
+
+  /** What is shown stays as it was loaded. */
+  switchPaymentLink = async ({ id }: PaymentLink, status: 'active' | 'inactive') => {
+    const reply = await this.#change.make(() => this.#repository.paymentLinkStateChangeRequest(id!, status))
+    if (reply?.title) showSuccess(reply.title)
+  }
+
+  deleteOrder = async () => {
+    if ((await DialogHelper.ask(DialogEnum.orderDeleteConfirm)) !== 'second') return
+    const isDeleted = await this.#change.make(async () => {
+      const message = await this.#repository.deleteOrder(this.#orderId!)
+      if (message === undefined) throw new ApiFailure('Order Delete failed')
+    })
+    if (!isDeleted) return
+    showSuccess('অর্ডারটি ডিলিট করা হয়েছে !')
+    tellLists()
+    this.page.close()
+  }
+
+  goToUpdateCart = async (order: OrderDetail) => {
+    if (await fillCart(order)) openScreen('PosOrderUpdateCartView', {}, { name: '/pos_cart_update' })
+    this.events.selectOrderUpdateEvent()
+  }
+
+  goToClearDue = async (order: OrderDetail) => {
+    this.events.selectDueCollectionEvent(order)
+    if (await fillCart(order)) openScreen('PosOrderPaymentView', {}, { name: '/pos_payment' })
+  }
+
+  async #getOrderDetails(): Promise<OrderDetail | null> {
+    this.#orderId ??= String(await new PlatformConnection().getData('get_pos_order_id'))
+    if (!/^\d+$/.test(this.#orderId)) return null
+    const order = await this.#repository.getOrderDetails(this.#orderId)
+    this.events.viewOrderDetailsEvent(order)
+    void this.logs.load()
+    return order
+  }
+
+  async #setStatus(order: OrderDetail, status: string) {
+    await this.#change.make(async () => {
+      const isDone = this.#repository.orderStatusUpdateRequest(this.#orderId!, status)
+      if (status === 'Processing') void new FBAddToCart('1018', 1, 0).buildEvent()
+      await isDone
+      this.events.orderDetailStatusChangeEvent(order.status, status)
+      await this.#reload()
+    })
+  }
+
+  async #reload() {
+    tellLists()
+    await this.order.load()
+  }
+
+  /** A payment, an edit or a booking has led back here. Whoever still saw the due could collect it again. */
+  readonly #reloadChanged = () => {
+    if (!NavigationRoute.orderDetailsHaveToUpdate) return
+    NavigationRoute.orderDetailsHaveToUpdate = false
+    this.order.value.value = undefined
+    void this.order.load()
+  }
+}
+
+function tellLists() {
+  EventBusUtils.getInstance().fire(new OrderListResetEvent())
+}
+
+/** The order takes the place of what is being sold; the counter takes that up again. False for an order without prices. */
+async function fillCart(order: OrderDetail): Promise<boolean> {
+  try {
+    await new PosOrderDbRepository().setOrderDataIntoDatabase(order)
+    return true
+  } catch (error) {
+    tellFailure(error)
+    return false
+  }
+}

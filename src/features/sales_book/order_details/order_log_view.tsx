@@ -1,0 +1,46 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
+import type { OrderLogs } from '../data/order_replies'
+import { timeText } from '../order_texts'
+
+interface OrderLogProps {
+  logs: readonly OrderLogs[] | undefined
+  onDownload: (logId: number) => void
+}
+
+/** What has happened to the order since it was placed. */
+export function OrderLogView({ logs, onDownload }: OrderLogProps) {
+  if (!logs?.length) return null
+  return (
+    <section>
+      <h2>অর্ডার ইতিহাস</h2>
+      {logs.map((log, index) => (
+        <Entry key={index} log={log} onDownload={onDownload} />
+      ))}
+    </section>
+  )
+}
+
+function Entry({ log, onDownload }: { log: OrderLogs; onDownload: (logId: number) => void }) {
+  const { id, log_type, log_type_show_name, created_at, created_by_name, is_invoice_downloadable } = log
+  const value = StringExtension.present(log.new_value)
+  return (
+    <div class="pos-order-details-row pos-order-details-log">
+      <div>
+        <p class="pos-order-details-small">{timeText(created_at)}</p>
+        <p>{log_type_show_name?.bn}</p>
+        <p class="pos-order-details-small">{created_by_name}</p>
+      </div>
+      <div class="pos-order-details-end">
+        {value && (log_type === 'status_update' ? <CommonStatusView status={value} /> : `৳${value}`)}
+        {is_invoice_downloadable && id !== undefined && (
+          <button type="button" class="pos-order-details-download" onClick={() => onDownload(id)}>
+            <AssetImage path="assets/images/pos/arrow_download.png" width={16} />
+            রিসিপ্ট ডাউনলোড
+          </button>
+        )}
+      </div>
+    </div>
+  )
+}

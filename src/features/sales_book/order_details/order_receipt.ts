@@ -1,0 +1,38 @@
+import { StringExtension } from '../../../common/formats/all_extension'
+import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
+import type { Partner } from '../../counter/cart/partner'
+import type { OrderDetail } from '../data/order_detail'
+
+const { toDouble } = StringExtension
+
+/** The receipt of a placed order; nothing for an order with an amount that is none. */
+export function orderReceipt(order: OrderDetail, partner: Partner): PrinterDataModel | undefined {
+  const { price, customer, items = [] } = order
+  const [total, vat, discount, paid] = [
+    price?.discounted_price,
+    price?.vat,
+    price?.order_discount,
+    price?.paid,
+  ].map(toDouble)
+  const products = items.map(item => ({
+    productName: item.name,
+    discountedPrice: toDouble(item.unit_discounted_price_without_vat),
+    quantity: toDouble(item.quantity),
+  }))
+  const isNone = (amount: number | undefined) => amount === undefined
+  if (products.some(line => isNone(line.discountedPrice) || isNone(line.quantity))) return undefined
+  if (total === undefined || paid === undefined || isNone(vat) || isNone(discount)) return undefined
+  return {
+    partner,
+    customer: customer && { name: customer.name, phoneNumber: customer.mobile },
+    products,
+    orderId: order.id?.toString(),
+    totalAmount: total,
+    isVatApplied: true,
+    vatAmount: vat,
+    discount: { discountAmount: discount },
+    paidAmount: paid,
+    isWholesale: false,
+    deliveryCharge: toDouble(price?.delivery_charge),
+  }
+}

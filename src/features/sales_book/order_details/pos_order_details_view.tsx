@@ -1,0 +1,107 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
+import { type IconMenu, IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
+import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { PosOrderCustomer } from '../../counter/cart/pos_order_journey'
+import { OrderCustomerSectionView } from '../../counter/common/order_customer_section_view'
+import { emailEntry, invoiceEntry, smsEntry } from '../../counter/common/order_menus'
+import type { OrderDetail } from '../data/order_detail'
+import { BillView } from './bill_view'
+import { DetailsProductsList } from './details_products_list'
+import { DigitalCollectionView } from './digital_collection_view'
+import { NoteSection } from './note_section'
+import { OrderBottomBar } from './order_bottom_bar'
+import { OrderDeliveryModeView } from './order_delivery_mode_view'
+import { OrderDetailsInfoSection } from './order_details_info_section'
+import { OrderDetailsPaymentModeView } from './order_details_payment_mode_view'
+import { OrderDetailsState } from './order_details_state'
+import { OrderEmailSmsView } from './order_email_sms_view'
+import { OrderLogView } from './order_log_view'
+import './pos_order_details_view.css'
+import { isOnline } from './status_steps'
+
+const deletionEntry: IconMenu = { title: ' অর্ডার ডিলিট করুন', icon: 'assets/images/delete_red.svg' }
+
+/** A placed order in full. */
+export function PosOrderDetails(given: ScreenArguments<'PosOrderDetails'>) {
+  const state = usePageState(page => new OrderDetailsState(page, given))
+  const { receipts } = state
+  useEffect(() => receipts.printing.start(), [receipts])
+  const order = state.order.value.value
+  const select = (entry: IconMenu) => {
+    if (!order) ToastUtils.instance.showWarning('Please wait until loading..')
+    else if (entry === emailEntry) void receipts.sendEmail()
+    else if (entry === smsEntry) void receipts.sendSms('এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
+    else if (entry === invoiceEntry) void receipts.download()
+    else void state.deleteOrder()
+  }
+  return (
+    <Page
+      title={
+        <span class="pos-order-details-title">
+          অর্ডার বিস্তারিত
+          {order?.status && isOnline(order) && <CommonStatusView status={order.status} />}
+        </span>
+      }
+      actions={
+        <IconMenuButton entries={[emailEntry, smsEntry, invoiceEntry, deletionEntry]} onSelect={select} />
+      }
+      footer={order && <OrderBottomBar order={order} state={state} />}
+    >
+      <LoadedView of={state.order}>
+        {loaded => (loaded ? <Sections order={loaded} state={state} /> : <NoOrder />)}
+      </LoadedView>
+    </Page>
+  )
+}
+
+function Sections({ order, state }: { order: OrderDetail; state: OrderDetailsState }) {
+  return (
+    <div class="pos-order-details">
+      <OrderDetailsInfoSection order={order} />
+      <OrderCustomerSectionView
+        customer={customerDataManipulation(order)}
+        onChange={state.setCustomer}
+        onCallTap={state.events.orderCallCustomerEvent}
+        showHeaderAndAddress
+        showCallButton
+      />
+      <DetailsProductsList order={order} onUpdate={() => state.goToUpdateCart(order)} />
+      <BillView order={order} />
+      <OrderEmailSmsView receipts={state.receipts} />
+      <OrderDetailsPaymentModeView order={order} />
+      <DigitalCollectionView link={order.payment_link} onSwitch={state.switchPaymentLink} />
+      {isOnline(order) && <OrderDeliveryModeView order={order} />}
+      <NoteSection note={order.note} onSave={state.saveNote} />
+      <OrderLogView logs={state.logs.value.value} onDownload={state.receipts.downloadLogged} />
+    </div>
+  )
+}
+
+function NoOrder() {
+  return (
+    <EmptyView
+      image="assets/images/empty_box.png"
+      message="Empty View"
+      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
+    />
+  )
+}
+
+/** Whoever owes the shop stays on the order. */
+function customerDataManipulation({ customer, payment_status }: OrderDetail): PosOrderCustomer | undefined {
+  if (!customer) return undefined
+  return Object.assign(new PosOrderCustomer(), {
+    id: customer.id,
+    name: customer.name,
+    image: customer.pro_pic,
+    phoneNumber: customer.mobile,
+    address: customer.address,
+    isEditable: payment_status !== 'due',
+  })
+}

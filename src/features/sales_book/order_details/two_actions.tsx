@@ -1,0 +1,24 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import './two_actions.css'
+
+interface Action {
+  label: string
+  icon: string
+  color?: string
+  onClick: () => unknown
+}
+
+/** Two buttons side by side under a section. */
+export function TwoActions({ left, right }: { left: Action; right: Action }) {
+  return (
+    <div class="two-actions">
+      {[left, right].map(({ label, icon, color = ColorUtils.primary, onClick }) => (
+        <button key={icon} type="button" style={{ color }} onClick={() => void onClick()}>
+          <AssetImage path={icon} width={20} color={color} />
+          {label}
+        </button>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,25 @@
+import { signal } from '@preact/signals'
+import Big from 'big.js'
+import { StringExtension } from '../../../common/formats/all_extension'
+import type { OrderList } from '../data/order_list'
+
+/** An order in the book, with its day. */
+export interface BookEntry {
+  order: OrderList
+  day: BookDay
+}
+
+/** The orders of one day, as far as they are loaded. */
+export class BookDay {
+  readonly dayTotal = signal(0)
+  readonly #counted = new Set<OrderList>()
+  #total = new Big(0)
+
+  /** An order that has been counted already doesn't count again. */
+  count(order: OrderList) {
+    if (this.#counted.has(order)) return
+    this.#counted.add(order)
+    this.#total = this.#total.plus(StringExtension.toDouble(order.discounted_price) ?? 0)
+    this.dayTotal.value = this.#total.toNumber()
+  }
+}

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { OrderTabState } from './order_tab_state'
+
+const order = (number: number, date: string, price: unknown) => ({
+  id: number,
+  partner_wise_order_id: number,
+  created_at: `${date} 10:00:00`,
+  discounted_price: price,
+})
+
+it('sums up each day as its pages come, the newest order first and each one once', async () => {
+  const backend = playBackend()
+  const pages = [
+    [order(8, '2026-01-02', 0.1), order(9, '2026-01-02', '0.2'), order(7, '2026-01-01', 100)],
+    // A sale came in meanwhile, so that the last order of the first page comes again.
+    [order(7, '2026-01-01', 100), order(6, '2026-01-01', 'null'), order(5, '2026-01-01', 20.5)],
+  ]
+  for (const orders of pages) await backend.answer({ path: 'pos/v1/orders', body: { orders } })
+  const { orders } = new OrderTabState({ isOpen: true }, '1')
+  const shown = () => orders.items.map(({ order, day }) => [order.partner_wise_order_id, day.dayTotal.value])
+  await orders.load()
+  expect(shown()).toEqual([
+    [9, 0.3],
+    [8, 0.3],
+    [7, 100],
+  ])
+  await orders.loadNext()
+  expect(shown().slice(2)).toEqual([
+    [7, 120.5],
+    [6, 120.5],
+    [5, 120.5],
+  ])
+})
+
+it('waits for a network, not for another try', async () => {
+  playBackend()
+  const { orders } = new OrderTabState({ isOpen: true }, '1')
+  phone.isConnected = false
+  await orders.load()
+  phone.isConnected = true
+  expect(orders.progress.value).toBe('offline')
+})

@@ -1,0 +1,61 @@
+import type { Handle } from '../../../app/page_stack'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
+import { type ListPage, Paged } from '../../../common/ui/paged'
+import { PosOrderManagementRepository } from '../data/pos_order_management_repository'
+import { BookDay, type BookEntry } from './book_day'
+
+export const allStatuses = 'All'
+const pageSize = 15
+
+/** One tab of the sales book: all orders of a channel, or those that are paid or owed. */
+export class OrderTabState {
+  /** Filtered by a status. */
+  readonly orders: Paged<BookEntry, string>
+  readonly dispose: () => void
+
+  constructor(
+    page: Pick<Handle, 'isOpen'>,
+    readonly channelId: string,
+    readonly paymentStatus?: 'paid' | 'due',
+  ) {
+    this.orders = new Paged(page, status => this.#ask(status), {
+      keyOf: ({ order }) => order.id,
+      filter: allStatuses,
+      arrange,
+    })
+    this.dispose = EventBusUtils.getInstance().on(OrderListResetEvent, this.#reset)
+  }
+
+  /** Nothing marks the last page: there is always another one to ask for. */
+  async #ask(status: string, offset = 0, days = new Map<string, BookDay>()): Promise<ListPage<BookEntry>> {
+    const orders = await new PosOrderManagementRepository().getPosOrderList(this.channelId, {
+      offset,
+      limit: pageSize,
+      payment_status: this.paymentStatus,
+      order_status: status,
+    })
+    const items = orders.map(order => {
+      const date = order.created_at?.slice(0, 10) ?? ''
+      const day = days.get(date) ?? new BookDay()
+      days.set(date, day)
+      return { order, day }
+    })
+    return { items, next: () => this.#ask(status, offset + pageSize, days) }
+  }
+
+  /** What is on show isn't true any more. */
+  readonly #reset = () => {
+    if (!this.orders.isAsked) return
+    this.orders.value.value = undefined
+    void this.orders.load()
+  }
+}
+
+/** The newest order first, whatever has come in between two pages. */
+function arrange(entries: readonly BookEntry[]): readonly BookEntry[] {
+  for (const { order, day } of entries) day.count(order)
+  return entries.toSorted((one, other) => numberOf(other) - numberOf(one))
+}
+
+const numberOf = ({ order }: BookEntry) => order.partner_wise_order_id ?? 0

@@ -1,0 +1,21 @@
+import { expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { OrderSearchState } from './order_search_state'
+
+it('keeps to what was typed while it waits for a network', async () => {
+  playBackend()
+  const state = new OrderSearchState(
+    pageStack.push(() => null),
+    '1',
+  )
+  await state.orders.load()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  phone.isConnected = false
+  state.type('131')
+  vi.advanceTimersByTime(800)
+  vi.useRealTimers()
+  await vi.waitFor(() => expect(state.orders.progress.value).toBe('offline'))
+  expect([state.orders.filter.value, state.orders.items]).toEqual(['131', []])
+})

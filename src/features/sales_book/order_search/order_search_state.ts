@@ -1,0 +1,63 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
+import { Paged } from '../../../common/ui/paged'
+import { tellFailure } from '../../../common/ui/toasts/toast_utils'
+import type { OrderList } from '../data/order_list'
+import { PosOrderManagementRepository } from '../data/pos_order_management_repository'
+
+/** A pause in the typing that lets the search begin. */
+const pause = 800
+
+/** Finds orders of one channel; all of them as long as nothing is typed. */
+export class OrderSearchState {
+  readonly text = signal('')
+  /** By the text that they were found with. They come in one page. */
+  readonly orders: Paged<OrderList, string>
+  readonly #stopListening
+  #timer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(
+    private readonly page: Handle,
+    readonly channelId: string,
+  ) {
+    const ask = async (text: string) => ({
+      items: await new PosOrderManagementRepository().getPosOrderList(channelId, { q: text || undefined }),
+    })
+    this.orders = new Paged(page, ask, {
+      keyOf: order => order.id,
+      filter: '',
+      onFailure: error => {
+        tellFailure(error)
+        return { items: [] }
+      },
+    })
+    this.#stopListening = EventBusUtils.getInstance().on(OrderListResetEvent, this.#search)
+  }
+
+  dispose() {
+    clearTimeout(this.#timer)
+    this.#stopListening()
+  }
+
+  type = (text: string) => {
+    this.text.value = text
+    clearTimeout(this.#timer)
+    this.#timer = setTimeout(this.#search, pause)
+  }
+
+  /** Empties the field; an empty one ends the search. */
+  clear = () => {
+    if (this.text.peek() === '') return this.page.close()
+    this.text.value = ''
+    this.#search()
+  }
+
+  readonly #search = () => {
+    clearTimeout(this.#timer)
+    // What another text has found is no answer to this one, also while there is no network.
+    this.orders.value.value = undefined
+    void this.orders.choose(this.text.peek())
+  }
+}

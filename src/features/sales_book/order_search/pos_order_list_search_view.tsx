@@ -1,0 +1,54 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import { PagedList } from '../../../common/ui/paged_list'
+import { ProgressCircle } from '../../../common/ui/progress_circle'
+import { openOrder } from '../open_order'
+import { PosOrderCard } from '../order_list/pos_order_card'
+import { OrderSearchState } from './order_search_state'
+import './pos_order_list_search_view.css'
+
+export function PosOrderListSearch({ channelId }: { channelId: string }) {
+  const state = usePageState(page => new OrderSearchState(page, channelId))
+  const isWaiting = state.orders.progress.value === 'waiting'
+  return (
+    <Page
+      title={<SearchField text={state.text.value} hint="কাস্টমার নাম / অর্ডার ID দিয়ে খুঁজুন" onInput={state.type} />}
+      actions={<SearchButton isSearching onClick={state.clear} />}
+    >
+      <LoadedView of={state.orders} placeholder={isWaiting ? <Searching /> : undefined}>
+        {({ items }) => (items.length > 0 ? <Found state={state} /> : <NothingFound />)}
+      </LoadedView>
+    </Page>
+  )
+}
+
+function Found({ state: { orders, channelId } }: { state: OrderSearchState }) {
+  return (
+    <PagedList of={orders}>
+      {order => (
+        <PosOrderCard
+          order={order}
+          channelId={channelId}
+          onClick={() => openOrder(order, 'order_list_search_page')}
+        />
+      )}
+    </PagedList>
+  )
+}
+
+function Searching() {
+  return (
+    <div class="pos-order-list-search-wait" aria-busy="true">
+      <ProgressCircle />
+    </div>
+  )
+}
+
+function NothingFound() {
+  return (
+    <EmptyView image="assets/images/empty_box.png" message="দু:খিত, কোন অর্ডার খুঁজে পাওয়া যায় নি!" subMessage="" />
+  )
+}

@@ -1,0 +1,50 @@
+import { expect, it, vi } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
+import { OwnerHasLeft } from '../../../common/api/api_failure'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { Owner } from '../../../common/host/owner'
+import { SettingsPreferenceRepository } from './settings_preference_repository'
+import { SettingsRepository } from './settings_repository'
+
+const cache = new SettingsPreferenceRepository()
+
+it('has written the counter’s copy when it answers, whatever kind of number the back-end writes', async () => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: 'token' }
+  const cases: [sent: unknown, quickSellVat: number][] = [
+    [7.5, 7.5],
+    ['5', 5],
+    [-2, 0],
+    ['five', 0],
+    [null, 0],
+  ]
+  for (const [vat, quickSellVat] of cases) {
+    vi.stubGlobal('fetch', async () => Response.json({ settings: { id: 1, vat_percentage: vat } }))
+    await new SettingsRepository().getPosSettings()
+    expect(await cache.getQuickSellVat()).toBe(quickSellVat)
+  }
+  await cache.setHasQrCode()
+  expect(phone.preferences.get('pos_settings')).toBe(
+    '{"id":1,"partner_id":null,"vat_percentage":null,"auto_printing":null,"sms_invoice":null,' +
+      '"vat_registration_number":null,"show_vat_registration_number":null,"has_qr_code":1}',
+  )
+})
+
+it('keeps no settings of an owner who has left', async () => {
+  phone.preferences.clear()
+  vi.stubGlobal('fetch', async () => {
+    Owner.leave()
+    return Response.json({ settings: { vat_percentage: 15 } })
+  })
+  await expect(new SettingsRepository().getPosSettings()).rejects.toThrow(OwnerHasLeft)
+  expect(await cache.getQuickSellVat()).toBe(0)
+})
+
+it('takes a spoilt copy for none, and makes none out of nothing', async () => {
+  for (const spoilt of ['{', '5', '{"id":"1"}', 'null']) {
+    phone.preferences.set('pos_settings', spoilt)
+    await cache.setHasQrCode()
+    expect([await cache.getPosSetting(), await cache.getQuickSellVat()]).toEqual([undefined, 0])
+  }
+})

@@ -1,0 +1,140 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../app/open_screen'
+import type { Handle } from '../../app/page_stack'
+import { Loaded } from '../../common/ui/loaded'
+import { OneChange } from '../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../common/ui/toasts/toast_utils'
+import type { Settings } from './data/settings'
+import { SettingsPreferenceRepository } from './data/settings_preference_repository'
+import { SettingsRepository } from './data/settings_repository'
+
+/** A switch with a text of its own, which is shown or being typed. */
+class EditableSetting {
+  readonly isOn = signal(false)
+  readonly isEditing = signal(true)
+  readonly text = signal('')
+  readonly input = signal('')
+}
+
+const noVat: readonly (string | undefined)[] = [undefined, '', '0', '0.0']
+
+/** Shows the counter's copy of the settings. Each change is on the screen at once and posted by itself. */
+export class PosSettingsState {
+  readonly settings: Loaded<Settings>
+  readonly vat = new EditableSetting()
+  readonly isSmsOn = signal(false)
+  readonly registration = new EditableSetting()
+  readonly #repository = new SettingsRepository()
+  readonly #change = new OneChange()
+
+  constructor(page: Handle) {
+    this.settings = new Loaded(page, () => this.#read(), {
+      onFailure(error) {
+        tellFailure(error)
+        page.close()
+      },
+      onOffline: tellFailure,
+    })
+  }
+
+  toggleSwitchVatPercentage = async () => {
+    const { isOn, isEditing, text, input } = this.vat
+    if (!isOn.value) {
+      isOn.value = isEditing.value = true
+      return
+    }
+    await this.#change.make(() => {
+      isOn.value = false
+      input.value = text.value = '0'
+      return this.#postVat('0')
+    })
+  }
+
+  editStateChange = async () => {
+    const { isEditing, input } = this.vat
+    if (!isEditing.value) {
+      isEditing.value = true
+    } else if (noVat.includes(input.value)) {
+      ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাটের পরিমাণ উল্লেখ করুন')
+    } else {
+      await this.#change.make(() => {
+        isEditing.value = false
+        return this.#postVat(input.value)
+      })
+    }
+  }
+
+  toggleSwitchSms = async () => {
+    await this.#change.make(() => {
+      this.isSmsOn.value = !this.isSmsOn.value
+      return this.#repository.postPosSettings({ sms_invoice: this.isSmsOn.value ? '1' : '0' })
+    })
+  }
+
+  toggleSwitchVatReg = async () => {
+    const { isOn, input } = this.registration
+    const toggle = () => {
+      isOn.value = !isOn.value
+    }
+    if (!input.value) return toggle()
+    await this.#change.make(() => {
+      toggle()
+      return this.#postRegistration(isOn.value)
+    })
+  }
+
+  editStateChangeForVatReg = async () => {
+    const { isEditing, input } = this.registration
+    if (!isEditing.value) {
+      isEditing.value = true
+    } else if (!input.value) {
+      ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাট রেজিস্ট্রেশান নাম্বার দিন')
+    } else {
+      await this.#change.make(() => {
+        isEditing.value = false
+        return this.#postRegistration(true)
+      })
+    }
+  }
+
+  openPrinterSettings = () => void openScreen('PrinterSettingsView')
+
+  /** A phone without a copy fetches one. */
+  async #read(): Promise<Settings> {
+    const copy = new SettingsPreferenceRepository()
+    let settings = (await copy.getPosSetting()) ?? (await this.#repository.getPosSettings())
+    if (!settings) {
+      // The first change of a new shop needs a copy to go into, or the counter never learns of it.
+      settings = {}
+      await copy.setPosSetting(settings)
+    }
+    this.#show(settings)
+    return settings
+  }
+
+  #show({ vat_percentage, sms_invoice, vat_registration_number, show_vat_registration_number }: Settings) {
+    const hasVat = !noVat.includes(vat_percentage)
+    this.vat.isOn.value = hasVat
+    this.vat.isEditing.value = !hasVat
+    this.vat.text.value = this.vat.input.value = hasVat ? vat_percentage! : ''
+    this.isSmsOn.value = sms_invoice === 1
+    const number = vat_registration_number ?? ''
+    this.registration.isOn.value = number !== '' && show_vat_registration_number === 1
+    this.registration.isEditing.value = number === ''
+    this.registration.text.value = this.registration.input.value = number
+  }
+
+  async #postVat(percentage: string) {
+    await this.#repository.postPosSettings({ vat_percentage: percentage })
+    const isNone = noVat.includes(percentage)
+    this.vat.text.value = percentage
+    this.vat.isEditing.value = isNone
+    if (isNone) this.vat.input.value = ''
+  }
+
+  async #postRegistration(isShown: boolean) {
+    const number = this.registration.input.value
+    await this.#repository.postVatRegNumber(number, isShown)
+    this.registration.text.value = number
+  }
+}

@@ -1,0 +1,166 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { Products } from '../features/catalogue/data/products'
+import { PosOrderJourney } from '../features/counter/cart/pos_order_journey'
+
+/** The store as another window, or the next start, finds it. */
+async function openWindow() {
+  vi.resetModules()
+  const { LocalDatabase } = await import('./local_database')
+  const { stockValues } = await import('./stock_values')
+  const { clearOwnerData } = await import('./clear_owner_data')
+  const { OfflineQueueBox } = await import('./offline_queue_box')
+  const { objectStore } = await import('./object_store')
+  const ids = async () => (await LocalDatabase.getBoxes('inventoryListBox')).map(product => product.id)
+  return { LocalDatabase, stockValues, clearOwnerData, OfflineQueueBox, objectStore, ids }
+}
+
+function product(id: number, name = `product ${id}`) {
+  return Object.assign(new Products(), { id, name })
+}
+
+const upTo = (count: number) => Array.from({ length: count }, (_, id) => id)
+const broken = Object.assign(product(0), { name: 5 as unknown as string })
+
+beforeEach(() => {
+  vi.stubGlobal('indexedDB', new IDBFactory())
+})
+
+describe('the cached catalogue', () => {
+  test('is read as it was changed last, at once and after the next start', async () => {
+    const { LocalDatabase, ids, stockValues } = await openWindow()
+    expect(await ids()).toEqual([])
+    const writes = [
+      LocalDatabase.replaceBox(
+        'inventoryListBox',
+        upTo(250).map(id => product(id)),
+        { stock_product_time: 'one' },
+      ),
+      LocalDatabase.replaceBox('inventoryListBox', [product(2), product(1)], { stock_product_time: 'two' }),
+    ]
+    expect(await ids()).toEqual([2, 1])
+    expect(await stockValues.get('stock_product_time')).toBe('two')
+    await Promise.all(writes)
+
+    const next = await openWindow()
+    expect(await next.ids()).toEqual([2, 1])
+    expect(await next.stockValues.get('stock_product_time')).toBe('two')
+  })
+
+  test('takes a few changes without writing the rest again', async () => {
+    const { LocalDatabase } = await openWindow()
+    const list = upTo(1000).map(id => product(id))
+    await LocalDatabase.replaceBox('inventoryListBox', list)
+    const put = vi.spyOn(IDBObjectStore.prototype, 'put')
+
+    const changed = [product(-2), product(-1), ...list.with(500, product(500, 'changed'))]
+    changed.splice(802, 1)
+    await LocalDatabase.replaceBox('inventoryListBox', changed)
+    expect(put.mock.calls.length).toBeLessThanOrEqual(4)
+    put.mockRestore()
+
+    const next = await openWindow()
+    expect(await next.LocalDatabase.getBoxes('inventoryListBox')).toEqual(changed)
+  })
+
+  test('stays whole, time included, when a replacement breaks off halfway', async () => {
+    const { LocalDatabase, ids } = await openWindow()
+    const old = upTo(150).map(id => product(id))
+    await LocalDatabase.replaceBox('inventoryListBox', old, { stock_product_time: 'old' })
+    const replacement = [...upTo(300).map(id => product(id + 1000)), broken]
+    await expect(
+      LocalDatabase.replaceBox('inventoryListBox', replacement, { stock_product_time: 'new' }),
+    ).rejects.toThrow(TypeError)
+    expect(await ids()).toHaveLength(301)
+
+    const next = await openWindow()
+    expect(await next.ids()).toEqual(upTo(150))
+    expect(await next.stockValues.get('stock_product_time')).toBe('old')
+
+    await LocalDatabase.replaceBox('inventoryListBox', replacement.slice(0, -1))
+    expect(await (await openWindow()).ids()).toEqual(await ids())
+  })
+
+  test('is never a mixture of what two windows wrote', async () => {
+    const one = await openWindow()
+    const list = upTo(300).map(id => product(id))
+    await one.LocalDatabase.replaceBox('inventoryListBox', list)
+    const other = await openWindow()
+    await other.LocalDatabase.replaceBox('inventoryListBox', [product(7)], { stock_product_time: 'other' })
+
+    await one.LocalDatabase.replaceBox('inventoryListBox', [product(-1), ...list])
+    expect(await other.ids()).toEqual([-1, ...upTo(300)])
+  })
+
+  test('is fetched anew when it can no longer be read', async () => {
+    const { LocalDatabase, objectStore } = await openWindow()
+    await LocalDatabase.replaceBox('inventoryListBox', [product(1)], { stock_product_time: 'old' })
+    await (await objectStore()).put('inventoryListBox', { bytes: Uint8Array.of(12), texts: [] }, 0)
+
+    vi.spyOn(console, 'error').mockImplementationOnce(() => undefined)
+    const next = await openWindow()
+    expect(await next.stockValues.get('stock_product_time')).toBeUndefined()
+    expect(await next.ids()).toEqual([])
+  })
+})
+
+describe('waiting sales', () => {
+  const sale = (totalAmount: number) => Object.assign(new PosOrderJourney(), { totalAmount })
+  type Queue = { newest(): Promise<{ sale: PosOrderJourney | undefined }[]> }
+  const totals = async (queue: Queue) => (await queue.newest()).map(({ sale }) => sale?.totalAmount)
+
+  test('survive two windows that add, change and send at once', async () => {
+    const one = new (await openWindow()).OfflineQueueBox('5')
+    const other = new (await openWindow()).OfflineQueueBox('5')
+    const live = sale(1)
+    const [first, second] = await Promise.all([
+      one.add(live),
+      other.add(sale(2)),
+      one.add(sale(3)),
+      Object.assign(live, { totalAmount: 0 }),
+    ])
+    expect((await totals(other)).sort()).toEqual([1, 2, 3])
+
+    await Promise.all([one.remove(first), other.replace(second, sale(5)), other.add(sale(4))])
+    expect(await other.replace(first, sale(10))).toBe(false)
+    expect((await totals(one)).sort()).toEqual([3, 4, 5])
+  })
+
+  test('belong to their owner, and those of nobody to whoever is there', async () => {
+    const { OfflineQueueBox } = await openWindow()
+    await new OfflineQueueBox('5').add(sale(5))
+    await new OfflineQueueBox().add(sale(1))
+    await new OfflineQueueBox('55').add(sale(55))
+    expect(await totals(new OfflineQueueBox('5'))).toEqual([1, 5])
+    expect(await new OfflineQueueBox('55').count()).toBe(2)
+    expect(await totals(new OfflineQueueBox())).toEqual([1])
+  })
+
+  test('are never given the key of a sale that has left', async () => {
+    const queue = new (await openWindow()).OfflineQueueBox('5')
+    const sent = await queue.add(sale(1))
+    await queue.remove(sent)
+    expect(await queue.add(sale(2))).not.toBe(sent)
+  })
+
+  test('stay when the owner is cleared away, also one that cannot be read', async () => {
+    const { LocalDatabase, OfflineQueueBox, clearOwnerData, objectStore } = await openWindow()
+    const queue = new OfflineQueueBox('5')
+    await queue.add(sale(1))
+    const unreadable = { box: 'posOfflineOrderBox_5', sale: { bytes: Uint8Array.of(9), texts: [] } }
+    await (await objectStore()).add('sales', unreadable)
+    await LocalDatabase.replaceBox('posOrderJourneyBox', [sale(9)])
+    await LocalDatabase.replaceBox('inventoryListBox', [product(1)], { stock_product_time: 'old' })
+
+    const next = await openWindow()
+    await next.clearOwnerData()
+    await clearOwnerData()
+    vi.spyOn(console, 'error').mockImplementationOnce(() => undefined)
+    expect(await totals(queue)).toEqual([undefined, 1])
+    expect(await queue.count()).toBe(2)
+    const after = await openWindow()
+    expect(await after.ids()).toEqual([])
+    expect(await after.stockValues.get('stock_product_time')).toBeUndefined()
+    expect(await after.LocalDatabase.getBoxes('posOrderJourneyBox')).toEqual([])
+  })
+})

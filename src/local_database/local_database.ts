@@ -1,0 +1,72 @@
+import type { Category } from '../features/catalogue/data/category'
+import type { Products } from '../features/catalogue/data/products'
+import type { Units } from '../features/catalogue/data/units'
+import type { PosOrderJourney } from '../features/counter/cart/pos_order_journey'
+import type { Box, Contents } from './box'
+import { boxes } from './boxes'
+
+export interface Records {
+  posOrderJourneyBox: PosOrderJourney
+  inventoryListBox: Products
+  categoryListBox: Category
+  unitListBox: Units
+}
+
+export interface Kept<Item> {
+  records: readonly Item[]
+  preferences: Readonly<{ [key: string]: string | undefined }>
+  /** The first records of a long box alone; the others are still being read. */
+  isBeginning?: boolean
+}
+
+/** The cart and the cached catalogue as they lie on the device. A failure of the store reaches the caller. */
+export class LocalDatabase {
+  /** Opens the cart's box ahead of its use. */
+  static async posOrderJourneyAdapters(): Promise<void> {
+    await boxes.posOrderJourneyBox.open()
+  }
+
+  /** All records of a box, in a new list. */
+  static async getBoxes<Name extends keyof Records>(name: Name): Promise<readonly Records[Name][]> {
+    return (await LocalDatabase.readBox(name)).records
+  }
+
+  /** All records of a box with the preferences that were stored with them. */
+  static async readBox<Name extends keyof Records>(name: Name): Promise<Kept<Records[Name]>> {
+    return keptIn(await boxOf(name).open())
+  }
+
+  /** The first records of a long box, to be shown until all have been read; nothing once they have. */
+  static async readBeginning<Name extends keyof Records>(
+    name: Name,
+  ): Promise<Kept<Records[Name]> | undefined> {
+    const contents = await boxOf(name).beginning()
+    return contents && { ...keptIn(contents), isBeginning: true }
+  }
+
+  /**
+   * Puts a list in place of all records of a box, together with the "stock_" preferences that belong to it: both or
+   * neither. Reads see it at once; the promise ends when it is stored. Of a long list only what was replaced by
+   * another record is written, so give a changed product as a new record.
+   */
+  static replaceBox<Name extends keyof Records>(
+    name: Name,
+    records: readonly Records[Name][],
+    preferences?: Readonly<Record<`stock_${string}`, string>>,
+  ): Promise<void> {
+    return boxOf(name).replace(records, preferences)
+  }
+
+  /** Deletes the cart. */
+  static deleteFullTableAsync(): Promise<void> {
+    return boxes.posOrderJourneyBox.delete()
+  }
+}
+
+function boxOf<Name extends keyof Records>(name: Name) {
+  return boxes[name] as unknown as Box<Records[Name]>
+}
+
+function keptIn<Item>({ blocks, values }: Contents<Item>): Kept<Item> {
+  return { records: blocks.flatMap(({ records }) => records), preferences: values }
+}

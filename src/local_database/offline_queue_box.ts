@@ -1,0 +1,99 @@
+import type { IDBPObjectStore } from 'idb'
+import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
+import type { PosOrderJourney } from '../features/counter/cart/pos_order_journey'
+import { type ObjectStore, objectStore } from './object_store'
+import { OfflineDataSetAdapter } from './record_adapters'
+import { readRecords } from './record_reader'
+import { type StoredRecords, writeRecords } from './record_writer'
+
+export interface WaitingSale {
+  /** Belongs to this sale for ever; a later one never gets it. */
+  key: number
+  /** Nothing for a sale that can't be read. It stays where it is: a later version may know how. */
+  sale: PosOrderJourney | undefined
+}
+
+const boxOfNobody = 'posOfflineOrderBox'
+
+/**
+ * The paid sales that wait for a network: those of one owner, and those taken while the host named nobody. Several
+ * windows may use it at once, so nothing is held in memory and each change is one transaction on one sale.
+ */
+export class OfflineQueueBox {
+  readonly #box: string
+  readonly #boxes: readonly string[]
+
+  constructor(userId?: string) {
+    this.#box = userId ? `${boxOfNobody}_${userId}` : boxOfNobody
+    this.#boxes = userId ? [boxOfNobody, this.#box] : [boxOfNobody]
+  }
+
+  /** Keeps a copy of the cart as it is now. Only when this has ended is the sale stored. */
+  async add(cart: PosOrderJourney): Promise<number> {
+    const value = { box: this.#box, sale: write(cart) }
+    return change(store => store.add(value))
+  }
+
+  /** False when the sale has left the queue meanwhile; it doesn't come back. */
+  async replace(key: number, cart: PosOrderJourney): Promise<boolean> {
+    const sale = write(cart)
+    return change(async store => {
+      const waiting = await store.get(key)
+      if (waiting) await store.put({ ...waiting, sale }, key)
+      return waiting !== undefined
+    })
+  }
+
+  remove(key: number): Promise<void> {
+    return change(store => store.delete(key))
+  }
+
+  /** The sale as it is now; nothing once it has left the queue. */
+  async get(key: number): Promise<WaitingSale | undefined> {
+    const waiting = await (await objectStore()).get('sales', key)
+    return waiting && { key, sale: read(waiting.sale) }
+  }
+
+  async count(): Promise<number> {
+    const store = await objectStore()
+    const counts = await Promise.all(this.#boxes.map(box => store.countFromIndex('sales', 'box', box)))
+    return counts.reduce((sum, count) => sum + count, 0)
+  }
+
+  /** The sales that wait, newest first, at most as many as asked for; with a key, those older than that sale. */
+  async newest(limit = Number.POSITIVE_INFINITY, before = Number.POSITIVE_INFINITY): Promise<WaitingSale[]> {
+    const sales: WaitingSale[] = []
+    const { store } = (await objectStore()).transaction('sales')
+    let cursor = await store.openCursor(IDBKeyRange.upperBound(before, true), 'prev')
+    while (cursor && sales.length < limit) {
+      const { box, sale } = cursor.value
+      if (this.#boxes.includes(box)) sales.push({ key: cursor.key, sale: read(sale) })
+      cursor = await cursor.continue()
+    }
+    return sales
+  }
+}
+
+type Sales = IDBPObjectStore<ObjectStore, ['sales'], 'sales', 'readwrite'>
+
+/** A sale is safe only once it has reached the disk. */
+async function change<Result>(work: (sales: Sales) => Promise<Result>): Promise<Result> {
+  const transaction = (await objectStore()).transaction('sales', 'readwrite', { durability: 'strict' })
+  const [result] = await Promise.all([work(transaction.store), transaction.done])
+  return result
+}
+
+function write(cart: PosOrderJourney): StoredRecords {
+  const set = new OfflineDataSet()
+  set.products = [cart]
+  return writeRecords(OfflineDataSetAdapter, [set])
+}
+
+function read(stored: StoredRecords): PosOrderJourney | undefined {
+  try {
+    return readRecords<OfflineDataSet>(stored)[0]?.products?.[0]
+  } catch (error) {
+    console.error('a waiting sale cannot be read', error)
+    return undefined
+  }
+}

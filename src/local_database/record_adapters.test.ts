@@ -1,0 +1,128 @@
+import { describe, expect, test } from 'vitest'
+import { Category, SubCategories } from '../features/catalogue/data/category'
+import { ChannelData, Combination, Products, Unit, Variations } from '../features/catalogue/data/products'
+import { Units } from '../features/catalogue/data/units'
+import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
+import {
+  OrderDelivery,
+  PosOrderCustomer,
+  PosOrderDiscount,
+  PosOrderJourney,
+  PosOrderPromo,
+} from '../features/counter/cart/pos_order_journey'
+import { PosOrderProduct } from '../features/counter/cart/pos_order_product'
+import type { RecordAdapter } from './record_adapter'
+import * as adapters from './record_adapters'
+import { readRecords } from './record_reader'
+import { RecordWriter, Tag, writeRecords } from './record_writer'
+
+const of = <Kept extends object>(type: new () => Kept, fields: Partial<Kept>) =>
+  Object.assign(new type(), fields)
+
+describe('records in bytes', () => {
+  const line = of(PosOrderProduct, {
+    skuId: '70',
+    productName: 'চাল  ৫ কেজি',
+    originalPrice: 120.1,
+    quantity: 0.5,
+    id: 9007199254740991,
+    isFromQuickSell: true,
+    variationNameList: ['Red', ''],
+    iconPath: '',
+  })
+  const cart = of(PosOrderJourney, {
+    products: [line, new PosOrderProduct()],
+    customer: of(PosOrderCustomer, { id: '5', name: 'রহিম', phoneNumber: '+8801700000000' }),
+    promo: of(PosOrderPromo, { id: '0', name: 'EID', amount: 20 }),
+    discount: of(PosOrderDiscount, { discountAmount: 2.5, isPercentage: 1, discountDetails: '' }),
+    deliveryCharge: of(OrderDelivery, { isDeliveryEnable: true, deliveryAmount: 60 }),
+    totalAmount: -0.01,
+    dueAmount: -5,
+    paidAmount: 2 ** 28,
+    orderId: 'null',
+  })
+  const product = of(Products, {
+    id: 7,
+    name: '\ud83c half a character',
+    unit: of(Unit, { id: 1, nameBn: 'কেজি' }),
+    variations: [
+      of(Variations, {
+        combination: [of(Combination, { optionId: 1, optionName: 'Size', optionValueName: 'Size' })],
+        channelData: [of(ChannelData, { channelId: 1, originalPrice: '120', wholesalePrice: 'null' })],
+      }),
+      of(Variations, { combination: [], skuId: 71 }),
+    ],
+    isPublished: false,
+  })
+  const category = of(Category, { id: 3, subCategories: [of(SubCategories, { id: 4, parentId: 3 })] })
+
+  test.each<[string, RecordAdapter, object]>([
+    ['a waiting sale', adapters.OfflineDataSetAdapter, of(OfflineDataSet, { products: [cart] })],
+    ['a product', adapters.ProductsAdapter, product],
+    ['a category', adapters.CategoryAdapter, category],
+    ['a unit', adapters.UnitsAdapter, of(Units, { id: 2, nameEn: 'kg' })],
+  ])('%s comes back as it was, to the last absent field', (_, adapter, record) => {
+    expect(readRecords(writeRecords(adapter, [record, record]))).toStrictEqual([record, record])
+  })
+
+  test('what lives in memory only begins anew', () => {
+    const chosen = of(Products, { isSelected: true, cartQuantity: 3 })
+    expect(readRecords(writeRecords(adapters.ProductsAdapter, [chosen]))).toStrictEqual([new Products()])
+  })
+
+  test.each<[string, RecordAdapter, number[]]>([
+    [
+      'cart',
+      adapters.PosOrderJourneyAdapter,
+      [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 13, 11, 12, 20, 14, 15, 16, 17, 18, 19, 21, 22, 23, 24],
+    ],
+    [
+      'line',
+      adapters.PosOrderProductAdapter,
+      [0, 16, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 17, 18],
+    ],
+  ])('the fields of a %s stand in the order of older phones', (_, adapter, numbers) => {
+    const writer = new RecordWriter()
+    adapter.write(writer, {})
+    expect([...writer.finish().bytes]).toEqual([numbers.length, ...numbers.flatMap(number => [number, 0])])
+  })
+})
+
+describe('bytes of another version', () => {
+  /** A stored cart that announces this many fields and has these. */
+  function readCart(count: number, fields: [number, unknown][]) {
+    const writer = new RecordWriter()
+    writer.head(Tag.list, 1)
+    writer.head(Tag.record, adapters.PosOrderJourneyAdapter.typeId)
+    writer.byte(count)
+    for (const [number, value] of fields) {
+      writer.byte(number)
+      writer.value(value, 'texts')
+    }
+    return readRecords(writer.finish())[0]
+  }
+
+  test('leave absent what they lack, take the later of two values and drop what is unknown', () => {
+    const cart = readCart(4, [
+      [6, 1],
+      [30, ['new', 'field']],
+      [5, 'cod'],
+      [6, 250],
+    ])
+    expect(cart).toBeInstanceOf(PosOrderJourney)
+    expect(Object.entries(cart!).filter(([, value]) => value !== undefined)).toEqual([
+      ['paymentMethod', 'cod'],
+      ['totalAmount', 250],
+    ])
+  })
+
+  test('fail when they end too early or hold another kind of value', () => {
+    expect(() =>
+      readCart(3, [
+        [5, 'cod'],
+        [6, 1],
+      ]),
+    ).toThrow(new RangeError('Not enough bytes available.'))
+    expect(() => readCart(1, [[6, '250']])).toThrow(TypeError)
+  })
+})

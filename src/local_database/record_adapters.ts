@@ -1,0 +1,162 @@
+import { Category, SubCategories } from '../features/catalogue/data/category'
+import { ChannelData, Combination, Products, Unit, Variations } from '../features/catalogue/data/products'
+import { Units } from '../features/catalogue/data/units'
+import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
+import {
+  OrderDelivery,
+  PosOrderCustomer,
+  PosOrderDiscount,
+  PosOrderJourney,
+  PosOrderPromo,
+} from '../features/counter/cart/pos_order_journey'
+import { PosOrderProduct } from '../features/counter/cart/pos_order_product'
+import { RecordAdapter } from './record_adapter'
+
+const CombinationAdapter = new RecordAdapter(5, Combination, [
+  [0, 'optionId', 'integer'],
+  [1, 'optionName', 'text'],
+  [2, 'optionValueId', 'integer'],
+  [3, 'optionValueName', 'text'],
+])
+
+const ChannelDataAdapter = new RecordAdapter(6, ChannelData, [
+  [0, 'skuChannelId', 'integer'],
+  [1, 'channelId', 'integer'],
+  [2, 'purchasePrice', 'text'],
+  [3, 'originalPrice', 'text'],
+  [4, 'discountedPrice', 'text'],
+  [5, 'discount', 'text'],
+  [6, 'isDiscountPercentage', 'text'],
+  [7, 'wholesalePrice', 'text'],
+])
+
+const VariationsAdapter = new RecordAdapter(4, Variations, [
+  [0, 'combination', [CombinationAdapter]],
+  [1, 'stock', 'text'],
+  [2, 'channelData', [ChannelDataAdapter]],
+  [3, 'skuId', 'integer'],
+])
+
+const UnitAdapter = new RecordAdapter(7, Unit, [
+  [0, 'id', 'integer'],
+  [1, 'nameBn', 'text'],
+  [2, 'nameEn', 'text'],
+])
+
+export const ProductsAdapter = new RecordAdapter(3, Products, [
+  [0, 'id', 'integer'],
+  [1, 'subCategoryId', 'integer'],
+  [2, 'name', 'text'],
+  [3, 'vatPercentage', 'text'],
+  [4, 'unit', UnitAdapter],
+  [5, 'stock', 'text'],
+  [6, 'appThumb', 'text'],
+  [7, 'variations', [VariationsAdapter]],
+  [8, 'createdAt', 'text'],
+  [9, 'categoryId', 'integer'],
+  [10, 'isPublished', 'boolean'],
+])
+
+export const UnitsAdapter = new RecordAdapter(17, Units, [
+  [0, 'id', 'integer'],
+  [1, 'nameBn', 'text'],
+  [2, 'nameEn', 'text'],
+])
+
+const SubCategoriesAdapter = new RecordAdapter(9, SubCategories, [
+  [0, 'id', 'integer'],
+  [1, 'name', 'text'],
+  [2, 'parentId', 'integer'],
+  [3, 'thumb', 'text'],
+  [4, 'isPublishedForZavik', 'integer'],
+  [5, 'isDefault', 'integer'],
+])
+
+export const CategoryAdapter = new RecordAdapter(8, Category, [
+  [0, 'id', 'integer'],
+  [1, 'name', 'text'],
+  [2, 'thumb', 'text'],
+  [3, 'isDefault', 'integer'],
+  [4, 'isPublishedForZavik', 'integer'],
+  [5, 'subCategories', [SubCategoriesAdapter]],
+  [6, 'products', 'integer'],
+])
+
+export const PosOrderProductAdapter = new RecordAdapter(11, PosOrderProduct, [
+  [0, 'skuId', 'text'],
+  [16, 'orderSkuId', 'text'],
+  [1, 'productName', 'text'],
+  [2, 'originalPrice', 'double'],
+  [3, 'discountedPrice', 'double'],
+  [4, 'wholeSalePrice', 'double'],
+  [5, 'vatAmount', 'double'],
+  [6, 'quantity', 'double'],
+  [7, 'productImage', 'text'],
+  [8, 'id', 'integer'],
+  [9, 'maxQuantity', 'double'],
+  [10, 'isFromQuickSell', 'boolean'],
+  [11, 'vatPercentage', 'double'],
+  [12, 'discountAmount', 'double'],
+  [13, 'discountPercentage', 'integer'],
+  [14, 'itemPriceWithQuantity', 'double'],
+  [15, 'variationNameList', 'texts'],
+  [17, 'isUpdatable', 'boolean'],
+  [18, 'iconPath', 'text'],
+])
+
+const PosOrderCustomerAdapter = new RecordAdapter(12, PosOrderCustomer, [
+  [0, 'id', 'text'],
+  [1, 'name', 'text'],
+  [2, 'image', 'text'],
+  [3, 'phoneNumber', 'text'],
+  [4, 'address', 'text'],
+])
+
+const PosOrderPromoAdapter = new RecordAdapter(13, PosOrderPromo, [
+  [0, 'id', 'text'],
+  [1, 'name', 'text'],
+  [2, 'amount', 'double'],
+])
+
+const PosOrderDiscountAdapter = new RecordAdapter(14, PosOrderDiscount, [
+  [0, 'discountAmount', 'double'],
+  [1, 'isPercentage', 'integer'],
+  [2, 'discountDetails', 'text'],
+])
+
+const OrderDeliveryAdapter = new RecordAdapter(15, OrderDelivery, [
+  [0, 'isDeliveryEnable', 'boolean'],
+  [1, 'deliveryAmount', 'double'],
+])
+
+export const PosOrderJourneyAdapter = new RecordAdapter(10, PosOrderJourney, [
+  [0, 'products', [PosOrderProductAdapter]],
+  [1, 'customer', PosOrderCustomerAdapter],
+  [2, 'promo', PosOrderPromoAdapter],
+  [3, 'discount', PosOrderDiscountAdapter],
+  [4, 'deliveryCharge', OrderDeliveryAdapter],
+  [5, 'paymentMethod', 'text'],
+  [6, 'totalAmount', 'double'],
+  [7, 'totalVat', 'double'],
+  [8, 'isVatEnable', 'boolean'],
+  [9, 'isWholeSaleEnable', 'boolean'],
+  [10, 'dueAmount', 'double'],
+  [13, 'paidAmount', 'double'],
+  [11, 'orderId', 'text'],
+  [12, 'totalAmountWithoutDiscount', 'double'],
+  [20, 'totalAmountWithoutVat', 'double'],
+  [14, 'isOrderUpdate', 'boolean'],
+  [15, 'paymentStatus', 'text'],
+  [16, 'totalItemDiscount', 'double'],
+  [17, 'isExchange', 'boolean'],
+  [18, 'exchangeSkuId', 'text'],
+  [19, 'reservedAmount', 'double'],
+  [21, 'isCustomerUpdate', 'boolean'],
+  [22, 'initialQuantity', 'double'],
+  [23, 'initialPriceWithoutVat', 'double'],
+  [24, 'previousPaidAmount', 'double'],
+])
+
+export const OfflineDataSetAdapter = new RecordAdapter(16, OfflineDataSet, [
+  [0, 'products', [PosOrderJourneyAdapter]],
+])
