@@ -4,7 +4,7 @@ import { CatalogueListRepository } from '../../src/features/catalogue/data/catal
 import { OfflineOrderDbRepository } from '../../src/features/counter/cart/offline_order_db_repository'
 import { PosOrderJourney } from '../../src/features/counter/cart/pos_order_journey'
 import { generateQuickSellModel } from '../../src/features/counter/cart/quick_sell_line'
-import { sendOfflineSales } from '../../src/features/counter/offline_order/send_offline_sales'
+import { sendOfflineSales } from '../../src/features/counter/offline_sales/send_offline_sales'
 import { LocalDatabase } from '../../src/local_database/local_database'
 
 const parts = {

@@ -1,8 +1,8 @@
 import { type Call, textOf } from './call.ts'
-import { isOff, type Order, pricesOf } from './orders/order.ts'
-import type { Orders } from './orders/orders.ts'
 import { notFound, refuse, refuseByCode } from './refuse.ts'
 import { type Routes, withoutToken } from './routes.ts'
+import { isOff, type Order, pricesOf } from './sales_book/order.ts'
+import type { Orders } from './sales_book/orders.ts'
 import type { Shop } from './shop.ts'
 
 /** How the shop's online orders reach their customers. */

@@ -1,8 +1,8 @@
 import Big from 'big.js'
 import type { Catalogue } from '../catalogue/catalogue.ts'
 import type { Batch } from '../catalogue/product.ts'
-import { isOff, type Order, pricesOf } from '../orders/order.ts'
-import type { Orders } from '../orders/orders.ts'
+import { isOff, type Order, pricesOf } from '../sales_book/order.ts'
+import type { Orders } from '../sales_book/orders.ts'
 import type { Book, Entry } from './book.ts'
 
 /** Out of reach of the book's own ids. */

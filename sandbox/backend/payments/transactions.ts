@@ -1,5 +1,5 @@
+import type { Customer } from '../counter/customers.ts'
 import { localTime } from '../local_time.ts'
-import type { Customer } from '../orders/customers.ts'
 import { tileAddress } from '../pictures.ts'
 import { notFound } from '../refuse.ts'
 import type { Routes } from '../routes.ts'

@@ -5,11 +5,8 @@ import { ColorUtils } from '../../../src/common/ui/colors'
 import {
   AddToCartAnimation,
   type RunAddToCardAnimation,
-} from '../../../src/features/counter/pos_landing/add_to_cart_animation'
-import {
-  EasyCartAnimation,
-  easyCartFlight,
-} from '../../../src/features/counter/pos_landing/easy_cart_animation'
+} from '../../../src/features/counter/landing/add_to_cart_animation'
+import { EasyCartAnimation, easyCartFlight } from '../../../src/features/counter/landing/easy_cart_animation'
 import { Trigger } from '../gallery'
 
 export const title = 'Flights into the cart'

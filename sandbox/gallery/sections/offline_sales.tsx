@@ -4,7 +4,7 @@ import { DbPriceCalculation } from '../../../src/features/counter/cart/db_price_
 import { OfflineOrderDbRepository } from '../../../src/features/counter/cart/offline_order_db_repository'
 import { PosOrderCustomer, PosOrderJourney } from '../../../src/features/counter/cart/pos_order_journey'
 import { generateQuickSellModel } from '../../../src/features/counter/cart/quick_sell_line'
-import { OfflineOrderSynchSection } from '../../../src/features/counter/offline_order/offline_order_synch_section'
+import { OfflineOrderSynchSection } from '../../../src/features/counter/offline_sales/offline_order_synch_section'
 import { Trigger } from '../gallery'
 
 export const title = 'Offline sales'

@@ -2,9 +2,9 @@ import type { Loaders } from '../../app/screens'
 import type { PrinterData } from '../../common/receipts/printer_data'
 import type { DiscountData } from '../catalogue/data/discount_data'
 import type { Products } from '../catalogue/data/products'
-import type { CustomerListData } from './cart/customer_list_data'
 import type { PosOrderJourney } from './cart/pos_order_journey'
 import type { PosOrderProduct } from './cart/pos_order_product'
+import type { CustomerListData } from './orders/customer_list_data'
 
 declare module '../../app/screens' {
   interface Screens {
@@ -46,25 +46,23 @@ declare module '../../app/screens' {
 /** All but the counter's, which `openScreen` loads without this table. */
 export const screens: Loaders = {
   PosItemVariationListView: async () =>
-    (await import('./pos_landing/item_list/pos_item_variation_list_view')).PosItemVariationListView,
+    (await import('./landing/item_list/pos_item_variation_list_view')).PosItemVariationListView,
   PosNoPriceItemView: async () =>
-    (await import('./pos_landing/quick_sell/pos_no_price_item_view')).PosNoPriceItemView,
-  PosOrderCartView: async () => (await import('./pos_cart/pos_order_cart_view')).PosOrderCartView,
+    (await import('./landing/quick_sell/pos_no_price_item_view')).PosNoPriceItemView,
+  PosOrderCartView: async () => (await import('./cart_page/pos_order_cart_view')).PosOrderCartView,
   PosOrderCartItemEditView: async () =>
-    (await import('./pos_cart_item_edit/pos_order_cart_item_edit_view')).PosOrderCartItemEditView,
+    (await import('./cart_line/pos_order_cart_item_edit_view')).PosOrderCartItemEditView,
   PosOrderUpdateCartView: async () =>
-    (await import('./pos_order_update_cart/pos_order_update_cart_view')).PosOrderUpdateCartView,
+    (await import('./placed_order/pos_order_update_cart_view')).PosOrderUpdateCartView,
   PosOrderUpdateCartItemEditView: async () =>
-    (await import('./pos_order_update_cart/pos_order_update_cart_item_edit_view'))
-      .PosOrderUpdateCartItemEditView,
+    (await import('./placed_order/pos_order_update_cart_item_edit_view')).PosOrderUpdateCartItemEditView,
   CustomerListView: async () => (await import('./customer_list/customer_list_view')).CustomerListView,
   AddDiscountView: async () => (await import('./add_discount/add_discount_view')).AddDiscountView,
-  PosOrderPaymentView: async () => (await import('./pos_payment/pos_order_payment_view')).PosOrderPaymentView,
-  PosOrderSuccessView: async () =>
-    (await import('./pos_order_success/pos_order_success_view')).PosOrderSuccessView,
+  PosOrderPaymentView: async () => (await import('./payment/pos_order_payment_view')).PosOrderPaymentView,
+  PosOrderSuccessView: async () => (await import('./success/pos_order_success_view')).PosOrderSuccessView,
   PrinterSettingsView: async () => (await import('./printer/printer_settings_view')).PrinterSettingsView,
   PrinterConnectView: async () => (await import('./printer/printer_connect_view')).PrinterConnectView,
   PrinterSearchView: async () => (await import('./printer/printer_search_view')).PrinterSearchView,
-  QRCodeView: async () => (await import('./qr_code/qr_code_view')).QRCodeView,
-  QRCodeSliderView: async () => (await import('./qr_code/qr_code_slider_view')).QRCodeSliderView,
+  QRCodeView: async () => (await import('./own_qr/qr_code_view')).QRCodeView,
+  QRCodeSliderView: async () => (await import('./own_qr/qr_code_slider_view')).QRCodeSliderView,
 }

@@ -23,9 +23,9 @@ declare module '../../app/screens' {
 }
 
 export const screens: Loaders = {
-  EkycJourney: async () => (await import('./nid_selection/nid_selection_view')).ScreenNidSelection,
-  ScreenNidPreview: async () => (await import('./nid_selection/nid_preview_view')).ScreenNidPreview,
-  ScreenVerifyNid: async () => (await import('./verify_nid/verify_nid_view')).ScreenVerifyNid,
+  EkycJourney: async () => (await import('./card_photos/nid_selection_view')).ScreenNidSelection,
+  ScreenNidPreview: async () => (await import('./card_photos/nid_preview_view')).ScreenNidPreview,
+  ScreenVerifyNid: async () => (await import('./introduction/verify_nid_view')).ScreenVerifyNid,
   ScreenSelfieInstruction: async () =>
     (await import('./selfie/selfie_instruction_view')).ScreenSelfieInstruction,
   ScreenSelfiePreview: async () => (await import('./selfie/selfie_preview_view')).ScreenSelfiePreview,

@@ -1,8 +1,8 @@
 import type { Loaders } from '../../app/screens'
 import type { DefaultBanner, WebStoreBanner } from './data/web_store_banner'
 import type { WebStoreThemeSettings } from './data/web_store_theme'
+import type { SectionKind } from './home_page/section_kinds'
 import type { StoreSetting } from './settings_edit/store_setting'
-import type { SectionKind } from './theme_settings/section_kinds'
 
 declare module '../../app/screens' {
   interface Screens {
@@ -33,15 +33,14 @@ export const screens: Loaders = {
   WebStoreSettingsView: async () => (await import('./settings/web_store_settings_view')).WebStoreSettingsView,
   WebStoreSettingsEditView: async () =>
     (await import('./settings_edit/web_store_settings_edit_view')).WebStoreSettingsEditView,
-  SocialSettingsView: async () => (await import('./social_settings/social_settings_view')).SocialSettingsView,
-  ThemeSettingsView: async () => (await import('./theme_settings/theme_settings_view')).ThemeSettingsView,
+  SocialSettingsView: async () => (await import('./links/social_settings_view')).SocialSettingsView,
+  ThemeSettingsView: async () => (await import('./home_page/theme_settings_view')).ThemeSettingsView,
   ThemeSettingsSectionView: async () =>
-    (await import('./theme_settings/theme_settings_section_view')).ThemeSettingsSectionView,
+    (await import('./home_page/theme_settings_section_view')).ThemeSettingsSectionView,
   ThemeSettingsSelectionView: async () =>
-    (await import('./theme_settings/theme_settings_selection_view')).ThemeSettingsSelectionView,
-  BannerListView: async () => (await import('./banner_settings/banner_list_view')).BannerListView,
+    (await import('./home_page/theme_settings_selection_view')).ThemeSettingsSelectionView,
+  BannerListView: async () => (await import('./banners/banner_list_view')).BannerListView,
   BannerSingleItemEditView: async () =>
-    (await import('./banner_settings/banner_single_item_edit_view')).BannerSingleItemEditView,
-  BannerImageListView: async () =>
-    (await import('./banner_settings/banner_image_list_view')).BannerImageListView,
+    (await import('./banners/banner_single_item_edit_view')).BannerSingleItemEditView,
+  BannerImageListView: async () => (await import('./banners/banner_image_list_view')).BannerImageListView,
 }

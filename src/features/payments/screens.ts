@@ -1,12 +1,12 @@
 import type { Loaders } from '../../app/screens'
+import type { MefSection } from './application/mef_info_state'
 import type { ScreenCompletionModel } from './application_completion/screen_completion_model'
+import type { EnrollmentArguments } from './checklist/provide_info_list_state'
 import type { ItemListDivDis } from './data/mef_info_repo'
 import type { MerchantDetails } from './data/merchant_details'
-import type { MefSection } from './mef_info/mef_info_state'
+import type { Qr } from './payment_codes/gateway_list'
+import type { QRPayment } from './payment_codes/qr_code_controller'
 import type { PaymentSystemController } from './payment_system_controller'
-import type { EnrollmentArguments } from './provide_info_list/provide_info_list_state'
-import type { Qr } from './qr_code/gateway_list'
-import type { QRPayment } from './qr_code/qr_code_controller'
 import type { GatewayAccount } from './store_configuration/store_configuration_state'
 
 declare module '../../app/screens' {
@@ -44,24 +44,23 @@ export const screens: Loaders = {
   ScreenDigitalSalesStart: async () =>
     (await import('./digital_sales_start/digital_sales_start_view')).ScreenDigitalSalesStart,
   ScreenPaymentServiceList: async () =>
-    (await import('./payment_service_list/payment_service_list_view')).ScreenPaymentServiceList,
+    (await import('./services/payment_service_list_view')).ScreenPaymentServiceList,
   ScreenStoreConfiguration: async () =>
     (await import('./store_configuration/store_configuration_view')).ScreenStoreConfiguration,
   ScreenApplicationCompletion: async () =>
     (await import('./application_completion/application_completion_view')).ScreenApplicationCompletion,
-  SurveyView: async () => (await import('./payment_service_survey/survey_view')).SurveyView,
-  ScreenPgwSelectionList: async () =>
-    (await import('./pgw_selection/pgw_selection_view')).ScreenPgwSelectionList,
+  SurveyView: async () => (await import('./survey/survey_view')).SurveyView,
+  ScreenPgwSelectionList: async () => (await import('./gateways/pgw_selection_view')).ScreenPgwSelectionList,
   ScreenTermsAndConditions: async () =>
-    (await import('./pgw_selection/terms_and_conditions_view')).ScreenTermsAndConditions,
+    (await import('./gateways/terms_and_conditions_view')).ScreenTermsAndConditions,
   ScreenProvideInfoList: async () =>
-    (await import('./provide_info_list/provide_info_list_view')).ScreenProvideInfoList,
+    (await import('./checklist/provide_info_list_view')).ScreenProvideInfoList,
   PinCodeVerificationScreen: async () =>
-    (await import('./otp_journey/pin_code_verification_view')).PinCodeVerificationScreen,
-  ScreenMefFormInfo: async () => (await import('./mef_info/mef_info_view')).ScreenMefFormInfo,
-  DivListView: async () => (await import('./mef_info/place_list_view')).DivListView,
-  DisListView: async () => (await import('./mef_info/place_list_view')).DisListView,
-  ThanaListView: async () => (await import('./mef_info/place_list_view')).ThanaListView,
+    (await import('./one_time_code/pin_code_verification_view')).PinCodeVerificationScreen,
+  ScreenMefFormInfo: async () => (await import('./application/mef_info_view')).ScreenMefFormInfo,
+  DivListView: async () => (await import('./application/place_list_view')).DivListView,
+  DisListView: async () => (await import('./application/place_list_view')).DisListView,
+  ThanaListView: async () => (await import('./application/place_list_view')).ThanaListView,
   MerchantDetailsView: async () =>
     (await import('./merchant_details/merchant_details_view')).MerchantDetailsView,
   MerchantAfterActivatedDetailsView: async () =>
@@ -73,5 +72,5 @@ export const screens: Loaders = {
     (await import('./transactions/transaction_search_view')).TransactionSearchView,
   TransactionDetailsView: async () =>
     (await import('./transactions/transaction_details_view')).TransactionDetailsView,
-  QRDetails: async () => (await import('./qr_code/qr_details_view')).QRDetails,
+  QRDetails: async () => (await import('./payment_codes/qr_details_view')).QRDetails,
 }

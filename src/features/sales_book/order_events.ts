@@ -1,5 +1,5 @@
 import { CommonEventUtil } from '../../common/host/analytics/common_event_util'
-import type { OrderDetail } from './data/order_detail'
+import type { OrderDetail } from '../counter/orders/order_detail'
 
 /** `pageName` is the page that the list was opened from. */
 export function viewSalesListEvent(pageName: string, channelId: string) {

@@ -6,7 +6,7 @@ import { NumberFormatterUtil } from '../../../common/formats/number_formatter_ut
 import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
 import { ColorUtils } from '../../../common/ui/colors'
 import type { DiscountData } from '../../catalogue/data/discount_data'
-import { BoxedField } from '../common/boxed_field'
+import { BoxedField } from '../parts/boxed_field'
 import { AddDiscountState, discountTypes } from './add_discount_state'
 import './add_discount_view.css'
 

@@ -1,4 +1,4 @@
-import { OrderPlaceApiData } from './order_place_api_data'
+import { OrderPlaceApiData } from '../orders/order_place_api_data'
 import type { PosOrderJourney } from './pos_order_journey'
 
 const loadedOrders = new WeakMap<PosOrderJourney, string>()

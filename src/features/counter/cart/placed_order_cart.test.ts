@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { JsonFields } from '../../../common/api/json_fields'
-import { readOrderDetail } from '../../sales_book/data/order_detail'
+import { readOrderDetail } from '../orders/order_detail'
 import { setOrderDataIntoDatabase } from './placed_order_cart'
 
 const price = {

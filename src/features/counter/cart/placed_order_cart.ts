@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { StringExtension } from '../../../common/formats/all_extension'
-import type { Customer, OrderDetail, OrderItems, Price } from '../../sales_book/data/order_detail'
+import type { Customer, OrderDetail, OrderItems, Price } from '../orders/order_detail'
 import { sum } from './db_price_calculation'
 import { rememberLoadedOrder } from './loaded_order'
 import {

@@ -1,6 +1,6 @@
 import type { Picture } from '../../../platform/pictures'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
-import { PosOrderApiRepository } from './pos_order_api_repository'
+import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 import { PosPreferenceRepository } from './pos_preference_repository'
 import type { QRData } from './qr_data'
 

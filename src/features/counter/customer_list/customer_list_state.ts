@@ -4,8 +4,8 @@ import { Constants } from '../../../common/formats/constants'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import type { CustomerListData } from '../cart/customer_list_data'
-import { PosOrderApiRepository } from '../cart/pos_order_api_repository'
+import type { CustomerListData } from '../orders/customer_list_data'
+import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 
 /** The shop's contacts, one of which the page gives back. */
 export class CustomerListState {

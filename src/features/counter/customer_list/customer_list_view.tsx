@@ -6,7 +6,7 @@ import { CustomerImage } from '../../../common/ui/images/customer_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { WindowedList } from '../../../common/ui/windowed_list'
-import type { CustomerListData } from '../cart/customer_list_data'
+import type { CustomerListData } from '../orders/customer_list_data'
 import { CustomerListState } from './customer_list_state'
 import './customer_list_view.css'
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { NavigationRoute } from '../../../common/events/navigation_route'
-import { PosOrderManagementRepository } from '../../sales_book/data/pos_order_management_repository'
+import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
 import { CourierBooking } from './courier_booking'
 
 let backend: ReturnType<typeof playBackend>

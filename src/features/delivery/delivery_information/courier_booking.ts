@@ -5,7 +5,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded, tellAndShow } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { PosOrderManagementRepository } from '../../sales_book/data/pos_order_management_repository'
+import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
 import { DeliveryRepository } from '../data/delivery_repository'
 import type { OrderInformation } from '../data/order_information'
 

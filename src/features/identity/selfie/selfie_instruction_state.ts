@@ -4,8 +4,8 @@ import { EkycDialogs } from '../check/ekyc_dialogs'
 import { EkycPlugin } from '../check/ekyc_plugin'
 import { EkycString } from '../check/ekyc_string'
 import { isLiveFace } from '../check/selfie_model'
-import { EventLogger } from '../journey/event_logger'
-import { beginScreen } from '../journey/journey_screen'
+import { EventLogger } from '../parts/event_logger'
+import { beginScreen } from '../parts/journey_screen'
 import type { JourneyResult } from '../screens'
 
 export class SelfieInstructionState {

@@ -4,9 +4,9 @@ import { EkycDialogs } from '../check/ekyc_dialogs'
 import { EkycPlugin } from '../check/ekyc_plugin'
 import type { SubmissionData } from '../check/ekyc_replies'
 import { EkycString } from '../check/ekyc_string'
-import { EventLogger, EventParams } from '../journey/event_logger'
-import { beginScreen } from '../journey/journey_screen'
-import { Loadings } from '../journey/loadings'
+import { EventLogger, EventParams } from '../parts/event_logger'
+import { beginScreen } from '../parts/journey_screen'
+import { Loadings } from '../parts/loadings'
 import type { JourneyResult } from '../screens'
 
 /** The preview only opens on a selfie that has succeeded. */

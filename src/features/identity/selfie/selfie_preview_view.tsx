@@ -1,6 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { ButtonBuilder } from '../journey/button_builder'
+import { ButtonBuilder } from '../parts/button_builder'
 import type { JourneyResult } from '../screens'
 import './selfie_preview_view.css'
 import { SelfiePreviewState } from './selfie_preview_state'

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { EkycPlugin } from '../check/ekyc_plugin'
 import type { NIDData } from '../check/ekyc_replies'
-import { EventLogger } from '../journey/event_logger'
+import { EventLogger } from '../parts/event_logger'
 
 export class NidDetailsState {
   /** Nothing while it is on its way. */

@@ -1,5 +1,5 @@
 import { getStatus, type Status, type SubmissionData } from '../check/ekyc_replies'
-import { verificationFailed } from '../journey/hotline'
+import { verificationFailed } from '../parts/hotline'
 
 const tryAgain = 'আবার চেষ্টা করুন'
 

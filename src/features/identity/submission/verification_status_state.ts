@@ -1,7 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { SubmissionData } from '../check/ekyc_replies'
-import { EventLogger, EventParams } from '../journey/event_logger'
+import { EventLogger, EventParams } from '../parts/event_logger'
 import type { JourneyResult } from '../screens'
 import { fromSubmissionData } from './verification_status'
 

@@ -1,7 +1,7 @@
 import { StringExtension } from '../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
-import { Bill, BillRow, ItemDiscountNote } from '../../counter/common/bill_rows'
-import type { OrderDetail } from '../data/order_detail'
+import type { OrderDetail } from '../../counter/orders/order_detail'
+import { Bill, BillRow, ItemDiscountNote } from '../../counter/parts/bill_rows'
 
 const { toDouble } = StringExtension
 

@@ -6,7 +6,7 @@ import { ColorUtils } from '../../../common/ui/colors'
 import { CommonHorizontalLine } from '../../../common/ui/common_horizontal_line'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { getVariationData } from '../../counter/cart/pos_order_product'
-import type { OrderDetail, OrderItems } from '../data/order_detail'
+import type { OrderDetail, OrderItems } from '../../counter/orders/order_detail'
 import { takaAsGiven } from '../order_texts'
 
 const { toDouble } = StringExtension

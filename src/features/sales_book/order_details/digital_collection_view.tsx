@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { ColorUtils } from '../../../common/ui/colors'
 import { shareText } from '../../../platform/share'
-import type { PaymentLink } from '../data/order_detail'
+import type { PaymentLink } from '../../counter/orders/order_detail'
 import { TwoActions } from './two_actions'
 
 interface DigitalCollectionProps {

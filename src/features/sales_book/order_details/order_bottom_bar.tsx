@@ -1,5 +1,5 @@
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import type { OrderDetail } from '../data/order_detail'
+import type { OrderDetail } from '../../counter/orders/order_detail'
 import { takaAsGiven } from '../order_texts'
 import './order_bottom_bar.css'
 import type { OrderDetailsState } from './order_details_state'

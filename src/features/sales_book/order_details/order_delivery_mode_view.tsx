@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
-import type { OrderDetail } from '../data/order_detail'
+import type { OrderDetail } from '../../counter/orders/order_detail'
 import { CopyButton } from './copy_button'
 import { isOwnDelivery } from './status_steps'
 

@@ -1,4 +1,4 @@
-import type { OrderDetail } from '../data/order_detail'
+import type { OrderDetail } from '../../counter/orders/order_detail'
 import { takaAsGiven, timeText } from '../order_texts'
 import { CopyButton } from './copy_button'
 

@@ -1,5 +1,5 @@
 import { NetworkImage } from '../../../common/ui/images/network_image'
-import type { OrderDetail, Payments } from '../data/order_detail'
+import type { OrderDetail, Payments } from '../../counter/orders/order_detail'
 import { takaAsGiven, timeText } from '../order_texts'
 
 export function OrderDetailsPaymentModeView({ order: { payments } }: { order: OrderDetail }) {

@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
-import type { OrderLogs } from '../data/order_replies'
+import type { OrderLogs } from '../../counter/orders/order_replies'
 import { timeText } from '../order_texts'
 
 interface OrderLogProps {

@@ -1,7 +1,7 @@
 import { StringExtension } from '../../../common/formats/all_extension'
 import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
 import type { Partner } from '../../counter/cart/partner'
-import type { OrderDetail } from '../data/order_detail'
+import type { OrderDetail } from '../../counter/orders/order_detail'
 
 const { toDouble } = StringExtension
 

@@ -1,5 +1,5 @@
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
-import type { OrderDetail } from '../data/order_detail'
+import type { OrderDetail } from '../../counter/orders/order_detail'
 import { onlineStoreChannel } from '../sales_channels'
 
 /** The button that takes an online order a step on. */

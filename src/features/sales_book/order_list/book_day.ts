@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import Big from 'big.js'
 import { StringExtension } from '../../../common/formats/all_extension'
-import type { OrderList } from '../data/order_list'
+import type { OrderList } from '../../counter/orders/order_list'
 
 /** An order in the book, with its day. */
 export interface BookEntry {

@@ -2,7 +2,7 @@ import type { Handle } from '../../../app/page_stack'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { type ListPage, Paged } from '../../../common/ui/paged'
-import { PosOrderManagementRepository } from '../data/pos_order_management_repository'
+import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
 import { BookDay, type BookEntry } from './book_day'
 
 export const allStatuses = 'All'

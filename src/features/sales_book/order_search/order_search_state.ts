@@ -4,8 +4,8 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { Paged } from '../../../common/ui/paged'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
-import type { OrderList } from '../data/order_list'
-import { PosOrderManagementRepository } from '../data/pos_order_management_repository'
+import type { OrderList } from '../../counter/orders/order_list'
+import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
 
 /** A pause in the typing that lets the search begin. */
 const pause = 800

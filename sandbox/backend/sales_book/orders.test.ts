@@ -1,0 +1,111 @@
+import '../../../tests/played_phone.ts'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiClientPos } from '../../../src/common/api/api_client_pos.ts'
+import { failureText } from '../../../src/common/api/api_failure.ts'
+import { AppConfig } from '../../../src/common/api/configurations/app_config.ts'
+import { FlavorConfiguration } from '../../../src/common/api/configurations/flavor_configuration.ts'
+import { JsonFields } from '../../../src/common/api/json_fields.ts'
+import { CatalogueListRepository } from '../../../src/features/catalogue/data/catalogue_list_repository.ts'
+import { generateInventorySellModel } from '../../../src/features/counter/cart/catalogue_line.ts'
+import { DbPriceCalculation } from '../../../src/features/counter/cart/db_price_calculation.ts'
+import { setOrderDataIntoDatabase } from '../../../src/features/counter/cart/placed_order_cart.ts'
+import {
+  PosOrderCustomer,
+  PosOrderDiscount,
+  PosOrderJourney,
+} from '../../../src/features/counter/cart/pos_order_journey.ts'
+import { readPosOrderDetailsResponse } from '../../../src/features/counter/orders/order_detail.ts'
+import { OrderPlaceApiData } from '../../../src/features/counter/orders/order_place_api_data.ts'
+import { PosOrderApiRepository } from '../../../src/features/counter/orders/pos_order_api_repository.ts'
+import { phone } from '../../../tests/played_phone.ts'
+import { makeToken } from '../../token.ts'
+import { Backend } from '../backend.ts'
+
+const { prepareOrderPlacePostData, prepareOrderUpdatePostData } = OrderPlaceApiData
+const repository = new PosOrderApiRepository()
+
+/** The module's own clients and readers ask, so that they judge every reply. */
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: makeToken(60) }
+  const backend = new Backend()
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
+    backend.answer(new Request(`http://sandbox${url}`, options), url),
+  )
+})
+
+const stockOf = async (name: string) => Number((await product(name)).stock)
+
+async function product(name: string) {
+  const { data } = await new CatalogueListRepository().getStockListNew()
+  return data!.products!.find(found => found.name === name)!
+}
+
+/** Two bulbs at 220 taka with 5 percent VAT, and 10 percent off the bill. */
+async function cartOfBulbs() {
+  const line = generateInventorySellModel(await product('LED bulb 12W'))
+  line.quantity = 2
+  const cart = new PosOrderJourney()
+  cart.products = [line]
+  cart.isVatEnable = true
+  cart.discount = Object.assign(new PosOrderDiscount(), { discountAmount: 10, isPercentage: 1 })
+  return DbPriceCalculation.getTotalPrice(cart)
+}
+
+const customer = (id: string) => Object.assign(new PosOrderCustomer(), { id })
+
+async function placedCart(id: string) {
+  const reply = readPosOrderDetailsResponse(
+    new JsonFields(await ApiClientPos.get(`/api/dev/pos/v1/orders/${id}`)),
+  )
+  return setOrderDataIntoDatabase(reply.order!)
+}
+
+it('keeps an order to the paisa, takes it from the shelf and puts the rest back when it is changed', async () => {
+  const before = await stockOf('LED bulb 12W')
+  const cart = await cartOfBulbs()
+  cart.customer = customer('503')
+  const id = await repository.postOrderPlace(prepareOrderPlacePostData(100.5, 'cod', cart).form)
+  expect(await stockOf('LED bulb 12W')).toBe(before - 2)
+
+  const placed = await placedCart(id)
+  expect(placed).toMatchObject({
+    totalAmount: 415.8,
+    totalVat: 22,
+    paidAmount: 100.5,
+    dueAmount: 315.3,
+    customer: { id: '503', name: 'আব্দুল করিম' },
+  })
+  placed.products![0]!.quantity = 1
+  await repository.putOrderUpdate(id, prepareOrderUpdatePostData(1000, 'cod', placed).form)
+  expect(await stockOf('LED bulb 12W')).toBe(before - 1)
+  expect(await placedCart(id)).toMatchObject({ dueAmount: 0, paymentStatus: 'paid' })
+
+  await repository.putCustomerInfo(id, undefined)
+  expect((await placedCart(id)).customer).toBeUndefined()
+})
+
+it.each<[string, (form: FormData) => void, string]>([
+  ['a due of nobody', form => form.set('paid_amount', '10.0'), 'An order with a due needs a customer.'],
+  ['an unknown customer', form => form.set('customer_id', '9'), 'The selected customer id is invalid.'],
+  ['no lines', form => form.set('skus', '[]'), 'The order has no items.'],
+  ['a number that is none', form => form.set('paid_amount', 'ten'), 'An Error Has Occurred!'],
+  ['lines that are no JSON', form => form.set('skus', '[{'), 'An Error Has Occurred!'],
+])('refuses %s, and nothing leaves the shelf', async (_, spoil, text) => {
+  const before = await stockOf('LED bulb 12W')
+  const { form } = prepareOrderPlacePostData(415.8, 'cod', await cartOfBulbs())
+  spoil(form)
+  expect(await repository.postOrderPlace(form).catch(failureText)).toBe(text)
+  expect(await stockOf('LED bulb 12W')).toBe(before)
+})
+
+it('still knows a SKU that is no longer sold', async () => {
+  const bulb = await product('LED bulb 12W')
+  const skuId = String(bulb.variations![0]!.skuId)
+  expect(await repository.getSkuDetails(skuId)).toMatchObject({
+    is_deleted: 0,
+    channel_data: [{ original_price: '220' }],
+  })
+  await ApiClientPos.delete(`/api/dev/pos/v1/products/${bulb.id}`)
+  expect(await repository.getSkuDetails(skuId)).toMatchObject({ is_deleted: 1 })
+})

@@ -1,0 +1,51 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { SwitchRow } from '../../../common/ui/buttons/switch_row'
+import { LoadingView } from '../../../common/ui/page_states/loading_view'
+import type { PosOrderJourney } from '../cart/pos_order_journey'
+import { OrderCartItemListSection } from '../parts/order_cart_item_list_section'
+import { OrderCustomerSectionView } from '../parts/order_customer_section_view'
+import { PosOrderCartLowerSection } from './pos_order_cart_lower_section'
+import { PosOrderCartState } from './pos_order_cart_state'
+import './pos_order_cart_view.css'
+
+export function PosOrderCartView() {
+  const state = usePageState(page => new PosOrderCartState(page))
+  const cart = state.cart.value
+  return (
+    <Page
+      title="বিক্রয় বিবরণী"
+      actions={<IconMenuButton entries={state.menu.value} onSelect={state.selectMenu} />}
+      footer={
+        cart && (
+          <BottomSaveButton
+            label={`বিল ৳${NumberFormatterUtil.currencyFormatterBn(cart.totalAmount ?? 0)}`}
+            enabled={Boolean(cart.products?.length)}
+            onClick={state.goToPayment}
+          />
+        )
+      }
+    >
+      {cart ? <Cart cart={cart} state={state} /> : <LoadingView />}
+    </Page>
+  )
+}
+
+function Cart({ cart, state }: { cart: PosOrderJourney; state: PosOrderCartState }) {
+  return (
+    <div class="pos-order-cart">
+      <OrderCustomerSectionView customer={cart.customer} onChange={state.setCustomer} />
+      <SwitchRow
+        class="pos-order-cart-wholesale"
+        label="পাইকারি দরে বিক্রি"
+        isOn={cart.isWholeSaleEnable === true}
+        onToggle={state.toggleWholesale}
+      />
+      <OrderCartItemListSection cart={cart} onItemTap={state.editLine} />
+      <PosOrderCartLowerSection cart={cart} onDiscountClick={state.editDiscount} />
+    </div>
+  )
+}

@@ -1,0 +1,153 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { NavigationRoute } from '../../../common/events/navigation_route'
+import { CartChangeEvent } from '../../../common/events/reload_events'
+import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
+import type { Products } from '../../catalogue/data/products'
+import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
+import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
+import { hasPayableBill } from '../parts/has_payable_bill'
+import { pickCustomer } from '../parts/pick_customer'
+
+/** One sale after the other, put together in the one cart that all screens of a sale share, and the ways on to these. */
+export class CounterSale {
+  /** Units; of a placed order, those that are new. */
+  readonly cartItem = signal(0)
+  readonly totalAmount = signal(0)
+  readonly hasCustomer = signal(false)
+  /** Another number is another sale. */
+  readonly number = signal(0)
+  readonly #cart = new PosOrderDbRepository()
+  #sale: PosOrderJourney | undefined
+  #flagTimer: ReturnType<typeof setTimeout> | undefined
+  /** For quick sales; what lies in the cart keeps the VAT it came with. */
+  #quickSellVat = 0
+
+  /** `page` is the counter. */
+  constructor(
+    private readonly page: Handle<boolean>,
+    /** More is added to a placed order. */
+    readonly isOrderUpdate: boolean,
+  ) {
+    this.#forgetFlag()
+    page.onUncovered(this.#takeUp)
+  }
+
+  /** A new sale begins with an empty cart, at once, whatever an earlier one has left there. */
+  async begin(): Promise<void> {
+    const isVatKnown = this.readQuickSellVat()
+    if (this.isOrderUpdate) {
+      await this.#cart.getPosOrderDatabaseData()
+      this.#sale = this.#cart.getUpdatedInfo()
+      this.#recount()
+    } else {
+      this.clear()
+      this.#sale = this.#cart.getUpdatedInfo()
+      this.#show()
+      await this.#cart.initDatabase()
+    }
+    await isVatKnown
+  }
+
+  async readQuickSellVat(): Promise<void> {
+    this.#quickSellVat = await new SettingsPreferenceRepository().getQuickSellVat()
+  }
+
+  clear() {
+    void this.#cart.clearOrderJourneyDatabase()
+  }
+
+  addProduct(product: Products) {
+    void this.#cart.setInventoryInfo(product)
+    this.#recount()
+  }
+
+  /** Gives the entry's `skuId`. Without one, or when its line has gone, the entry gets a line of its own. */
+  async addQuickSellItem(name: string, price: number, skuId?: string): Promise<string | undefined> {
+    const entry = { name, price, vatPercentage: this.#quickSellVat }
+    const line = this.#cart.setQuickSellInfo(entry, skuId === undefined, skuId)
+    this.#recount()
+    return (await line).skuId
+  }
+
+  nameQuickSellItem(name: string, skuId: string | undefined) {
+    void this.#cart.nameQuickSellItem(name, skuId)
+  }
+
+  removeQuickSellItem(skuId: string | undefined) {
+    void this.#cart.removeQuickSellLastItem(skuId)
+    this.#recount()
+  }
+
+  setCustomer(customer: PosOrderCustomer | undefined) {
+    void this.#cart.setCustomerInfo(customer)
+    this.#show()
+  }
+
+  async pickCustomer(): Promise<void> {
+    const customer = await pickCustomer()
+    if (customer) this.setCustomer(customer)
+  }
+
+  openCart = async () => {
+    if (this.#cart.getUpdatedInfo().isOrderUpdate) this.page.close(true)
+    else await this.#goTo('PosOrderCartView')
+  }
+
+  openPayment = async () => {
+    const cart = this.#cart.getUpdatedInfo()
+    if (cart.isOrderUpdate) return this.page.close(true)
+    if (this.#cart.getProductsCount() === 0) return
+    await this.#cart.setUpdatedPrice()
+    if (!hasPayableBill(cart)) return
+    void new FBAddToCart('1000', this.#cart.getProductsCount(), this.#cart.getProductsAmount()).buildEvent()
+    await this.#goTo('PosOrderPaymentView')
+  }
+
+  dispose() {
+    clearTimeout(this.#flagTimer)
+  }
+
+  /** Back here, the sale goes on, or the next one begins when this one was finished or dropped there. */
+  async #goTo(screen: 'PosOrderCartView' | 'PosOrderPaymentView') {
+    this.#forgetFlag()
+    await openScreen(screen).result
+    if (!NavigationRoute.posLandingHaveToUpdate) return this.#recount()
+    this.#flagTimer = setTimeout(this.#forgetFlag, 2000)
+    this.number.value += 1
+    await this.begin()
+  }
+
+  /** A placed order may have been in the cart meanwhile, opened from the sales book. What was being sold goes on. */
+  readonly #takeUp = () => {
+    const isCurrent = this.#sale === this.#cart.getUpdatedInfo()
+    if (!this.#sale || isCurrent || NavigationRoute.posLandingHaveToUpdate) return
+    void this.#cart.setWholeOrderJourney(this.#sale)
+    this.#recount()
+    EventBusUtils.getInstance().fire(new CartChangeEvent())
+  }
+
+  /** What is set from now on tells of a sale that is still to end. */
+  readonly #forgetFlag = () => {
+    clearTimeout(this.#flagTimer)
+    NavigationRoute.posLandingHaveToUpdate = false
+  }
+
+  /** VAT counts again as soon as a line bears some. */
+  #recount() {
+    void this.#cart.setVatEnableInfo(this.#cart.isVatAdded())
+    this.#show()
+  }
+
+  #show() {
+    const cart = this.#cart
+    this.cartItem.value = this.isOrderUpdate ? cart.getOrderUpdateProductsQuantity() : cart.getUnitsAndParts()
+    this.totalAmount.value = this.isOrderUpdate
+      ? cart.getOrderUpdateProductsAmount()
+      : cart.getProductsAmount()
+    this.hasCustomer.value = cart.getCustomerInfo()
+  }
+}

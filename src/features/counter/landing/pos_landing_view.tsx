@@ -1,0 +1,163 @@
+import { useEffect } from 'preact/hooks'
+import { loadWhenIdle } from '../../../app/open_screen'
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { ColorUtils } from '../../../common/ui/colors'
+import { latePart } from '../../../common/ui/late_part'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { Spoken } from '../../../common/ui/spoken'
+import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
+import { AddToCartAnimation } from './add_to_cart_animation'
+import type { CounterSale } from './counter_sale'
+import { EasyCartAnimation } from './easy_cart_animation'
+import { PosItemListView } from './item_list/pos_item_list_view'
+import { listTab, PosLandingState, quickSellTab } from './pos_landing_state'
+import { QuickSellView } from './quick_sell/quick_sell_view'
+import './pos_landing_view.css'
+
+/** On most phones no sale waits for a network. */
+const OfflineOrderSynchSection = latePart(async () => {
+  if ((await new OfflineOrderDbRepository().getOfflineOrderCount()) === 0) return undefined
+  return (await import('../offline_sales/offline_order_synch_section')).OfflineOrderSynchSection
+})
+
+const nextInASale = ['PosOrderCartView', 'PosOrderPaymentView', 'PosOrderSuccessView'] as const
+
+/** The sale counter. */
+export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
+  const state = usePageState<PosLandingState, boolean>(page => new PosLandingState(page, given))
+  useEffect(() => void loadWhenIdle(nextInASale), [])
+  return (
+    <AddToCartAnimation
+      cartKey={state.cartKey}
+      receiveRunAddToCardAnimation={run => {
+        state.runAddToCardAnimation = run
+      }}
+    >
+      <Page title={titleOf(state)} actions={<Toolbar state={state} />} footer={<Tabs state={state} />}>
+        <LoadedView of={state.settings}>{() => <Counter state={state} />}</LoadedView>
+      </Page>
+      {state.flights.value.map(flight => (
+        <EasyCartAnimation key={flight} {...flight} color={ColorUtils.primary} />
+      ))}
+    </AddToCartAnimation>
+  )
+}
+
+function titleOf({ sale, selectedTab }: PosLandingState) {
+  if (sale.isOrderUpdate) return 'আরও পণ্য যোগ'
+  return selectedTab.value === quickSellTab ? 'কুইক সেল' : 'লিস্ট'
+}
+
+function Toolbar({ state }: { state: PosLandingState }) {
+  const { cartKey, menu } = state
+  const { cartItem, hasCustomer, isOrderUpdate, openCart } = state.sale
+  return (
+    <>
+      <button
+        type="button"
+        class={cartItem.value > 0 ? 'pos-landing-cart' : 'pos-landing-cart empty'}
+        aria-label={`${Spoken.cart} ${NumberFormatterUtil.numberFormatterBn(cartItem.value)}`}
+        onClick={openCart}
+      >
+        <span ref={cartKey}>{NumberFormatterUtil.numberFormatterBn(cartItem.value)}</span>
+      </button>
+      {!isOrderUpdate && (
+        <>
+          {hasCustomer.value ? (
+            <IconMenuButton
+              icon="assets/images/customer_check.svg"
+              label={Spoken.customer}
+              entries={menu.customerEntries}
+              onSelect={menu.toolbarItemClick}
+            />
+          ) : (
+            <IconButton
+              class="icon-menu-button"
+              path="assets/images/add_customer.svg"
+              label={Spoken.customer}
+              onClick={menu.addCustomer}
+            />
+          )}
+          <IconMenuButton entries={menu.entries} onSelect={menu.toolbarItemClick} />
+        </>
+      )}
+    </>
+  )
+}
+
+/** The bill so far, above the tab that is on show. */
+function Counter({ state }: { state: PosLandingState }) {
+  const { list, sale, selectedTab } = state
+  const isListShown = selectedTab.value === listTab
+  return (
+    <div class="pos-landing">
+      <OfflineOrderSynchSection />
+      <TotalsBar sale={sale} />
+      <div class="pos-landing-pages">
+        {!isListShown && <QuickSellView key={sale.number.value} sale={sale} fly={state.fly} />}
+        {list.value && (
+          <div class={isListShown ? 'pos-landing-list' : 'pos-landing-list left'} inert={!isListShown}>
+            <PosItemListView state={list.value} />
+          </div>
+        )}
+      </div>
+    </div>
+  )
+}
+
+/** On its own, so that a sale draws the amount and not the whole list below it. */
+function TotalsBar({ sale }: { sale: CounterSale }) {
+  const amount = sale.totalAmount.value
+  return (
+    <button
+      type="button"
+      class={amount > 0 ? 'pos-landing-total' : 'pos-landing-total empty'}
+      aria-live="polite"
+      onClick={sale.openPayment}
+    >
+      মোট ৳{NumberFormatterUtil.currencyFormatterBn(amount)}
+      <AssetImage path="assets/icons/chevron_right.svg" />
+    </button>
+  )
+}
+
+const tabs = [
+  {
+    label: 'কুইক সেল',
+    icon: 'assets/images/quick_sell_grey.svg',
+    chosen: 'assets/images/quick_sell_green.svg',
+  },
+  {
+    label: 'লিস্ট',
+    icon: 'assets/images/pos_landing_grey.svg',
+    chosen: 'assets/images/pos_landing_green.svg',
+  },
+]
+
+function Tabs({ state }: { state: PosLandingState }) {
+  return (
+    <div class="pos-landing-tabs" role="tablist">
+      {tabs.map(({ label, icon, chosen }, tab) => {
+        const isSelected = state.selectedTab.value === tab
+        return (
+          <button
+            type="button"
+            key={label}
+            role="tab"
+            aria-selected={isSelected}
+            onClick={() => state.selectTab(tab)}
+          >
+            <AssetImage path={isSelected ? chosen : icon} />
+            {label}
+          </button>
+        )
+      })}
+    </div>
+  )
+}

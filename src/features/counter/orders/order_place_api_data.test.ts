@@ -1,0 +1,80 @@
+import { expect, it } from 'vitest'
+import { Refusal } from '../../../common/api/api_failure'
+import { PosOrderCustomer, PosOrderDiscount, PosOrderJourney } from '../cart/pos_order_journey'
+import { PosOrderProduct } from '../cart/pos_order_product'
+import { OrderPlaceApiData } from './order_place_api_data'
+
+const { prepareOrderPlacePostData, prepareOrderUpdatePostData } = OrderPlaceApiData
+
+const rice: Partial<PosOrderProduct> = {
+  skuId: '71',
+  productName: 'মিনিকেট "চাল"',
+  originalPrice: 200,
+  wholeSalePrice: 185.5,
+  quantity: 2,
+  vatPercentage: 5,
+  discountAmount: 10,
+  discountPercentage: 1,
+}
+
+function cartOf(lines: Partial<PosOrderProduct>[], fields: Partial<PosOrderJourney> = {}) {
+  const products = lines.map(line => Object.assign(new PosOrderProduct(), line))
+  return Object.assign(new PosOrderJourney(), { products, ...fields })
+}
+
+it('writes real numbers with their fraction, in the back-end’s order', () => {
+  const customer = Object.assign(new PosOrderCustomer(), { id: '5f0c' })
+  const discount = Object.assign(new PosOrderDiscount(), {
+    discountAmount: 15,
+    isPercentage: 0,
+    discountDetails: 'ঈদ',
+  })
+  const cart = cartOf([rice], { customer, discount, isVatEnable: true })
+  const { form, json } = prepareOrderPlacePostData(150, 'cod', cart)
+  const discountText = '{"original_amount":15.0,"is_percentage":0,"discount_details":"ঈদ"}'
+  const skus =
+    '[{"id":"71","order_sku_id":null,"price":200.0,"product_name":"মিনিকেট \\"চাল\\"","quantity":2.0,' +
+    '"vat_percentage":5.0,"discount":5.0,"is_discount_percentage":1}]'
+  expect([...form]).toEqual([
+    ['customer_id', '5f0c'],
+    ['paid_amount', '150.0'],
+    ['payment_method', 'cod'],
+    ['discount', discountText],
+    ['skus', skus],
+  ])
+  expect(json).toBe(
+    '{"customer_id":"5f0c","paid_amount":150.0,"payment_method":"cod",' +
+      `"discount":${JSON.stringify(discountText)},"skus":${JSON.stringify(skus)}}`,
+  )
+})
+
+it('leaves out of the form what is null in the host’s text, and pays nothing ahead of a payment link', () => {
+  const { form, json } = prepareOrderPlacePostData(99.5, 'payment_link', cartOf([rice]))
+  expect([...form.keys()]).toEqual(['paid_amount', 'payment_method', 'skus'])
+  expect(form.get('paid_amount')).toBe('0')
+  expect(JSON.parse(json)).toMatchObject({ customer_id: null, paid_amount: 0, discount: null })
+  expect(prepareOrderUpdatePostData(99.5, 'payment_link', cartOf([])).form.get('paid_amount')).toBe('99.5')
+})
+
+it('makes no new order of a cart without lines', () => {
+  expect(() => prepareOrderPlacePostData(0, 'cod', cartOf([]))).toThrow(Refusal)
+})
+
+it.each<[string, Partial<PosOrderProduct>, Partial<PosOrderJourney>, object]>([
+  ['quick sale', { isFromQuickSell: true, skuId: '90001' }, {}, { id: null }],
+  ['line of a placed order', { orderSkuId: '45' }, {}, { order_sku_id: 45 }],
+  ['line added to a placed order', { orderSkuId: 'custom_7' }, {}, { order_sku_id: null }],
+  [
+    'wholesale, where the price is all that the customer pays',
+    {},
+    { isWholeSaleEnable: true },
+    { price: 185.5, discount: 0 },
+  ],
+  ['without VAT', {}, { isVatEnable: false }, { vat_percentage: 0 }],
+  ['discount in taka', { discountPercentage: 0 }, {}, { discount: 10, is_discount_percentage: 0 }],
+  ['percentage of 15.5 taka', { originalPrice: 15.5, discountAmount: 1.085 }, {}, { discount: 7 }],
+  ['percentage of nothing', { originalPrice: 0, discountAmount: 0 }, {}, { discount: 0 }],
+])('%s', (_, line, fields, expected) => {
+  const { form } = prepareOrderPlacePostData(0, 'cod', cartOf([{ ...rice, ...line }], fields))
+  expect(JSON.parse(String(form.get('skus')))).toMatchObject([expected])
+})

@@ -1,0 +1,87 @@
+import Big from 'big.js'
+import { Refusal } from '../../../common/api/api_failure'
+import { optionalReal, real, toJsonText } from '../../../common/api/json_text'
+import { formOf } from '../../../common/api/request_fields'
+import { Constants } from '../../../common/formats/constants'
+import { getSingleItemPrice } from '../cart/db_price_calculation'
+import type { PosOrderJourney } from '../cart/pos_order_journey'
+import type { PosOrderProduct } from '../cart/pos_order_product'
+
+/** One order, as the back-end takes it and as the host does. */
+interface OrderDataInfo {
+  form: FormData
+  /** The same fields as JSON text; what the form leaves out is null here. */
+  json: string
+}
+
+export class OrderPlaceApiData {
+  /** Fails for a cart without lines: nothing was sold. */
+  static prepareOrderPlacePostData(
+    paidAmount: number,
+    paymentMethod: string | undefined,
+    cart: PosOrderJourney,
+  ): OrderDataInfo {
+    if (!cart.products?.length) throw new Refusal(Constants.genericError)
+    // Until the customer follows the link, nothing is paid.
+    return orderData(paymentMethod === 'payment_link' ? 0 : real(paidAmount), paymentMethod, cart)
+  }
+
+  static prepareOrderUpdatePostData(
+    paidAmount: number,
+    paymentMethod: string | undefined,
+    cart: PosOrderJourney,
+  ): OrderDataInfo {
+    return orderData(real(paidAmount), paymentMethod, cart)
+  }
+}
+
+function orderData(
+  paidAmount: ReturnType<typeof real> | 0,
+  paymentMethod: string | undefined,
+  cart: PosOrderJourney,
+): OrderDataInfo {
+  const fields = {
+    customer_id: cart.customer?.id,
+    paid_amount: paidAmount,
+    payment_method: paymentMethod,
+    discount: prepareDiscount(cart),
+    skus: toJsonText((cart.products ?? []).map(line => prepareItem(line, cart))),
+  }
+  return { form: formOf(fields), json: toJsonText(fields) }
+}
+
+function prepareDiscount({ discount }: PosOrderJourney) {
+  return (
+    discount &&
+    toJsonText({
+      original_amount: optionalReal(discount.discountAmount),
+      is_percentage: discount.isPercentage,
+      discount_details: discount.discountDetails,
+    })
+  )
+}
+
+function prepareItem(line: PosOrderProduct, { isWholeSaleEnable, isVatEnable }: PosOrderJourney) {
+  return {
+    id: line.isFromQuickSell ? null : line.skuId,
+    order_sku_id: orderSkuId(line),
+    price: optionalReal(isWholeSaleEnable ? getSingleItemPrice(line, true) : line.originalPrice),
+    product_name: line.productName,
+    quantity: optionalReal(line.quantity),
+    vat_percentage: isVatEnable ? optionalReal(line.vatPercentage) : real(0),
+    // The form can't say that a price is a wholesale one, and the back-end takes the discount off any price.
+    discount: real(isWholeSaleEnable ? 0 : itemDiscount(line)),
+    is_discount_percentage: line.discountPercentage,
+  }
+}
+
+/** A line that was added while editing has none yet, whatever the cart calls it. */
+function orderSkuId({ orderSkuId = '' }: PosOrderProduct): number | null {
+  return /^\d+$/.test(orderSkuId) ? Number(orderSkuId) : null
+}
+
+/** The cart knows every discount in taka; the back-end wants a percentage back as it was given. */
+function itemDiscount({ discountPercentage, discountAmount = 0, originalPrice }: PosOrderProduct): number {
+  if (discountPercentage !== 1) return discountAmount
+  return originalPrice ? new Big(discountAmount).times(100).div(originalPrice).toNumber() : 0
+}

@@ -1,0 +1,388 @@
+import 'fake-indexeddb/auto'
+import type { VNode } from 'preact'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { Backend, type LoggedRequest } from '../../../../sandbox/backend/backend'
+import { makeToken } from '../../../../sandbox/token'
+import { phone } from '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { NavigationRoute } from '../../../common/events/navigation_route'
+import { Constants } from '../../../common/formats/constants'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { WebStoreRepository } from '../../online_store/data/web_store_repository'
+import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
+import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { PosOrderCustomer } from '../cart/pos_order_journey'
+import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
+import { dueOf } from '../parts/due_of'
+import { OrderPlacement } from './order_placement'
+import { PaymentOption } from './payment_option'
+import { PosOrderPaymentState } from './pos_order_payment_state'
+
+const cart = new PosOrderDbRepository()
+const queue = new OfflineOrderDbRepository()
+const orders = new PosOrderManagementRepository()
+let backend: Backend
+let page: Handle
+let payment: PosOrderPaymentState
+
+beforeEach(async () => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.isConnected = true
+  phone.preferences.clear()
+  phone.answers = {
+    get_jwt: makeToken(60),
+    payment_link: 'sent',
+    emi: 'Success-payment-link:ok:77',
+    digital_access: 'Active',
+    emi_access: 'Active',
+  }
+  backend = new Backend()
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
+    backend.answer(new Request(`http://sandbox${url}`, options), url),
+  )
+  ToastUtils.instance.toasts.value = []
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  await cart.clearOrderJourneyDatabase()
+  openPayment()
+})
+
+function openPayment() {
+  page?.close()
+  page = pageStack.push(() => null)
+  payment = new PosOrderPaymentState(page)
+}
+
+const goOffline = () => {
+  phone.isConnected = false
+}
+/** A tap on a way to pay, with what is typed by then. */
+function pay(option: PaymentOption, typed: string) {
+  payment.received.value = typed
+  return payment.pay(option)
+}
+
+const customer = Object.assign(new PosOrderCustomer(), { id: '501' })
+
+async function sell(price: number, buyer?: PosOrderCustomer) {
+  await cart.setQuickSellInfo({ price, vatPercentage: 0 }, true)
+  await cart.setUpdatedPrice()
+  if (buyer) await cart.setCustomerInfo(buyer)
+  openPayment()
+}
+
+/** What the module has asked of the back-end, as the control tells it. */
+async function sent(method: 'POST' | 'PUT'): Promise<LoggedRequest[]> {
+  const reply = await backend.answer(new Request('http://sandbox/'), '/control/requests')
+  const requests = (await reply.json()) as LoggedRequest[]
+  return requests.filter(request => request.method === method && request.path.includes('pos/v1/orders'))
+}
+
+/** The next order is answered with this status, whether it is new or changed. */
+function refuseOrder(status: number) {
+  const answer = JSON.stringify({ path: 'pos/v1/orders*', status })
+  return backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
+}
+
+/** Pages that were opened, then messages. */
+const outcome = () => [
+  ...pageStack.entries.value.flatMap(
+    ({ children }) => (children as VNode<{ name?: string }>)?.props?.name ?? [],
+  ),
+  ...(pageStack.top.value?.dialog.label === DialogEnum.offlineSaleBlocked.title
+    ? ['store is published']
+    : []),
+  ...(payment.hasEmiBadge.value ? ['too little for instalments'] : []),
+  ...ToastUtils.instance.toasts.value.map(({ message }) => message),
+]
+
+const done = ['PosOrderSuccessView']
+
+describe('a tap on a way to pay', () => {
+  it.each<[string, keyof typeof PaymentOption, typed: string, boolean, sent: string[], outcome: string[]]>([
+    ['takes cash at once', 'cash', '5,000', false, ['5000.0', 'cod'], done],
+    ['takes more cash than is due', 'cash', '6000', false, ['6000.0', 'cod'], done],
+    ['asks who will owe the rest', 'cash', '4999.99', false, [], ['CustomerListView']],
+    ['takes a part from a known customer', 'cash', '300.1', true, ['300.1', 'cod'], done],
+    ['puts on the book what was typed', 'dueBook', '300.1', true, ['4699.9', 'cod'], done],
+    ['puts no more on the book than is due', 'dueBook', '9000', true, ['0.0', 'cod'], done],
+    ['sends a link for what is not paid yet', 'digital', '5000', true, ['0', 'payment_link'], done],
+    ['leaves instalments to the host', 'emi', '5000', true, [], done],
+    ['refuses an empty amount', 'cash', '', false, [], ['Please Give valid input']],
+    ['refuses an amount that is none', 'cash', '1.2.3', false, [], ['Please Give valid input']],
+  ])('%s', async (_, option, typed, isKnown, fields, expected) => {
+    await sell(5000, isKnown ? customer : undefined)
+    pay(PaymentOption[option], typed)
+    await vi.waitFor(() => expect(outcome()).toEqual(expected))
+    const forms = (await sent('POST')).map(request => new Map(request.fields))
+    expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(fields)
+  })
+
+  it.each<[string, keyof typeof PaymentOption, price: number, state: unknown, string[]]>([
+    ['a small bill', 'emi', 4999.99, 'Active', ['too little for instalments']],
+    ['a shop that is not verified', 'digital', 5000, 'Not verified', ['ScreenDigitalSalesStart']],
+    ['a service that is off', 'emi', 5000, 'Inactive', ['ScreenPaymentServiceList']],
+    ['a host without an answer', 'digital', 5000, null, ['Please Give valid input']],
+  ])('places no order for %s', async (_, option, price, state, expected) => {
+    Object.assign(phone.answers, { digital_access: state, emi_access: state })
+    await sell(price, customer)
+    await pay(PaymentOption[option], '5000')
+    expect(outcome()).toEqual(expected)
+    expect(await sent('POST')).toEqual([])
+  })
+})
+
+it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
+  ['nothing while the online store sells from the same shelf', 1, 'cash', ['store is published']],
+  ['only for cash otherwise', 0, 'dueBook', ['Please Connect to internet']],
+])('sells without a network %s', async (_, webStorePublish, option, expected) => {
+  await new WebStoreRepository().postStoreSettingsEditApiCall({ webStorePublish })
+  await sell(5000, customer)
+  goOffline()
+  await pay(PaymentOption[option], '5000')
+  expect(outcome()).toEqual(expected)
+  expect(await queue.getOfflineOrderCount()).toBe(0)
+})
+
+describe('an order that can not be sent', () => {
+  it.each<[string, method: 'cod' | 'payment_link', () => unknown, text: string]>([
+    ['the back-end refuses', 'cod', () => refuseOrder(500), 'An Error Has Occurred!'],
+    ['needs a network to be paid', 'payment_link', () => goOffline(), 'No Internet Found!'],
+    [
+      'the phone has no room for',
+      'cod',
+      () => {
+        goOffline()
+        vi.spyOn(OfflineOrderDbRepository.prototype, 'setOfflineData').mockRejectedValueOnce(
+          new Error('full'),
+        )
+      },
+      'An Error Has Occurred!',
+    ],
+  ])('leaves the sale unpaid: one that %s', async (_, method, spoil, text) => {
+    await sell(5000, customer)
+    await spoil()
+    await new OrderPlacement(page, cart).placePosOrder({ amount: 2000, method })
+    expect(outcome()).toEqual([text])
+    expect(cart.getUpdatedInfo()).toMatchObject({ paidAmount: 0, dueAmount: 0, paymentMethod: undefined })
+    expect(await queue.getOfflineOrderCount()).toBe(0)
+  })
+
+  it('waits on the phone when the customer has paid', async () => {
+    await sell(5000)
+    goOffline()
+    await pay(PaymentOption.cash, '5000')
+    expect(outcome()).toEqual([...done, Constants.saleWaits])
+    const waiting = await queue.getLastOfflineItem()
+    expect(waiting?.sale).toMatchObject({ paidAmount: 5000, dueAmount: 0, paymentMethod: 'cod' })
+    await queue.removeOfflineData(waiting!.key)
+  })
+
+  it('waits there too when a busy back-end logs the owner out', async () => {
+    await sell(5000)
+    await refuseOrder(429)
+    await pay(PaymentOption.cash, '5000')
+    const waiting = await queue.getLastOfflineItem()
+    expect(waiting?.sale).toMatchObject({ paidAmount: 5000, paymentMethod: 'cod' })
+    await queue.removeOfflineData(waiting!.key)
+  })
+
+  it('waits there once, however quickly the thumb comes down again', async () => {
+    await sell(5000)
+    goOffline()
+    const first = pay(PaymentOption.cash, '5000')
+    await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page), { interval: 1 })
+    vi.spyOn(NetworkChecker.instance, 'check').mockReturnValueOnce(first.then(() => false))
+    await pay(PaymentOption.cash, '5000')
+    expect(outcome()).toEqual([...done, Constants.saleWaits])
+    expect(await queue.getOfflineOrderCount()).toBe(1)
+    await queue.removeOfflineData((await queue.getLastOfflineItem())!.key)
+  })
+
+  it('leaves the due of a placed order as it was', async () => {
+    await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+    openPayment()
+    await refuseOrder(500)
+    await pay(PaymentOption.cash, '10')
+    expect(dueOf(cart.getUpdatedInfo())).toBe(246)
+    await pay(PaymentOption.cash, '246')
+    expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
+  })
+})
+
+it.each<[string, answer: () => Promise<Response | boolean>]>([
+  ['there is no network', async () => false],
+  ['his token has run out', async () => Response.json({}, { status: 401 })],
+])('keeps a paid sale for the owner who took it, who leaves when %s', async (_, fail) => {
+  const host = new PlatformConnection()
+  const signIn = async (id: string) => {
+    phone.answers.get_user_id = id
+    await host.getData('get_user_id')
+  }
+  await signIn('A')
+  await sell(5000)
+  const answer = async () => {
+    await signIn('B')
+    page.close()
+    return fail()
+  }
+  if ((await fail()) === false) vi.spyOn(NetworkChecker.instance, 'check').mockImplementation(answer as never)
+  else vi.stubGlobal('fetch', answer)
+  await new OrderPlacement(page, cart).placePosOrder({ amount: 5000, method: 'cod' })
+  vi.restoreAllMocks()
+  expect(outcome()).toEqual([])
+  expect(await new OfflineOrderDbRepository().getOfflineOrderCount()).toBe(0)
+  await signIn('A')
+  const ofFirst = new OfflineOrderDbRepository()
+  const waiting = await ofFirst.getLastOfflineItem()
+  expect(waiting?.sale).toMatchObject({ paidAmount: 5000, paymentMethod: 'cod' })
+  await ofFirst.removeOfflineData(waiting!.key)
+})
+
+it.each<[string, () => unknown]>([
+  ['emptied', () => cart.clearOrderJourneyDatabase()],
+  ['left without a line', () => cart.removeDbItem(cart.getUpdatedInfo().products![0]!)],
+  ['replaced', () => cart.setWholeOrderJourney({ ...cart.getUpdatedInfo() })],
+])('takes no money for a sale that was %s meanwhile', async (_, change) => {
+  page.close()
+  const counter = pageStack.push(() => null, { name: '/pos_landing' })
+  await sell(5000, customer)
+  await change()
+  await pay(PaymentOption.cash, '5000')
+  expect(pageStack.top.value).toBe(counter)
+  expect(outcome()).toEqual([expect.stringContaining('পরিবর্তিত হয়েছে')])
+  expect([...(await sent('POST')), await queue.getLastOfflineItem()]).toEqual([undefined])
+})
+
+it('shows no code that comes when the customer has paid in another way', async () => {
+  const answer = JSON.stringify({ path: 'v1/partners/qr-payments/generate-qr', delay: 300 })
+  await backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
+  await sell(5000, customer)
+  const gateway = { method_name: 'shapla_bank' }
+  const placement = new OrderPlacement(page, cart)
+  const late = placement.placePosOrder({ amount: 5000, method: 'qr_payment', gateway })
+  await vi.waitFor(async () => expect(cart.getUpdatedInfo().orderId).toBeDefined())
+  pageStack.back()
+  await placement.placePosOrder({ amount: 5000, method: 'cod' })
+  await late
+  expect(outcome()).toEqual(done)
+})
+
+it.each<[string, change: () => unknown, sent: unknown[]]>([
+  ['as it stands', () => undefined, []],
+  ['with its new lines', () => cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true), ['0.0', 'cod']],
+])('has a placed order paid by a code %s', async (_, change, expected) => {
+  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  await change()
+  await cart.setUpdatedPrice()
+  NavigationRoute.orderDetailsHaveToUpdate = false
+  openPayment()
+  const amount = dueOf(cart.getUpdatedInfo())
+  const gateway = { method_name: 'shapla_bank' }
+  await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
+  expect(outcome()).toEqual(['QRDetails'])
+  const forms = (await sent('PUT')).map(request => new Map(request.fields))
+  expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(expected)
+  expect(NavigationRoute.orderDetailsHaveToUpdate).toBe(forms.length > 0)
+  expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
+})
+
+it('collects a due once, although the answer to the first try got lost', async () => {
+  const details = pageStack.push(() => null, { name: '/order_details' })
+  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  openPayment()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    const reply = await fetch(url, options)
+    if (options.method === 'PUT') throw new TypeError('Failed to fetch')
+    return reply
+  })
+  for (const _ of ['first', 'second']) await pay(PaymentOption.cash, '100')
+  expect(pageStack.top.value).toBe(details)
+  expect((await orders.getOrderDetails('1')).price).toMatchObject({ paid: '300' })
+})
+
+it('takes a change back at the back-end too, when its code could not be made', async () => {
+  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  const payByCode = async () => {
+    await cart.setUpdatedPrice()
+    const gateway = { method_name: 'shapla_bank' }
+    const amount = dueOf(cart.getUpdatedInfo())
+    await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
+  }
+  const added = await cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true)
+  const answer = JSON.stringify({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
+  await backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
+  await payByCode()
+  await cart.removeDbItem(added)
+  await payByCode()
+  expect((await orders.getOrderDetails('1')).price).toMatchObject({ discounted_price: '446', due: '0' })
+})
+
+it('asks for no code when the changed order is refused', async () => {
+  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  await cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true)
+  openPayment()
+  await refuseOrder(422)
+  const gateway = { method_name: 'shapla_bank' }
+  await new OrderPlacement(page, cart).placePosOrder({ amount: 300, method: 'qr_payment', gateway })
+  expect(outcome()).toEqual([Constants.genericError])
+})
+
+describe('an order whose payment link could not be sent', () => {
+  const place = async () => {
+    phone.answers.payment_link = null
+    await sell(5000, customer)
+    await pay(PaymentOption.digital, '5000')
+    expect(outcome()).toEqual([])
+    phone.answers.payment_link = 'sent'
+  }
+
+  it('is asked for again, not placed again', async () => {
+    await place()
+    await pay(PaymentOption.digital, '5000')
+    expect(outcome()).toEqual(done)
+    expect([...(await sent('POST')), ...(await sent('PUT'))]).toHaveLength(1)
+  })
+
+  it('holds nobody up while the host is silent: the back key ends the wait', async () => {
+    const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog')
+    await place()
+    phone.answers.payment_link = () => new Promise(() => {})
+    pay(PaymentOption.digital, '5000')
+    await vi.waitFor(() => expect(phone.messages.at(-1)?.[0]).toBe('payment_link'))
+    pageStack.back()
+    expect(dialogs()).toEqual([])
+    await refuseOrder(500)
+    await pay(PaymentOption.cash, '5000')
+    expect(dialogs()).toEqual([])
+  })
+
+  it('is not paid again either when it was placed before', async () => {
+    await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+    openPayment()
+    phone.answers.payment_link = null
+    await pay(PaymentOption.digital, '246')
+    phone.answers.payment_link = 'sent'
+    await pay(PaymentOption.digital, '246')
+    expect(outcome()).toEqual(done)
+    expect(await sent('PUT')).toHaveLength(1)
+  })
+
+  it('is changed when the customer pays in another way, for another cart', async () => {
+    await place()
+    const { orderId } = cart.getUpdatedInfo()
+    const before = await orders.getOrderDetails(orderId!)
+    await sell(20)
+    await pay(PaymentOption.cash, '5020')
+    expect(outcome()).toEqual(done)
+    expect(await sent('POST')).toHaveLength(1)
+    const order = await orders.getOrderDetails(orderId!)
+    expect(order.price).toMatchObject({ discounted_price: '5020', due: '0' })
+    expect(order.items?.map(({ id }) => id)).toEqual([before.items![0]!.id, expect.any(Number)])
+  })
+})

@@ -1,0 +1,142 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { WebStoreRepository } from '../../online_store/data/web_store_repository'
+import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
+import { leaveChangedSale } from '../parts/changed_sale'
+import { dueOf } from '../parts/due_of'
+import { isCustomerFixed } from '../parts/is_customer_fixed'
+import { pickCustomer } from '../parts/pick_customer'
+import { choosePayment } from './choose_payment'
+import { OrderPlacement } from './order_placement'
+import { posPaymentEvents } from './payment_events'
+import { PaymentOption } from './payment_option'
+
+/** Taka from which on an instalment sale is possible. */
+const emiMinimum = 5000
+
+/** The payment of the sale in the cart. */
+export class PosOrderPaymentState {
+  readonly #cart = PosOrderDbRepository.ofShownSale()
+  readonly sale = signal(shownSale(this.#cart.getUpdatedInfo()))
+  readonly received = signal(NumberFormatterUtil.currencyCalculationEn(this.sale.peek().due))
+  readonly isOnline = signal(true)
+  readonly hasEmiBadge = signal(false)
+  /** Whether the host can send payment links. Every way to pay stays on offer all the same. */
+  readonly hasPaymentLink = signal(false)
+  readonly #host = new PlatformConnection()
+  readonly #placement
+  #lastTap = 0
+
+  constructor(private readonly page: Handle) {
+    this.#placement = new OrderPlacement(page, this.#cart)
+    void this.#cart.updateCustomerUpdate(false)
+  }
+
+  /** To be called when the page has been drawn. */
+  async start(): Promise<void> {
+    void this.#checkPaymentLink()
+    posPaymentEvents('view_bill_collection', { has_customer: this.#cart.getCustomerInfo() ? '1' : '0' })
+    this.isOnline.value = await NetworkChecker.instance.check()
+  }
+
+  closeEmiBadge = () => {
+    this.hasEmiBadge.value = false
+  }
+
+  /** What was typed stays. */
+  setCustomer = async (customer: PosOrderCustomer | undefined) => {
+    await this.#cart.updateCustomerUpdate(true)
+    this.sale.value = shownSale(await this.#cart.setCustomerInfo(customer))
+  }
+
+  /**
+   * A tap on a way to pay. It overtakes an earlier tap that still waits for the host or for the phone, and comes to
+   * nothing once that one has led on.
+   */
+  pay = async (option: PaymentOption) => {
+    this.#lastTap += 1
+    const tap = this.#lastTap
+    const isOvertaken = () => tap !== this.#lastTap || pageStack.top.peek() !== this.page
+    if (!this.#isAsShown()) return leaveChangedSale(this.page)
+    const received = StringExtension.toDouble(this.received.peek().replaceAll(',', ''))
+    const due = dueOf(this.#cart.getUpdatedInfo())
+
+    if (option === PaymentOption.emi && due < emiMinimum) {
+      this.hasEmiBadge.value = true
+      return
+    }
+    if (option === PaymentOption.emi || option === PaymentOption.digital) {
+      const access = await this.#host.getDigitalAccess(
+        option === PaymentOption.emi ? 'emi_access' : 'digital_access',
+      )
+      if (isOvertaken()) return
+      if (access === undefined) return refuseInput()
+      if (leadsToSetUp(access)) return
+    }
+    if (received === undefined) return refuseInput()
+    const isOnline = await NetworkChecker.instance.check()
+    const isBlocked = !isOnline && (await isStorePublished())
+    if (isOvertaken()) return
+    if (isBlocked) return void DialogHelper.ask(DialogEnum.offlineSaleBlocked)
+    if (!isOnline && option !== PaymentOption.cash) return tellOffline()
+    const payment = await choosePayment(option, received, due)
+    if (payment && (!payment.needsCustomer || (await this.#hasCustomer()))) {
+      if (!this.#isAsShown()) return leaveChangedSale(this.page)
+      await this.#placement.placePosOrder(payment)
+    }
+  }
+
+  /** The host can empty the cart, or begin another sale, while this page lies open. */
+  #isAsShown(): boolean {
+    const { isCurrent } = this.#cart
+    const isSale = this.#cart.getProductsCount() > 0
+    return isCurrent && isSale && dueOf(this.#cart.getUpdatedInfo()) === this.sale.peek().due
+  }
+
+  async #checkPaymentLink() {
+    this.hasPaymentLink.value = (await this.#host.checkPaymentLinkAvailability()) === 1
+  }
+
+  /** Without a customer, one is picked first. */
+  async #hasCustomer(): Promise<boolean> {
+    if (this.#cart.getCustomerInfo()) return true
+    const customer = await pickCustomer()
+    if (customer) await this.setCustomer(customer)
+    return customer !== undefined
+  }
+}
+
+function shownSale(cart: PosOrderJourney) {
+  return { due: dueOf(cart), customer: cart.customer, isCustomerFixed: isCustomerFixed(cart) }
+}
+
+/** True when the shop can't take digital payments yet: it has been led to where that is set up. */
+function leadsToSetUp(access: string): boolean {
+  if (access === 'Not verified') openScreen('ScreenDigitalSalesStart')
+  else if (access === 'Inactive') openScreen('ScreenPaymentServiceList', { isConfigure: false })
+  else return false
+  return true
+}
+
+/** A published online store sells from the same shelf, so that nothing may be sold there unseen. */
+async function isStorePublished(): Promise<boolean> {
+  const settings = await new WebStoreRepository().getWebStoreSettingsFetch()
+  return settings?.isWebstorePublished === 1
+}
+
+function tellOffline() {
+  ToastUtils.instance.showWarning('Please Connect to internet')
+}
+
+function refuseInput() {
+  ToastUtils.instance.showError('Please Give valid input')
+}

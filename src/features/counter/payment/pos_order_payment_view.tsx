@@ -1,0 +1,84 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { TextEditingControllerExt } from '../../../common/formats/all_extension'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { inputFilter } from '../../../common/ui/form/input_filter'
+import { AllowListInputFormatter } from '../../../common/ui/form/input_formatters'
+import { UpperBadgeSection } from '../../../common/ui/notices/upper_badge_section'
+import { Spoken } from '../../../common/ui/spoken'
+import { OrderCustomerSectionView } from '../parts/order_customer_section_view'
+import { PaymentOption } from './payment_option'
+import { PosOrderPaymentState } from './pos_order_payment_state'
+import './pos_order_payment_view.css'
+
+const digitsAndPoint = inputFilter(new AllowListInputFormatter('[0-9.]'))
+
+export function PosOrderPaymentView() {
+  const state = usePageState(page => new PosOrderPaymentState(page))
+  useEffect(() => {
+    state.start()
+  }, [state])
+  return (
+    <Page title="টাকা পরিশোধের মাধ্যম ">
+      <Payment state={state} />
+    </Page>
+  )
+}
+
+function Payment({ state }: { state: PosOrderPaymentState }) {
+  const { due, customer, isCustomerFixed } = state.sale.value
+  return (
+    <>
+      {!state.isOnline.value && <UpperBadgeSection />}
+      {state.hasEmiBadge.value && <EmiBadge onClose={state.closeEmiBadge} />}
+      <OrderCustomerSectionView
+        customer={customer}
+        onChange={state.setCustomer}
+        hideActions={isCustomerFixed}
+      />
+      <div class="pos-order-payment-total">
+        <output class="pos-order-payment-due">৳{NumberFormatterUtil.currencyFormatterBn(due)}</output>
+        <p>সর্বমোট</p>
+      </div>
+      <label class="pos-order-payment-received">
+        প্রাপ্ত টাকা
+        <span class="pos-order-payment-received-field">
+          <span aria-hidden="true">৳ </span>
+          <input
+            ref={digitsAndPoint}
+            type="text"
+            inputMode="decimal"
+            autocomplete="off"
+            value={state.received.value}
+            onClick={event => TextEditingControllerExt.selectAll(event.currentTarget)}
+            onInput={event => {
+              state.received.value = event.currentTarget.value
+            }}
+          />
+        </span>
+      </label>
+      <div class="pos-order-payment-options">
+        {Object.values(PaymentOption).map(option => (
+          <button key={option.icon} type="button" onClick={() => state.pay(option)}>
+            <AssetImage path={option.icon} width={24} />
+            {option.title}
+          </button>
+        ))}
+      </div>
+    </>
+  )
+}
+
+/** Instalments begin at a certain bill. */
+function EmiBadge({ onClose }: { onClose: () => void }) {
+  return (
+    <div class="pos-order-payment-emi-badge" role="status">
+      <AssetImage path="assets/images/pos/info_yellow.svg" width={16} />
+      <p>কিস্তি (EMI) এর জন্য নূন্যতম টাকার পরিমাণ ৳৫০০০</p>
+      <IconButton path="assets/icons/close.svg" label={Spoken.close} onClick={onClose} />
+    </div>
+  )
+}

@@ -1,0 +1,23 @@
+import { StringExtension } from '../../../common/formats/all_extension'
+import type { PosOrderProduct } from '../cart/pos_order_product'
+import type { OrderItems } from '../orders/order_detail'
+
+/** Tells each line of the cart which line of its placed order it is. What was put in since then is none of them. */
+export function recognizeLines(lines: readonly PosOrderProduct[], items: readonly OrderItems[]) {
+  const left = new Set(items)
+  for (const line of lines) {
+    const item = [...left].find(item => isSame(line, item))
+    line.orderSkuId = item?.id?.toString()
+    if (item) left.delete(item)
+  }
+}
+
+/** A quick sale is known by nothing but its name and price. */
+function isSame(line: PosOrderProduct, item: OrderItems): boolean {
+  if (!line.isFromQuickSell) return item.sku_id?.toString() === line.skuId
+  return (
+    item.sku_id === undefined &&
+    item.name === line.productName &&
+    StringExtension.toDouble(item.unit_original_price) === line.originalPrice
+  )
+}

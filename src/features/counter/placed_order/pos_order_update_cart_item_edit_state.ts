@@ -1,0 +1,136 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { Loaded } from '../../../common/ui/loaded'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { PosOrderProduct } from '../cart/pos_order_product'
+import { generateSkuLine, priceOfSku } from '../cart/sku_line'
+import type { Skus } from '../cart/skus'
+import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
+import { EditedLine } from './edited_line'
+
+const { showError, showWarning } = ToastUtils.instance
+
+const quantityIsFixed = 'মূল্য পরিবর্তন এর কারণে পরিমাণ বৃদ্ধি করা যাবে না।'
+
+/**
+ * A line of a placed order. When its product costs something else by now, the units that were ordered keep their price,
+ * and more of them make a second line.
+ */
+export class PosOrderUpdateCartItemEditState {
+  readonly lines = signal<readonly EditedLine[]>([])
+  readonly isSaveEnabled = signal(true)
+  /** What the product costs now; null where there is none to ask for. */
+  readonly sku: Loaded<Skus | null>
+  readonly #cart = PosOrderDbRepository.ofShownSale()
+  #isPriceChanged = false
+
+  constructor(
+    private readonly page: Handle<'Refresh'>,
+    product: PosOrderProduct,
+  ) {
+    this.lines.value = [new EditedLine(Object.assign(new PosOrderProduct(), product))]
+    this.sku = new Loaded(page, () => this.#checkSku(product))
+  }
+
+  plus = async (edited: EditedLine) => {
+    const isFixed = edited === this.lines.peek()[0] && this.#isPriceChanged && edited.isAtMaximum
+    if (!isFixed) return this.#change(() => edited.count(1))
+    if (this.lines.peek().length > 1) return showWarning(quantityIsFixed)
+    if ((await DialogHelper.ask(DialogEnum.priceChangedConfirm)) === 'first') this.#addNewPriceLine()
+  }
+
+  minus = (edited: EditedLine) => this.#change(() => edited.count(-1))
+
+  changeQuantity = (edited: EditedLine, text: string) => {
+    if (!edited.isAtMaximum) return this.#change(() => edited.typeQuantity(text))
+    showWarning(quantityIsFixed)
+    edited.refuseQuantity(text)
+  }
+
+  changePrice = (edited: EditedLine, text: string) => {
+    this.#change(() => edited.typePrice(text))
+    this.#checkDiscount(edited, edited.discount.peek())
+  }
+
+  changeDiscount = (edited: EditedLine, text: string) => {
+    this.#change(() => edited.typeDiscount(text))
+    this.#checkDiscount(edited, edited.price.peek())
+  }
+
+  remove = async (edited: EditedLine) => {
+    if ((await DialogHelper.ask(DialogEnum.leaveFormConfirm)) !== 'second') return
+    if (edited !== this.lines.peek()[0]) {
+      this.lines.value = this.lines.peek().filter(other => other !== edited)
+      return
+    }
+    await this.#cart.removeDbItem(edited.line)
+    this.page.close('Refresh')
+  }
+
+  /** The totals are the part of the page that shows the order. */
+  save = async () => {
+    if (!this.isSaveEnabled.peek()) return
+    const edited = this.lines.peek()
+    if (edited.some(({ unitPrice }) => unitPrice < 0)) {
+      return showError('Discount is more than product price.')
+    }
+    for (const [index, { line, unitPrice }] of edited.entries()) {
+      line.discountedPrice = unitPrice
+      if (index > 0) await this.#cart.addDbItem(line)
+      else if (line.quantity === 0) await this.#cart.removeDbItem(line)
+      else await this.#cart.updateDbItem(line)
+    }
+    this.page.close('Refresh')
+  }
+
+  async #checkSku({ skuId, isFromQuickSell }: PosOrderProduct): Promise<Skus | null> {
+    if (skuId === undefined || isFromQuickSell) return null
+    const sku = await new PosOrderApiRepository().getSkuDetails(skuId)
+    if (sku.is_deleted === 1) {
+      showError("Item is deleted you can't update")
+      this.page.close('Refresh')
+    }
+    const { line } = this.lines.peek()[0]!
+    const now = priceOfSku(sku)
+    this.#isPriceChanged =
+      isOther(line.originalPrice, now.originalPrice) || isOther(line.discountAmount, now.discountAmount)
+    if (this.#isPriceChanged) line.maxQuantity = line.quantity
+    return sku
+  }
+
+  #addNewPriceLine() {
+    const sku = this.sku.value.peek()
+    if (!sku) return
+    const line = new EditedLine(generateSkuLine(sku, this.#freeOrderSkuId(sku)))
+    for (const edited of this.lines.peek()) edited.fill()
+    this.lines.value = [...this.lines.peek(), line]
+  }
+
+  /** Lines of one SKU are told apart by it, until the back-end has given them their own. */
+  #freeOrderSkuId({ id }: Skus): string {
+    const taken = this.#cart.getUpdatedInfo().products?.filter(({ skuId }) => skuId === String(id)) ?? []
+    let number = 0
+    while (taken.some(({ orderSkuId }) => orderSkuId === `custom_${number}`)) number += 1
+    return `custom_${number}`
+  }
+
+  #change(change: () => void) {
+    change()
+    // Drawn anew: the lines themselves are no signals.
+    this.lines.value = [...this.lines.peek()]
+  }
+
+  /** `other` is the field that was not typed into. One that holds no number has room for anything. */
+  #checkDiscount({ unitPrice }: EditedLine, other: string) {
+    this.isSaveEnabled.value = other === '' || unitPrice >= 0
+    if (!this.isSaveEnabled.peek()) showWarning('একক প্রতি মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। ')
+  }
+}
+
+/** A change by paisa only is none. */
+function isOther(ordered = 0, now = 0): boolean {
+  return Math.trunc(ordered) !== Math.trunc(now)
+}

@@ -1,0 +1,34 @@
+import 'fake-indexeddb/auto'
+import '../../../../tests/played_phone'
+import { expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { pageStack } from '../../../app/page_stack'
+import { Constants } from '../../../common/formats/constants'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
+import { dueOf } from '../parts/due_of'
+import { PosOrderUpdateCartState } from './pos_order_update_cart_state'
+
+it('gives back what was paid too much, once the back-end has taken the order', async () => {
+  const backend = playBackend()
+  const cart = new PosOrderDbRepository()
+  // 446 taka, of which 200 are paid.
+  await cart.setOrderDataIntoDatabase(await new PosOrderManagementRepository().getOrderDetails('1'))
+  await cart.removeDbItem(cart.getUpdatedInfo().products![0]!)
+  const page = pageStack.push(() => null)
+  const state = new PosOrderUpdateCartState(page)
+  await vi.waitFor(() => expect(state.cart.value).toBeDefined())
+
+  await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', status: 422 })
+  await state.settleBill()
+  const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
+  expect([messages(), pageStack.top.value]).toEqual([[Constants.genericError], page])
+  expect([dueOf(cart.getUpdatedInfo()), cart.getUpdatedInfo().paidAmount]).toEqual([-150, 200])
+
+  await state.settleBill()
+  expect(messages()).toHaveLength(2)
+  expect(pageStack.top.value?.name).toBe('/pos_order_success')
+  const paid = (await backend.requests()).flatMap(({ fields }) => new Map(fields).get('paid_amount') ?? [])
+  expect(paid).toEqual(['-150.0', '-150.0'])
+})

@@ -1,0 +1,88 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { WarningView } from '../../../common/ui/notices/warning_view'
+import { LoadingView } from '../../../common/ui/page_states/loading_view'
+import type { PosOrderJourney } from '../cart/pos_order_journey'
+import { Bill, BillRow, ItemDiscountNote } from '../parts/bill_rows'
+import { dueOf } from '../parts/due_of'
+import { OrderCartItemListSection } from '../parts/order_cart_item_list_section'
+import { PosOrderUpdateCartState } from './pos_order_update_cart_state'
+import './pos_order_update_cart_view.css'
+
+const { currencyConverter, currencyFormatterBn } = NumberFormatterUtil
+
+export function PosOrderUpdateCartView() {
+  const state = usePageState(page => new PosOrderUpdateCartState(page))
+  const cart = state.cart.value
+  const canSettle = cart && !state.hasDiscountWarning.value
+  return (
+    <Page
+      title="বিক্রয় বিবরণী"
+      actions={<IconMenuButton entries={state.menu.value} onSelect={state.selectMenu} />}
+      footer={canSettle && <BottomSaveButton label={billLabel(dueOf(cart))} onClick={state.settleBill} />}
+    >
+      {cart ? <Order cart={cart} state={state} /> : <LoadingView />}
+    </Page>
+  )
+}
+
+/** Less than a taka isn't called a return. */
+function billLabel(amount: number): string {
+  return amount < -1 ? `ফেরত ৳${currencyFormatterBn(-amount)}` : `বিল ৳${currencyFormatterBn(amount)}`
+}
+
+function Order({ cart, state }: { cart: PosOrderJourney; state: PosOrderUpdateCartState }) {
+  return (
+    <div class="pos-order-update-cart">
+      <div>
+        <OrderCartItemListSection cart={cart} onItemTap={state.editLine} />
+        <button type="button" class="pos-order-update-cart-add" onClick={state.addProducts}>
+          <AssetImage path="assets/images/pos/plus_green.svg" />
+          আরও পণ্য যোগ করুন
+        </button>
+      </div>
+      {state.hasDiscountWarning.value && (
+        <WarningView
+          icon="assets/images/stock_warning.svg"
+          message="মোট মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। অনুগ্রহ করে ডিস্কাউন্ট আপডেট করুন।"
+        />
+      )}
+      <OrderBill cart={cart} state={state} />
+    </div>
+  )
+}
+
+function OrderBill({ cart, state }: { cart: PosOrderJourney; state: PosOrderUpdateCartState }) {
+  const { discount, deliveryCharge, totalItemDiscount = 0, totalVat = 0 } = cart
+  const due = dueOf(cart)
+  return (
+    <Bill isDue={cart.paymentStatus === 'due'}>
+      {totalItemDiscount > 0 && (
+        <ItemDiscountNote>{`মোট পণ্যের ডিসকাউন্ট ${currencyConverter(totalItemDiscount)} টাকা`}</ItemDiscountNote>
+      )}
+      <BillRow label="মোট পণ্যের মূল্য" value={currencyConverter(cart.totalAmountWithoutVat)} />
+      {discount && (
+        <BillRow
+          label="অর্ডার ডিস্কাউন্ট"
+          value={`-${currencyConverter(discount.discountAmount)}`}
+          onClick={state.editDiscount}
+        />
+      )}
+      {totalVat > 0 && <BillRow label="ভ্যাট" value={currencyConverter(totalVat)} />}
+      {deliveryCharge && (
+        <BillRow
+          label="ডেলিভারি চার্জ"
+          value={`+${currencyConverter(deliveryCharge.deliveryAmount)}`}
+          onClick={state.refuseDeliveryCharge}
+        />
+      )}
+      <BillRow label="মোট প্রদেয়" value={currencyConverter(cart.totalAmount)} look="total" />
+      <BillRow label="পরিশোধ" value={currencyConverter(cart.previousPaidAmount)} look="paid" />
+      {due > 0 && <BillRow label="বাকি" value={currencyConverter(due)} look="due" />}
+    </Bill>
+  )
+}

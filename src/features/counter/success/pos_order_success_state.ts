@@ -1,0 +1,150 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { Constants } from '../../../common/formats/constants'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { LaunchUtils } from '../../../common/host/launch_utils'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
+import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { type PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
+import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
+import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
+import { isCustomerFixed } from '../parts/is_customer_fixed'
+import { pickCustomer } from '../parts/pick_customer'
+import { hasWalletBalance, noBalanceText } from '../parts/wallet_balance'
+import { ReceiptPrinting } from '../printer/receipt_printing'
+import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
+import { saleReceipt } from './sale_receipt'
+
+const { showError, showSuccess, showWarning } = ToastUtils.instance
+
+/** A finished sale: what can still be done with it, and the ways out of it. */
+export class PosOrderSuccessState {
+  readonly sale
+  readonly printing = new ReceiptPrinting({
+    receipt: partner => saleReceipt(this.finished, partner),
+    getPartnerProfile: () => new PosOrderApiRepository().getPartnerProfile(),
+    printsByItself: true,
+  })
+  readonly #orders = new PosOrderManagementRepository()
+  #isLeaving = false
+
+  constructor(
+    page: Handle,
+    /** The cart that it was made with. The next sale gets another one. */
+    private readonly finished: PosOrderJourney,
+    private readonly waitingSaleKey?: number,
+  ) {
+    this.sale = signal(shownSale(finished))
+    page.onBack = this.goBack
+  }
+
+  dispose() {
+    this.printing.dispose()
+  }
+
+  downloadReceipt = async () => {
+    const orderId = this.#placedOrderId()
+    if (!orderId) return
+    const reply = await request(() => this.#orders.orderInvoiceGenerate(orderId))
+    if (reply?.message) showSuccess(reply.message)
+    if (reply?.invoice) openPage(reply.invoice)
+  }
+
+  /** Sends the receipt to the customer; without one, somebody is picked first. */
+  sendReceipt = async (way: 'sms' | 'email') => {
+    const orderId = this.#placedOrderId()
+    if (!orderId) return
+    if (!(await NetworkChecker.instance.check())) {
+      return showError('Please Check Your Internet To Access this Feature')
+    }
+    if (!this.finished.customer) {
+      const customer = await pickCustomer()
+      if (!customer || !(await this.setCustomer(customer))) return
+    }
+    if (way === 'sms') {
+      if (await request(() => this.#sendSms(orderId))) showSuccess('সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
+    } else if (await request(() => this.#orders.orderEmailPostRequest(orderId))) {
+      showSuccess('সফলভাবে ইমেইল পাঠানো হয়েছে!')
+    }
+  }
+
+  /** Changes the customer on the order, then here; false when the order still has its former one. */
+  setCustomer = async (customer: PosOrderCustomer | undefined): Promise<boolean> => {
+    const { orderId } = this.finished
+    const message = await request(() =>
+      orderId
+        ? new PosOrderApiRepository().putCustomerInfo(orderId, customer?.id)
+        : this.#changeWaitingSale(customer),
+    )
+    if (message === undefined) return false
+    await new PosOrderDbRepository(this.finished).setCustomerInfo(customer)
+    this.sale.value = shownSale(this.finished)
+    if (message !== true) showSuccess(message)
+    return true
+  }
+
+  /** Where receipt printers are sold. */
+  goToPrinterShop = () => openPage(import.meta.env.VITE_PRINTER_SHOP_URL)
+
+  startNewSale = () => this.#leave(navigateToNewSale)
+  goToHistory = () => this.#leave(navigateToHistory)
+  goBack = () => this.#leave(this.finished.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)
+
+  /** Once: a second tap would clear the cart of the next sale. */
+  async #leave(exit: () => Promise<void>) {
+    if (this.#isLeaving) return
+    this.#isLeaving = true
+    await exit()
+  }
+
+  /** A sale that waits for a network has no id yet, so that nothing can be asked about it. */
+  #placedOrderId(): string | undefined {
+    const { orderId } = this.finished
+    if (!orderId) showWarning(Constants.saleWaits)
+    return orderId
+  }
+
+  async #sendSms(orderId: string): Promise<void> {
+    if (!(await hasWalletBalance())) throw new ApiFailure(noBalanceText)
+    await this.#orders.orderSmsPostRequest(orderId)
+  }
+
+  /** The sale still waits on this phone, unless it has been sent meanwhile. */
+  async #changeWaitingSale(customer: PosOrderCustomer | undefined): Promise<string> {
+    const key = this.waitingSaleKey
+    const changed = Object.assign(new PosOrderJourney(), this.finished, { customer })
+    const isChanged =
+      key !== undefined && (await new OfflineOrderDbRepository().replaceOfflineData(key, changed))
+    if (!isChanged) throw new ApiFailure(Constants.genericError)
+    return 'Successful'
+  }
+}
+
+function shownSale(cart: PosOrderJourney) {
+  const { totalAmount = 0, dueAmount = 0, paidAmount = 0, previousPaidAmount = 0, customer } = cart
+  const isOrderUpdate = cart.isOrderUpdate === true
+  const givenBack = isOrderUpdate && paidAmount < 0 ? -paidAmount : 0
+  const paidBefore = isOrderUpdate ? previousPaidAmount : 0
+  return {
+    /** Of an edited order, what came on top or what was given back. */
+    charged: NumberFormatterUtil.doubleRoundUp(givenBack || totalAmount - paidBefore),
+    /** What the customer still owes; below 0, what is given back. */
+    due: givenBack ? -givenBack : dueAmount,
+    customer,
+    isCustomerFixed: isCustomerFixed(cart),
+    isOrderUpdate,
+  }
+}
+
+/** One change for each request: the host may never answer an earlier one. */
+function request<Answer>(work: () => Promise<Answer>) {
+  return new OneChange().make(work)
+}
+
+function openPage(address: string) {
+  LaunchUtils.openUrl(address).catch(tellFailure)
+}

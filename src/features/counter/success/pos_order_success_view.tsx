@@ -1,0 +1,99 @@
+import type { ComponentChildren } from 'preact'
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageTitleId } from '../../../app/page_stack_view'
+import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { type IconMenu, IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
+import { LottieView } from '../../../common/ui/lottie_view'
+import { Spoken } from '../../../common/ui/spoken'
+import { OrderCustomerSectionView } from '../parts/order_customer_section_view'
+import { emailEntry, invoiceEntry, smsEntry } from '../parts/order_menus'
+import { PosOrderSuccessState } from './pos_order_success_state'
+import './pos_order_success_view.css'
+
+export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'PosOrderSuccessView'>) {
+  const state = usePageState(page => new PosOrderSuccessState(page, sale, waitingSaleKey))
+  const { printing } = state
+  useEffect(() => printing.start(), [printing])
+  const sendSms = useGuardedTap(() => state.sendReceipt('sms'))
+  const { charged, due, customer, isCustomerFixed, isOrderUpdate } = state.sale.value
+  const select = (entry: IconMenu) => {
+    if (entry === invoiceEntry) void state.downloadReceipt()
+    else void state.sendReceipt(entry === smsEntry ? 'sms' : 'email')
+  }
+  return (
+    <Page
+      bar={
+        <header class="page-bar pos-order-success-bar">
+          <IconButton path="assets/images/cross_black.svg" label={Spoken.close} onClick={state.goBack} />
+          <IconMenuButton entries={[emailEntry, smsEntry, invoiceEntry]} onSelect={select} />
+        </header>
+      }
+      footer={!isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={state.startNewSale} />}
+    >
+      <div class="pos-order-success-mark">
+        <LottieView path="assets/lottie_files/green_checkmark.json" width={200} height={200} repeat={false} />
+        <h1 id={usePageTitleId()}>বিক্রয় সম্পন্ন হয়েছে</h1>
+      </div>
+      <dl class="pos-order-success-amounts">
+        <Amount amount={charged} label="মোট " />
+        <Amount amount={Math.abs(due)} label={due < 0 ? 'ফেরত ' : 'বাকি '} />
+      </dl>
+      <OrderCustomerSectionView
+        customer={customer}
+        onChange={state.setCustomer}
+        hideActions={isCustomerFixed}
+      />
+      <div class="pos-order-success-row">
+        <button type="button" class="pos-order-success-action" onClick={printing.print}>
+          <AssetImage path="assets/images/printer.svg" />
+          রিসিপ্ট প্রিন্ট করুন
+        </button>
+        <button type="button" onClick={state.goToPrinterShop}>
+          প্রিন্টার কিনুন
+        </button>
+      </div>
+      <Row icon="assets/images/sms.svg" onClick={sendSms}>
+        এসএমএস- এ রিসিপ্ট শেয়ার করুন
+      </Row>
+      {!isOrderUpdate && (
+        <Row icon="assets/images/history.svg" onClick={state.goToHistory}>
+          বিক্রির তালিকা দেখুন
+        </Row>
+      )}
+    </Page>
+  )
+}
+
+function Amount({ amount, label }: { amount: number; label: string }) {
+  return (
+    <div>
+      <dt>{label}</dt>
+      <dd>৳ {NumberFormatterUtil.currencyFormatterBn(amount)}</dd>
+    </div>
+  )
+}
+
+function Row({
+  icon,
+  children,
+  onClick,
+}: {
+  icon: string
+  children: ComponentChildren
+  onClick: () => void
+}) {
+  return (
+    <button type="button" class="pos-order-success-row pos-order-success-action" onClick={onClick}>
+      <AssetImage path={icon} />
+      <span class="pos-order-success-label">{children}</span>
+      <AssetImage path="assets/images/ic_arrow_grey.svg" />
+    </button>
+  )
+}

@@ -1,0 +1,44 @@
+import { pageStack } from '../../../app/page_stack'
+import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { Spoken } from '../../../common/ui/spoken'
+import { openLink } from '../../../platform/links'
+import type { ErrorData } from '../check/ekyc_replies'
+import { ButtonBuilder } from '../parts/button_builder'
+import { hotline } from '../parts/hotline'
+import './duplicate_dialog.css'
+
+/** Tells which account is open already with this card. It stays while the owner calls the hotline. */
+export function showDuplicateDialog(error: Partial<ErrorData> = {}) {
+  const title = error.title || 'এই NID তে Zavik একাউন্ট খোলা রয়েছে!'
+  return pageStack.openDialog(
+    dialog => (
+      <div class="duplicate-dialog">
+        <IconButton
+          class="duplicate-dialog-close"
+          path="assets/icons/close.svg"
+          label={Spoken.close}
+          color="#989898"
+          onClick={() => dialog.close()}
+        />
+        <AssetImage path="assets/images/nid/duplicate_nid.svg" width={160} height={112} />
+        <h2>{title}</h2>
+        {error.existing_no && (
+          <p class="duplicate-dialog-number">
+            <AssetImage path="assets/images/nid/phone_number_bg.svg" width="100%" height="100%" />
+            <span>{error.existing_no}</span>
+          </p>
+        )}
+        <p class="duplicate-dialog-message">
+          {error.bn || '  এই NID ব্যবহার করে একটি  অ্যাকাউন্ট খোলা আছে। দয়া করে আমাদের কাস্টমার কেয়ার-এ কথা বলুন।'}
+        </p>
+        <ButtonBuilder
+          text={`কল-${hotline}`}
+          onClick={() => openLink(`tel://${hotline}`).catch(failure => console.error(failure))}
+        />
+        <ButtonBuilder type="link" text="ফিরে যান" onClick={() => dialog.close()} />
+      </div>
+    ),
+    { label: title },
+  )
+}

@@ -1,0 +1,94 @@
+import { Spoken } from '../../../src/common/ui/spoken'
+import { button, expect, pressBack, test } from '../sandbox'
+
+test('the home stands at once, a failed section loads by itself, and a new account shows on it', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  const path = 'v2/accounting/home/due-collection-balance'
+  await backend.answer({ path, body: { code: 500 } })
+  const home = await openModule('to_accounting')
+  const dues = home.locator('.home-section', { hasText: 'বাকির হিসাব (মোট)' })
+  await button(home, 'রিফ্রেশ করুন').click()
+  await expect(dues).toContainText('ব্যালেন্স (বাকি)')
+  expect(await backend.requests(path)).toHaveLength(2)
+  expect(await backend.requests('v2/accounting/home/asset-balance')).toHaveLength(1)
+
+  const accounts = home.locator('.home-section').first()
+  await accounts.getByRole('button', { name: 'যোগ করুন' }).click()
+  await home.getByLabel('অ্যাকাউন্টের নাম *').fill('Savings 7')
+  await home.getByLabel('ওপেনিং ব্যালেন্স ').fill('1500.5')
+  await button(home, 'সেভ করুন').click()
+  await button(home, 'ঠিক আছে').click()
+  await expect(accounts).toContainText('Savings')
+  await expect(accounts).toContainText('১,৫০০.৫০')
+
+  // What the home leads to has the account too, and tells the home of nothing when nothing has changed.
+  await accounts.getByRole('button', { name: 'মোট ব্যালেন্স' }).click()
+  await expect(home.locator('.account-row', { hasText: 'Savings' })).toContainText('১,৫০০.৫০')
+  const before = (await backend.requests(path)).length
+  await pressBack(page)
+  await expect(button(home, Spoken.menu)).toBeVisible()
+  expect(await backend.requests(path)).toHaveLength(before)
+})
+
+test('the report follows its filters past the first page', async ({ openModule, backend }) => {
+  const home = await openModule('to_accounting')
+  await home.getByRole('button', { name: 'আরও দেখুন' }).click()
+  const rows = home.locator('.paged-list .account-row')
+  await button(home, 'ব্যয়ের খাত').click()
+  await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
+  await home.locator('.book-filter-bar-period button').last().click()
+  await home.locator('.icon-menu-row').first().click()
+  await expect(rows.nth(14)).toBeAttached()
+  await home.locator('.paged-list').evaluate(list => list.scrollTo(0, list.scrollHeight))
+  await expect(rows.filter({ hasText: 'নৈশ প্রহরী' })).toHaveCount(1)
+  const queries = (await backend.requests('v2/accounting/home/account-list-balance')).map(
+    ({ query }) => query,
+  )
+  expect(queries.at(-1)).toEqual({
+    start_date: '',
+    end_date: '',
+    root_account: 'expense',
+    limit: '15',
+    offset: '15',
+  })
+})
+
+test('a head is added under a type that was searched for, renamed and deleted', async ({ openModule }) => {
+  const home = await openModule('to_accounting')
+  await button(home, Spoken.menu).click()
+  await button(home, 'খাতের তালিকা').click()
+  await button(home, Spoken.search).click()
+  await home.getByLabel('সার্চ করুন').fill('RENT')
+  await expect(home.locator('.accounting-list-main')).toHaveCount(1)
+  await home.locator('.accounting-list-main .account-row').click()
+
+  await button(home, 'নতুন খাত যোগ করুন').click()
+  const name = home.getByLabel('খাতের নাম *')
+  await name.fill('Godown')
+  await button(home, Spoken.chooseIcon).click()
+  await button(home, 'home').click()
+  await button(home, 'সেভ করুন').click()
+  await button(home, 'সেভ করুন').click()
+  await button(home, 'ঠিক আছে').click()
+
+  await home.locator('.account-row', { hasText: 'Godown' }).click()
+  await name.fill('গুদাম')
+  await button(home, 'আপডেট করুন').click()
+  await button(home, 'ঠিক আছে').click()
+
+  const renamed = home.locator('.account-row', { hasText: 'গুদাম' })
+  await renamed.click()
+  await button(home, Spoken.erase).click()
+  await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
+  await button(home, 'ঠিক আছে').click()
+  await expect(renamed).toHaveCount(0)
+
+  // One that has entries stays, with a word on why.
+  await button(home, 'দোকান ভাড়া').click()
+  await button(home, Spoken.erase).click()
+  await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
+  await expect(home.getByText('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')).toBeVisible()
+})

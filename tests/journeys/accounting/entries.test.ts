@@ -1,0 +1,152 @@
+import type { FrameLocator } from '@playwright/test'
+import { Spoken } from '../../../src/common/ui/spoken'
+import { button, expect, goOnline, openGallery, pressBack, test } from '../sandbox'
+
+/** In whatever page is on top. */
+const shown = (module: FrameLocator, selector: string) =>
+  module.locator(`.page-frame:not(.covered) ${selector}`)
+const back = (module: FrameLocator) => shown(module, '.page-back').click()
+
+test('an expense shows wherever the book lists it, keeps its picture when it is edited, and goes', async ({
+  openModule,
+  backend,
+}) => {
+  const home = await openModule('to_accounting')
+  await button(home, 'হিসাবের এন্ট্রি দিন').click()
+  await button(home, 'ব্যয়ের এন্ট্রি').click()
+  const amount = home.getByLabel('টাকার পরিমাণ *')
+  await amount.pressSequentially('77-7.')
+  await amount.press('Backspace')
+  await expect(amount).toHaveValue('777')
+  await button(home, 'বাকি').click()
+  await home.getByLabel('পরিশোধকৃত টাকার পরিমান *').fill('77')
+  await expect(home.getByText('বাকি আছে ৭০০.০ টাকা')).toBeVisible()
+  await home.getByRole('button', { name: 'কন্টাক্ট *' }).click()
+  await expect(home.getByRole('button', { name: 'কন্টাক্ট *' })).toContainText('রহিমা বেগম')
+  await button(home, Spoken.addPicture).click()
+  await expect(shown(home, '.picture-preview')).toHaveCount(1)
+
+  // The card of the head waits for the one of the contact.
+  const head = home.getByRole('button', { name: 'খাত *' })
+  const search = shown(home, '.search-field-button')
+  await expect(async () => {
+    if (!(await search.isVisible())) await head.click({ timeout: 1000 })
+    await expect(search).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await button(home, 'দোকান ভাড়া').click()
+  await shown(home, '.account-row').first().click()
+  await expect(head).toContainText('দোকান ভাড়া')
+  await button(home, 'সাবমিট করুন').click()
+  await button(home, 'ঠিক আছে').click()
+
+  const row = shown(home, '.list-of-expenses').filter({ hasText: '৭৭৭' })
+  await expect(row).toContainText('বাকি')
+  await button(home, ' সকল লেনদেন  > ').click()
+  await expect(row).toHaveCount(1)
+  await back(home)
+  const cash = home.getByRole('button', { name: /^ক্যাশ/ })
+  const rent = home.locator('.account-row', { hasText: 'দোকান ভাড়া' })
+  for (const ledger of [cash, rent]) {
+    await ledger.click()
+    await expect(shown(home, '.ledger-header')).toBeVisible()
+    await expect(row).toHaveCount(1)
+    await back(home)
+  }
+
+  await row.click()
+  await button(home, Spoken.edit).click()
+  await expect(shown(home, '.picture-preview')).toHaveCount(1)
+  await amount.fill('888')
+  await home.getByLabel('নোট').fill('জানুয়ারি')
+  await button(home, 'সাবমিট করুন').click()
+  await button(home, 'ঠিক আছে').click()
+  await expect(home.getByText('৳ ৮৮৮')).toBeVisible()
+  const posts = (await backend.requests()).filter(({ files }) => files.length > 0)
+  expect(posts.map(({ files }) => files[0]?.size)).toEqual([
+    posts[0]?.files[0]?.size,
+    posts[0]?.files[0]?.size,
+  ])
+
+  await button(home, Spoken.erase).click()
+  await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
+  await button(home, 'ঠিক আছে').click()
+  await expect(shown(home, '.list-of-expenses').first()).toBeVisible()
+  await expect(shown(home, '.list-of-expenses').filter({ hasText: '৮৮৮' })).toHaveCount(0)
+})
+
+test('the list of entries follows its filters past the first page, and gets over what fails', async ({
+  openModule,
+  page,
+  backend,
+}) => {
+  const home = await openModule('to_accounting')
+  const rows = shown(home, '.list-of-expenses')
+  await expect(rows.first()).toBeVisible()
+  await backend.answer({ path: '*/income-expense-entries', status: 500 })
+  await button(home, ' সকল লেনদেন  > ').click()
+  await button(home, 'ফেরত যান').click()
+  await button(home, 'আবার চেষ্টা করুন').click()
+  await button(home, 'ব্যয়ের খাত').click()
+  await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
+  await expect(rows).toHaveCount(15)
+  const scrollTo = (end: 'top' | 'bottom') =>
+    shown(home, '.paged-list').evaluate(
+      async (list, top) => {
+        const way = Math.min(top, list.scrollHeight - list.clientHeight) - list.scrollTop
+        if (Math.abs(way) < 1) return
+        list.scrollTo({ top })
+        await new Promise(resolve => list.addEventListener('scrollend', resolve, { once: true }))
+      },
+      end === 'top' ? 0 : 1e6,
+    )
+  await goOnline(page, false)
+  await scrollTo('bottom')
+  await expect(home.locator('dialog')).toHaveCount(1)
+  await pressBack(page)
+  await expect(home.locator('dialog')).toHaveCount(0)
+  // Until then a page takes no tap, and the browser's next try would scroll: another pull.
+  await page.waitForTimeout(500)
+  // Whoever opens an entry now finds the list as it was.
+  await rows.last().click()
+  await button(home, 'আবার চেষ্টা করুন').click()
+  await expect(home.locator('dialog')).toHaveCount(0)
+  await expect(rows).toHaveCount(15)
+  await goOnline(page, true)
+  await scrollTo('top')
+  await scrollTo('bottom')
+  await expect(rows.nth(15)).toBeAttached()
+  await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
+
+  // Of an income the head is the side that the money comes from.
+  await button(home, 'আয়ের খাত').click()
+  await rows.filter({ hasText: 'অনলাইন বিক্রি' }).first().click()
+  const head = shown(home, '.entry-list-details-row').filter({ hasText: 'অনলাইন বিক্রি' })
+  await expect(head).toContainText('খাত')
+})
+
+test('a head that was added while an entry was written is there to be picked', async ({ openModule }) => {
+  const form = await openModule('to_accounting_income_entry')
+  await form.getByRole('button', { name: 'খাত *' }).click()
+  await button(form, Spoken.search).click()
+  await form.getByLabel('সার্চ করুন').fill('SERV')
+  await expect(shown(form, '.account-row')).toHaveCount(1)
+  await shown(form, '.account-row').click()
+  await button(form, 'নতুন খাত যোগ করুন').dblclick()
+  await form.getByLabel('খাতের নাম *').fill('Home visits')
+  await button(form, 'সেভ করুন').click()
+  await button(form, 'ঠিক আছে').click()
+  await shown(form, '.account-row').last().click()
+  await expect(form.getByRole('button', { name: 'খাত *' })).toContainText('Home visits')
+})
+
+test('an adjusted account holds what it should', async ({ page }) => {
+  const gallery = await openGallery(page, 'Accounting book')
+  await button(gallery, 'ScreenBalanceAdjustment').click()
+  await gallery.getByRole('button', { name: 'যে অ্যাকাউন্টে জমা হবে *' }).click()
+  await gallery.locator('.account-row', { hasText: 'মোবাইল ওয়ালেট' }).click()
+  await gallery.getByLabel('কাঙ্খিত ব্যালেন্স লিখুন *').fill('-250.5')
+  await button(gallery, 'অ্যাডজাস্ট করুন').click()
+  await button(gallery, 'ঠিক আছে').click()
+  await button(gallery, 'AccountListPicker').click()
+  await expect(gallery.locator('.account-row', { hasText: 'মোবাইল ওয়ালেট' })).toContainText('-২৫০.৫০')
+})

@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test'
+import { expect, moduleIn, pagesOver, pressBack, test } from '../sandbox'
+
+const timesClosed = (page: Page) => page.evaluate(() => window.host.closed)
+const messages = (page: Page) => page.evaluate(() => window.host.log.map(({ method }) => method))
+
+test('leaving a page that the host opened closes the module, whatever lies under it', async ({
+  page,
+  openModule,
+}) => {
+  const module = await openModule('to_history_list')
+  await openModule('to_stock_list')
+  await expect(pagesOver(module)).toHaveCount(2)
+  await pressBack(page)
+  await expect(page.locator('iframe')).toHaveCount(0)
+  expect(await timesClosed(page)).toBe(1)
+
+  // The next call starts the module anew, with nothing left of the pages before.
+  await page.getByRole('button', { name: 'One transaction' }).click()
+  await expect(pagesOver(moduleIn(page))).toHaveCount(1)
+  await page.goBack()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  expect((await messages(page)).at(-1)).toBe('home')
+  expect(await timesClosed(page)).toBe(2)
+})
+
+test('the identity check reports its end and leaves the module open, until back is pressed on the empty home page', async ({
+  page,
+  openModule,
+}) => {
+  const module = await openModule('to_ekyc')
+  await expect(pagesOver(module)).toHaveCount(1)
+  await pressBack(page)
+  await expect
+    .poll(() => page.evaluate(() => window.host.log.at(-1)))
+    .toEqual({
+      method: 'from_ekyc',
+      argument: 'failed',
+    })
+  await expect(pagesOver(module)).toHaveCount(0)
+  expect(await timesClosed(page)).toBe(0)
+
+  await openModule('to_qr_item_list')
+  await openModule('clear_db')
+  await expect(pagesOver(module)).toHaveCount(0)
+  await pressBack(page)
+  await expect(page.locator('iframe')).toHaveCount(0)
+})
+
+test('a host that never answers holds up neither the start nor the screens for long', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/')
+  await page.evaluate(() => {
+    const { answers } = window.host
+    for (const name of Object.keys(answers)) answers[name] = () => new Promise(() => {})
+    window.host.call('to_stock_list')
+  })
+  await expect.poll(() => messages(page)).toContain('get_flavor')
+  await page.clock.fastForward(5000)
+  await expect(pagesOver(moduleIn(page))).toHaveCount(1, { timeout: 3000 })
+})

@@ -1,0 +1,116 @@
+import type { FrameLocator, Page } from '@playwright/test'
+import { makeToken } from '../../../sandbox/token'
+import { expect, longEnough, pagesOver, pressBack, test } from '../sandbox'
+
+const orders = 'pos/v1/orders'
+const logouts = (page: Page) =>
+  page.evaluate(() => window.host.log.filter(({ method }) => method === 'logout_from_app').length)
+
+async function sell(phone: FrameLocator, amount: string) {
+  for (const key of amount) await phone.getByRole('button', { name: key, exact: true }).click()
+  await phone.getByRole('button', { name: 'মোট ৳' }).click()
+  await phone.getByRole('button', { name: 'নগদ গ্রহণ' }).click()
+}
+
+/** Somebody else from now on; gives his token. */
+async function signIn(page: Page, id: string) {
+  const token = makeToken(7200)
+  await page.evaluate(
+    owner => {
+      window.host.answers.get_user_id = owner.id
+      window.host.token = owner.token
+    },
+    { id, token },
+  )
+  return token
+}
+
+test('the next owner finds an empty counter, and sells with his own token', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  const phone = await openModule('to_pos')
+  const first = await page.evaluate(() => window.host.token)
+  await backend.answer({ path: orders, delay: longEnough })
+  await sell(phone, '100')
+  await expect.poll(async () => (await backend.requests(orders)).length).toBe(1)
+
+  const next = await signIn(page, '7')
+  await openModule('clear_db')
+  await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
+  await expect(pagesOver(phone)).toHaveCount(1)
+  await expect.poll(async () => (await backend.requests(orders))[0]?.status).toBe(200)
+  await expect(pagesOver(phone)).toHaveCount(1)
+  await expect(phone.locator('.toast-host-message')).toHaveCount(0)
+
+  await sell(phone, '200')
+  await expect(phone.getByRole('heading', { name: 'বিক্রয় সম্পন্ন হয়েছে' })).toBeVisible()
+  const tokens = (await backend.requests(orders)).map(({ headers }) => headers.authorization)
+  expect(tokens).toEqual([`Bearer ${first}`, `Bearer ${next}`])
+})
+
+test('whoever comes after the last owner begins his own online store and payments, once', async ({
+  page,
+  openModule,
+}) => {
+  await page.goto('/')
+  await page.evaluate(() =>
+    localStorage.setItem('preferences/ledgrin_business/WEB_STORE_DASHBOARD_INITIATE', 'true'),
+  )
+  let phone = await openModule('to_web_store')
+  await expect(phone.getByText('পাবলিশড পণ্য')).toBeVisible()
+  await page.evaluate(() => window.host.leave())
+
+  await signIn(page, '7')
+  phone = await openModule('to_web_store')
+  await expect(phone.getByRole('button', { name: 'স্টোর পাবলিশ করুন' })).toBeVisible()
+  await expect(pagesOver(phone)).toHaveCount(1)
+  await page.evaluate(() => window.host.leave())
+
+  await signIn(page, '8')
+  phone = await openModule('to_payment_system')
+  await expect(pagesOver(phone).last()).toContainText('ডিজিটাল সেলস')
+  await expect(pagesOver(phone)).toHaveCount(1)
+  await pressBack(page)
+  await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
+})
+
+test('a logout by a busy back-end leaves the rest to the host, and asks nothing more', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  await backend.answer({ path: '*', status: 429, times: 1000 })
+  const phone = await openModule('to_stock_list')
+  await expect.poll(() => logouts(page)).toBe(1)
+  await expect(pagesOver(phone)).toHaveCount(0)
+  await page.waitForTimeout(1000)
+  expect(await logouts(page)).toBe(1)
+})
+
+test('an owner who is signed in without a word gets screens of his own, and one whose token is refused gets none', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  const phone = await openModule('to_pos')
+  await phone.getByRole('button', { name: '5', exact: true }).click()
+  await signIn(page, '7')
+  await openModule('to_stock_list')
+  await expect(pagesOver(phone)).toHaveCount(2)
+  await expect(phone.locator('.product-row').first()).toBeVisible()
+  await expect(phone.locator('.pos-landing-total')).toHaveText('মোট ৳০')
+
+  await page.evaluate(() => {
+    window.host.token = 'refused'
+  })
+  await openModule('to_pos_list')
+  await expect(pagesOver(phone)).toHaveCount(0)
+  expect(await logouts(page)).toBe(1)
+  await signIn(page, '7')
+  await openModule('to_pos_list')
+  await expect(phone.locator('.product-row').first()).toBeVisible()
+  await expect(pagesOver(phone)).toHaveCount(1)
+  expect(await backend.requests('v3/token/refresh')).toHaveLength(1)
+})

@@ -1,0 +1,151 @@
+import type { FrameLocator, Locator } from '@playwright/test'
+import { Spoken } from '../../../src/common/ui/spoken'
+import { type BackendControl, button, expect, goOnline, pressBack, saying, test } from '../sandbox'
+
+/** Those of the tab on show. */
+const groups = (module: FrameLocator) => module.locator('.tab-pages-page:not([inert]) .group-list-row')
+/** By its title: the page below stays in sight for a moment. */
+const pageOf = (module: FrameLocator, title: string) =>
+  module.getByRole('region', { name: title, exact: true })
+const name = (page: Locator) => page.getByRole('textbox')
+const members = (page: Locator) => page.getByRole('listitem')
+const press = (page: Locator, label: string) => page.getByRole('button', { name: label, exact: true }).click()
+const confirm = (module: FrameLocator) => press(module.getByRole('dialog'), 'ঠিক আছে')
+
+/** What the newest form sent to a path held: its texts, and the names of its files. */
+async function sent(backend: BackendControl, path: string) {
+  const forms = (await backend.requests(path)).filter(({ method }) => method === 'POST')
+  const { fields, files } = forms.at(-1)!
+  return [fields, files.map(file => file.name)]
+}
+
+test('a category is added with its sub-categories, extended, renamed, and leads to its products', async ({
+  page,
+  backend,
+  openModule,
+}) => {
+  const module = await openModule('to_pos_category_list')
+  const added = pageOf(module, 'নতুন ক্যাটাগরি')
+  const addedBelow = pageOf(module, 'নতুন সাব ক্যাটাগরি')
+  const details = pageOf(module, 'ক্যাটেগরির বিস্তারিত')
+  const detailsBelow = pageOf(module, 'সাব ক্যাটাগরি বিস্তারিত')
+
+  await expect(module.getByText('মোট: ৬')).toBeVisible()
+  await button(module, 'নতুন ক্যাটাগরি').click()
+  await press(added, 'সেভ করুন')
+  await saying(module, 'Provide Category Name!')
+  await name(added).fill('জুতা')
+  await press(added, Spoken.picture)
+  await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
+  await name(addedBelow).fill('স্যান্ডেল')
+  await press(addedBelow, 'সেভ করুন')
+  await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
+  await name(addedBelow).fill('কেডস')
+  await press(addedBelow, Spoken.picture)
+  await expect(addedBelow.getByRole('button', { name: Spoken.changePicture })).toBeVisible()
+  await press(addedBelow, 'সেভ করুন')
+  await expect(members(added)).toHaveText(['স্যান্ডেল', 'কেডস'])
+  await press(added, 'সেভ করুন')
+  await confirm(module)
+  await expect(groups(module).first()).toHaveText('জুতামোট পণ্য: ০ টি')
+  expect(await sent(backend, 'pos/v1/categories')).toEqual([
+    [
+      ['category_name', 'জুতা'],
+      ['sub_category[0][name]', 'স্যান্ডেল'],
+      ['sub_category[1][name]', 'কেডস'],
+    ],
+    ['category_thumb', 'sub_category[1][thumb]'],
+  ])
+
+  // Another sub-category, and a changed one: both stand at the end, also when the page is opened again.
+  await groups(module).first().click()
+  await press(details, 'নতুন সাব ক্যাটাগরি যোগ করুন')
+  await name(addedBelow).fill('মোজা')
+  await press(addedBelow, 'সেভ করুন')
+  await confirm(module)
+  await press(details, 'স্যান্ডেল')
+  await name(detailsBelow).fill('চপ্পল')
+  await press(detailsBelow, 'আপডেট করুন')
+  await confirm(module)
+  await expect(members(details)).toHaveText(['কেডস', 'মোজা', 'চপ্পল'])
+  await pressBack(page)
+  await expect(details).toHaveCount(0)
+  await groups(module).first().click()
+  await expect(members(details)).toHaveText(['কেডস', 'মোজা', 'চপ্পল'])
+
+  // The cross leads back to the form, the button to the list, which then shows the new name.
+  await name(details).fill('জুতা ও মোজা')
+  await press(details, 'আপডেট করুন')
+  await press(module.getByRole('dialog'), Spoken.close)
+  await expect(name(details)).toHaveValue('জুতা ও মোজা')
+  await press(details, 'আপডেট করুন')
+  await confirm(module)
+  await expect(groups(module).first()).toContainText('জুতা ও মোজা')
+
+  await groups(module).filter({ hasText: 'কসমেটিক্স' }).click()
+  await press(details, 'মোট: ২ টি পণ্য')
+  await expect(module.locator('.product-row')).toHaveCount(2)
+  await pressBack(page)
+  await pressBack(page)
+  await expect(details).toHaveCount(0)
+
+  // What belongs to all shops can't be changed.
+  await groups(module).last().click()
+  await press(details, 'আপডেট করুন')
+  await saying(module, 'Published for zavik')
+})
+
+test('a collection is made, changed and counted', async ({ page, backend, openModule }) => {
+  const module = await openModule('to_pos_category_list')
+  const added = pageOf(module, 'নতুন কালেকশন')
+  const details = pageOf(module, 'কালেকশনের বিস্তারিত')
+  const choice = pageOf(module, 'পণ্য যোগ')
+
+  await expect(module.getByText('মোট: ৬')).toBeVisible()
+  await goOnline(page, false)
+  await module.getByRole('tab', { name: 'কালেকশন' }).click()
+  await expect(button(module, 'আবার চেষ্টা করুন')).toBeVisible()
+  await goOnline(page, true)
+  await expect(module.getByText('মোট: ৩')).toBeVisible()
+
+  await button(module, 'নতুন কালেকশন').click()
+  await press(added, 'সেভ করুন')
+  await saying(module, 'কালেকশনের নাম দিতে হবে! ')
+  await name(added).fill('বৈশাখ')
+  await press(added, Spoken.picture)
+  await expect(added.getByRole('button', { name: Spoken.changePicture })).toBeVisible()
+  await press(added, 'সেভ করুন')
+  await confirm(module)
+  await expect(groups(module)).toHaveCount(4)
+  await expect(groups(module).first()).toHaveText('বৈশাখমোট পণ্য: ০ টি')
+  expect(await sent(backend, 'pos/v1/collections')).toEqual([
+    [
+      ['name', 'বৈশাখ'],
+      ['is_published', '1'],
+      ['products', '[]'],
+    ],
+    ['thumb'],
+  ])
+
+  // What was chosen replaces all products; going back from the choice changes nothing, and a refusal neither.
+  await groups(module).filter({ hasText: 'ঈদের পোশাক' }).click()
+  await expect(members(details)).toHaveText(['শিশুদের ফ্রক', 'জামদানি শাড়ি', 'সুতি পাঞ্জাবি'])
+  await press(details, 'পণ্য ম্যানেজ করুন')
+  await expect(choice.getByRole('img', { name: Spoken.selected })).toHaveCount(3)
+  await choice.locator('.product-row').first().click()
+  await choice.locator('.product-row').nth(1).click()
+  await press(choice, 'আপডেট করুন')
+  await expect(members(details)).toHaveText(['মিনিকেট চাল', 'জামদানি শাড়ি', 'শিশুদের ফ্রক'])
+  await press(details, 'পণ্য ম্যানেজ করুন')
+  await choice.locator('.product-row').first().click()
+  await pressBack(page)
+  await expect(choice).toHaveCount(0)
+  await backend.answer({ method: 'PUT', path: 'pos/v1/collections/*', body: { code: 422, message: 'No!' } })
+  await press(details, 'আপডেট করুন')
+  await saying(module, 'No!')
+  await expect(members(details)).toHaveCount(3)
+  await name(details).fill('উৎসব')
+  await press(details, 'আপডেট করুন')
+  await confirm(module)
+  await expect(groups(module).filter({ hasText: 'উৎসব' })).toContainText('মোট পণ্য: ৩ টি')
+})

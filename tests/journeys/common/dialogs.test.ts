@@ -1,0 +1,67 @@
+import type { Locator } from '@playwright/test'
+import { Spoken } from '../../../src/common/ui/spoken'
+import { expect, openGallery, pressBack, test } from '../sandbox'
+
+const tapBeside = (dialog: Locator) => dialog.click({ position: { x: 100, y: -10 }, force: true })
+
+test('only its own controls close a standard dialog, and its action runs after that', async ({ page }) => {
+  const gallery = await openGallery(page, 'Standard dialogs')
+  const dialog = gallery.getByRole('dialog')
+  const opener = gallery.getByRole('button', { name: 'Open productDeleteConfirm', exact: true })
+  await opener.click()
+  await pressBack(page)
+  await page.keyboard.press('Escape')
+  await tapBeside(dialog)
+  await expect(dialog).toHaveAccessibleName('আপনি কি নিশ্চিত?')
+  await dialog.getByRole('button', { name: 'জি, আমি নিশ্চিত' }).click()
+  await expect(gallery.getByText('productDeleteConfirm: second')).toBeVisible()
+  await expect(dialog).toBeHidden()
+  await expect(opener).toBeFocused()
+
+  await opener.click()
+  await dialog.getByRole('button', { name: Spoken.close }).click()
+  await expect(gallery.getByText('productDeleteConfirm: cross')).toBeVisible()
+})
+
+test('the back key closes a utility dialog, and a tap beside it only the video', async ({ page }) => {
+  const gallery = await openGallery(page, 'Utility dialogs')
+  const dialog = gallery.getByRole('dialog')
+  await gallery.getByRole('button', { name: 'showAreYouSureToLeaveEntryDialog' }).click()
+  await tapBeside(dialog)
+  await expect(dialog).toBeVisible()
+  await pressBack(page)
+  await expect(dialog).toBeHidden()
+  await expect(gallery.getByText('A page to leave')).toBeVisible()
+  await pressBack(page)
+
+  // The second tap of a double tap finds neither the dialog nor what lies under it.
+  await gallery.getByRole('button', { name: 'showSingleButtonDialog', exact: true }).click()
+  await dialog.getByRole('button', { name: 'ঠিক আছে' }).dblclick()
+  await expect(dialog).toHaveCount(0)
+
+  await gallery.getByText('Video and links').click()
+  await gallery.getByRole('button', { name: 'showVideoDialog' }).click()
+  await tapBeside(dialog)
+  await expect(dialog).toBeHidden()
+})
+
+test('a failure leaves as many pages as its control says', async ({ page }) => {
+  const gallery = await openGallery(page, 'Utility dialogs')
+  const pages = gallery.locator('.gallery-page')
+  const left = [
+    { back: 2, cross: 1 },
+    { back: 1, cross: 2 },
+    { back: 2, cross: 0 },
+  ]
+  for (const { back, cross } of left) {
+    for (const [control, count] of [
+      ['ফেরত যান', back],
+      [Spoken.close, cross],
+    ] as const) {
+      await gallery.getByRole('button', { name: `somethingWentWrongDialog, ${back}, ${cross}` }).click()
+      await gallery.getByRole('dialog').getByRole('button', { name: control }).click()
+      await expect(pages, `${control} with ${back}, ${cross}`).toHaveCount(2 - count)
+      for (let still = 2 - count; still > 0; still--) await pressBack(page)
+    }
+  }
+})

@@ -1,0 +1,42 @@
+import { button, expect, openGallery, pressBack, saying, test } from '../sandbox'
+
+test('a paged list grows when its screen wants it to, and keeps what is in sight in its place', async ({
+  page,
+}) => {
+  const gallery = await openGallery(page, 'Paged lists')
+  const rows = gallery.locator('.gallery-sale')
+  await button(gallery, 'Next page near the end').click()
+  await expect(rows).toHaveCount(30)
+  await pressBack(page)
+
+  await button(gallery, 'Next page on a pull').click()
+  await expect(rows).toHaveCount(15)
+  const list = gallery.locator('.paged-list')
+  const moved = await list.evaluate(async scroller => {
+    const sales = scroller.getElementsByClassName('gallery-sale')
+    const last = sales[14]!
+    scroller.scrollTop = scroller.scrollHeight
+    const { top } = last.getBoundingClientRect()
+    while (sales.length < 30) await new Promise(requestAnimationFrame)
+    return last.getBoundingClientRect().top - top
+  })
+  expect(moved).toBe(0)
+  // Its sales came on both pages.
+  await expect(gallery.getByRole('heading', { name: 'Day 427' })).toHaveCount(1)
+
+  await list.hover()
+  await page.mouse.wheel(0, 5000)
+  await saying(gallery, 'The third page failed')
+  await expect(rows).toHaveCount(30)
+  const { x, y } = (await list.boundingBox())!
+  const thumb = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', height: number) =>
+    thumb.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + 100, y: y + height }],
+    })
+  await touch('touchStart', 300)
+  await touch('touchMove', 200)
+  await touch('touchEnd', 200)
+  await expect(rows).toHaveCount(45)
+})

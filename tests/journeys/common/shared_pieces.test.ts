@@ -1,0 +1,97 @@
+import { expect, openGallery, test } from '../sandbox'
+
+// The flights are what this is about.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
+test('a copy of the tapped thumbnail rises and lands in the cart, one for each tap', async ({ page }) => {
+  const gallery = await openGallery(page, 'Flights into the cart')
+  const copies = gallery.locator('.add-to-cart-animation-copy')
+  const { row, start, raised, landed, cart } = await gallery.locator('body').evaluate(async () => {
+    const place = (name: string) => {
+      const { left, top, width, height } = document.querySelector(name)!.getBoundingClientRect()
+      return [left, top, width, height].map(Math.round)
+    }
+    const flight = () => document.querySelector('.add-to-cart-animation-copy')!.getAnimations().at(-1)!
+    const fly = [...document.querySelectorAll('button')].find(b => b.textContent === 'AddToCartAnimation')!
+    fly.click()
+    const start = place('.add-to-cart-animation-copy')
+    const rising = flight()
+    rising.pause()
+    rising.currentTime = 574.999
+    const raised = place('.add-to-cart-animation-copy')
+    rising.finish()
+    while (flight() === rising) await new Promise(requestAnimationFrame)
+    const landing = flight()
+    landing.pause()
+    landing.currentTime = 199.999
+    const landed = place('.add-to-cart-animation-copy')
+    landing.finish()
+    return { row: place('[data-thumbnail]'), start, raised, landed, cart: place('[data-cart]') }
+  })
+  const [left, top, width, height] = row as [number, number, number, number]
+  expect(start).toEqual(row)
+  expect(raised).toEqual([left, top - height - 30, width + 30, height + 30])
+  expect(landed).toEqual(cart)
+  await expect(copies).toHaveCount(0)
+
+  // In one go: a slow machine would see the first copy land before the second tap.
+  const flying = await gallery.getByRole('button', { name: 'AddToCartAnimation' }).evaluate(fly => {
+    for (let tap = 0; tap < 2; tap++) (fly as HTMLButtonElement).click()
+    return document.querySelectorAll('.add-to-cart-animation-copy').length
+  })
+  expect(flying).toBe(2)
+  await expect(copies).toHaveCount(0)
+})
+
+test('the speed dial unfolds its actions and folds them away after one is chosen', async ({ page }) => {
+  const gallery = await openGallery(page, 'Speed dial')
+  const [dial, empty] = [
+    gallery.locator('.zavik-speed-dial').first(),
+    gallery.locator('.zavik-speed-dial').last(),
+  ]
+  const main = dial.getByRole('button', { name: 'হিসাবের এন্ট্রি দিন' })
+  const transfer = dial.getByRole('button', { name: 'ট্রান্সফার এন্ট্রি' })
+  const label = dial.getByText('ট্রান্সফার এন্ট্রি', { exact: true })
+
+  await expect(label).toBeHidden()
+  await main.click()
+  await expect(label).toBeVisible()
+  await label.click()
+  await expect(label).toBeVisible()
+  await transfer.click()
+  await expect(gallery.locator('.toast-host-message')).toHaveText(['ট্রান্সফার এন্ট্রি'])
+  await expect(label).toBeHidden()
+
+  await main.click()
+  await expect(label).toBeVisible()
+  await dial.locator('.zavik-speed-dial-overlay').click({ position: { x: 20, y: 20 } })
+  await expect(label).toBeHidden()
+
+  await empty.getByRole('button').click()
+  await expect(empty.getByRole('button')).toHaveAttribute('aria-expanded', 'false')
+})
+
+test('a form tells what it lacks until that is given, also on another page', async ({ page }) => {
+  await page.goto('/gallery/#form_fields')
+  const quantity = page.getByLabel('নতুন স্টকের পরিমাণ *')
+  const district = page.getByLabel('জেলা *')
+  const save = page.getByRole('button', { name: 'Validate and save' })
+  await save.click()
+  await expect(quantity).toBeFocused()
+  await expect(quantity).toHaveAccessibleDescription('নতুন স্টকের পরিমাণ আবশ্যক')
+  await expect(district).toHaveAccessibleDescription('জেলা আবশ্যক')
+
+  await district.click()
+  await expect(district).toHaveValue('ঢাকা')
+  await expect(district).toHaveAccessibleDescription('')
+
+  await page.getByRole('button', { name: 'সাপ্লায়ার *' }).click()
+  await quantity.fill('5')
+  await page.getByLabel('ফোন').fill('01712345678')
+  await page.getByLabel('পাসওয়ার্ড').fill('1234')
+  // A second tap counts only after two seconds.
+  await expect(async () => {
+    await save.click()
+    await expect(page.locator('.toast-host-message')).toHaveText('Saved 5', { timeout: 200 })
+  }).toPass()
+})

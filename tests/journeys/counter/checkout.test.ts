@@ -1,0 +1,202 @@
+import type { FrameLocator, Page } from '@playwright/test'
+import { Spoken } from '../../../src/common/ui/spoken'
+import {
+  type BackendControl,
+  expect,
+  goOnline,
+  hostAnswers,
+  longEnough,
+  moduleIn,
+  pressBack,
+  saying,
+  test,
+} from '../sandbox'
+
+const orderPath = 'pos/v1/orders'
+
+const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
+const paper = (page: Page) => page.getByLabel('Receipt printer').locator('canvas')
+
+/** Types an amount on the pad and goes on to the payment. */
+async function sell(phone: FrameLocator, amount: string) {
+  for (const key of amount) await phone.getByRole('button', { name: key, exact: true }).click()
+  await tap(phone, 'মোট ৳')
+}
+
+/** The sale is over: what was charged, and what is left of it. */
+async function isDone(phone: FrameLocator, total: string, rest: string) {
+  await expect(phone.getByRole('heading', { name: 'বিক্রয় সম্পন্ন হয়েছে' })).toBeVisible()
+  await expect(phone.getByRole('term')).toHaveText(['মোট ', rest.startsWith('-') ? 'ফেরত ' : 'বাকি '])
+  await expect(phone.getByRole('definition')).toHaveText([total, rest.replace('-', '')])
+}
+
+async function isEmptyCounter(phone: FrameLocator) {
+  await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
+}
+
+/** Method, customer and paid amount of every order that was placed or changed. */
+async function orders(backend: BackendControl) {
+  const requests = (await backend.requests()).filter(
+    ({ method, path }) => method !== 'GET' && path.includes(orderPath),
+  )
+  return requests.map(({ method, fields }) => {
+    const form = new Map(fields)
+    return [method, form.get('payment_method'), form.get('customer_id'), form.get('paid_amount')]
+  })
+}
+
+test('cash sales one after the other, each with its receipt', async ({ page, openModule, backend }) => {
+  await page.setViewportSize({ width: 1280, height: 900 })
+  const phone = await openModule('to_pos')
+  await sell(phone, '100')
+  await tap(phone, 'নগদ গ্রহণ')
+  await isDone(phone, '৳ ১০৫', '৳ ০')
+
+  await tap(phone, 'রিসিপ্ট প্রিন্ট করুন')
+  await tap(phone, 'প্রিন্টার খুঁজুন')
+  await tap(phone, 'Counter #2')
+  await tap(phone, 'প্রিন্টার যুক্ত করুন')
+  await phone.getByRole('switch').click()
+  await pressBack(page)
+  await expect(paper(page)).toHaveCount(1)
+  await tap(phone, 'রিসিপ্ট প্রিন্ট করুন')
+  await expect(paper(page)).toHaveCount(2)
+
+  await tap(phone, 'নতুন বিক্রি শুরু করুন')
+  await isEmptyCounter(phone)
+  await sell(phone, '200')
+  await phone.getByRole('textbox').fill('300')
+  await tap(phone, 'নগদ গ্রহণ')
+  await isDone(phone, '৳ ২১০', '-৳ ৯০')
+  await expect(paper(page)).toHaveCount(3)
+
+  await pressBack(page)
+  await isEmptyCounter(phone)
+  expect(await orders(backend)).toEqual([
+    ['POST', 'cod', undefined, '105.0'],
+    ['POST', 'cod', undefined, '300.0'],
+  ])
+})
+
+test('what a customer owes, from the sale to the day it is paid', async ({ page, openModule, backend }) => {
+  const phone = await openModule('to_pos')
+  await sell(phone, '1000')
+  await phone.getByRole('textbox').fill('300')
+  await tap(phone, 'নগদ গ্রহণ')
+  await tap(phone, 'আব্দুল করিম')
+  await isDone(phone, '৳ ১,০৫০', '৳ ৭৫০')
+  await expect(phone.getByRole('button', { name: Spoken.remove })).toHaveCount(0)
+  await tap(phone, 'নতুন বিক্রি শুরু করুন')
+
+  await sell(phone, '20')
+  await tap(phone, 'বাকির খাতা')
+  await tap(phone, 'Nusrat Jahan')
+  await isDone(phone, '৳ ২১', '৳ ২১')
+  await pressBack(page)
+  await isEmptyCounter(phone)
+
+  await page.evaluate(() => {
+    window.host.answers.get_pos_order_id = '41'
+    window.host.call('to_history_details')
+  })
+  await tap(phone, 'বাকি পরিশোধ ৳750')
+  await tap(phone, 'নগদ গ্রহণ')
+  await isDone(phone, '৳ ৭৫০', '৳ ০')
+  await phone.getByRole('button', { name: Spoken.close }).click()
+  await expect(phone.getByText('পরিশোধ৳1,050.00')).toBeVisible()
+  expect(await orders(backend)).toEqual([
+    ['POST', 'cod', '503', '300.0'],
+    ['POST', 'cod', '504', '0.0'],
+    ['PUT', 'cod', '503', '750.0'],
+  ])
+})
+
+test('a sale without a network waits, may change its customer, and is sent later', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  const phone = await openModule('to_pos')
+  await sell(phone, '100')
+  await goOnline(page, false)
+  await tap(phone, 'ডিজিটাল পেমেন্ট')
+  await expect(phone.locator('.toast-host-message')).toHaveText('Please Connect to internet')
+  await tap(phone, 'নগদ গ্রহণ')
+  await isDone(phone, '৳ ১০৫', '৳ ০')
+  await goOnline(page, true)
+  await tap(phone, 'কাস্টমার যোগ করুন')
+  await tap(phone, 'Nusrat Jahan')
+  await saying(phone, 'Successful')
+
+  const otherWindow = await page.context().newPage()
+  await otherWindow.goto('/?open=to_pos')
+  await backend.answer({ path: orderPath, status: 500, delay: longEnough })
+  await tap(moduleIn(otherWindow), 'সিঙ্ক করুন')
+  await expect.poll(() => orders(backend)).toHaveLength(1)
+  await tap(phone, Spoken.remove)
+  await saying(phone, 'An Error Has Occurred!')
+  await expect(phone.getByText('Nusrat Jahan')).toBeVisible()
+  await saying(moduleIn(otherWindow), 'Server Error!')
+  await otherWindow.close()
+
+  await tap(phone, 'নতুন বিক্রি শুরু করুন')
+  await isEmptyCounter(phone)
+
+  await pressBack(page)
+  await openModule('to_pos')
+  await tap(phone, 'সিঙ্ক করুন')
+  await expect(phone.getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
+  expect(await orders(backend)).toEqual(Array(2).fill(['POST', 'cod', '504', '105.0']))
+})
+
+test('neither a failing payment nor an impatient thumb places an order twice', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  const phone = await openModule('to_pos')
+  await hostAnswers(page, { payment_link: null })
+  await sell(phone, '100')
+  await tap(phone, 'ডিজিটাল পেমেন্ট')
+  await tap(phone, 'Nusrat Jahan')
+  await expect.poll(() => orders(backend)).toHaveLength(1)
+  await expect(phone.getByRole('dialog')).toHaveCount(0)
+
+  await backend.answer({ path: `${orderPath}*`, delay: longEnough })
+  await phone.getByRole('button', { name: 'নগদ গ্রহণ' }).dblclick()
+  await expect(phone.getByRole('dialog')).toBeVisible()
+  await pressBack(page)
+  await expect(phone.getByRole('dialog')).toBeVisible()
+  await isDone(phone, '৳ ১০৫', '৳ ০')
+  expect(await orders(backend)).toEqual([
+    ['POST', 'payment_link', '504', '0'],
+    ['PUT', 'cod', '504', '105.0'],
+  ])
+
+  await tap(phone, 'এসএমএস- এ রিসিপ্ট শেয়ার করুন')
+  await saying(phone, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
+  await tap(phone, 'নতুন বিক্রি শুরু করুন')
+  await isEmptyCounter(phone)
+})
+
+test("a bank's code that fails is asked for again, and ends the sale", async ({
+  openModule,
+  backend,
+  page,
+}) => {
+  const phone = await openModule('to_pos')
+  await backend.answer({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
+  await sell(phone, '100')
+  await tap(phone, 'আপনার QR কোড সেট করুন')
+  await tap(phone, 'শাপলা ব্যাংক')
+  await tap(phone, 'Nusrat Jahan')
+  const failure = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
+  await failure.getByRole('button', { name: Spoken.close }).click()
+
+  await tap(phone, 'আপনার QR কোড সেট করুন')
+  await tap(phone, 'শাপলা ব্যাংক')
+  await expect(phone.getByRole('heading', { name: 'QR code' })).toBeVisible()
+  await pressBack(page)
+  await isEmptyCounter(phone)
+  expect(await orders(backend)).toEqual([['POST', 'qr_payment', '504', '105.0']])
+})

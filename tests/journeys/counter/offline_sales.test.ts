@@ -1,0 +1,281 @@
+import type { Page } from '@playwright/test'
+import { Spoken } from '../../../src/common/ui/spoken'
+import {
+  type BackendControl,
+  expect,
+  goOnline,
+  longEnough,
+  moduleIn,
+  openGallery,
+  pressBack,
+  test,
+} from '../sandbox'
+
+/** Sales by their totals: those that arrived, in order, and those that still wait. */
+interface End {
+  arrived: number[]
+  waiting: number
+}
+
+interface Run {
+  page: Page
+  backend: BackendControl
+}
+
+const path = 'pos/v1/orders'
+const sell = (page: Page, name: string) => gallery(page).getByRole('button', { name }).click()
+const start = (page: Page) => gallery(page).getByRole('button', { name: 'সিঙ্ক করুন' }).click()
+/** Why sales are left; the dialog has gone. */
+const reports = async (page: Page, text: string) => {
+  await expect(gallery(page).locator('.toast-host-message')).toHaveText(text)
+  await expect(gallery(page).getByRole('dialog')).toHaveCount(0)
+}
+const hasBeenSent = ({ backend }: Run) =>
+  expect.poll(async () => (await backend.requests(path)).length).toBeGreaterThan(0)
+
+const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][] = [
+  [
+    'no network',
+    async ({ page }) => {
+      await goOnline(page, false)
+      await start(page)
+      await reports(page, 'No Internet Found!')
+    },
+    { arrived: [], waiting: 1 },
+  ],
+  ...[
+    [500, undefined, 'Server Error!'],
+    [429, undefined, 'An Error Has Occurred!'],
+    [400, { message: { skus: ['wrong'] } }, 'An Error Has Occurred!'],
+    [422, { message: 'পণ্যটি আর নেই' }, 'পণ্যটি আর নেই'],
+  ].map(([status, body, text]): (typeof faults)[number] => [
+    `an answer of ${status}`,
+    async ({ page, backend }) => {
+      await backend.answer({ path, status: Number(status), body })
+      await start(page)
+      await reports(page, String(text))
+    },
+    { arrived: [], waiting: 1 },
+  ]),
+  [
+    'the module closed before the sale is sent',
+    async ({ page }) => {
+      await page.evaluate(() => {
+        window.host.answers.get_jwt = () => new Promise(() => {})
+      })
+      await start(page)
+      await page.evaluate(() => window.host.leave())
+    },
+    { arrived: [], waiting: 1 },
+  ],
+  [
+    'the module closed before the answer comes',
+    async run => {
+      await run.backend.answer({ path, delay: longEnough })
+      await start(run.page)
+      await hasBeenSent(run)
+      await run.page.evaluate(() => window.host.leave())
+    },
+    { arrived: [100], waiting: 1 },
+  ],
+  [
+    'an answer that never comes',
+    async run => {
+      await run.backend.answer({ path, delay: 20_000 })
+      await start(run.page)
+      await hasBeenSent(run)
+      await run.page.clock.fastForward(50_000)
+      await reports(run.page, 'An Error Has Occurred!')
+    },
+    { arrived: [100], waiting: 1 },
+  ],
+  [
+    'a second start while the first is under way',
+    async run => {
+      await run.backend.answer({ path, delay: longEnough })
+      await start(run.page)
+      await hasBeenSent(run)
+      await pressBack(run.page)
+      await offer(run.page)
+      await start(run.page)
+      await isDone(run.page)
+    },
+    { arrived: [100], waiting: 0 },
+  ],
+  [
+    'a second window that starts as well',
+    async run => {
+      const other = await run.page.context().newPage()
+      await openGallery(other, 'Offline sales')
+      await offer(other)
+      await run.backend.answer({ path, delay: longEnough })
+      await start(run.page)
+      await hasBeenSent(run)
+      await start(other)
+      await isDone(other)
+    },
+    { arrived: [100], waiting: 0 },
+  ],
+  [
+    'an owner who leaves before the answer comes',
+    async run => {
+      await run.backend.answer({ path, delay: longEnough })
+      await start(run.page)
+      await hasBeenSent(run)
+      await pressBack(run.page)
+      await gallery(run.page).getByRole('button', { name: 'the owner leaves' }).click()
+      await expect.poll(() => end(run.page)).toMatchObject({ waiting: 0 })
+    },
+    { arrived: [100], waiting: 0 },
+  ],
+  [
+    'another owner, signed in while the sale was about to be sent',
+    async ({ page }) => {
+      await page.evaluate(() => {
+        const { answers, token } = window.host
+        answers.get_jwt = () => {
+          answers.get_user_id = '7'
+          return token
+        }
+      })
+      await start(page)
+      await expect(gallery(page).getByRole('dialog')).toHaveCount(0)
+      await expect(gallery(page).locator('.toast-host-message')).toHaveCount(0)
+    },
+    { arrived: [], waiting: 1 },
+  ],
+  [
+    'a phone too full to take a sent sale out of the queue',
+    async run => {
+      await run.page.frames()[1]!.evaluate(() => {
+        const { prototype } = IDBObjectStore
+        const remove = prototype.delete
+        prototype.delete = () => {
+          prototype.delete = remove
+          throw new DOMException('full', 'QuotaExceededError')
+        }
+      })
+      await start(run.page)
+      await reports(run.page, 'An Error Has Occurred!')
+      await offer(run.page)
+      await start(run.page)
+      await isDone(run.page)
+    },
+    { arrived: [100], waiting: 0 },
+  ],
+  [
+    'a sale that the phone has spoilt',
+    async ({ page }) => {
+      await page.evaluate(
+        () =>
+          new Promise(resolve => {
+            const opening = indexedDB.open('ledgrin_pos')
+            opening.onsuccess = () => {
+              const writing = opening.result.transaction('sales', 'readwrite')
+              writing.objectStore('sales').openCursor().onsuccess = event => {
+                const cursor = (event.target as IDBRequest<IDBCursorWithValue>).result
+                cursor.update({ ...cursor.value, sale: {} })
+              }
+              writing.oncomplete = resolve
+            }
+          }),
+      )
+      await start(page)
+      await reports(page, 'An Error Has Occurred!')
+    },
+    { arrived: [], waiting: 1 },
+  ],
+  [
+    'a newer sale that the back-end refuses for ever',
+    async ({ page, backend }) => {
+      await pressBack(page)
+      await sell(page, 'sell for 200 taka, 50 paid')
+      await offer(page)
+      await backend.answer({ path, body: { code: 422, message: 'পণ্যটি আর নেই' } })
+      await start(page)
+      await reports(page, 'পণ্যটি আর নেই')
+    },
+    { arrived: [100], waiting: 1 },
+  ],
+  [
+    'a sale queued while another is being sent',
+    async run => {
+      await run.backend.answer({ path, delay: longEnough })
+      await start(run.page)
+      await hasBeenSent(run)
+      await pressBack(run.page)
+      await sell(run.page, 'sell for 200 taka, 50 paid')
+      for (const waiting of [2, 1]) await expect.poll(() => end(run.page)).toMatchObject({ waiting })
+    },
+    { arrived: [100], waiting: 1 },
+  ],
+]
+
+for (const [what, happens, expected] of faults) {
+  test(`no waiting sale is lost, or sent twice for nothing: ${what}`, async ({ page, backend }) => {
+    await page.clock.install()
+    await openGallery(page, 'Offline sales')
+    await sell(page, 'sell for 100 taka, paid')
+    await offer(page)
+    await happens({ page, backend })
+    expect(await end(page)).toEqual(expected)
+  })
+}
+
+test('sales go out newest first with what was paid, and the dialog counts them', async ({
+  page,
+  backend,
+}) => {
+  await openGallery(page, 'Offline sales')
+  for (const name of ['sell for 100 taka, paid', 'sell for 200 taka, 50 paid', 'sell for 100 taka, paid']) {
+    await sell(page, name)
+  }
+  await offer(page)
+  const dialog = gallery(page).getByRole('dialog')
+  await expect(dialog.getByRole('heading')).toHaveText('আপনার ৩ টি অফলাইন অর্ডার রয়েছে।')
+  await backend.answer({ path, delay: 1000, times: 3 })
+  await start(page)
+  for (const percentage of ['০%', '৩৩%', '৬৬%']) {
+    // Each stands for a second, which is as long as an assertion may look away.
+    await expect.poll(() => dialog.textContent(), { intervals: [100] }).toContain(percentage)
+  }
+  await isDone(page)
+  await expect(dialog.getByRole('heading')).toHaveText('আপনার ৩ অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।')
+  const sent = await backend.requests(path)
+  expect(sent.map(({ fields }) => new Map(fields).get('paid_amount'))).toEqual(['100.0', '50.0', '100.0'])
+  expect(await end(page)).toEqual({ arrived: [100, 200, 100], waiting: 0 })
+  await dialog.getByRole('button', { name: Spoken.close }).click()
+  await offer(page, 0)
+})
+
+const gallery = moduleIn
+
+async function offer(page: Page, dialogs = 1) {
+  await gallery(page).getByRole('button', { name: 'OfflineOrderSynchSection' }).click()
+  await expect(gallery(page).getByRole('dialog')).toHaveCount(dialogs)
+}
+
+function isDone(page: Page) {
+  return expect(gallery(page).getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
+}
+
+/** The desk's shop has placed forty orders before the test began. */
+function end(page: Page): Promise<End> {
+  return page.evaluate(async () => {
+    const arrived: number[] = []
+    const headers = { authorization: `Bearer ${window.host.token}` }
+    for (let id = 41; ; id++) {
+      const reply = await fetch(`/api/dev/pos/v1/orders/${id}`, { headers })
+      if (!reply.ok) break
+      arrived.push((await reply.json()).order.price.discounted_price)
+    }
+    const waiting = await new Promise<number>(resolve => {
+      const opening = indexedDB.open('ledgrin_pos')
+      opening.onsuccess = () => {
+        const counting = opening.result.transaction('sales').objectStore('sales').count()
+        counting.onsuccess = () => resolve(counting.result)
+      }
+    })
+    return { arrived, waiting }
+  })
+}

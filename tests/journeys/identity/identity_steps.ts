@@ -1,0 +1,25 @@
+import type { FrameLocator } from '@playwright/test'
+import { Spoken } from '../../../src/common/ui/spoken'
+import { button, expect } from '../sandbox'
+
+export const [submit, goOn] = ['জমা দিন', 'এগিয়ে যান']
+
+export const slots = (phone: FrameLocator) => phone.locator('.nid-selection-frame')
+
+/** Both sides: the second camera opens by itself. */
+export async function photographCard(phone: FrameLocator) {
+  await slots(phone).first().click()
+  for (const _side of ['front', 'back']) {
+    await button(phone, Spoken.takePhoto).click()
+    await button(phone, Spoken.crop).click()
+    await button(phone, submit).click()
+  }
+  await expect(slots(phone).locator('img')).toHaveCount(2)
+}
+
+export async function goOnToSelfie(phone: FrameLocator) {
+  await button(phone, goOn).click()
+  await expect(phone.getByText('Mst. Rahima Begum')).toBeVisible()
+  await button(phone, goOn).click()
+  await expect(phone.getByRole('heading', { name: 'সেলফি তোলার পদ্ধতি' })).toBeVisible()
+}

@@ -1,0 +1,179 @@
+import { inflateSync } from 'node:zlib'
+import type { FrameLocator, Page } from '@playwright/test'
+import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
+import { Spoken } from '../../../src/common/ui/spoken'
+import { expect, hostAnswers, pressBack, saying, tap, test } from '../sandbox'
+
+/** A sale of 105 taka to Rahima, who pays by a bank's code. */
+async function sellByCode(phone: FrameLocator) {
+  for (const key of '100') await tap(phone, key)
+  await phone.getByRole('button', { name: 'মোট ৳' }).click()
+  await phone.getByRole('button', { name: 'আপনার QR কোড সেট করুন' }).click()
+  await tap(phone, 'শাপলা ব্যাংক')
+  await phone.getByRole('button', { name: 'রহিমা বেগম' }).click()
+}
+
+/** What a scanner finds in the saved picture where the page shows the code: its black squares, as the page draws them. */
+async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string> {
+  const symbol = phone.getByRole('img', { name: 'qr code' })
+  const size = Number((await symbol.getAttribute('viewBox'))!.split(' ').at(-1))
+  const content = (await phone.locator('.qr-details-view').boundingBox())!
+  const { x, y, width } = (await symbol.boundingBox())!
+  const picture = pdf.context
+    .enumerateIndirectObjects()
+    .map(([, object]) => object)
+    .find(
+      object => object instanceof PDFRawStream && object.dict.has(PDFName.of('ColorSpace')),
+    ) as PDFRawStream
+  const pixelsWide = picture.dict.lookup(PDFName.of('Width'), PDFNumber).asNumber()
+  const colours = inflateSync(picture.contents)
+  const redAt = (left: number, top: number) => {
+    const scale = pixelsWide / content.width
+    return colours[3 * (Math.floor(top * scale) * pixelsWide + Math.floor(left * scale))]!
+  }
+  return Array.from({ length: size * size }, (_, index) => {
+    const [column, row] = [index % size, Math.floor(index / size)]
+    const middle = (square: number) => ((square + 0.5) * width) / size
+    const isBlack = redAt(x - content.x + middle(column), y - content.y + middle(row)) < 128
+    return isBlack ? `M${column} ${row}h1v1h-1z` : ''
+  }).join('')
+}
+
+const downloads = (page: Page) => page.evaluate(() => window.host.devices.downloads.map(({ path }) => path))
+
+test("a bank's code is copied, saved and shared, and ends the sale", async ({ page, openModule }) => {
+  const phone = await openModule('to_pos')
+  await sellByCode(phone)
+  await expect(phone.getByRole('img', { name: 'qr code' })).toBeVisible()
+  await expect(phone.getByText('রহিমা স্টোর')).toBeVisible()
+  await expect(phone.getByText('৳১০৫.০')).toBeVisible()
+  await tap(phone, Spoken.copy)
+  await saying(phone, 'কপি হয়েছে')
+  const { value: id } = await page.evaluate(() => window.host.devices.clipboard)
+  await expect(phone.getByText(`QR কোড: ${id}`, { exact: true })).toBeVisible()
+
+  await page.evaluate(() => {
+    window.host.devices.storage.isPermitted = false
+  })
+  await tap(phone, 'ডাউনলোড')
+  await expect.poll(() => page.evaluate(() => window.host.devices.storage.questions)).toBe(2)
+  await page.evaluate(() => {
+    window.host.devices.storage.isPermitted = true
+  })
+  await tap(phone, 'ডাউনলোড')
+  await expect.poll(() => downloads(page)).toEqual([expect.stringMatching(/^Download\/QR\d+\.pdf$/)])
+  const pdf = await PDFDocument.load(await page.evaluate(() => window.host.devices.downloads[0]!.content))
+  expect(pdf.getPages().map(sheet => sheet.getSize())).toEqual([{ width: 595.28, height: 841.89 }])
+  const drawing = phone.getByRole('img', { name: 'qr code' }).locator('path')
+  await expect(drawing).toHaveAttribute('d', await squaresIn(pdf, phone))
+
+  // Newer phones keep the module out of the download folder.
+  await page.evaluate(() => {
+    window.host.devices.storage.isDownloadFolderOpen = false
+  })
+  await tap(phone, 'Share')
+  const shared = () =>
+    page.evaluate(() => window.host.devices.shareSheet.map(({ files }) => files?.[0]?.path))
+  await expect.poll(shared).toEqual([expect.stringMatching(/documents\/QR\d+\.pdf$/)])
+
+  await page.evaluate(() => {
+    window.host.devices.storage.plugin.writeFile = () => {
+      throw new Error('No space left on device')
+    }
+  })
+  await tap(phone, 'Share')
+  await expect(phone.locator('.toast-host-message.error')).toHaveText('কিছু একটা সমস্যা হয়েছে')
+
+  await tap(phone, Spoken.close)
+  await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
+})
+
+test('digital transactions are read on, searched and opened', async ({ page, openModule, backend }) => {
+  const phone = await openModule('digital_transaction_list')
+  await expect(phone.getByText('#40', { exact: true })).toBeVisible()
+  const days = phone.getByRole('heading', { level: 2 })
+  const list = phone.locator('.paged-list')
+  await expect(async () => {
+    await list.evaluate(element => element.scrollTo(0, element.scrollHeight))
+    await expect(phone.getByText('#1', { exact: true })).toBeVisible({ timeout: 100 })
+  }).toPass()
+  // Ten, two of which go on behind the end of a page.
+  await expect(days).toHaveCount(12)
+
+  await tap(phone, Spoken.search)
+  const field = phone.getByRole('textbox', { name: 'সার্চ করুন (নাম/ফোন লিখুন)' })
+  const path = 'v2/accounting/reports/online-transactions'
+  await field.pressSequentially(' nus')
+  await expect(phone.locator('mark')).toHaveText(Array(6).fill('Nus'))
+  // What comes late belongs to a text that nobody looks for any more.
+  await backend.answer({ path, delay: 2000 })
+  await field.fill('karim')
+  await expect.poll(async () => (await backend.requests(path)).at(-1)?.query).toEqual({ q: 'karim' })
+  await field.fill('shirin')
+  await expect(phone.locator('mark').first()).toHaveText('Shirin')
+  await expect
+    .poll(async () => (await backend.requests(path)).map(({ status }) => status))
+    .not.toContain(undefined)
+  await phone.locator('mark').first().click()
+  await expect(phone.getByText('Payment Received')).toBeVisible()
+  await tap(phone, Spoken.call)
+  expect(await page.evaluate(() => window.host.devices.dialler)).toEqual(['tel:01711000507'])
+  await pressBack(page)
+  await expect(phone.locator('mark').first()).toHaveText('Shirin')
+})
+
+test('an activated gateway is refused without credentials, then switched on and off', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  await page.goto('/')
+  await hostAnswers(page, { get_payment_setting_status: '{"status":"active"}' })
+  const phone = await openModule('to_payment_system')
+  await phone.getByRole('button', { name: 'আমারপে নিষ্ক্রিয়' }).click()
+  const service = phone.getByRole('switch', { name: 'পেমেন্ট সার্ভিস' })
+  await service.click()
+  await saying(phone, 'আগে আইডি ও পাসওয়ার্ড দিন।')
+  await expect(service).not.toBeChecked()
+
+  await tap(phone, 'আপডেট করুন')
+  await phone.getByLabel('স্টোর আইডি').fill('rahima')
+  await phone.getByLabel('পাসওয়ার্ড').fill('right')
+  await tap(phone, 'টেস্ট এন্ড সেভ')
+  await tap(phone, 'ঠিক আছে')
+  await expect(phone.getByRole('heading', { name: 'পেমেন্ট সার্ভিস' })).toBeVisible()
+  await pressBack(page)
+  await pressBack(page)
+  await service.click()
+  await expect(service).toBeChecked()
+
+  await service.click()
+  await tap(phone, 'না, করতে চাই না')
+  await expect(service).toBeChecked()
+  await service.click()
+  await tap(phone, 'হ্যাঁ, বন্ধ করতে চাই')
+  await expect(service).not.toBeChecked()
+  const changes = await backend.requests('v1/partners/reseller-payment/update-status')
+  expect(changes.map(({ fields }) => Object.fromEntries(fields))).toEqual(
+    ['1', '1', '0'].map(status => ({ status, gateway_id: '3' })),
+  )
+  await pressBack(page)
+  await expect(phone.getByRole('button', { name: 'আমারপে নিষ্ক্রিয়' })).toBeVisible()
+})
+
+test('what a notification has opened leads to the home screen of the host', async ({ page, openModule }) => {
+  await page.goto('/')
+  for (const [method, content] of [
+    ['to_mtb_details', '000310004417'],
+    ['to_account_transaction_details', 'Payment Received'],
+    ['to_account_transaction_list', '#40'],
+  ] as const) {
+    const phone = await openModule(method)
+    await expect(phone.getByText(content)).toBeVisible()
+    await expect(phone.getByRole('dialog')).toHaveCount(0)
+    await pressBack(page)
+    await expect(page.locator('iframe')).toHaveCount(0)
+    expect(await page.evaluate(() => window.host.log.at(-1)?.method)).toBe('home')
+  }
+  expect(await page.evaluate(() => window.host.closed)).toBe(3)
+})
