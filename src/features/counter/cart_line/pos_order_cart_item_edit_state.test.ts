@@ -3,7 +3,7 @@ import '../../../../tests/played_phone'
 import { beforeEach, expect, it } from 'vitest'
 import { type Handle, PageStack } from '../../../app/page_stack'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 import { PosOrderJourney } from '../cart/pos_order_journey'
 import { PosOrderProduct } from '../cart/pos_order_product'
 import { PosOrderCartItemEditState } from './pos_order_cart_item_edit_state'
@@ -31,7 +31,7 @@ function edit(changes: Partial<PosOrderProduct> = {}, isWholesale = false) {
 }
 
 beforeEach(() => {
-  PosOrderDbRepository.posOrderJourney = cart
+  Cart.posOrderJourney = cart
 })
 
 it('counts on from its own number, within the limits, whatever was typed', () => {

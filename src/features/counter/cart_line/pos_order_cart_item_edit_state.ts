@@ -7,8 +7,8 @@ import { CartChangeEvent } from '../../../common/events/reload_events'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
 import { getSingleItemPrice } from '../cart/db_price_calculation'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
 import type { PosOrderProduct } from '../cart/pos_order_product'
 
 const { toDouble } = StringExtension
@@ -26,7 +26,7 @@ export class PosOrderCartItemEditState {
   readonly isWholesale: boolean
   /** What plus and minus count on from; a typed quantity doesn't change it. */
   #counted: number
-  readonly #cart = PosOrderDbRepository.ofShownSale()
+  readonly #cart = Cart.ofShownSale()
 
   constructor(
     private readonly page: Handle<'Refresh'>,
@@ -36,7 +36,7 @@ export class PosOrderCartItemEditState {
     this.quantity.value = realText(this.#counted)
     this.discount.value = realText(line.discountAmount ?? 0)
     this.name.value = line.productName ?? ''
-    const { isWholeSaleEnable } = this.#cart.getUpdatedInfo()
+    const { isWholeSaleEnable } = this.#cart.sale
     const unitPrice = getSingleItemPrice(line, isWholeSaleEnable) ?? 0
     this.isWholesale = isWholeSaleEnable === true
     this.price.value = realText(this.isWholesale ? unitPrice : (line.originalPrice ?? unitPrice))

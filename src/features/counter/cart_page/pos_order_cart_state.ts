@@ -5,7 +5,7 @@ import { NavigationRoute } from '../../../common/events/navigation_route'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
 import type { PosOrderProduct } from '../cart/pos_order_product'
 import { leaveChangedSale } from '../parts/changed_sale'
@@ -28,7 +28,7 @@ export class PosOrderCartState {
     this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry,
     clearEntry,
   ])
-  readonly #repository = PosOrderDbRepository.ofShownSale()
+  readonly #repository = Cart.ofShownSale()
 
   constructor(private readonly page: Handle) {
     void this.#recount()
@@ -56,7 +56,7 @@ export class PosOrderCartState {
 
   goToPayment = () => {
     if (!this.#repository.isCurrent) return leaveChangedSale(this.page)
-    if (this.#repository.getProductsCount() > 0 && hasPayableBill(this.#repository.getUpdatedInfo())) {
+    if (this.#repository.getProductsCount() > 0 && hasPayableBill(this.#repository.sale)) {
       openScreen('PosOrderPaymentView')
     }
   }
@@ -70,12 +70,12 @@ export class PosOrderCartState {
 
   /** Lines may have changed on other pages, which leave the totals to this one. */
   #recount() {
-    return this.#show(this.#repository.setUpdatedPrice())
+    return this.#show(this.#repository.recount())
   }
 
   /** Shows a copy: every screen changes the same cart, and only a new object is drawn anew. */
   async #show(change: Promise<unknown>) {
     await change
-    this.cart.value = { ...this.#repository.getUpdatedInfo() }
+    this.cart.value = { ...this.#repository.sale }
   }
 }

@@ -4,12 +4,12 @@ import '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { NavigationRoute } from '../../../common/events/navigation_route'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 import { PosOrderDiscount, PosOrderJourney } from '../cart/pos_order_journey'
 import { PosOrderProduct } from '../cart/pos_order_product'
 import { CounterSale } from './counter_sale'
 
-const cart = new PosOrderDbRepository()
+const cart = new Cart()
 let page: Handle<boolean>
 
 beforeEach(() => {
@@ -35,7 +35,7 @@ it.each([
   async (quantities, expected) => {
     const counter = open()
     await counter.begin()
-    cart.getUpdatedInfo().products = quantities.map(line)
+    cart.sale.products = quantities.map(line)
     const inCart = counter.openCart()
     pageStack.back()
     await inCart

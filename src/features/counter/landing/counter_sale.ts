@@ -7,7 +7,7 @@ import { CartChangeEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import type { Products } from '../../catalogue/data/products'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
 import { hasPayableBill } from '../parts/has_payable_bill'
 import { pickCustomer } from '../parts/pick_customer'
@@ -20,7 +20,7 @@ export class CounterSale {
   readonly hasCustomer = signal(false)
   /** Another number is another sale. */
   readonly number = signal(0)
-  readonly #cart = new PosOrderDbRepository()
+  readonly #cart = new Cart()
   #sale: PosOrderJourney | undefined
   #flagTimer: ReturnType<typeof setTimeout> | undefined
   /** For quick sales; what lies in the cart keeps the VAT it came with. */
@@ -41,11 +41,11 @@ export class CounterSale {
     const isVatKnown = this.readQuickSellVat()
     if (this.isOrderUpdate) {
       await this.#cart.getPosOrderDatabaseData()
-      this.#sale = this.#cart.getUpdatedInfo()
+      this.#sale = this.#cart.sale
       this.#recount()
     } else {
       this.clear()
-      this.#sale = this.#cart.getUpdatedInfo()
+      this.#sale = this.#cart.sale
       this.#show()
       await this.#cart.initDatabase()
     }
@@ -93,15 +93,15 @@ export class CounterSale {
   }
 
   openCart = async () => {
-    if (this.#cart.getUpdatedInfo().isOrderUpdate) this.page.close(true)
+    if (this.#cart.sale.isOrderUpdate) this.page.close(true)
     else await this.#goTo('PosOrderCartView')
   }
 
   openPayment = async () => {
-    const cart = this.#cart.getUpdatedInfo()
+    const cart = this.#cart.sale
     if (cart.isOrderUpdate) return this.page.close(true)
     if (this.#cart.getProductsCount() === 0) return
-    await this.#cart.setUpdatedPrice()
+    await this.#cart.recount()
     if (!hasPayableBill(cart)) return
     void new FBAddToCart('1000', this.#cart.getProductsCount(), this.#cart.getProductsAmount()).buildEvent()
     await this.#goTo('PosOrderPaymentView')
@@ -123,7 +123,7 @@ export class CounterSale {
 
   /** A placed order may have been in the cart meanwhile, opened from the sales book. What was being sold goes on. */
   readonly #takeUp = () => {
-    const isCurrent = this.#sale === this.#cart.getUpdatedInfo()
+    const isCurrent = this.#sale === this.#cart.sale
     if (!this.#sale || isCurrent || NavigationRoute.posLandingHaveToUpdate) return
     void this.#cart.setWholeOrderJourney(this.#sale)
     this.#recount()
@@ -148,6 +148,6 @@ export class CounterSale {
     this.totalAmount.value = this.isOrderUpdate
       ? cart.getOrderUpdateProductsAmount()
       : cart.getProductsAmount()
-    this.hasCustomer.value = cart.getCustomerInfo()
+    this.hasCustomer.value = cart.hasCustomer
   }
 }

@@ -1,9 +1,9 @@
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { CartResetEvent } from '../../../common/events/reload_events'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 
 /** Empties the cart, also for the list that counts what is in it. */
 export async function clearSale(): Promise<void> {
   EventBusUtils.getInstance().fire(new CartResetEvent())
-  await new PosOrderDbRepository().clearOrderJourneyDatabase()
+  await new Cart().clearOrderJourneyDatabase()
 }

@@ -1,10 +1,10 @@
 import { openScreen } from '../../../app/open_screen'
-import type { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import type { Cart } from '../cart/cart'
 import { PosOrderDiscount } from '../cart/pos_order_journey'
 
 /** Lets the owner enter the discount of the whole order. The totals are the caller's part. */
-export async function editOrderDiscount(cart: PosOrderDbRepository): Promise<void> {
-  const { discount, totalAmountWithoutDiscount = 0 } = cart.getUpdatedInfo()
+export async function editOrderDiscount(cart: Cart): Promise<void> {
+  const { discount, totalAmountWithoutDiscount = 0 } = cart.sale
   const entered = await openScreen('AddDiscountView', {
     sellingPrice: totalAmountWithoutDiscount,
     isOrderDiscount: true,

@@ -10,9 +10,9 @@ import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_d
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { GatewayList } from '../../payments/payment_codes/gateway_list'
 import { QRCodeController, type QRPayment } from '../../payments/payment_codes/qr_code_controller'
+import type { Cart } from '../cart/cart'
 import { isOrderChanged, rememberLoadedOrder } from '../cart/loaded_order'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import type { PosOrderDbRepository } from '../cart/pos_order_db_repository'
 import type { PosOrderJourney } from '../cart/pos_order_journey'
 import { OrderPlaceApiData } from '../orders/order_place_api_data'
 import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
@@ -59,7 +59,7 @@ export class OrderPlacement {
     /** The payment page. */
     private readonly page: Handle,
     /** Holds the sale that it shows. */
-    private readonly cart: PosOrderDbRepository,
+    private readonly cart: Cart,
   ) {}
 
   async placePosOrder(payment: Payment): Promise<void> {
@@ -70,7 +70,7 @@ export class OrderPlacement {
     const progressDialog = new BasicProgressDialog(() => this.#isSending)
     void progressDialog.onStartShowing()
     try {
-      const cart = this.cart.getUpdatedInfo()
+      const cart = this.cart.sale
       const waitingSaleKey = await this.#send(cart, payment)
       await this.#goOn(cart, payment, waitingSaleKey)
     } catch (error) {

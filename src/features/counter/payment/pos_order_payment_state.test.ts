@@ -14,8 +14,8 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../../online_store/data/web_store_repository'
+import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
 import { PosOrderCustomer } from '../cart/pos_order_journey'
 import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
 import { dueOf } from '../parts/due_of'
@@ -23,7 +23,7 @@ import { OrderPlacement } from './order_placement'
 import { PaymentOption } from './payment_option'
 import { PosOrderPaymentState } from './pos_order_payment_state'
 
-const cart = new PosOrderDbRepository()
+const cart = new Cart()
 const queue = new OfflineOrderDbRepository()
 const orders = new PosOrderManagementRepository()
 let backend: Backend
@@ -70,7 +70,7 @@ const customer = Object.assign(new PosOrderCustomer(), { id: '501' })
 
 async function sell(price: number, buyer?: PosOrderCustomer) {
   await cart.setQuickSellInfo({ price, vatPercentage: 0 }, true)
-  await cart.setUpdatedPrice()
+  await cart.recount()
   if (buyer) await cart.setCustomerInfo(buyer)
   openPayment()
 }
@@ -168,7 +168,7 @@ describe('an order that can not be sent', () => {
     await spoil()
     await new OrderPlacement(page, cart).placePosOrder({ amount: 2000, method })
     expect(outcome()).toEqual([text])
-    expect(cart.getUpdatedInfo()).toMatchObject({ paidAmount: 0, dueAmount: 0, paymentMethod: undefined })
+    expect(cart.sale).toMatchObject({ paidAmount: 0, dueAmount: 0, paymentMethod: undefined })
     expect(await queue.getOfflineOrderCount()).toBe(0)
   })
 
@@ -208,7 +208,7 @@ describe('an order that can not be sent', () => {
     openPayment()
     await refuseOrder(500)
     await pay(PaymentOption.cash, '10')
-    expect(dueOf(cart.getUpdatedInfo())).toBe(246)
+    expect(dueOf(cart.sale)).toBe(246)
     await pay(PaymentOption.cash, '246')
     expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
   })
@@ -245,8 +245,8 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
 
 it.each<[string, () => unknown]>([
   ['emptied', () => cart.clearOrderJourneyDatabase()],
-  ['left without a line', () => cart.removeDbItem(cart.getUpdatedInfo().products![0]!)],
-  ['replaced', () => cart.setWholeOrderJourney({ ...cart.getUpdatedInfo() })],
+  ['left without a line', () => cart.removeDbItem(cart.sale.products![0]!)],
+  ['replaced', () => cart.setWholeOrderJourney({ ...cart.sale })],
 ])('takes no money for a sale that was %s meanwhile', async (_, change) => {
   page.close()
   const counter = pageStack.push(() => null, { name: '/pos_landing' })
@@ -265,7 +265,7 @@ it('shows no code that comes when the customer has paid in another way', async (
   const gateway = { method_name: 'shapla_bank' }
   const placement = new OrderPlacement(page, cart)
   const late = placement.placePosOrder({ amount: 5000, method: 'qr_payment', gateway })
-  await vi.waitFor(async () => expect(cart.getUpdatedInfo().orderId).toBeDefined())
+  await vi.waitFor(async () => expect(cart.sale.orderId).toBeDefined())
   pageStack.back()
   await placement.placePosOrder({ amount: 5000, method: 'cod' })
   await late
@@ -278,10 +278,10 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
 ])('has a placed order paid by a code %s', async (_, change, expected) => {
   await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
   await change()
-  await cart.setUpdatedPrice()
+  await cart.recount()
   NavigationRoute.orderDetailsHaveToUpdate = false
   openPayment()
-  const amount = dueOf(cart.getUpdatedInfo())
+  const amount = dueOf(cart.sale)
   const gateway = { method_name: 'shapla_bank' }
   await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
   expect(outcome()).toEqual(['QRDetails'])
@@ -309,9 +309,9 @@ it('collects a due once, although the answer to the first try got lost', async (
 it('takes a change back at the back-end too, when its code could not be made', async () => {
   await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
   const payByCode = async () => {
-    await cart.setUpdatedPrice()
+    await cart.recount()
     const gateway = { method_name: 'shapla_bank' }
-    const amount = dueOf(cart.getUpdatedInfo())
+    const amount = dueOf(cart.sale)
     await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
   }
   const added = await cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true)
@@ -375,7 +375,7 @@ describe('an order whose payment link could not be sent', () => {
 
   it('is changed when the customer pays in another way, for another cart', async () => {
     await place()
-    const { orderId } = cart.getUpdatedInfo()
+    const { orderId } = cart.sale
     const before = await orders.getOrderDetails(orderId!)
     await sell(20)
     await pay(PaymentOption.cash, '5020')

@@ -9,7 +9,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../../online_store/data/web_store_repository'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { dueOf } from '../parts/due_of'
@@ -25,8 +25,8 @@ const emiMinimum = 5000
 
 /** The payment of the sale in the cart. */
 export class PosOrderPaymentState {
-  readonly #cart = PosOrderDbRepository.ofShownSale()
-  readonly sale = signal(shownSale(this.#cart.getUpdatedInfo()))
+  readonly #cart = Cart.ofShownSale()
+  readonly sale = signal(shownSale(this.#cart.sale))
   readonly received = signal(NumberFormatterUtil.currencyCalculationEn(this.sale.peek().due))
   readonly isOnline = signal(true)
   readonly hasEmiBadge = signal(false)
@@ -44,7 +44,7 @@ export class PosOrderPaymentState {
   /** To be called when the page has been drawn. */
   async start(): Promise<void> {
     void this.#checkPaymentLink()
-    posPaymentEvents('view_bill_collection', { has_customer: this.#cart.getCustomerInfo() ? '1' : '0' })
+    posPaymentEvents('view_bill_collection', { has_customer: this.#cart.hasCustomer ? '1' : '0' })
     this.isOnline.value = await NetworkChecker.instance.check()
   }
 
@@ -68,7 +68,7 @@ export class PosOrderPaymentState {
     const isOvertaken = () => tap !== this.#lastTap || pageStack.top.peek() !== this.page
     if (!this.#isAsShown()) return leaveChangedSale(this.page)
     const received = StringExtension.toDouble(this.received.peek().replaceAll(',', ''))
-    const due = dueOf(this.#cart.getUpdatedInfo())
+    const due = dueOf(this.#cart.sale)
 
     if (option === PaymentOption.emi && due < emiMinimum) {
       this.hasEmiBadge.value = true
@@ -99,7 +99,7 @@ export class PosOrderPaymentState {
   #isAsShown(): boolean {
     const { isCurrent } = this.#cart
     const isSale = this.#cart.getProductsCount() > 0
-    return isCurrent && isSale && dueOf(this.#cart.getUpdatedInfo()) === this.sale.peek().due
+    return isCurrent && isSale && dueOf(this.#cart.sale) === this.sale.peek().due
   }
 
   async #checkPaymentLink() {
@@ -108,7 +108,7 @@ export class PosOrderPaymentState {
 
   /** Without a customer, one is picked first. */
   async #hasCustomer(): Promise<boolean> {
-    if (this.#cart.getCustomerInfo()) return true
+    if (this.#cart.hasCustomer) return true
     const customer = await pickCustomer()
     if (customer) await this.setCustomer(customer)
     return customer !== undefined

@@ -4,7 +4,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 import { PosOrderJourney } from '../cart/pos_order_journey'
 import { PosOrderProduct } from '../cart/pos_order_product'
 import { PosOrderUpdateCartItemEditState } from './pos_order_update_cart_item_edit_state'
@@ -33,7 +33,7 @@ async function edit(given: Partial<PosOrderProduct>, sku = {}) {
   const line = lineOf(given)
   cart = new PosOrderJourney()
   cart.products = [line, lineOf({ orderSkuId: 'custom_0' })]
-  PosOrderDbRepository.posOrderJourney = cart
+  Cart.posOrderJourney = cart
   page = pageStack.push(() => null)
   const state = new PosOrderUpdateCartItemEditState(page, line)
   await state.sku.load()

@@ -4,7 +4,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 import { PosOrderProduct } from '../cart/pos_order_product'
 import { generateSkuLine, priceOfSku } from '../cart/sku_line'
 import type { Skus } from '../cart/skus'
@@ -24,7 +24,7 @@ export class PosOrderUpdateCartItemEditState {
   readonly isSaveEnabled = signal(true)
   /** What the product costs now; null where there is none to ask for. */
   readonly sku: Loaded<Skus | null>
-  readonly #cart = PosOrderDbRepository.ofShownSale()
+  readonly #cart = Cart.ofShownSale()
   #isPriceChanged = false
 
   constructor(
@@ -111,7 +111,7 @@ export class PosOrderUpdateCartItemEditState {
 
   /** Lines of one SKU are told apart by it, until the back-end has given them their own. */
   #freeOrderSkuId({ id }: Skus): string {
-    const taken = this.#cart.getUpdatedInfo().products?.filter(({ skuId }) => skuId === String(id)) ?? []
+    const taken = this.#cart.sale.products?.filter(({ skuId }) => skuId === String(id)) ?? []
     let number = 0
     while (taken.some(({ orderSkuId }) => orderSkuId === `custom_${number}`)) number += 1
     return `custom_${number}`

@@ -5,17 +5,17 @@ import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
 import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
+import { Cart } from '../cart/cart'
 import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
 import { dueOf } from '../parts/due_of'
 import { PosOrderUpdateCartState } from './pos_order_update_cart_state'
 
 it('gives back what was paid too much, once the back-end has taken the order', async () => {
   const backend = playBackend()
-  const cart = new PosOrderDbRepository()
+  const cart = new Cart()
   // 446 taka, of which 200 are paid.
   await cart.setOrderDataIntoDatabase(await new PosOrderManagementRepository().getOrderDetails('1'))
-  await cart.removeDbItem(cart.getUpdatedInfo().products![0]!)
+  await cart.removeDbItem(cart.sale.products![0]!)
   const page = pageStack.push(() => null)
   const state = new PosOrderUpdateCartState(page)
   await vi.waitFor(() => expect(state.cart.value).toBeDefined())
@@ -24,7 +24,7 @@ it('gives back what was paid too much, once the back-end has taken the order', a
   await state.settleBill()
   const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
   expect([messages(), pageStack.top.value]).toEqual([[Constants.genericError], page])
-  expect([dueOf(cart.getUpdatedInfo()), cart.getUpdatedInfo().paidAmount]).toEqual([-150, 200])
+  expect([dueOf(cart.sale), cart.sale.paidAmount]).toEqual([-150, 200])
 
   await state.settleBill()
   expect(messages()).toHaveLength(2)

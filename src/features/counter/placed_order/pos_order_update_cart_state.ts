@@ -3,8 +3,8 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
 import { getOrderDiscount } from '../cart/db_price_calculation'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
 import type { PosOrderJourney } from '../cart/pos_order_journey'
 import type { PosOrderProduct } from '../cart/pos_order_product'
 import { leaveChangedSale } from '../parts/changed_sale'
@@ -24,7 +24,7 @@ export class PosOrderUpdateCartState {
     const cart = this.cart.value
     return cart !== undefined && getOrderDiscount(cart).gt(cart.totalAmount ?? 0)
   })
-  readonly #repository = PosOrderDbRepository.ofShownSale()
+  readonly #repository = Cart.ofShownSale()
   readonly #placement
 
   constructor(private readonly page: Handle) {
@@ -63,14 +63,14 @@ export class PosOrderUpdateCartState {
   /** Leads on to the payment, or gives back what the customer has paid too much. */
   settleBill = async () => {
     if (!this.#repository.isCurrent) return leaveChangedSale(this.page, '/order_details')
-    const amount = dueOf(this.#repository.getUpdatedInfo())
+    const amount = dueOf(this.#repository.sale)
     if (amount < 0) await this.#placement.placePosOrder({ amount, method: 'cod' })
     else openScreen('PosOrderPaymentView', {}, { name: '/pos_payment' })
   }
 
   /** Shows a copy: every screen changes the same cart, and only a new object is drawn anew. */
   async #recount() {
-    await this.#repository.setUpdatedPrice()
-    this.cart.value = { ...this.#repository.getUpdatedInfo() }
+    await this.#repository.recount()
+    this.cart.value = { ...this.#repository.sale }
   }
 }

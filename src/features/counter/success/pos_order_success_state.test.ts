@@ -8,8 +8,8 @@ import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
 import { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
 import { PosOrderProduct } from '../cart/pos_order_product'
 import { PosOrderSuccessState } from './pos_order_success_state'
@@ -116,12 +116,12 @@ it('changes the waiting sale that it shows, whatever the cart holds by then', as
   const sale = { products: [Object.assign(new PosOrderProduct(), { skuId: '7' })], customer: customer('507') }
   const key = await queue.setOfflineData(Object.assign(new PosOrderJourney(), sale))
   const state = finish(sale, key)
-  await new PosOrderDbRepository().clearOrderJourneyDatabase()
+  await new Cart().clearOrderJourneyDatabase()
   await state.setCustomer(undefined)
   expect(toasts()).toEqual(['Successful'])
   const { products, customer: left } = (await queue.getLastOfflineItem())!.sale!
   expect([products, left, state.sale.value.customer]).toMatchObject([[{ skuId: '7' }], undefined, undefined])
-  expect(new PosOrderDbRepository().getUpdatedInfo()).toEqual(new PosOrderJourney())
+  expect(new Cart().sale).toEqual(new PosOrderJourney())
 })
 
 function goOffline() {

@@ -7,8 +7,8 @@ import { NumberFormatterUtil } from '../../../common/formats/number_formatter_ut
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import { PosOrderDbRepository } from '../cart/pos_order_db_repository'
 import { type PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
 import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
@@ -81,7 +81,7 @@ export class PosOrderSuccessState {
         : this.#changeWaitingSale(customer),
     )
     if (message === undefined) return false
-    await new PosOrderDbRepository(this.finished).setCustomerInfo(customer)
+    await new Cart(this.finished).setCustomerInfo(customer)
     this.sale.value = shownSale(this.finished)
     if (message !== true) showSuccess(message)
     return true

@@ -12,7 +12,7 @@ import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
-import { PosOrderDbRepository } from '../../counter/cart/pos_order_db_repository'
+import { Cart } from '../../counter/cart/cart'
 import type { PosOrderCustomer } from '../../counter/cart/pos_order_journey'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
 import type { OrderLogs } from '../../counter/orders/order_replies'
@@ -159,7 +159,7 @@ function tellLists() {
 /** The order takes the place of what is being sold; the counter takes that up again. False for an order without prices. */
 async function fillCart(order: OrderDetail): Promise<boolean> {
   try {
-    await new PosOrderDbRepository().setOrderDataIntoDatabase(order)
+    await new Cart().setOrderDataIntoDatabase(order)
     return true
   } catch (error) {
     tellFailure(error)

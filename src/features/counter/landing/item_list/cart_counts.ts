@@ -1,13 +1,13 @@
 import { StringExtension } from '../../../../common/formats/all_extension'
 import type { Products } from '../../../catalogue/data/products'
-import { PosOrderDbRepository } from '../../cart/pos_order_db_repository'
+import { Cart } from '../../cart/cart'
 
 /** How many whole units of each SKU the cart holds. */
 export type CartCounts = ReadonlyMap<string | undefined, number>
 
 export function countCart(): CartCounts {
   const counts = new Map<string | undefined, number>()
-  for (const { isFromQuickSell, skuId, quantity } of PosOrderDbRepository.posOrderJourney.products ?? []) {
+  for (const { isFromQuickSell, skuId, quantity } of Cart.posOrderJourney.products ?? []) {
     if (!isFromQuickSell) counts.set(skuId, (counts.get(skuId) ?? 0) + Math.trunc(quantity ?? 0))
   }
   return counts

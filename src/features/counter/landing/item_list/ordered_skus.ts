@@ -1,11 +1,11 @@
 import { Products } from '../../../catalogue/data/products'
-import { PosOrderDbRepository } from '../../cart/pos_order_db_repository'
+import { Cart } from '../../cart/cart'
 
 type Skus = ReadonlySet<string | undefined>
 
 /** What a placed order already holds while it is edited; nothing for a new sale. */
 export function skusOfEditedOrder(): Skus | undefined {
-  const { isOrderUpdate, products } = PosOrderDbRepository.posOrderJourney
+  const { isOrderUpdate, products } = Cart.posOrderJourney
   return isOrderUpdate ? new Set(products?.map(({ skuId }) => skuId)) : undefined
 }
 

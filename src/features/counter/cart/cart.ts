@@ -14,31 +14,31 @@ import type { QuickSellModel } from './quick_sell_line'
  * operation changes it before its first wait, so that whoever calls can count right after the call; storing it follows
  * behind, and only ever the current cart is stored, so that one that was cleared can't come back.
  */
-export class PosOrderDbRepository {
+export class Cart {
   static posOrderJourney = new PosOrderJourney()
   /** The record that lies in the box; none after a new sale has begun. */
   static #stored: PosOrderJourney | undefined
 
   /** For a page that shows the current sale: it changes that one, and never the one that may have followed it. */
-  static ofShownSale(): PosOrderDbRepository {
-    return new PosOrderDbRepository(PosOrderDbRepository.posOrderJourney)
+  static ofShownSale(): Cart {
+    return new Cart(Cart.posOrderJourney)
   }
 
   constructor(private readonly shownSale?: PosOrderJourney) {}
 
   /** In memory only. */
   static forgetCart() {
-    PosOrderDbRepository.posOrderJourney = new PosOrderJourney()
-    PosOrderDbRepository.#stored = undefined
+    Cart.posOrderJourney = new PosOrderJourney()
+    Cart.#stored = undefined
   }
 
   get #cart() {
-    return this.shownSale ?? PosOrderDbRepository.posOrderJourney
+    return this.shownSale ?? Cart.posOrderJourney
   }
 
   /** False when another sale has taken the place of the one that is shown. */
   get isCurrent() {
-    return this.#cart === PosOrderDbRepository.posOrderJourney
+    return this.#cart === Cart.posOrderJourney
   }
 
   /** Opens the box ahead of its use. */
@@ -50,14 +50,14 @@ export class PosOrderDbRepository {
   async getPosOrderDatabaseData(): Promise<void> {
     const owner = Owner.current
     const [stored] = await LocalDatabase.getBoxes('posOrderJourneyBox')
-    if (owner.hasLeft || PosOrderDbRepository.#stored === this.#cart) return
-    PosOrderDbRepository.#stored = stored
-    PosOrderDbRepository.posOrderJourney = stored ?? new PosOrderJourney()
+    if (owner.hasLeft || Cart.#stored === this.#cart) return
+    Cart.#stored = stored
+    Cart.posOrderJourney = stored ?? new PosOrderJourney()
   }
 
   /** The next sale begins, also on a phone that can't delete the last one. */
   async clearOrderJourneyDatabase(): Promise<void> {
-    PosOrderDbRepository.forgetCart()
+    Cart.forgetCart()
     void LocalDatabase.deleteFullTableAsync()
   }
 
@@ -107,15 +107,15 @@ export class PosOrderDbRepository {
 
   async setWholeSaleInfo(isEnabled: boolean): Promise<void> {
     this.#cart.isWholeSaleEnable = isEnabled
-    await this.setUpdatedPrice()
+    await this.recount()
   }
 
   async setVatEnableInfo(isEnabled: boolean): Promise<void> {
     this.#cart.isVatEnable = isEnabled
-    await this.setUpdatedPrice()
+    await this.recount()
   }
 
-  async setUpdatedPrice(): Promise<void> {
+  async recount(): Promise<void> {
     DbPriceCalculation.getTotalPrice(this.#cart)
     this.#put()
   }
@@ -144,7 +144,7 @@ export class PosOrderDbRepository {
 
   /** Refuses a cart that is in no box: the order's reply has then come after the next sale began. */
   async updateOrderId(orderId: string): Promise<void> {
-    if (PosOrderDbRepository.#stored !== this.#cart) throw new Error('The cart is not stored')
+    if (Cart.#stored !== this.#cart) throw new Error('The cart is not stored')
     this.#cart.orderId = orderId
     this.#put()
   }
@@ -166,11 +166,11 @@ export class PosOrderDbRepository {
   }
 
   async setWholeOrderJourney(cart: PosOrderJourney): Promise<PosOrderJourney> {
-    PosOrderDbRepository.posOrderJourney = cart
+    Cart.posOrderJourney = cart
     return this.#put()
   }
 
-  getUpdatedInfo(): PosOrderJourney {
+  get sale(): PosOrderJourney {
     return this.#cart
   }
 
@@ -212,7 +212,7 @@ export class PosOrderDbRepository {
     return this.#lines.some(({ vatPercentage }) => (vatPercentage ?? 0) > 0)
   }
 
-  getCustomerInfo(): boolean {
+  get hasCustomer(): boolean {
     return this.#cart.customer !== undefined
   }
 
@@ -232,8 +232,8 @@ export class PosOrderDbRepository {
    */
   #put(): PosOrderJourney {
     const cart = this.#cart
-    if (this.isCurrent && (PosOrderDbRepository.#stored || cart.products || cart.customer)) {
-      PosOrderDbRepository.#stored = cart
+    if (this.isCurrent && (Cart.#stored || cart.products || cart.customer)) {
+      Cart.#stored = cart
       void LocalDatabase.replaceBox('posOrderJourneyBox', [cart])
     }
     return cart

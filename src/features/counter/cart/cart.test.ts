@@ -3,30 +3,28 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { clearOwnerData } from '../../../local_database/clear_owner_data'
 import { LocalDatabase } from '../../../local_database/local_database'
 import { ChannelData, Products, Variations } from '../../catalogue/data/products'
-import { PosOrderDbRepository } from './pos_order_db_repository'
+import { Cart } from './cart'
 import { OrderDelivery, PosOrderCustomer, PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
 import { PosOrderProduct } from './pos_order_product'
 
-const repository = new PosOrderDbRepository()
+const repository = new Cart()
 beforeEach(() => repository.clearOrderJourneyDatabase())
 
 const stored = async () => (await LocalDatabase.getBoxes('posOrderJourneyBox'))[0]
 const rice = sellable(7, 70)
 const padEntry = { name: '', price: 5, vatPercentage: 0 }
 const lines = () =>
-  repository
-    .getUpdatedInfo()
-    .products?.map(({ skuId, quantity, discountedPrice }) => [skuId, quantity, discountedPrice])
+  repository.sale.products?.map(({ skuId, quantity, discountedPrice }) => [skuId, quantity, discountedPrice])
 
 it('counts every tap at once, in every instance', async () => {
   repository.setInventoryInfo(rice)
   repository.setInventoryInfo(sellable(7, 71))
-  new PosOrderDbRepository().setInventoryInfo(rice)
+  new Cart().setInventoryInfo(rice)
   expect(lines()).toEqual([
     ['70', 2, 100],
     ['71', 1, 100],
   ])
-  expect(await stored()).toBe(repository.getUpdatedInfo())
+  expect(await stored()).toBe(repository.sale)
 })
 
 it('sells one after a customer was picked and removed', async () => {
@@ -36,12 +34,12 @@ it('sells one after a customer was picked and removed', async () => {
   expect((await stored())?.customer).toBeUndefined()
   await repository.setInventoryInfo(rice)
   expect(lines()).toEqual([['70', 1, 100]])
-  expect(await stored()).toBe(repository.getUpdatedInfo())
+  expect(await stored()).toBe(repository.sale)
 })
 
 it('lets no late step bring a cleared cart back', async () => {
   await repository.setInventoryInfo(rice)
-  const line = repository.getUpdatedInfo().products![0]!
+  const line = repository.sale.products![0]!
   const clearing = repository.clearOrderJourneyDatabase()
   repository.setVatEnableInfo(false)
   await clearing
@@ -82,7 +80,7 @@ it('never mixes up a line of the quick-sell pad with any other', async () => {
     ['95000', 1, 100],
   ])
 
-  await repository.removeDbItem(repository.getUpdatedInfo().products![2]!)
+  await repository.removeDbItem(repository.sale.products![2]!)
   await repository.removeQuickSellLastItem(skuId)
   await repository.removeQuickSellLastItem(skuId)
   expect(lines()).toEqual([['100000', 1, 100]])
@@ -93,7 +91,7 @@ it('never mixes up a line of the quick-sell pad with any other', async () => {
 
 it('leaves what was changed in the cart alone when the pad goes on with the line', async () => {
   const { skuId } = await repository.setQuickSellInfo({ ...padEntry, name: 'আইটেম ১' }, true)
-  const [line] = repository.getUpdatedInfo().products!
+  const [line] = repository.sale.products!
   Object.assign(line!, { quantity: 3, originalPrice: 9, discountAmount: 2, discountedPrice: 7 })
   await repository.nameQuickSellItem('চাল', skuId)
   expect(line).toMatchObject({ productName: 'চাল', quantity: 3, discountedPrice: 7 })
@@ -116,9 +114,9 @@ it.each<[string, (line: PosOrderProduct) => unknown]>([
       await repository.setQuickSellInfo(padEntry, true)
       await repository.setQuickSellInfo(padEntry, true)
       await repository.updateOrderDiscount(new PosOrderDiscount())
-      for (const line of [...repository.getUpdatedInfo().products!]) {
+      for (const line of [...repository.sale.products!]) {
         await remove(line)
-        left.push(repository.getUpdatedInfo().discount !== undefined)
+        left.push(repository.sale.discount !== undefined)
       }
     }
     expect(left).toEqual([true, false, true, true])
@@ -142,10 +140,10 @@ it('finds a line by its SKU and its place in the placed order', async () => {
 
 it('drops an exchanged line when the next product comes in', async () => {
   await repository.setInventoryInfo(rice)
-  Object.assign(repository.getUpdatedInfo(), { isExchange: true, exchangeSkuId: '70' })
+  Object.assign(repository.sale, { isExchange: true, exchangeSkuId: '70' })
   await repository.setInventoryInfo(sellable(8, 80))
   expect(lines()).toEqual([['80', 1, 100]])
-  expect(repository.getUpdatedInfo()).toMatchObject({ isExchange: false, exchangeSkuId: '0' })
+  expect(repository.sale).toMatchObject({ isExchange: false, exchangeSkuId: '0' })
 })
 
 it('tells what an edited order still costs and what was added to it', async () => {
