@@ -63,6 +63,11 @@ it('judges by the HTTP status where the client does, and still hears a refusal i
   }
 })
 
+it('hears a refusal that names no code', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({ message: 'Not yet' }, { status: 403 }))
+  expect(await outcome(request(() => ApiClientNew.post(partners`mtb-apply`)))).toBe('failed: Not yet')
+})
+
 it('says so when there is no network, whatever its own text', async () => {
   phone.isConnected = false
   expect(await outcome(getList())).toBe('failed: No Internet Found!')

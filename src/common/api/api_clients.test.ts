@@ -64,7 +64,7 @@ describe('what a status comes to', () => {
     [302, undefined, 'failed: Unknown Error!', 'failed: Unknown Error!', generic],
     [400, said, 'failed: said', 'failed: Unknown Error!', generic],
     [400, { message: { name: ['taken'] } }, generic, 'failed: Unknown Error!', generic],
-    [403, said, 'failed: 403', said, generic],
+    [403, said, 'failed: 403', { code: 403, message: 'said' }, generic],
     [404, said, 'failed: said', 'failed: said', generic],
     [404, {}, 'failed: Not Found Error!', 'failed: Not Found Error!', generic],
     [404, undefined, generic, generic, generic],

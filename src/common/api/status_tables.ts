@@ -31,7 +31,12 @@ export const posStatuses: StatusTable = {
   422: refusedWithMessage('422'),
 }
 
-export const accountingStatuses: StatusTable = { ...inCommon, 403: body }
+export const accountingStatuses: StatusTable = { ...inCommon, 403: bodyWithCode(403) }
+
+/** Callers know a refusal by its code, and not every one brings its own. */
+function bodyWithCode(code: number): Outcome {
+  return ({ body }) => (isJsonObject(body) ? { ...body, code: body.code ?? code } : body)
+}
 
 function failsWith(text: string): Outcome {
   return () => {
