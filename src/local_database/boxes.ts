@@ -1,10 +1,10 @@
 import { Box } from './box'
-import { CategoryAdapter, PosOrderJourneyAdapter, ProductsAdapter, UnitsAdapter } from './record_adapters'
+import { CategoryAdapter, ListedUnitAdapter, PosOrderJourneyAdapter, ProductAdapter } from './record_adapters'
 
 /** The cart, and the cached catalogue. Thousands of products lie in blocks, of the rest each record by itself. */
 export const boxes = {
   posOrderJourneyBox: new Box('posOrderJourneyBox', PosOrderJourneyAdapter, 1),
-  inventoryListBox: new Box('inventoryListBox', ProductsAdapter, 100),
+  inventoryListBox: new Box('inventoryListBox', ProductAdapter, 100),
   categoryListBox: new Box('categoryListBox', CategoryAdapter, 1),
-  unitListBox: new Box('unitListBox', UnitsAdapter, 1),
+  unitListBox: new Box('unitListBox', ListedUnitAdapter, 1),
 }

@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { Products } from '../features/catalogue/data/products'
+import { Product } from '../features/catalogue/data/product'
 import { PosOrderJourney } from '../features/counter/cart/pos_order_journey'
 
 /** The store as another window, or the next start, finds it. */
@@ -16,7 +16,7 @@ async function openWindow() {
 }
 
 function product(id: number, name = `product ${id}`) {
-  return Object.assign(new Products(), { id, name })
+  return Object.assign(new Product(), { id, name })
 }
 
 const upTo = (count: number) => Array.from({ length: count }, (_, id) => id)

@@ -1,15 +1,14 @@
 import type { Category } from '../features/catalogue/data/category'
-import type { Products } from '../features/catalogue/data/products'
-import type { Units } from '../features/catalogue/data/units'
+import type { Product, Unit } from '../features/catalogue/data/product'
 import type { PosOrderJourney } from '../features/counter/cart/pos_order_journey'
 import type { Box, Contents } from './box'
 import { boxes } from './boxes'
 
 export interface Records {
   posOrderJourneyBox: PosOrderJourney
-  inventoryListBox: Products
+  inventoryListBox: Product
   categoryListBox: Category
-  unitListBox: Units
+  unitListBox: Unit
 }
 
 export interface Kept<Item> {

@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import { Category, SubCategories } from '../features/catalogue/data/category'
-import { ChannelData, Combination, Products, Unit, Variations } from '../features/catalogue/data/products'
-import { Units } from '../features/catalogue/data/units'
+import { Category, SubCategory } from '../features/catalogue/data/category'
+import { ChannelData, OptionValue, Product, Unit, Variation } from '../features/catalogue/data/product'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
 import {
   OrderDelivery,
@@ -41,33 +40,33 @@ describe('records in bytes', () => {
     paidAmount: 2 ** 28,
     orderId: 'null',
   })
-  const product = of(Products, {
+  const product = of(Product, {
     id: 7,
     name: '\ud83c half a character',
     unit: of(Unit, { id: 1, nameBn: 'কেজি' }),
     variations: [
-      of(Variations, {
-        combination: [of(Combination, { optionId: 1, optionName: 'Size', optionValueName: 'Size' })],
+      of(Variation, {
+        combination: [of(OptionValue, { optionId: 1, optionName: 'Size', optionValueName: 'Size' })],
         channelData: [of(ChannelData, { channelId: 1, originalPrice: '120', wholesalePrice: 'null' })],
       }),
-      of(Variations, { combination: [], skuId: 71 }),
+      of(Variation, { combination: [], skuId: 71 }),
     ],
     isPublished: false,
   })
-  const category = of(Category, { id: 3, subCategories: [of(SubCategories, { id: 4, parentId: 3 })] })
+  const category = of(Category, { id: 3, subCategories: [of(SubCategory, { id: 4, parentId: 3 })] })
 
   test.each<[string, RecordAdapter, object]>([
     ['a waiting sale', adapters.OfflineDataSetAdapter, of(OfflineDataSet, { products: [cart] })],
-    ['a product', adapters.ProductsAdapter, product],
+    ['a product', adapters.ProductAdapter, product],
     ['a category', adapters.CategoryAdapter, category],
-    ['a unit', adapters.UnitsAdapter, of(Units, { id: 2, nameEn: 'kg' })],
+    ['a unit', adapters.ListedUnitAdapter, of(Unit, { id: 2, nameEn: 'kg' })],
   ])('%s comes back as it was, to the last absent field', (_, adapter, record) => {
     expect(readRecords(writeRecords(adapter, [record, record]))).toStrictEqual([record, record])
   })
 
   test('what lives in memory only begins anew', () => {
-    const chosen = of(Products, { isSelected: true, cartQuantity: 3 })
-    expect(readRecords(writeRecords(adapters.ProductsAdapter, [chosen]))).toStrictEqual([new Products()])
+    const chosen = of(Product, { isSelected: true, cartQuantity: 3 })
+    expect(readRecords(writeRecords(adapters.ProductAdapter, [chosen]))).toStrictEqual([new Product()])
   })
 
   test.each<[string, RecordAdapter, number[]]>([

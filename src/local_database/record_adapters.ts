@@ -1,6 +1,5 @@
-import { Category, SubCategories } from '../features/catalogue/data/category'
-import { ChannelData, Combination, Products, Unit, Variations } from '../features/catalogue/data/products'
-import { Units } from '../features/catalogue/data/units'
+import { Category, SubCategory } from '../features/catalogue/data/category'
+import { ChannelData, OptionValue, Product, Unit, Variation } from '../features/catalogue/data/product'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
 import {
   OrderDelivery,
@@ -12,7 +11,7 @@ import {
 import { PosOrderProduct } from '../features/counter/cart/pos_order_product'
 import { RecordAdapter } from './record_adapter'
 
-const CombinationAdapter = new RecordAdapter(5, Combination, [
+const OptionValueAdapter = new RecordAdapter(5, OptionValue, [
   [0, 'optionId', 'integer'],
   [1, 'optionName', 'text'],
   [2, 'optionValueId', 'integer'],
@@ -30,8 +29,8 @@ const ChannelDataAdapter = new RecordAdapter(6, ChannelData, [
   [7, 'wholesalePrice', 'text'],
 ])
 
-const VariationsAdapter = new RecordAdapter(4, Variations, [
-  [0, 'combination', [CombinationAdapter]],
+const VariationAdapter = new RecordAdapter(4, Variation, [
+  [0, 'combination', [OptionValueAdapter]],
   [1, 'stock', 'text'],
   [2, 'channelData', [ChannelDataAdapter]],
   [3, 'skuId', 'integer'],
@@ -43,7 +42,7 @@ const UnitAdapter = new RecordAdapter(7, Unit, [
   [2, 'nameEn', 'text'],
 ])
 
-export const ProductsAdapter = new RecordAdapter(3, Products, [
+export const ProductAdapter = new RecordAdapter(3, Product, [
   [0, 'id', 'integer'],
   [1, 'subCategoryId', 'integer'],
   [2, 'name', 'text'],
@@ -51,19 +50,19 @@ export const ProductsAdapter = new RecordAdapter(3, Products, [
   [4, 'unit', UnitAdapter],
   [5, 'stock', 'text'],
   [6, 'appThumb', 'text'],
-  [7, 'variations', [VariationsAdapter]],
+  [7, 'variations', [VariationAdapter]],
   [8, 'createdAt', 'text'],
   [9, 'categoryId', 'integer'],
   [10, 'isPublished', 'boolean'],
 ])
 
-export const UnitsAdapter = new RecordAdapter(17, Units, [
+export const ListedUnitAdapter = new RecordAdapter(17, Unit, [
   [0, 'id', 'integer'],
   [1, 'nameBn', 'text'],
   [2, 'nameEn', 'text'],
 ])
 
-const SubCategoriesAdapter = new RecordAdapter(9, SubCategories, [
+const SubCategoryAdapter = new RecordAdapter(9, SubCategory, [
   [0, 'id', 'integer'],
   [1, 'name', 'text'],
   [2, 'parentId', 'integer'],
@@ -78,7 +77,7 @@ export const CategoryAdapter = new RecordAdapter(8, Category, [
   [2, 'thumb', 'text'],
   [3, 'isDefault', 'integer'],
   [4, 'isPublishedForZavik', 'integer'],
-  [5, 'subCategories', [SubCategoriesAdapter]],
+  [5, 'subCategories', [SubCategoryAdapter]],
   [6, 'products', 'integer'],
 ])
 

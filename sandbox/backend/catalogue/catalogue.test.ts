@@ -12,7 +12,7 @@ import type { Body } from '../../../src/common/api/send.ts'
 import { CatalogueListRepository } from '../../../src/features/catalogue/data/catalogue_list_repository.ts'
 import { CollectionRepository } from '../../../src/features/catalogue/data/collection_repository.ts'
 import { InventoryApiRepository } from '../../../src/features/catalogue/data/inventory_api_repository.ts'
-import { ProductRepository } from '../../../src/features/catalogue/data/product/product_repository.ts'
+import { ProductRepository } from '../../../src/features/catalogue/data/product_repository.ts'
 import { makeToken } from '../../token.ts'
 import { Backend } from '../backend.ts'
 

@@ -1,7 +1,7 @@
 import type { Loaders } from '../../app/screens'
 import type { PrinterData } from '../../common/receipts/printer_data'
 import type { DiscountData } from '../catalogue/data/discount_data'
-import type { Products } from '../catalogue/data/products'
+import type { Product } from '../catalogue/data/product'
 import type { PosOrderJourney } from './cart/pos_order_journey'
 import type { PosOrderProduct } from './cart/pos_order_product'
 import type { CustomerListData } from './orders/customer_list_data'
@@ -11,9 +11,9 @@ declare module '../../app/screens' {
     /** True when it leads back to the placed order that is being edited. */
     PosLandingView: Screen<{ isOrderUpdate: boolean; isQuickSellFirst: boolean }, boolean>
     /** Each unit that was picked, as a product with that variation alone. */
-    PosItemVariationListView: Screen<{ product: Products }, Products[]>
+    PosItemVariationListView: Screen<{ product: Product }, Product[]>
     /** The product with the price that was typed. */
-    PosNoPriceItemView: Screen<{ product: Products }, Products>
+    PosNoPriceItemView: Screen<{ product: Product }, Product>
     PosOrderCartView: Screen
     /** Edits a line of the current cart, not a copy of it. */
     PosOrderCartItemEditView: Screen<{ product: PosOrderProduct }, 'Refresh'>

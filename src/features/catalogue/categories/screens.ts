@@ -1,5 +1,5 @@
 import type { Loaders } from '../../../app/screens'
-import type { Category, SubCategories } from '../data/category'
+import type { Category, SubCategory } from '../data/category'
 import type { SubCategoryRequestData } from '../data/category_request_data'
 import type { CategoryDetail } from '../data/category_responses'
 
@@ -19,7 +19,7 @@ declare module '../../../app/screens' {
     /** True when the category was changed. The list of its sub-categories is kept up to date in the record itself. */
     CategoryDetailsPage: Screen<{ category: Category }, boolean>
     /** The sub-category as it was changed. */
-    SubCategoryDetailsPage: Screen<{ subCategory: SubCategories }, CategoryDetail>
+    SubCategoryDetailsPage: Screen<{ subCategory: SubCategory }, CategoryDetail>
   }
 }
 

@@ -1,6 +1,6 @@
 import type { Picture } from '../../../platform/pictures'
 import type { DiscountData } from './discount_data'
-import type { ChannelData } from './product/product_detail'
+import type { ChannelData } from './product_detail'
 import type { StockData } from './stock_data'
 import type { VariationData } from './variation_data'
 

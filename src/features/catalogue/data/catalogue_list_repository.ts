@@ -6,8 +6,8 @@ import { withQuery } from '../../../common/api/request_fields'
 import { Constants } from '../../../common/formats/constants'
 import { getRead, notEmpty } from './catalogue_reply'
 import { type CategoryList, readCategoryList } from './category_list'
+import { readUnit, type Unit } from './product'
 import { type ProductListResponse, readProductListResponse } from './product_list_response'
-import { readUnitResponse, type Units } from './units'
 
 /** The most products that one reply holds. */
 const pageSize = 10_000
@@ -47,9 +47,8 @@ export class CatalogueListRepository {
   }
 
   /** A list without units fails. */
-  async getUnitListData(): Promise<Units[]> {
-    const { units } = readUnitResponse(new JsonFields(await ApiClient.get(pos`units`, false)))
-    return notEmpty(units)
+  async getUnitListData(): Promise<Unit[]> {
+    return notEmpty(new JsonFields(await ApiClient.get(pos`units`, false)).list('units', readUnit))
   }
 }
 

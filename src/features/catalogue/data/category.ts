@@ -6,12 +6,12 @@ export class Category {
   thumb?: string
   isDefault?: number
   isPublishedForZavik?: number
-  subCategories?: SubCategories[]
+  subCategories?: SubCategory[]
   /** How many products it holds. */
   products?: number
 }
 
-export class SubCategories {
+export class SubCategory {
   id?: number
   name?: string
   parentId?: number
@@ -27,13 +27,13 @@ export function readCategory(fields: JsonFields): Category {
   category.thumb = fields.text('thumb')
   category.isDefault = fields.int('is_default')
   category.isPublishedForZavik = fields.int('is_published_for_zavik')
-  category.subCategories = fields.list('sub_categories', readSubCategories)
+  category.subCategories = fields.list('sub_categories', readSubCategory)
   category.products = fields.int('products')
   return category
 }
 
-function readSubCategories(fields: JsonFields): SubCategories {
-  const subCategory = new SubCategories()
+function readSubCategory(fields: JsonFields): SubCategory {
+  const subCategory = new SubCategory()
   subCategory.id = fields.int('id')
   subCategory.name = fields.text('name')
   subCategory.parentId = fields.int('parent_id')

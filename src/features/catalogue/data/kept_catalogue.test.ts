@@ -9,7 +9,7 @@ import { CatalogueListRepository } from './catalogue_list_repository'
 import { Category } from './category'
 import type { CategoryList } from './category_list'
 import { keptCategories, keptUnits } from './kept_catalogue'
-import { Units } from './units'
+import { Unit } from './product'
 
 const category = (id: number, name: string) => Object.assign(new Category(), { id, name })
 const namesIn = (kept?: { records: readonly Category[] }) => kept?.records.map(({ name }) => name)
@@ -78,7 +78,7 @@ it('keeps the newest of what two pages have asked for', async () => {
 })
 
 it('asks for the units only while none are kept', async () => {
-  const kilogram = Object.assign(new Units(), { id: 1, nameBn: 'কেজি' })
+  const kilogram = Object.assign(new Unit(), { id: 1, nameBn: 'কেজি' })
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnitListData')
   ask.mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue([kilogram])
   const load = () => keptUnits.load(() => undefined)

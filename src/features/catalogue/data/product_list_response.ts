@@ -1,6 +1,6 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 import { mapInSlices } from '../../../common/api/map_in_slices'
-import { readProducts } from './products'
+import { readProduct } from './product'
 
 export type ProductListResponse = Partial<Awaited<ReturnType<typeof readProductListResponse>>>
 export type ProductData = Awaited<ReturnType<typeof readProductData>>
@@ -22,7 +22,7 @@ async function readProductData(fields: JsonFields) {
     totalBuyingPrice: fields.valueText('total_buying_price'),
     totalStocks: fields.valueText('total_stocks'),
     itemsWithBuyingPrice: fields.valueText('items_with_buying_price'),
-    products: products && (await mapInSlices(products, readProducts)),
+    products: products && (await mapInSlices(products, readProduct)),
     deletedProducts: fields.list('deleted_products', deleted => ({ id: deleted.int('id') })),
   }
 }

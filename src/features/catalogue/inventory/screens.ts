@@ -2,7 +2,7 @@ import type { Loaders } from '../../../app/screens'
 import type { Account } from '../data/account_list_response'
 import type { Category } from '../data/category'
 import type { FilterItem } from '../data/filter_item'
-import type { Products } from '../data/products'
+import type { Product } from '../data/product'
 import type { StockData } from '../data/stock_data'
 import type { AddStockArguments } from './add_stock/add_stock_view'
 
@@ -12,7 +12,7 @@ declare module '../../../app/screens' {
     StockView: Screen<{ openOnCategoryTab: boolean; source: string; category?: Category }>
     InventoryFilterView: Screen<object, FilterItem[]>
     /** The chosen products; nothing when the page is left without saving. */
-    InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Products[]>
+    InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Product[]>
     ProductDetailsView: Screen<{ productId: string }>
     ProductLogView: Screen<{ productId: string }>
     /** The batch; nothing when the page is left without saving. */

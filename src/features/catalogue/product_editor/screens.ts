@@ -1,8 +1,8 @@
 import type { ReadonlySignal } from '@preact/signals'
 import type { Loaders } from '../../../app/screens'
-import type { Category, SubCategories } from '../data/category'
-import type { ProductDetail } from '../data/product/product_detail'
-import type { Units } from '../data/units'
+import type { Category, SubCategory } from '../data/category'
+import type { Unit } from '../data/product'
+import type { ProductDetail } from '../data/product_detail'
 import type { VariationData } from '../data/variation_data'
 import type { Offers } from './offers'
 
@@ -20,9 +20,9 @@ declare module '../../../app/screens' {
     AddProductView: Screen<{ source: string }, boolean>
     /** True when the product was changed. */
     EditProductView: Screen<{ product: ProductDetail }, boolean>
-    SelectUnit: Screen<{ unitList: List<Units> }, Units>
+    SelectUnit: Screen<{ unitList: List<Unit> }, Unit>
     SelectCategoryView: Screen<{ categoryList: List<Category> }, Category>
-    SelectSubCategoryView: Screen<{ subCategoryList: List<SubCategories> }, SubCategories>
+    SelectSubCategoryView: Screen<{ subCategoryList: List<SubCategory> }, SubCategory>
     /** The description as HTML. */
     AddProductDescription: Screen<{ description?: string }, string>
     /** The first combination after the options were entered. */

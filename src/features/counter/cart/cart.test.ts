@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { clearOwnerData } from '../../../local_database/clear_owner_data'
 import { LocalDatabase } from '../../../local_database/local_database'
-import { ChannelData, Products, Variations } from '../../catalogue/data/products'
+import { ChannelData, Product, Variation } from '../../catalogue/data/product'
 import { Cart } from './cart'
 import { OrderDelivery, PosOrderCustomer, PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
 import { PosOrderProduct } from './pos_order_product'
@@ -174,6 +174,6 @@ it('tells what an edited order still costs and what was added to it', async () =
 
 function sellable(id: number, skuId: number) {
   const channel = Object.assign(new ChannelData(), { originalPrice: '100' })
-  const variation = Object.assign(new Variations(), { skuId, channelData: [channel] })
-  return Object.assign(new Products(), { id, name: 'চাল', variations: [variation] })
+  const variation = Object.assign(new Variation(), { skuId, channelData: [channel] })
+  return Object.assign(new Product(), { id, name: 'চাল', variations: [variation] })
 }

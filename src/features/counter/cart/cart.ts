@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { Owner } from '../../../common/host/owner'
 import { LocalDatabase } from '../../../local_database/local_database'
-import type { Products } from '../../catalogue/data/products'
+import type { Product } from '../../catalogue/data/product'
 import type { OrderDetail } from '../orders/order_detail'
 import { DbPriceCalculation, getOrderDiscount, sum } from './db_price_calculation'
 import { DbProductOperation } from './db_product_operation'
@@ -61,7 +61,7 @@ export class Cart {
     void LocalDatabase.deleteFullTableAsync()
   }
 
-  async setInventoryInfo(product: Products): Promise<PosOrderJourney> {
+  async setInventoryInfo(product: Product): Promise<PosOrderJourney> {
     DbProductOperation.setInventoryDataIntoDB(product, this.#cart)
     return this.#put()
   }

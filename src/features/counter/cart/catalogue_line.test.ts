@@ -1,17 +1,17 @@
 import { expect, it } from 'vitest'
-import { ChannelData, Combination, Products, Variations } from '../../catalogue/data/products'
+import { ChannelData, OptionValue, Product, Variation } from '../../catalogue/data/product'
 import { generateInventorySellModel } from './catalogue_line'
 
-const product = (channel: Partial<ChannelData>, fields: Partial<Products> = {}) => {
+const product = (channel: Partial<ChannelData>, fields: Partial<Product> = {}) => {
   const options = ['Red', undefined, 'XL'].map(optionValueName =>
-    Object.assign(new Combination(), { optionValueName }),
+    Object.assign(new OptionValue(), { optionValueName }),
   )
-  const variation = Object.assign(new Variations(), {
+  const variation = Object.assign(new Variation(), {
     skuId: 70,
     combination: options,
     channelData: [Object.assign(new ChannelData(), { originalPrice: '100' }, channel)],
   })
-  return Object.assign(new Products(), { id: 7, variations: [variation] }, fields)
+  return Object.assign(new Product(), { id: 7, variations: [variation] }, fields)
 }
 
 it.each([
@@ -48,7 +48,7 @@ it('sells a product whose name and VAT are missing', () => {
 
 it.each([
   ['a price', product({ originalPrice: 'null' })],
-  ['a SKU', new Products()],
+  ['a SKU', new Product()],
 ])('refuses a product without %s', (_what, unpriced) => {
   expect(() => generateInventorySellModel(unpriced)).toThrow('no price')
 })

@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { StringExtension } from '../../../common/formats/all_extension'
-import type { Products } from '../../catalogue/data/products'
+import type { Product } from '../../catalogue/data/product'
 import { percentOf } from './db_price_calculation'
 import { PosOrderProduct } from './pos_order_product'
 
@@ -8,7 +8,7 @@ import { PosOrderProduct } from './pos_order_product'
  * The cart line of a product's first SKU, still without a quantity. The discounted price is computed here, whatever
  * the catalogue says of it. A product without a SKU, a channel or a price can't be sold.
  */
-export function generateInventorySellModel(product: Products): PosOrderProduct {
+export function generateInventorySellModel(product: Product): PosOrderProduct {
   const sku = product.variations?.[0]
   const channel = sku?.channelData?.[0]
   const price = StringExtension.toDouble(channel?.originalPrice)
@@ -34,7 +34,7 @@ export function generateInventorySellModel(product: Products): PosOrderProduct {
 }
 
 /** Of all SKUs that the product carries: whoever sells one of several hands it in alone. */
-function setVariationName({ variations }: Products): string[] {
+function setVariationName({ variations }: Product): string[] {
   const options = variations?.flatMap(({ combination }) => combination ?? []) ?? []
   return options.flatMap(({ optionValueName }) => optionValueName ?? [])
 }

@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import type { Products } from '../../catalogue/data/products'
+import type { Product } from '../../catalogue/data/product'
 import { generateInventorySellModel } from './catalogue_line'
 import type { PosOrderJourney } from './pos_order_journey'
 import type { PosOrderProduct } from './pos_order_product'
@@ -14,7 +14,7 @@ import {
 /** What is done to the lines of a cart. Each operation changes the cart at once; storing it is its caller's part. */
 export class DbProductOperation {
   /** One more unit of the product's first SKU. */
-  static setInventoryDataIntoDB(product: Products, cart: PosOrderJourney) {
+  static setInventoryDataIntoDB(product: Product, cart: PosOrderJourney) {
     const line = generateInventorySellModel(product)
     const sold = cart.products?.find(other => !other.isFromQuickSell && other.skuId === line.skuId)
     if (sold) {

@@ -5,7 +5,7 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { NavigationRoute } from '../../../common/events/navigation_route'
 import { CartChangeEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
-import type { Products } from '../../catalogue/data/products'
+import type { Product } from '../../catalogue/data/product'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
 import { Cart } from '../cart/cart'
 import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
@@ -60,7 +60,7 @@ export class CounterSale {
     void this.#cart.clearOrderJourneyDatabase()
   }
 
-  addProduct(product: Products) {
+  addProduct(product: Product) {
     void this.#cart.setInventoryInfo(product)
     this.#recount()
   }

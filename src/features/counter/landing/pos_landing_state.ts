@@ -6,7 +6,7 @@ import { Loaded } from '../../../common/ui/loaded'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { nextPaint } from '../../../platform/breathe'
 import { wantsLessMotion } from '../../../platform/less_motion'
-import type { Products } from '../../catalogue/data/products'
+import type { Product } from '../../catalogue/data/product'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
 import { SettingsRepository } from '../../settings/data/settings_repository'
 import type { RunAddToCardAnimation } from './add_to_cart_animation'
@@ -69,7 +69,7 @@ export class PosLandingState {
   }
 
   /** The new count comes first: the flight only adorns it. */
-  readonly #sell = (product: Products, thumbnail: HTMLElement) => {
+  readonly #sell = (product: Product, thumbnail: HTMLElement) => {
     this.sale.addProduct(product)
     void nextPaint().then(() => this.runAddToCardAnimation?.(thumbnail))
   }

@@ -6,7 +6,7 @@ import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../../platform/pictures'
-import type { Category, SubCategories } from '../../data/category'
+import type { Category, SubCategory } from '../../data/category'
 import type { CategoryDetailsResponse } from '../../data/category_responses'
 import { InventoryApiRepository } from '../../data/inventory_api_repository'
 
@@ -20,7 +20,7 @@ export class CategoryChange {
 
   constructor(
     private readonly page: Pick<Handle, 'isOpen'>,
-    private readonly changed: Category | SubCategories,
+    private readonly changed: Category | SubCategory,
     private readonly tellRefusal: (text: string) => void,
   ) {
     this.name = signal(changed.name ?? '')

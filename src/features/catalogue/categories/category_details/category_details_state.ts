@@ -4,7 +4,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import { type Category, SubCategories } from '../../data/category'
+import { type Category, SubCategory } from '../../data/category'
 import type { CategoryDetail } from '../../data/category_responses'
 import { CategoryChange } from './category_change'
 
@@ -17,7 +17,7 @@ export class CategoryDetailsState {
     private readonly category: Category,
   ) {
     this.change = new CategoryChange(page, category, ToastUtils.instance.showWarning)
-    this.subCategories = signal<readonly SubCategories[]>(category.subCategories ?? [])
+    this.subCategories = signal<readonly SubCategory[]>(category.subCategories ?? [])
   }
 
   /** The dialog's cross leads back to the page, for a further change. */
@@ -35,15 +35,15 @@ export class CategoryDetailsState {
     if (entered?.saved) this.#list(this.subCategories.peek(), entered.saved)
   }
 
-  openSubCategory = async (subCategory: SubCategories) => {
+  openSubCategory = async (subCategory: SubCategory) => {
     const changed = await openScreen('SubCategoryDetailsPage', { subCategory }).result
     const others = this.subCategories.peek().filter(({ id }) => id !== changed?.id)
     if (changed && others.length < this.subCategories.peek().length) this.#list(others, changed)
   }
 
   /** At the end, without a picture until the list of categories is loaded again. Its record shows it until then. */
-  #list(others: readonly SubCategories[], { id, name, parentId, isPublishedForZavik }: CategoryDetail) {
-    const added = Object.assign(new SubCategories(), { id, name, parentId, isPublishedForZavik })
+  #list(others: readonly SubCategory[], { id, name, parentId, isPublishedForZavik }: CategoryDetail) {
+    const added = Object.assign(new SubCategory(), { id, name, parentId, isPublishedForZavik })
     this.category.subCategories = [...others, added]
     this.subCategories.value = this.category.subCategories
   }

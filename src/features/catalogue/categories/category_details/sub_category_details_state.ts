@@ -2,7 +2,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { SubCategories } from '../../data/category'
+import type { SubCategory } from '../../data/category'
 import type { CategoryDetail } from '../../data/category_responses'
 import { CategoryChange } from './category_change'
 
@@ -11,7 +11,7 @@ export class SubCategoryDetailsState {
 
   constructor(
     private readonly page: Handle<CategoryDetail>,
-    subCategory: SubCategories,
+    subCategory: SubCategory,
   ) {
     this.change = new CategoryChange(page, subCategory, ToastUtils.instance.showError)
   }

@@ -3,21 +3,21 @@ import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
 import type { Kept } from '../../../../local_database/local_database'
 import { keptProducts } from '../../data/kept_catalogue'
-import { Products } from '../../data/products'
+import { Product } from '../../data/product'
 import { InventoryListCollectionState } from './inventory_list_collection_state'
 
-const keptWith = (...ids: number[]): Kept<Products> => ({
-  records: ids.map(id => Object.assign(new Products(), { id })),
+const keptWith = (...ids: number[]): Kept<Product> => ({
+  records: ids.map(id => Object.assign(new Product(), { id })),
   preferences: {},
 })
 
 it('waits for products of the collection that are still to come, and no longer than that', async () => {
-  let show = (_: Kept<Products>) => {}
+  let show = (_: Kept<Product>) => {}
   vi.spyOn(keptProducts, 'load').mockImplementation(given => {
     show = given
     return new Promise(() => {})
   })
-  const page = pageStack.push<Products[]>(() => null)
+  const page = pageStack.push<Product[]>(() => null)
   const state = new InventoryListCollectionState(page, [1, 9])
   show({ ...keptWith(1, 2), isBeginning: true })
   const saved = state.save()

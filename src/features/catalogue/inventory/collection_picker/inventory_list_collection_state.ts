@@ -3,7 +3,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Kept } from '../../../../local_database/local_database'
-import { Products } from '../../data/products'
+import { Product } from '../../data/product'
 import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
@@ -19,7 +19,7 @@ export class InventoryListCollectionState extends ProductListState {
   readonly #change = new OneChange()
 
   constructor(
-    private readonly page: Handle<Products[]>,
+    private readonly page: Handle<Product[]>,
     private readonly selectedIds: readonly number[],
   ) {
     super(page)
@@ -32,13 +32,13 @@ export class InventoryListCollectionState extends ProductListState {
     super.reload()
   }
 
-  protected override show(kept: Kept<Products>) {
+  protected override show(kept: Kept<Product>) {
     super.show(kept)
     if (!kept.isBeginning) viewProductListEvent(kept, '')
   }
 
   /** Shows the whole list again, whatever was searched for. */
-  toggle({ id }: Products) {
+  toggle({ id }: Product) {
     const chosen = new Set(this.chosenIds.peek())
     if (!chosen.delete(id)) chosen.add(id)
     this.chosenIds.value = chosen
@@ -53,7 +53,7 @@ export class InventoryListCollectionState extends ProductListState {
       ToastUtils.instance.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')
       return
     }
-    this.page.close(chosen.map(product => Object.assign(new Products(), product, { isSelected: true })))
+    this.page.close(chosen.map(product => Object.assign(new Product(), product, { isSelected: true })))
   }
 }
 

@@ -5,7 +5,7 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { CustomSingleButtonBottomSheet } from '../../../../common/ui/buttons/bottom_sheet_buttons'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
 import { totalText } from '../product_browser/total_text'
@@ -13,7 +13,7 @@ import { InventoryListCollectionState } from './inventory_list_collection_state'
 import './inventory_list_collection_view.css'
 
 export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'InventoryListCollectionView'>) {
-  const state = usePageState<InventoryListCollectionState, Products[]>(
+  const state = usePageState<InventoryListCollectionState, Product[]>(
     page => new InventoryListCollectionState(page, selectedIds),
   )
   return (
@@ -42,7 +42,7 @@ function Total({ state }: { state: InventoryListCollectionState }) {
 }
 
 interface RowProps {
-  product: Products
+  product: Product
   state: InventoryListCollectionState
 }
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { Category, SubCategories } from '../../data/category'
+import { Category, SubCategory } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
 import { setAllFilterItems, setSelectedItems, subCategoriesInSight, tapItem } from './filter_items'
 
@@ -8,7 +8,7 @@ const category = (id: number, name: string, subCategories: [number, string][]) =
     id,
     name,
     subCategories: subCategories.map(([subId, subName]) =>
-      Object.assign(new SubCategories(), { id: subId, name: subName, parentId: id }),
+      Object.assign(new SubCategory(), { id: subId, name: subName, parentId: id }),
     ),
   })
 

@@ -3,7 +3,7 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { Category } from '../../data/category'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
 import { totalText } from '../product_browser/total_text'
@@ -36,7 +36,7 @@ export function InventoryList({ source, category }: InventoryListProps) {
 }
 
 interface RowProps {
-  product: Products
+  product: Product
   state: InventoryListState
 }
 

@@ -3,7 +3,7 @@ import type { Handle } from '../../../../app/page_stack'
 import type { Kept } from '../../../../local_database/local_database'
 import type { Category } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
@@ -25,7 +25,7 @@ export class InventoryListState extends ProductListState {
     super.reload()
   }
 
-  protected override show(kept: Kept<Products>) {
+  protected override show(kept: Kept<Product>) {
     // The category may begin further down.
     if (kept.isBeginning && this.category) return
     super.show(kept)
@@ -38,7 +38,7 @@ export class InventoryListState extends ProductListState {
   }
 
   /** The details may change the product, or delete it. */
-  async openDetails({ id }: Products) {
+  async openDetails({ id }: Product) {
     await openScreen('ProductDetailsView', { productId: String(id) }).result
     this.reload()
   }

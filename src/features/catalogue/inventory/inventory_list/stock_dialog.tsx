@@ -4,11 +4,11 @@ import { NumberFormatterUtil } from '../../../../common/formats/number_formatter
 import { CustomButton } from '../../../../common/ui/buttons/custom_button'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { Kept } from '../../../../local_database/local_database'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 import { amountOf } from '../product_browser/total_text'
 import './stock_dialog.css'
 
-type InventoryTotals = Kept<Products>['preferences']
+type InventoryTotals = Kept<Product>['preferences']
 
 /** What all products come to, in words. */
 export function openStockDialog(totals: InventoryTotals) {

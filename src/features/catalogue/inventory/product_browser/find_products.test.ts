@@ -1,12 +1,11 @@
 import { describe, expect, it } from 'vitest'
 import { Constants } from '../../../../common/formats/constants'
 import type { FilterItem } from '../../data/filter_item'
-import { Products } from '../../data/products'
+import { Product } from '../../data/product'
 import { filterProducts, searchProducts } from './find_products'
 
-const product = (id: number, fields: Partial<Products> = {}) =>
-  Object.assign(new Products(), { id, ...fields })
-const idsOf = (products: readonly Products[]) => products.map(({ id }) => id)
+const product = (id: number, fields: Partial<Product> = {}) => Object.assign(new Product(), { id, ...fields })
+const idsOf = (products: readonly Product[]) => products.map(({ id }) => id)
 
 it('searches in names alone, whatever the case', () => {
   const products = [

@@ -1,17 +1,17 @@
 import { Constants } from '../../../../common/formats/constants'
 import type { FilterItem } from '../../data/filter_item'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 
-export function searchProducts(query: string, products: readonly Products[]): Products[] {
+export function searchProducts(query: string, products: readonly Product[]): Product[] {
   const names = preparedNames(products)
   const wanted = lowerCased(query)
   return products.filter((_, index) => names[index]!.includes(wanted))
 }
 
-const known = new WeakMap<readonly Products[], string[]>()
+const known = new WeakMap<readonly Product[], string[]>()
 
 /** The names of a list in lower case, prepared once so that the search keeps up with typing. */
-export function preparedNames(products: readonly Products[]): string[] {
+export function preparedNames(products: readonly Product[]): string[] {
   let names = known.get(products)
   if (!names) {
     names = products.map(({ name = '' }) => lowerCased(name))
@@ -29,7 +29,7 @@ function lowerCased(text: string) {
  * Categories and sub-categories widen the result, and a chosen sub-category takes the place of its category.
  * Publication states narrow what these have found.
  */
-export function filterProducts(selected: readonly FilterItem[], products: readonly Products[]): Products[] {
+export function filterProducts(selected: readonly FilterItem[], products: readonly Product[]): Product[] {
   const states = selected.filter(({ type }) => type === 'publications')
   const places = selected.filter(({ type }) => type !== 'publications')
   const placed =
@@ -38,7 +38,7 @@ export function filterProducts(selected: readonly FilterItem[], products: readon
   return withoutRepeats(found)
 }
 
-function productsIn(place: FilterItem, selected: readonly FilterItem[], products: readonly Products[]) {
+function productsIn(place: FilterItem, selected: readonly FilterItem[], products: readonly Product[]) {
   if (place.type === 'sub_cat') return products.filter(({ subCategoryId }) => subCategoryId === place.id)
   if (place.id === Constants.allMasterCategoryId) return products
   if (hasSelectionInSubCategories(selected, place.id)) return []
@@ -49,7 +49,7 @@ function hasSelectionInSubCategories(selected: readonly FilterItem[], categoryId
   return selected.some(({ type, parentId }) => type === 'sub_cat' && parentId === categoryId)
 }
 
-function productsInState(state: number, products: readonly Products[]) {
+function productsInState(state: number, products: readonly Product[]) {
   if (state === Constants.allItemsPublishedId)
     return products.filter(({ isPublished }) => isPublished === true)
   if (state === Constants.allItemsUnpublishedId)
@@ -57,7 +57,7 @@ function productsInState(state: number, products: readonly Products[]) {
   return []
 }
 
-function withoutRepeats(products: readonly Products[]): Products[] {
+function withoutRepeats(products: readonly Product[]): Product[] {
   const seen = new Set<number | undefined>()
   return products.filter(({ id }) => !seen.has(id) && seen.add(id))
 }

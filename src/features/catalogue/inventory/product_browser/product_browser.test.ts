@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest'
 import type { FilterItem } from '../../data/filter_item'
-import { Products } from '../../data/products'
+import { Product } from '../../data/product'
 import { ProductBrowser } from './product_browser'
 
-const product = (id: number, fields: Partial<Products> = {}) =>
-  Object.assign(new Products(), { id, ...fields })
-const idsOf = (products: readonly Products[]) => products.map(({ id }) => id)
+const product = (id: number, fields: Partial<Product> = {}) => Object.assign(new Product(), { id, ...fields })
+const idsOf = (products: readonly Product[]) => products.map(({ id }) => id)
 
 it('lets the last of search and filter decide, and the other again when that one is cleared', () => {
   const browser = new ProductBrowser()

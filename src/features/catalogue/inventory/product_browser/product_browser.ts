@@ -1,18 +1,18 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { FilterItem } from '../../data/filter_item'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 import { filterProducts, preparedNames, searchProducts } from './find_products'
 
 /** What every product list has in common: all products, the search, the filter, and what they have found. */
 export class ProductBrowser {
-  readonly products = signal<readonly Products[]>([])
+  readonly products = signal<readonly Product[]>([])
   readonly selection = signal<readonly FilterItem[]>([])
   readonly query = signal('')
   readonly isSearchOpen = signal(false)
   /** What was found last; nothing while all products are on show. */
-  readonly #found = signal<readonly Products[] | undefined>(undefined)
-  #findAgain: (() => readonly Products[]) | undefined
+  readonly #found = signal<readonly Product[] | undefined>(undefined)
+  #findAgain: (() => readonly Product[]) | undefined
 
   /** An empty result shows all products, unless a search or a filter stands on the screen. */
   readonly shown = computed(() => {
@@ -22,7 +22,7 @@ export class ProductBrowser {
   })
 
   /** Takes a new list; the search or filter that was used last looks through it again. */
-  setProducts(products: readonly Products[]) {
+  setProducts(products: readonly Product[]) {
     this.products.value = products
     this.#found.value = this.#findAgain?.()
   }
@@ -90,7 +90,7 @@ export class ProductBrowser {
     this.#find(selected.length === 0 ? undefined : () => filterProducts(selected, this.products.peek()))
   }
 
-  #find(find: (() => readonly Products[]) | undefined) {
+  #find(find: (() => readonly Product[]) | undefined) {
     this.#findAgain = find
     this.#found.value = find?.()
   }

@@ -5,7 +5,7 @@ import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import { Spoken } from '../../../../common/ui/spoken'
 import { WindowedList } from '../../../../common/ui/windowed_list'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 import type { ProductBrowser } from './product_browser'
 import type { ProductListState } from './product_list_state'
 import './product_browser_view.css'
@@ -17,7 +17,7 @@ interface ProductBrowserViewProps {
   /** Stands where the chips of a filter would be while there is none. */
   totals?: ComponentChildren
   /** Draws one row; all rows are of one height. */
-  row: (product: Products) => ComponentChildren
+  row: (product: Product) => ComponentChildren
 }
 
 /** The filter and search box, the chips of the filter in force, and the products below them. */

@@ -8,14 +8,14 @@ import { clearOwnerData } from '../../../../local_database/clear_owner_data'
 import { LocalDatabase } from '../../../../local_database/local_database'
 import { CatalogueListRepository } from '../../data/catalogue_list_repository'
 import { keptProducts } from '../../data/kept_catalogue'
+import { Product } from '../../data/product'
 import type { ProductData } from '../../data/product_list_response'
-import { Products } from '../../data/products'
 import { ProductListState } from './product_list_state'
 
 type Reply = { data: ProductData }
 
-const product = (id: number, name: string) => Object.assign(new Products(), { id, name })
-const reply = (products: Products[] | undefined, deleted: number[] = []): Reply => ({
+const product = (id: number, name: string) => Object.assign(new Product(), { id, name })
+const reply = (products: Product[] | undefined, deleted: number[] = []): Reply => ({
   data: {
     totalProducts: products?.length,
     totalProductsWithVariation: products?.length,

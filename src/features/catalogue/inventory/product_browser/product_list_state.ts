@@ -5,7 +5,7 @@ import { ProductChangeEvent } from '../../../../common/events/reload_events'
 import { Loaded } from '../../../../common/ui/loaded'
 import type { Kept } from '../../../../local_database/local_database'
 import { keptProducts } from '../../data/kept_catalogue'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 import { ProductBrowser } from './product_browser'
 
 /** What all screens that list the shop's products share. Each change of a product elsewhere brings them anew. */
@@ -30,12 +30,12 @@ export class ProductListState {
     void this.catalogue.load()
   }
 
-  protected show({ records }: Kept<Products>) {
+  protected show({ records }: Kept<Product>) {
     this.browser.setProducts(this.listed(records))
   }
 
   /** What this screen lists of all products. What it changes in them must be copies: the records are stored. */
-  protected listed(products: readonly Products[]): readonly Products[] {
+  protected listed(products: readonly Product[]): readonly Product[] {
     return products
   }
 

@@ -1,25 +1,25 @@
 import { StringExtension } from '../../../../common/formats/all_extension'
 import { Constants } from '../../../../common/formats/constants'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
-import type { ProductDetail } from '../../data/product/product_detail'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
+import type { ProductDetail } from '../../data/product_detail'
 
 /** The counter's price of a product without options, as it was received; empty when it has none. */
-export function priceCalc(product: Products, payable: boolean): string {
+export function counterPrice(product: Product, payable: boolean): string {
   const price = firstPrice(product)
   return (payable ? price?.discountedPrice : price?.originalPrice) ?? ''
 }
 
-export function productHasDiscount(product: Products): boolean {
+export function productHasDiscount(product: Product): boolean {
   return (StringExtension.toDouble(firstPrice(product)?.discount) ?? 0) > 0
 }
 
-export function productHasOriginalPrice(product: Products): boolean {
-  return (StringExtension.toDouble(priceCalc(product, false)) ?? 0) !== 0
+export function productHasOriginalPrice(product: Product): boolean {
+  return (StringExtension.toDouble(counterPrice(product, false)) ?? 0) !== 0
 }
 
 /** A product with options is sold by its variations. */
-export function productHasOptions(product: Products | ProductDetail): boolean {
+export function productHasOptions(product: Product | ProductDetail): boolean {
   return (product.variations?.[0]?.combination?.length ?? 0) > 0
 }
 
@@ -35,6 +35,6 @@ export function stockText(stock: string | undefined): string {
   return value === undefined ? '∞' : NumberFormatterUtil.currencyFormatterBn(value)
 }
 
-function firstPrice(product: Products) {
+function firstPrice(product: Product) {
   return product.variations?.[0]?.channelData?.[0]
 }

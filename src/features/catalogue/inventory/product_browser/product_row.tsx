@@ -1,12 +1,12 @@
 import type { ComponentChildren } from 'preact'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { HighlightedText } from '../../../../common/ui/highlighted_text'
-import type { Products } from '../../data/products'
-import { priceCalc, productHasDiscount, productHasOptions, stockText, takaText } from './product_price'
+import type { Product } from '../../data/product'
+import { counterPrice, productHasDiscount, productHasOptions, stockText, takaText } from './product_price'
 import './product_row.css'
 
 interface ProductRowProps {
-  product: Products
+  product: Product
   /** Marked in the name wherever it occurs. */
   query: string
   /** Lies over the picture: how many are in the cart, or that the product is chosen. */
@@ -74,15 +74,15 @@ function showLoaded(picture: HTMLImageElement | null) {
   if (picture?.complete && picture.naturalWidth > 0) picture.classList.add('shown')
 }
 
-function Price({ product }: { product: Products }) {
+function Price({ product }: { product: Product }) {
   if (productHasOptions(product)) {
     const count = NumberFormatterUtil.convertNumberIntoBangali(product.variations?.length ?? 0)
     return <span class="product-row-price">{count}টি ধরন</span>
   }
   return (
     <span class="product-row-price">
-      {takaText(priceCalc(product, true))}
-      {productHasDiscount(product) && <s>{takaText(priceCalc(product, false))}</s>}
+      {takaText(counterPrice(product, true))}
+      {productHasDiscount(product) && <s>{takaText(counterPrice(product, false))}</s>}
     </span>
   )
 }

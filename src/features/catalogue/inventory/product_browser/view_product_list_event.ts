@@ -1,9 +1,9 @@
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import type { Kept } from '../../../../local_database/local_database'
-import type { Products } from '../../data/products'
+import type { Product } from '../../data/product'
 
 /** Each time an owner's list shows the catalogue. */
-export function viewProductListEvent({ preferences }: Kept<Products>, medium: string) {
+export function viewProductListEvent({ preferences }: Kept<Product>, medium: string) {
   const data = {
     total_stock: preferences.stock_totalItemsCount,
     total_stock_value: preferences.stock_totalBuyingPrice,

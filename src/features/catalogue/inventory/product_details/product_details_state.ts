@@ -15,8 +15,8 @@ import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { shareText } from '../../../../platform/share'
 import { WebStoreRepository } from '../../../online_store/data/web_store_repository'
-import type { Gallery, ProductDetail, Variations } from '../../data/product/product_detail'
-import { ProductRepository } from '../../data/product/product_repository'
+import type { Gallery, ProductDetail, Variations } from '../../data/product_detail'
+import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
 
 const menu = {

@@ -2,7 +2,7 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { Gallery } from '../../data/product/product_detail'
+import type { Gallery } from '../../data/product_detail'
 import './product_image_gallery_list.css'
 
 interface ProductImageGalleryListProps {

@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
-import type { Batches, ProductDetail, Variations } from '../../data/product/product_detail'
+import type { Batches, ProductDetail, Variations } from '../../data/product_detail'
 import { CombinationNames, capitalised } from '../product_browser/combination_names'
 import { countText, discountText, moneyText } from './amount_texts'
 import './sku_card.css'

@@ -3,7 +3,7 @@ import { usePageState } from '../../../../app/use_page_state'
 import { DateFormatUtils } from '../../../../common/formats/date_util'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import type { Logs } from '../../data/product/product_log'
+import type { Logs } from '../../data/product_log'
 import { ProductLogState } from './product_log_state'
 import './product_log_view.css'
 

@@ -5,7 +5,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { AssetImage } from '../../../../assets/asset_image'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
-import type { Category, SubCategories } from '../../data/category'
+import type { Category, SubCategory } from '../../data/category'
 import './pick_pages.css'
 
 export function SelectUnit({ unitList }: ScreenArguments<'SelectUnit'>) {
@@ -55,7 +55,7 @@ function PickPage<Entry extends { id?: number }>({ title, entries = [], children
   )
 }
 
-function Shelf({ shelf: { thumb, name } }: { shelf: Category | SubCategories }) {
+function Shelf({ shelf: { thumb, name } }: { shelf: Category | SubCategory }) {
   return (
     <>
       <ImageLoading url={thumb} placeholder="assets/images/empty_box.png" width={32} height={32} />

@@ -1,6 +1,6 @@
 import { realText } from '../../../../common/api/json_text'
 import { StringExtension } from '../../../../common/formats/all_extension'
-import type { Batches, ChannelData, ProductDetail, Variations } from '../../data/product/product_detail'
+import type { Batches, ChannelData, ProductDetail, Variations } from '../../data/product_detail'
 import type { StockData } from '../../data/stock_data'
 import type { VariationData, VariationDataChannelData } from '../../data/variation_data'
 import { isCounted } from '../selling/stock_state'

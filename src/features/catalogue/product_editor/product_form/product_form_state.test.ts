@@ -5,7 +5,7 @@ import { ApiFailure, OwnerHasLeft } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { InventoryApiRepository } from '../../data/inventory_api_repository'
-import { readProductDetailsResponse } from '../../data/product/product_detail'
+import { readProductDetailsResponse } from '../../data/product_detail'
 import { ProductFormState } from './product_form_state'
 
 const page = () => pageStack.push<boolean>(() => null) as Handle<boolean>

@@ -1,6 +1,6 @@
 import { StringExtension } from '../../../../common/formats/all_extension'
 import type { AddProductData } from '../../data/add_product_data'
-import type { ProductDetail } from '../../data/product/product_detail'
+import type { ProductDetail } from '../../data/product_detail'
 import type { ProductFormState } from './product_form_state'
 
 /** All that was entered, also what options hide. The product is the one that is being changed. */

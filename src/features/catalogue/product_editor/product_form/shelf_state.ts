@@ -3,16 +3,16 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { Loaded, silently } from '../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { Category, SubCategories } from '../../data/category'
+import type { Category, SubCategory } from '../../data/category'
 import { keptCategories, keptUnits } from '../../data/kept_catalogue'
-import type { Units } from '../../data/units'
+import type { Unit } from '../../data/product'
 
 /** Where a product lies in the shop, and the unit in which it is sold. */
 export class ShelfState {
-  readonly selectedUnit = signal<Units | undefined>(undefined)
+  readonly selectedUnit = signal<Unit | undefined>(undefined)
   readonly selectedCategory = signal<Category | undefined>(undefined)
-  readonly selectedSubCategory = signal<SubCategories | undefined>(undefined)
-  readonly #units: Loaded<readonly Units[]>
+  readonly selectedSubCategory = signal<SubCategory | undefined>(undefined)
+  readonly #units: Loaded<readonly Unit[]>
   readonly #categories: Loaded<readonly Category[]>
   readonly #subCategories = computed(() => {
     const selected = this.selectedCategory.value
@@ -25,7 +25,7 @@ export class ShelfState {
     /** A new product gets a unit and a category by itself, where the phone knows them. */
     private readonly isNew: boolean,
   ) {
-    this.#units = new Loaded<readonly Units[]>(
+    this.#units = new Loaded<readonly Unit[]>(
       page,
       async () => {
         const { records } = await keptUnits.load(() => {})

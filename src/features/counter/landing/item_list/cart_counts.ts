@@ -1,5 +1,5 @@
 import { StringExtension } from '../../../../common/formats/all_extension'
-import type { Products } from '../../../catalogue/data/products'
+import type { Product } from '../../../catalogue/data/product'
 import { Cart } from '../../cart/cart'
 
 /** How many whole units of each SKU the cart holds. */
@@ -13,7 +13,7 @@ export function countCart(): CartCounts {
   return counts
 }
 
-export function countOf({ variations = [] }: Products, counts: CartCounts): number {
+export function countOf({ variations = [] }: Product, counts: CartCounts): number {
   return variations.reduce((sum, { skuId }) => sum + (counts.get(String(skuId)) ?? 0), 0)
 }
 

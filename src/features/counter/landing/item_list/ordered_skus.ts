@@ -1,4 +1,4 @@
-import { Products } from '../../../catalogue/data/products'
+import { Product } from '../../../catalogue/data/product'
 import { Cart } from '../../cart/cart'
 
 type Skus = ReadonlySet<string | undefined>
@@ -10,11 +10,11 @@ export function skusOfEditedOrder(): Skus | undefined {
 }
 
 /** What the order holds is changed in the cart, never added once more. */
-export function filterItemForOrderUpdate(products: readonly Products[], ordered: Skus): readonly Products[] {
+export function filterItemForOrderUpdate(products: readonly Product[], ordered: Skus): readonly Product[] {
   return products.flatMap(product => {
     const variations = product.variations?.filter(({ skuId }) => !ordered.has(String(skuId))) ?? []
     if (variations.length === 0) return []
     if (variations.length === product.variations?.length) return product
-    return Object.assign(new Products(), product, { variations })
+    return Object.assign(new Product(), product, { variations })
   })
 }

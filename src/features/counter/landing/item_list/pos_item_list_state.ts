@@ -5,7 +5,7 @@ import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { CartChangeEvent, CartResetEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { Products } from '../../../catalogue/data/products'
+import type { Product } from '../../../catalogue/data/product'
 import { ProductListState } from '../../../catalogue/inventory/product_browser/product_list_state'
 import {
   productHasOptions,
@@ -16,7 +16,7 @@ import { type CartCounts, countCart, countOf, isSoldOut } from './cart_counts'
 import { filterItemForOrderUpdate, skusOfEditedOrder } from './ordered_skus'
 
 /** Puts one unit of a product's first SKU into the cart. */
-type OnItemAdded = (product: Products, thumbnail: HTMLElement) => void
+type OnItemAdded = (product: Product, thumbnail: HTMLElement) => void
 
 /** The counter's second tab: a tap on a product sells one more of it. */
 export class PosItemListState extends ProductListState {
@@ -42,8 +42,8 @@ export class PosItemListState extends ProductListState {
     void CommonEventUtil.logEvent('view_list_sell', 'pos_landing', 'pos_landing')
   }
 
-  tapProduct(product: Products, thumbnail: HTMLElement) {
-    const add = (products: readonly Products[]) => {
+  tapProduct(product: Product, thumbnail: HTMLElement) {
+    const add = (products: readonly Product[]) => {
       for (const one of products) this.onItemAdded(one, thumbnail)
       this.updateListItemCounter()
     }
@@ -67,7 +67,7 @@ export class PosItemListState extends ProductListState {
     this.cartCounts.value = countCart()
   }
 
-  protected override listed(products: readonly Products[]) {
+  protected override listed(products: readonly Product[]) {
     return this.#ordered ? filterItemForOrderUpdate(products, this.#ordered) : products
   }
 
@@ -76,13 +76,13 @@ export class PosItemListState extends ProductListState {
     for (const stop of this.#stopListening) stop()
   }
 
-  async #askForVariations(product: Products, add: (products: readonly Products[]) => void) {
+  async #askForVariations(product: Product, add: (products: readonly Product[]) => void) {
     const picked = await openScreen('PosItemVariationListView', { product }).result
     if (picked) add(picked)
   }
 
   /** The list remembers the price until it is read anew, so that the next tap doesn't ask again. */
-  async #askForPrice(product: Products, add: (products: readonly Products[]) => void) {
+  async #askForPrice(product: Product, add: (products: readonly Product[]) => void) {
     const page = openScreen('PosNoPriceItemView', { product }, { name: '/pos_no_item_view' })
     const priced = await page.result
     if (!priced) return

@@ -1,6 +1,6 @@
 import type { Signal } from '@preact/signals'
 import { latePart } from '../../../../common/ui/late_part'
-import type { Products } from '../../../catalogue/data/products'
+import type { Product } from '../../../catalogue/data/product'
 import { ProductBrowserView } from '../../../catalogue/inventory/product_browser/product_browser_view'
 import { ProductRow } from '../../../catalogue/inventory/product_browser/product_row'
 import { CartBadge } from './cart_badge'
@@ -20,7 +20,7 @@ export function PosItemListView({ state }: { state: PosItemListState }) {
   )
 }
 
-function Row({ product, state }: { product: Products; state: PosItemListState }) {
+function Row({ product, state }: { product: Product; state: PosItemListState }) {
   return (
     <ProductRow
       product={product}
@@ -32,6 +32,6 @@ function Row({ product, state }: { product: Products; state: PosItemListState })
 }
 
 /** Reads the counts itself, so that a tap draws the badges alone and not their rows. */
-function ProductBadge({ product, counts }: { product: Products; counts: Signal<CartCounts> }) {
+function ProductBadge({ product, counts }: { product: Product; counts: Signal<CartCounts> }) {
   return <CartBadge count={countOf(product, counts.value)} />
 }

@@ -2,8 +2,8 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { StringExtension } from '../../../../common/formats/all_extension'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import { Products } from '../../../catalogue/data/products'
-import { priceCalc } from '../../../catalogue/inventory/product_browser/product_price'
+import { Product } from '../../../catalogue/data/product'
+import { counterPrice } from '../../../catalogue/inventory/product_browser/product_price'
 import { noPriceText, soldOutText } from '../refusals'
 import { countCart, countOf, isSoldOut } from './cart_counts'
 
@@ -12,7 +12,7 @@ const most = 99
 
 /** One variation, as a product that has no other. */
 interface Pick {
-  product: Products
+  product: Product
   /** In the cart and picked here. */
   count: number
 }
@@ -20,15 +20,15 @@ interface Pick {
 /** Picks variations of one product, a unit with each tap. */
 export class PosItemVariationListState {
   readonly rows
-  readonly picked = signal<readonly Products[]>([])
+  readonly picked = signal<readonly Product[]>([])
 
   constructor(
-    product: Products,
-    private readonly page: Handle<Products[]>,
+    product: Product,
+    private readonly page: Handle<Product[]>,
   ) {
     const inCart = countCart()
     const single = product.variations?.map(sku =>
-      Object.assign(new Products(), product, { variations: [sku], stock: sku.stock }),
+      Object.assign(new Product(), product, { variations: [sku], stock: sku.stock }),
     )
     this.rows = signal<readonly Pick[]>(
       single?.map(product => ({ product, count: countOf(product, inCart) })) ?? [],
@@ -39,7 +39,7 @@ export class PosItemVariationListState {
     if (count >= most) return
     if (isSoldOut(product.isPublished, product.stock, count)) {
       ToastUtils.instance.showWarning(soldOutText)
-    } else if (StringExtension.toDouble(priceCalc(product, false)) === undefined) {
+    } else if (StringExtension.toDouble(counterPrice(product, false)) === undefined) {
       ToastUtils.instance.showWarning(noPriceText)
     } else {
       this.picked.value = [...this.picked.peek(), product]

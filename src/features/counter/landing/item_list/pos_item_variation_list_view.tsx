@@ -3,10 +3,10 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import type { Products } from '../../../catalogue/data/products'
+import type { Product } from '../../../catalogue/data/product'
 import { CombinationNames, capitalised } from '../../../catalogue/inventory/product_browser/combination_names'
 import {
-  priceCalc,
+  counterPrice,
   productHasDiscount,
   stockText,
   takaText,
@@ -19,7 +19,7 @@ import './pos_item_variation_list_view.css'
 
 /** Asks which variations of a product are sold. */
 export function PosItemVariationListView({ product }: ScreenArguments<'PosItemVariationListView'>) {
-  const state = usePageState<PosItemVariationListState, Products[]>(
+  const state = usePageState<PosItemVariationListState, Product[]>(
     page => new PosItemVariationListState(product, page),
   )
   return (
@@ -45,7 +45,7 @@ export function PosItemVariationListView({ product }: ScreenArguments<'PosItemVa
 }
 
 interface VariationRowProps {
-  product: Products
+  product: Product
   count: number
   onTap: () => void
 }
@@ -63,8 +63,8 @@ function VariationRow({ product, count, onTap }: VariationRowProps) {
         </span>
       </span>
       <span class="product-row-price">
-        {exactTakaText(priceCalc(product, true))}
-        {productHasDiscount(product) && <s>{exactTakaText(priceCalc(product, false))}</s>}
+        {exactTakaText(counterPrice(product, true))}
+        {productHasDiscount(product) && <s>{exactTakaText(counterPrice(product, false))}</s>}
       </span>
     </button>
   )

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import { ChannelData, Products, Variations } from '../../../catalogue/data/products'
+import { ChannelData, Product, Variation } from '../../../catalogue/data/product'
 import { noPriceText } from '../refusals'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
 
@@ -10,8 +10,8 @@ export class PosNoPriceItemState {
   readonly amount = signal('')
 
   constructor(
-    private readonly product: Products,
-    private readonly page: Handle<Products>,
+    private readonly product: Product,
+    private readonly page: Handle<Product>,
   ) {}
 
   press = (button: QuickSellButton) => {
@@ -27,7 +27,7 @@ export class PosNoPriceItemState {
 }
 
 /** A copy with this price for its first SKU. The catalogue's own record must not learn of it: it would be stored. */
-function withPrice(product: Products, price: string): Products {
+function withPrice(product: Product, price: string): Product {
   const [sku, ...otherSkus] = product.variations ?? []
   const [channel, ...otherChannels] = sku?.channelData ?? []
   const priced = Object.assign(new ChannelData(), channel, {
@@ -37,6 +37,6 @@ function withPrice(product: Products, price: string): Products {
     // What the seller has typed is what the customer pays.
     discount: '0',
   })
-  const sold = Object.assign(new Variations(), sku, { channelData: [priced, ...otherChannels] })
-  return Object.assign(new Products(), product, { variations: [sold, ...otherSkus] })
+  const sold = Object.assign(new Variation(), sku, { channelData: [priced, ...otherChannels] })
+  return Object.assign(new Product(), product, { variations: [sold, ...otherSkus] })
 }

@@ -1,7 +1,7 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
 /** One product, as the back-end sends it and as the device keeps it. Amounts are texts, as they were received. */
-export class Products {
+export class Product {
   id?: number
   subCategoryId?: number
   name?: string
@@ -12,7 +12,7 @@ export class Products {
   stock?: string
   appThumb?: string
   /** Each is one SKU; a product without options has a single one, without a combination. */
-  variations?: Variations[]
+  variations?: Variation[]
   createdAt?: string
   categoryId?: number
   isPublished?: boolean
@@ -22,15 +22,15 @@ export class Products {
   cartQuantity = 0
 }
 
-export class Variations {
-  combination?: Combination[]
+export class Variation {
+  combination?: OptionValue[]
   stock?: string
   channelData?: ChannelData[]
   skuId?: number
 }
 
 /** One chosen value of one option: size, large. */
-export class Combination {
+export class OptionValue {
   optionId?: number
   optionName?: string
   optionValueId?: number
@@ -56,8 +56,8 @@ export class Unit {
   nameEn?: string
 }
 
-export function readProducts(fields: JsonFields): Products {
-  const product = new Products()
+export function readProduct(fields: JsonFields): Product {
+  const product = new Product()
   product.id = fields.int('id')
   product.subCategoryId = fields.int('sub_category_id')
   product.name = fields.text('name')
@@ -65,24 +65,24 @@ export function readProducts(fields: JsonFields): Products {
   product.unit = fields.object('unit', readUnit)
   product.stock = fields.scalar('stock')
   product.appThumb = fields.text('app_thumb')
-  product.variations = fields.list('variations', readVariations)
+  product.variations = fields.list('variations', readVariation)
   product.createdAt = fields.text('created_at')
   product.categoryId = fields.int('category_id')
   product.isPublished = fields.bool('is_published')
   return product
 }
 
-function readVariations(fields: JsonFields): Variations {
-  const variation = new Variations()
-  variation.combination = fields.list('combination', readCombination)
+function readVariation(fields: JsonFields): Variation {
+  const variation = new Variation()
+  variation.combination = fields.list('combination', readOptionValue)
   variation.stock = fields.scalar('stock')
   variation.channelData = fields.list('channel_data', readChannelData)
   variation.skuId = fields.int('sku_id')
   return variation
 }
 
-export function readCombination(fields: JsonFields): Combination {
-  const combination = new Combination()
+export function readOptionValue(fields: JsonFields): OptionValue {
+  const combination = new OptionValue()
   combination.optionId = fields.int('option_id')
   combination.optionName = fields.text('option_name')
   combination.optionValueId = fields.int('option_value_id')

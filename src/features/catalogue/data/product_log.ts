@@ -1,4 +1,4 @@
-import type { JsonFields } from '../../../../common/api/json_fields'
+import type { JsonFields } from '../../../common/api/json_fields'
 
 export type Logs = ReturnType<typeof readLogs>
 export type LogTypeShowName = ReturnType<typeof readLogTypeShowName>

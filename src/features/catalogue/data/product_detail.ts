@@ -1,6 +1,6 @@
-import { type JsonFields, JsonKindError } from '../../../../common/api/json_fields'
-import { StringExtension } from '../../../../common/formats/all_extension'
-import { readCombination, readUnit } from '../products'
+import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { readOptionValue, readUnit } from './product'
 
 export type ProductDetailsResponse = ReturnType<typeof readProductDetailsResponse>
 export type ProductDetail = ReturnType<typeof readProductDetail>
@@ -43,7 +43,7 @@ const readProductDetail = (fields: JsonFields) => ({
 const readVariations = (fields: JsonFields) => ({
   skuId: fields.int('sku_id'),
   /** None when the product has no options. */
-  combination: fields.list('combination', readCombination),
+  combination: fields.list('combination', readOptionValue),
   stock: fields.valueText('stock'),
   batches: fields.list('batches', readBatches),
   purchasePrice: fields.valueText('purchase_price'),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { JsonFields } from '../../../../common/api/json_fields'
+import { JsonFields } from '../../../common/api/json_fields'
 import { readProductDetailsResponse } from './product_detail'
 
 const read = (product: object) => readProductDetailsResponse(new JsonFields({ product })).product!
