@@ -83,12 +83,16 @@ function toRequest(request: IncomingMessage): Request {
   })
 }
 
-/** Status 0 is a line that breaks. */
+/** The line breaks at once with status 0, and behind the headers with a body that fails. */
 async function send(response: ServerResponse, answer: Response) {
   if (answer.status === 0) {
     response.destroy()
     return
   }
-  response.writeHead(answer.status, Object.fromEntries(answer.headers))
-  response.end(Buffer.from(await answer.arrayBuffer()))
+  response.writeHead(answer.status, Object.fromEntries(answer.headers)).flushHeaders()
+  try {
+    response.end(Buffer.from(await answer.arrayBuffer()))
+  } catch {
+    response.destroy()
+  }
 }

@@ -11,9 +11,11 @@ export function playBackend() {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   Object.assign(phone, { isConnected: true, messages: [], answers: { get_jwt: makeToken(60) } })
   const backend = new Backend()
-  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
-    backend.answer(new Request(`http://sandbox${url}`, options), url),
-  )
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    const answer = await backend.answer(new Request(`http://sandbox${url}`, options), url)
+    if (answer.status === 0) throw new TypeError('Failed to fetch')
+    return answer
+  })
   const control = (path: string, init?: RequestInit) =>
     backend.answer(new Request('http://sandbox', init), `/control/${path}`)
   return {

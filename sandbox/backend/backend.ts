@@ -128,7 +128,7 @@ export class Backend {
         ? await this.#serve(service, call)
         : preparedResponse(prepared)
     if (prepared?.delay) await sleep(prepared.delay)
-    return response
+    return prepared?.isLost ? brokenOff(response) : response
   }
 
   async #serve(service: string, call: Call): Promise<Response> {
@@ -187,6 +187,12 @@ function preparedResponse({ status = 200, body = { code: status } }: PreparedAns
     status,
     headers,
   })
+}
+
+/** Its headers arrive. Without any answer, a browser may send the request once more by itself. */
+function brokenOff({ status, headers }: Response): Response {
+  const body = new ReadableStream({ start: stream => stream.error(new Error('the line is broken')) })
+  return new Response(body, { status, headers })
 }
 
 function splitOnce(text: string, mark: string): [string, string?] {

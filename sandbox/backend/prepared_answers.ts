@@ -11,6 +11,8 @@ export interface PreparedAnswer {
   body?: unknown
   /** Milliseconds that the answer is held back. Alone, the shop acts at once and answers late. */
   delay?: number
+  /** The shop acts, and the line breaks in the middle of its answer. */
+  isLost?: boolean
   times?: number
 }
 

@@ -25,6 +25,7 @@ export function accountingRequest(failure: string) {
     codes: readonly number[] | 'any' = [200],
   ): Promise<Value> => {
     let message: string | undefined
+    let cause: unknown
     try {
       const reply = new JsonFields(await whileTokenIsRenewed(call))
       const value = read(reply)
@@ -35,8 +36,9 @@ export function accountingRequest(failure: string) {
     } catch (error) {
       console.error(error)
       if (isOffline(error) || error instanceof OwnerHasLeft) throw error
+      cause = error
     }
-    throw new ApiFailure(message || failure)
+    throw new ApiFailure(message || failure, { cause })
   }
 }
 

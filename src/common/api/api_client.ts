@@ -3,7 +3,7 @@ import { Owner } from '../host/owner'
 import { withPatience } from '../host/patience'
 import { hostPatience } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
-import { ApiFailure } from './api_failure'
+import { ApiFailure, NoAnswer } from './api_failure'
 import { ApiHeader } from './api_header'
 import { type Body, type Request, send } from './send'
 
@@ -27,6 +27,7 @@ export class ApiClient {
 
 async function call(request: Request, isAuthorised = true): Promise<unknown> {
   const reply = await send(request, Owner.current, headersOf(isAuthorised), 'follow')
+  if (!reply.isAnswer) throw new NoAnswer(Constants.genericError)
   if (!reply.isSuccess) throw new ApiFailure(Constants.genericError)
   return reply.body
 }

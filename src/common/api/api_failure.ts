@@ -9,6 +9,9 @@ export class ApiFailure extends Error {
 /** The back-end won't do what was asked. Sent once more as it is, the request is refused once more. */
 export class Refusal extends ApiFailure {}
 
+/** The request went out, and no answer came back: whether it has arrived, nobody knows. */
+export class NoAnswer extends ApiFailure {}
+
 /** Whoever asked has gone, and the next owner has no part in it: nobody is told. */
 export class OwnerHasLeft extends ApiFailure {
   /** `reply` is the late one to a request that the back-end has taken. */
@@ -26,6 +29,15 @@ export function lateReply(error: unknown): unknown {
 /** Whether it failed for want of a network: nothing was sent. */
 export function isOffline(error: unknown): boolean {
   return failureText(error) === Constants.internetError
+}
+
+/**
+ * Whether the change may have been made all the same, because its answer got lost. Sent once more as it is, it could be
+ * made twice: see `SafeRepeat`. Any other failure is an answer, or nothing was sent.
+ */
+export function isUnanswered(error: unknown): boolean {
+  if (error instanceof NoAnswer || error instanceof OwnerHasLeft) return true
+  return error instanceof Error && isUnanswered(error.cause)
 }
 
 /**

@@ -7,7 +7,7 @@ import { accountingRequest } from './accounting_request'
 import { ApiClient } from './api_client'
 import { ApiClientNew } from './api_client_new'
 import { ApiClientPos } from './api_client_pos'
-import { lateReply, OwnerHasLeft } from './api_failure'
+import { isUnanswered, lateReply, OwnerHasLeft } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
 import { withValidToken } from './with_valid_token'
@@ -84,6 +84,19 @@ it.each(clients)('%s gives nobody a reply that comes late, whatever it says', as
     expect(await isTaken).toBe(status === 200)
     expect(sent).toHaveLength(1)
   }
+})
+
+it.each(clients)('%s tells a change that may have been made from one that was answered', async (_, call) => {
+  const isUncertain = async (answer: () => Response) => {
+    playBackEnd(answer)
+    return isUnanswered(await call().catch(error => error))
+  }
+  const breakLine = () => {
+    throw new TypeError('Failed to fetch')
+  }
+  expect(await isUncertain(breakLine)).toBe(true)
+  expect(await isUncertain(() => Response.json({ code: 502 }, { status: 502 }))).toBe(true)
+  expect(await isUncertain(() => Response.json({ code: 422 }, { status: 422 }))).toBe(false)
 })
 
 it.each(clients.slice(1))('%s repeats no request with the token of the next owner', async (_, call) => {

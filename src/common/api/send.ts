@@ -1,6 +1,6 @@
 import { Constants } from '../formats/constants'
 import type { Owner } from '../host/owner'
-import { ApiFailure, OwnerHasLeft } from './api_failure'
+import { NoAnswer, OwnerHasLeft } from './api_failure'
 import { type JsonInput, toJsonText } from './json_text'
 import { compareClocks } from './phone_clock'
 import { type Fields, withQuery } from './request_fields'
@@ -35,6 +35,11 @@ export class Reply {
 
   get isSuccess(): boolean {
     return this.status >= 200 && this.status <= 299
+  }
+
+  /** Above 500 something speaks that stands before the back-end, and can't tell how far the request has come. */
+  get isAnswer(): boolean {
+    return this.status <= 500
   }
 
   /** The body read as JSON. The parser's own failure would carry some of it into a log. */
@@ -102,7 +107,7 @@ async function exchange(
     compareClocks(response.headers.get('date'))
     return new Reply(response.status, await textOf(response, silenceLimit, giveUp))
   } catch (cause) {
-    throw new ApiFailure(Constants.genericError, { cause })
+    throw new NoAnswer(Constants.genericError, { cause })
   }
 }
 

@@ -2,7 +2,7 @@ import { Constants } from '../formats/constants'
 import type { Owner } from '../host/owner'
 import { withPatience } from '../host/patience'
 import { hostPatience } from '../host/platform_connection'
-import { ApiFailure } from './api_failure'
+import { NoAnswer } from './api_failure'
 import { ApiHeader } from './api_header'
 import { JwtRepositoryNew } from './jwt_repository_new'
 import { NetworkChecker } from './network_checker'
@@ -11,7 +11,7 @@ import { type Reply, type Request, send } from './send'
 /** Sends a request with the host's token. Without a network nobody is asked anything. */
 export async function sendSigned(request: Request, owner: Owner, isAuthorised = true): Promise<Reply> {
   const reply = await send(request, owner, headersOf(isAuthorised), 'manual')
-  if (reply.status > 500) throw new ApiFailure(Constants.genericError)
+  if (!reply.isAnswer) throw new NoAnswer(Constants.genericError)
   return reply
 }
 

@@ -1,0 +1,98 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiFailure, NoAnswer, Refusal } from './api_failure'
+import { SafeRepeat } from './safe_repeat'
+
+type Fate = 'answered' | 'answer lost' | 'never arrived' | 'refused' | 'unreadable'
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+
+/** How a request ends whose `work` is done where it arrives. */
+async function meet<Answer>(fate: Fate, work: () => Answer): Promise<Answer> {
+  if (fate === 'never arrived') throw new NoAnswer()
+  if (fate === 'refused') throw new Refusal()
+  const answer = work()
+  if (fate === 'answer lost') throw new ApiFailure('wrapped', { cause: new NoAnswer() })
+  if (fate === 'unreadable') throw new SyntaxError('the reply is no JSON')
+  return answer
+}
+
+it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[], isUncertain?: boolean]>([
+  [
+    'takes over what has arrived, with its correction',
+    [
+      [100, 'answer lost'],
+      [200, 'answered'],
+    ],
+    [200],
+  ],
+  [
+    'sends anew what has not arrived',
+    [
+      [100, 'never arrived'],
+      [100, 'answered'],
+    ],
+    [100],
+  ],
+  [
+    'looks for nothing after a refusal',
+    [
+      [100, 'refused'],
+      [100, 'answered', 'never arrived'],
+    ],
+    [100],
+  ],
+  [
+    'sends nothing without knowing',
+    [
+      [100, 'answer lost'],
+      [100, 'answered', 'never arrived'],
+    ],
+    [100],
+    true,
+  ],
+  [
+    'sends past a list that is broken',
+    [
+      [100, 'never arrived'],
+      [100, 'answered', 'unreadable'],
+    ],
+    [100],
+  ],
+  [
+    'keeps what it has found',
+    [
+      [100, 'answer lost'],
+      [0, 'refused'],
+      [200, 'answer lost'],
+      [300, 'answered'],
+    ],
+    [300],
+  ],
+  [
+    'makes an equal change after a success',
+    [
+      [100, 'answer lost'],
+      [100, 'answered'],
+      [100, 'answered'],
+    ],
+    [100, 100],
+  ],
+])('%s', async (_, tries, held, isUncertain = false) => {
+  const entries: number[] = []
+  let [sent, lookUp]: Fate[] = []
+  const adding = new SafeRepeat(
+    (amount: number, at: number | undefined) =>
+      meet(sent!, () => {
+        entries[at ?? entries.length] = amount
+      }),
+    amount => meet(lookUp!, () => (entries.includes(amount) ? entries.indexOf(amount) : undefined)),
+  )
+  for (const [amount, fate, look = 'answered'] of tries) {
+    ;[sent, lookUp] = [fate, look]
+    await adding.make(amount).catch(() => undefined)
+  }
+  expect(entries).toEqual(held)
+  expect(adding.isUncertain).toBe(isUncertain)
+})

@@ -1,0 +1,62 @@
+import { isOffline, isUnanswered } from './api_failure'
+
+/**
+ * Keeps a change from being made twice when its answer gets lost and the owner taps again. The back-end can't tell a
+ * repeat, so the next try first looks there for what the last one has left, and goes on from that. As long as answers
+ * come, nothing more is asked.
+ *
+ *     readonly #adding = new SafeRepeat(
+ *       (entry: Entry, id?: string) => (id ? repository.edit(id, entry) : repository.add(entry)),
+ *       entry => repository.findId(entry),
+ *     )
+ *     // at each tap, with a record of what is in the form now:
+ *     await this.#adding.make(entryOf(this.form))
+ *
+ * Keep one for as long as the page that offers the change; a success is forgotten, so that the next change may be the
+ * same. The first function sends, and takes over what was found; where that is the whole change already, it has nothing
+ * to send. The second one gets what was sent without an answer, which the form may no longer show, and gives what marks
+ * it at the back-end. It must match in all that was sent, and be new: a change that is taken for made although it isn't
+ * is lost, which is worse than one made twice. Where nothing tells a repeat, as with a switch, don't look for it: count
+ * the kept copy as outdated from before the request until an answer has come, that is, also after a failure that
+ * `isUnanswered`.
+ */
+export class SafeRepeat<Sent, Left, Answer> {
+  /** The last try, when it got no answer and nobody has looked for it yet. */
+  #lost: { sent: Sent } | undefined
+  #left: Left | undefined
+
+  constructor(
+    private readonly send: (change: Sent, left: Left | undefined) => Promise<Answer>,
+    private readonly find: (sent: Sent) => Promise<Left | undefined>,
+  ) {}
+
+  /** Whether a failed try may have changed something all the same: then the pages below load anew when this one is left. */
+  get isUncertain(): boolean {
+    return this.#lost !== undefined || this.#left !== undefined
+  }
+
+  /** Fails without sending anything when it can't be told whether the last try has arrived. */
+  async make(change: Sent): Promise<Answer> {
+    if (this.#lost) this.#left = await this.#findLeft(this.#lost.sent)
+    this.#lost = undefined
+    try {
+      const answer = await this.send(change, this.#left)
+      this.#left = undefined
+      return answer
+    } catch (error) {
+      if (this.#left === undefined && isUnanswered(error)) this.#lost = { sent: change }
+      throw error
+    }
+  }
+
+  /** An answer that can't be used finds nothing: one broken list must not keep the owner from all changes. */
+  async #findLeft(sent: Sent): Promise<Left | undefined> {
+    try {
+      return await this.find(sent)
+    } catch (error) {
+      if (isOffline(error) || isUnanswered(error)) throw error
+      console.error(error)
+      return undefined
+    }
+  }
+}
