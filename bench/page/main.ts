@@ -2,8 +2,8 @@ import { FlavorConfiguration } from '../../src/common/api/configurations/flavor_
 import { PlatformConnection } from '../../src/common/host/platform_connection'
 import { CatalogueListRepository } from '../../src/features/catalogue/data/catalogue_list_repository'
 import { OfflineOrderDbRepository } from '../../src/features/counter/cart/offline_order_db_repository'
-import { PosOrderJourney } from '../../src/features/counter/cart/pos_order_journey'
-import { generateQuickSellModel } from '../../src/features/counter/cart/quick_sell_line'
+import { lineOfEntry } from '../../src/features/counter/cart/quick_sell_line'
+import { Sale } from '../../src/features/counter/cart/sale'
 import { sendOfflineSales } from '../../src/features/counter/offline_sales/send_offline_sales'
 import { LocalDatabase } from '../../src/local_database/local_database'
 
@@ -18,9 +18,9 @@ const parts = {
   },
 
   async queueSales(count: number) {
-    const cart = new PosOrderJourney()
+    const cart = new Sale()
     const prices = [10, 20, 30, 40, 50]
-    cart.products = prices.map(price => generateQuickSellModel({ price, vatPercentage: 5 }, 90_000 + price))
+    cart.products = prices.map(price => lineOfEntry({ price, vatPercentage: 5 }, 90_000 + price))
     cart.totalAmount = cart.paidAmount = 157.5
     cart.paymentMethod = 'cod'
     const queue = new OfflineOrderDbRepository()

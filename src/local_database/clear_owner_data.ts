@@ -5,6 +5,6 @@ import { stockValues } from './stock_values'
 
 /** Deletes the cart and the catalogue, opened or not. Sales that wait to be sent stay until they are sent. */
 export async function clearOwnerData(): Promise<void> {
-  Cart.forgetCart()
+  Cart.forget()
   await allOrFirstFailure([LocalDatabase.deleteFullTableAsync(), stockValues.clear()])
 }

@@ -1,7 +1,7 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { Product } from '../features/catalogue/data/product'
-import { PosOrderJourney } from '../features/counter/cart/pos_order_journey'
+import { Sale } from '../features/counter/cart/sale'
 
 /** The store as another window, or the next start, finds it. */
 async function openWindow() {
@@ -105,8 +105,8 @@ describe('the cached catalogue', () => {
 })
 
 describe('waiting sales', () => {
-  const sale = (totalAmount: number) => Object.assign(new PosOrderJourney(), { totalAmount })
-  type Queue = { newest(): Promise<{ sale: PosOrderJourney | undefined }[]> }
+  const sale = (totalAmount: number) => Object.assign(new Sale(), { totalAmount })
+  type Queue = { newest(): Promise<{ sale: Sale | undefined }[]> }
   const totals = async (queue: Queue) => (await queue.newest()).map(({ sale }) => sale?.totalAmount)
 
   test('survive two windows that add, change and send at once', async () => {

@@ -1,11 +1,11 @@
 import type { Category } from '../features/catalogue/data/category'
 import type { Product, Unit } from '../features/catalogue/data/product'
-import type { PosOrderJourney } from '../features/counter/cart/pos_order_journey'
+import type { Sale } from '../features/counter/cart/sale'
 import type { Box, Contents } from './box'
 import { boxes } from './boxes'
 
 export interface Records {
-  posOrderJourneyBox: PosOrderJourney
+  posOrderJourneyBox: Sale
   inventoryListBox: Product
   categoryListBox: Category
   unitListBox: Unit

@@ -1,6 +1,6 @@
 import type { IDBPObjectStore } from 'idb'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
-import type { PosOrderJourney } from '../features/counter/cart/pos_order_journey'
+import type { Sale } from '../features/counter/cart/sale'
 import { type ObjectStore, objectStore } from './object_store'
 import { OfflineDataSetAdapter } from './record_adapters'
 import { readRecords } from './record_reader'
@@ -10,7 +10,7 @@ export interface WaitingSale {
   /** Belongs to this sale for ever; a later one never gets it. */
   key: number
   /** Nothing for a sale that can't be read. It stays where it is: a later version may know how. */
-  sale: PosOrderJourney | undefined
+  sale: Sale | undefined
 }
 
 const boxOfNobody = 'posOfflineOrderBox'
@@ -29,13 +29,13 @@ export class OfflineQueueBox {
   }
 
   /** Keeps a copy of the cart as it is now. Only when this has ended is the sale stored. */
-  async add(cart: PosOrderJourney): Promise<number> {
+  async add(cart: Sale): Promise<number> {
     const value = { box: this.#box, sale: write(cart) }
     return change(store => store.add(value))
   }
 
   /** False when the sale has left the queue meanwhile; it doesn't come back. */
-  async replace(key: number, cart: PosOrderJourney): Promise<boolean> {
+  async replace(key: number, cart: Sale): Promise<boolean> {
     const sale = write(cart)
     return change(async store => {
       const waiting = await store.get(key)
@@ -83,13 +83,13 @@ async function change<Result>(work: (sales: Sales) => Promise<Result>): Promise<
   return result
 }
 
-function write(cart: PosOrderJourney): StoredRecords {
+function write(cart: Sale): StoredRecords {
   const set = new OfflineDataSet()
   set.products = [cart]
   return writeRecords(OfflineDataSetAdapter, [set])
 }
 
-function read(stored: StoredRecords): PosOrderJourney | undefined {
+function read(stored: StoredRecords): Sale | undefined {
   try {
     return readRecords<OfflineDataSet>(stored)[0]?.products?.[0]
   } catch (error) {

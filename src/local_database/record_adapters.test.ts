@@ -2,14 +2,8 @@ import { describe, expect, test } from 'vitest'
 import { Category, SubCategory } from '../features/catalogue/data/category'
 import { ChannelData, OptionValue, Product, Unit, Variation } from '../features/catalogue/data/product'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
-import {
-  OrderDelivery,
-  PosOrderCustomer,
-  PosOrderDiscount,
-  PosOrderJourney,
-  PosOrderPromo,
-} from '../features/counter/cart/pos_order_journey'
-import { PosOrderProduct } from '../features/counter/cart/pos_order_product'
+import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from '../features/counter/cart/sale'
+import { SaleLine } from '../features/counter/cart/sale_line'
 import type { RecordAdapter } from './record_adapter'
 import * as adapters from './record_adapters'
 import { readRecords } from './record_reader'
@@ -19,7 +13,7 @@ const of = <Kept extends object>(type: new () => Kept, fields: Partial<Kept>) =>
   Object.assign(new type(), fields)
 
 describe('records in bytes', () => {
-  const line = of(PosOrderProduct, {
+  const line = of(SaleLine, {
     skuId: '70',
     productName: 'চাল  ৫ কেজি',
     originalPrice: 120.1,
@@ -29,12 +23,12 @@ describe('records in bytes', () => {
     variationNameList: ['Red', ''],
     iconPath: '',
   })
-  const cart = of(PosOrderJourney, {
-    products: [line, new PosOrderProduct()],
-    customer: of(PosOrderCustomer, { id: '5', name: 'রহিম', phoneNumber: '+8801700000000' }),
-    promo: of(PosOrderPromo, { id: '0', name: 'EID', amount: 20 }),
-    discount: of(PosOrderDiscount, { discountAmount: 2.5, isPercentage: 1, discountDetails: '' }),
-    deliveryCharge: of(OrderDelivery, { isDeliveryEnable: true, deliveryAmount: 60 }),
+  const cart = of(Sale, {
+    products: [line, new SaleLine()],
+    customer: of(SaleCustomer, { id: '5', name: 'রহিম', phoneNumber: '+8801700000000' }),
+    promo: of(SalePromo, { id: '0', name: 'EID', amount: 20 }),
+    discount: of(SaleDiscount, { discountAmount: 2.5, isPercentage: 1, discountDetails: '' }),
+    deliveryCharge: of(SaleDelivery, { isDeliveryEnable: true, deliveryAmount: 60 }),
     totalAmount: -0.01,
     dueAmount: -5,
     paidAmount: 2 ** 28,
@@ -108,7 +102,7 @@ describe('bytes of another version', () => {
       [5, 'cod'],
       [6, 250],
     ])
-    expect(cart).toBeInstanceOf(PosOrderJourney)
+    expect(cart).toBeInstanceOf(Sale)
     expect(Object.entries(cart!).filter(([, value]) => value !== undefined)).toEqual([
       ['paymentMethod', 'cod'],
       ['totalAmount', 250],

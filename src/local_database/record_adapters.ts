@@ -1,14 +1,8 @@
 import { Category, SubCategory } from '../features/catalogue/data/category'
 import { ChannelData, OptionValue, Product, Unit, Variation } from '../features/catalogue/data/product'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
-import {
-  OrderDelivery,
-  PosOrderCustomer,
-  PosOrderDiscount,
-  PosOrderJourney,
-  PosOrderPromo,
-} from '../features/counter/cart/pos_order_journey'
-import { PosOrderProduct } from '../features/counter/cart/pos_order_product'
+import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from '../features/counter/cart/sale'
+import { SaleLine } from '../features/counter/cart/sale_line'
 import { RecordAdapter } from './record_adapter'
 
 const OptionValueAdapter = new RecordAdapter(5, OptionValue, [
@@ -81,7 +75,7 @@ export const CategoryAdapter = new RecordAdapter(8, Category, [
   [6, 'products', 'integer'],
 ])
 
-export const PosOrderProductAdapter = new RecordAdapter(11, PosOrderProduct, [
+export const PosOrderProductAdapter = new RecordAdapter(11, SaleLine, [
   [0, 'skuId', 'text'],
   [16, 'orderSkuId', 'text'],
   [1, 'productName', 'text'],
@@ -103,7 +97,7 @@ export const PosOrderProductAdapter = new RecordAdapter(11, PosOrderProduct, [
   [18, 'iconPath', 'text'],
 ])
 
-const PosOrderCustomerAdapter = new RecordAdapter(12, PosOrderCustomer, [
+const PosOrderCustomerAdapter = new RecordAdapter(12, SaleCustomer, [
   [0, 'id', 'text'],
   [1, 'name', 'text'],
   [2, 'image', 'text'],
@@ -111,24 +105,24 @@ const PosOrderCustomerAdapter = new RecordAdapter(12, PosOrderCustomer, [
   [4, 'address', 'text'],
 ])
 
-const PosOrderPromoAdapter = new RecordAdapter(13, PosOrderPromo, [
+const PosOrderPromoAdapter = new RecordAdapter(13, SalePromo, [
   [0, 'id', 'text'],
   [1, 'name', 'text'],
   [2, 'amount', 'double'],
 ])
 
-const PosOrderDiscountAdapter = new RecordAdapter(14, PosOrderDiscount, [
+const PosOrderDiscountAdapter = new RecordAdapter(14, SaleDiscount, [
   [0, 'discountAmount', 'double'],
   [1, 'isPercentage', 'integer'],
   [2, 'discountDetails', 'text'],
 ])
 
-const OrderDeliveryAdapter = new RecordAdapter(15, OrderDelivery, [
+const OrderDeliveryAdapter = new RecordAdapter(15, SaleDelivery, [
   [0, 'isDeliveryEnable', 'boolean'],
   [1, 'deliveryAmount', 'double'],
 ])
 
-export const PosOrderJourneyAdapter = new RecordAdapter(10, PosOrderJourney, [
+export const PosOrderJourneyAdapter = new RecordAdapter(10, Sale, [
   [0, 'products', [PosOrderProductAdapter]],
   [1, 'customer', PosOrderCustomerAdapter],
   [2, 'promo', PosOrderPromoAdapter],

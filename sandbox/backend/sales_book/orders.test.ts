@@ -6,14 +6,10 @@ import { AppConfig } from '../../../src/common/api/configurations/app_config.ts'
 import { FlavorConfiguration } from '../../../src/common/api/configurations/flavor_configuration.ts'
 import { JsonFields } from '../../../src/common/api/json_fields.ts'
 import { CatalogueListRepository } from '../../../src/features/catalogue/data/catalogue_list_repository.ts'
-import { generateInventorySellModel } from '../../../src/features/counter/cart/catalogue_line.ts'
-import { DbPriceCalculation } from '../../../src/features/counter/cart/db_price_calculation.ts'
-import { setOrderDataIntoDatabase } from '../../../src/features/counter/cart/placed_order_cart.ts'
-import {
-  PosOrderCustomer,
-  PosOrderDiscount,
-  PosOrderJourney,
-} from '../../../src/features/counter/cart/pos_order_journey.ts'
+import { lineOfProduct } from '../../../src/features/counter/cart/catalogue_line.ts'
+import { Sale, SaleCustomer, SaleDiscount } from '../../../src/features/counter/cart/sale.ts'
+import { saleOfOrder } from '../../../src/features/counter/cart/sale_of_order.ts'
+import { countTotals } from '../../../src/features/counter/cart/totals.ts'
 import { readPosOrderDetailsResponse } from '../../../src/features/counter/orders/order_detail.ts'
 import { OrderPlaceApiData } from '../../../src/features/counter/orders/order_place_api_data.ts'
 import { PosOrderApiRepository } from '../../../src/features/counter/orders/pos_order_api_repository.ts'
@@ -43,22 +39,22 @@ async function product(name: string) {
 
 /** Two bulbs at 220 taka with 5 percent VAT, and 10 percent off the bill. */
 async function cartOfBulbs() {
-  const line = generateInventorySellModel(await product('LED bulb 12W'))
+  const line = lineOfProduct(await product('LED bulb 12W'))
   line.quantity = 2
-  const cart = new PosOrderJourney()
+  const cart = new Sale()
   cart.products = [line]
   cart.isVatEnable = true
-  cart.discount = Object.assign(new PosOrderDiscount(), { discountAmount: 10, isPercentage: 1 })
-  return DbPriceCalculation.getTotalPrice(cart)
+  cart.discount = Object.assign(new SaleDiscount(), { discountAmount: 10, isPercentage: 1 })
+  return countTotals(cart)
 }
 
-const customer = (id: string) => Object.assign(new PosOrderCustomer(), { id })
+const customer = (id: string) => Object.assign(new SaleCustomer(), { id })
 
 async function placedCart(id: string) {
   const reply = readPosOrderDetailsResponse(
     new JsonFields(await ApiClientPos.get(`/api/dev/pos/v1/orders/${id}`)),
   )
-  return setOrderDataIntoDatabase(reply.order!)
+  return saleOfOrder(reply.order!)
 }
 
 it('keeps an order to the paisa, takes it from the shelf and puts the rest back when it is changed', async () => {

@@ -1,9 +1,9 @@
 import { useState } from 'preact/hooks'
 import { PlatformConnection } from '../../../src/common/host/platform_connection'
-import { DbPriceCalculation } from '../../../src/features/counter/cart/db_price_calculation'
 import { OfflineOrderDbRepository } from '../../../src/features/counter/cart/offline_order_db_repository'
-import { PosOrderCustomer, PosOrderJourney } from '../../../src/features/counter/cart/pos_order_journey'
-import { generateQuickSellModel } from '../../../src/features/counter/cart/quick_sell_line'
+import { lineOfEntry } from '../../../src/features/counter/cart/quick_sell_line'
+import { Sale, SaleCustomer } from '../../../src/features/counter/cart/sale'
+import { countTotals } from '../../../src/features/counter/cart/totals'
 import { OfflineOrderSynchSection } from '../../../src/features/counter/offline_sales/offline_order_synch_section'
 import { Trigger } from '../gallery'
 
@@ -24,10 +24,10 @@ export function Section() {
 
 /** As the checkout does when there is no network. */
 async function queue(price: number, paid: number) {
-  const cart = new PosOrderJourney()
-  cart.products = [generateQuickSellModel({ price, vatPercentage: 0 }, 90_001)]
-  cart.customer = Object.assign(new PosOrderCustomer(), { id: '501' })
+  const cart = new Sale()
+  cart.products = [lineOfEntry({ price, vatPercentage: 0 }, 90_001)]
+  cart.customer = Object.assign(new SaleCustomer(), { id: '501' })
   cart.paymentMethod = 'cod'
   cart.paidAmount = paid
-  await new OfflineOrderDbRepository().setOfflineData(DbPriceCalculation.getTotalPrice(cart))
+  await new OfflineOrderDbRepository().setOfflineData(countTotals(cart))
 }

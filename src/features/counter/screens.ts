@@ -2,8 +2,8 @@ import type { Loaders } from '../../app/screens'
 import type { PrinterData } from '../../common/receipts/printer_data'
 import type { DiscountData } from '../catalogue/data/discount_data'
 import type { Product } from '../catalogue/data/product'
-import type { PosOrderJourney } from './cart/pos_order_journey'
-import type { PosOrderProduct } from './cart/pos_order_product'
+import type { Sale } from './cart/sale'
+import type { SaleLine } from './cart/sale_line'
 import type { CustomerListData } from './orders/customer_list_data'
 
 declare module '../../app/screens' {
@@ -16,7 +16,7 @@ declare module '../../app/screens' {
     PosNoPriceItemView: Screen<{ product: Product }, Product>
     PosOrderCartView: Screen
     /** Edits a line of the current cart, not a copy of it. */
-    PosOrderCartItemEditView: Screen<{ product: PosOrderProduct }, 'Refresh'>
+    PosOrderCartItemEditView: Screen<{ product: SaleLine }, 'Refresh'>
     /** The picked contact. The given one is on the order already and can't be picked again. */
     CustomerListView: Screen<{ customerId?: string }, CustomerListData>
     /** Without a result the discount stays as it was. */
@@ -27,10 +27,10 @@ declare module '../../app/screens' {
     /** Edits the placed order in the cart. */
     PosOrderUpdateCartView: Screen
     /** Edits a line of it; without a result the line stays as it was. */
-    PosOrderUpdateCartItemEditView: Screen<{ product: PosOrderProduct }, 'Refresh'>
+    PosOrderUpdateCartItemEditView: Screen<{ product: SaleLine }, 'Refresh'>
     PosOrderPaymentView: Screen
     /** The key leads to the sale when it waits for a network. */
-    PosOrderSuccessView: Screen<{ sale: PosOrderJourney; waitingSaleKey?: number }>
+    PosOrderSuccessView: Screen<{ sale: Sale; waitingSaleKey?: number }>
     PrinterSettingsView: Screen
     /** True when a printer has been saved. */
     PrinterConnectView: Screen<{ printerData: PrinterData }, boolean>

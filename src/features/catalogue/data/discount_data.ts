@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { percentOf } from '../../counter/cart/db_price_calculation'
+import { percentOf } from '../../../common/formats/decimals'
 
 /** A discount as a discount page gives it. */
 export interface DiscountData {

@@ -4,119 +4,119 @@ import { clearOwnerData } from '../../../local_database/clear_owner_data'
 import { LocalDatabase } from '../../../local_database/local_database'
 import { ChannelData, Product, Variation } from '../../catalogue/data/product'
 import { Cart } from './cart'
-import { OrderDelivery, PosOrderCustomer, PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
-import { PosOrderProduct } from './pos_order_product'
+import { Sale, SaleCustomer, SaleDelivery, SaleDiscount } from './sale'
+import { SaleLine } from './sale_line'
 
-const repository = new Cart()
-beforeEach(() => repository.clearOrderJourneyDatabase())
+const cart = new Cart()
+beforeEach(() => cart.clear())
 
 const stored = async () => (await LocalDatabase.getBoxes('posOrderJourneyBox'))[0]
 const rice = sellable(7, 70)
 const padEntry = { name: '', price: 5, vatPercentage: 0 }
 const lines = () =>
-  repository.sale.products?.map(({ skuId, quantity, discountedPrice }) => [skuId, quantity, discountedPrice])
+  cart.sale.products?.map(({ skuId, quantity, discountedPrice }) => [skuId, quantity, discountedPrice])
 
 it('counts every tap at once, in every instance', async () => {
-  repository.setInventoryInfo(rice)
-  repository.setInventoryInfo(sellable(7, 71))
-  new Cart().setInventoryInfo(rice)
+  cart.sell(rice)
+  cart.sell(sellable(7, 71))
+  new Cart().sell(rice)
   expect(lines()).toEqual([
     ['70', 2, 100],
     ['71', 1, 100],
   ])
-  expect(await stored()).toBe(repository.sale)
+  expect(await stored()).toBe(cart.sale)
 })
 
 it('sells one after a customer was picked and removed', async () => {
-  await repository.setCustomerInfo(new PosOrderCustomer())
+  await cart.setCustomer(new SaleCustomer())
   expect((await stored())?.customer).toBeDefined()
-  await repository.setCustomerInfo(undefined)
+  await cart.setCustomer(undefined)
   expect((await stored())?.customer).toBeUndefined()
-  await repository.setInventoryInfo(rice)
+  await cart.sell(rice)
   expect(lines()).toEqual([['70', 1, 100]])
-  expect(await stored()).toBe(repository.sale)
+  expect(await stored()).toBe(cart.sale)
 })
 
 it('lets no late step bring a cleared cart back', async () => {
-  await repository.setInventoryInfo(rice)
-  const line = repository.sale.products![0]!
-  const clearing = repository.clearOrderJourneyDatabase()
-  repository.setVatEnableInfo(false)
+  await cart.sell(rice)
+  const line = cart.sale.products![0]!
+  const clearing = cart.clear()
+  cart.setVat(false)
   await clearing
-  await repository.updatePaymentMethod('cod')
-  await expect(repository.updateDbItem(line)).rejects.toThrow()
-  await expect(repository.updateOrderId('9')).rejects.toThrow()
+  await cart.setPaymentMethod('cod')
+  await expect(cart.replaceLine(line)).rejects.toThrow()
+  await expect(cart.setOrderId('9')).rejects.toThrow()
   expect(await stored()).toBeUndefined()
 })
 
 it('goes with its owner, from memory too', async () => {
-  await repository.setInventoryInfo(rice)
+  await cart.sell(rice)
   await clearOwnerData()
-  await repository.updatePaymentMethod('cod')
-  expect(repository.getProductsCount()).toBe(0)
+  await cart.setPaymentMethod('cod')
+  expect(cart.lineCount).toBe(0)
   expect(await stored()).toBeUndefined()
 })
 
 it('keeps a cart that was begun while the stored one was being read', async () => {
-  const reading = repository.getPosOrderDatabaseData()
-  repository.setCustomerInfo(undefined)
-  repository.setInventoryInfo(rice)
+  const reading = cart.takeUpStored()
+  cart.setCustomer(undefined)
+  cart.sell(rice)
   await reading
-  expect(repository.getProductsCount()).toBe(1)
+  expect(cart.lineCount).toBe(1)
 })
 
 it('never mixes up a line of the quick-sell pad with any other', async () => {
   const random = vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0).mockReturnValue(0.5)
-  await repository.setInventoryInfo(sellable(1, 100000))
-  const { skuId } = await repository.setQuickSellInfo(padEntry, true)
+  await cart.sell(sellable(1, 100000))
+  const { skuId } = await cart.sellEntry(padEntry)
   random.mockRestore()
   expect(skuId).toBe('95000')
 
-  await repository.setInventoryInfo(sellable(2, 95000))
-  await repository.setQuickSellInfo({ ...padEntry, price: 50 }, false, skuId)
+  await cart.sell(sellable(2, 95000))
+  await cart.sellEntry({ ...padEntry, price: 50 }, skuId)
   expect(lines()).toEqual([
     ['100000', 1, 100],
     ['95000', 1, 50],
     ['95000', 1, 100],
   ])
 
-  await repository.removeDbItem(repository.sale.products![2]!)
-  await repository.removeQuickSellLastItem(skuId)
-  await repository.removeQuickSellLastItem(skuId)
+  await cart.removeLine(cart.sale.products![2]!)
+  await cart.removeEntry(skuId)
+  await cart.removeEntry(skuId)
   expect(lines()).toEqual([['100000', 1, 100]])
 
-  const again = await repository.setQuickSellInfo({ ...padEntry, price: 51 }, false, skuId)
+  const again = await cart.sellEntry({ ...padEntry, price: 51 }, skuId)
   expect(lines()?.at(-1)).toEqual([again.skuId, 1, 51])
 })
 
 it('leaves what was changed in the cart alone when the pad goes on with the line', async () => {
-  const { skuId } = await repository.setQuickSellInfo({ ...padEntry, name: 'আইটেম ১' }, true)
-  const [line] = repository.sale.products!
+  const { skuId } = await cart.sellEntry({ ...padEntry, name: 'আইটেম ১' })
+  const [line] = cart.sale.products!
   Object.assign(line!, { quantity: 3, originalPrice: 9, discountAmount: 2, discountedPrice: 7 })
-  await repository.nameQuickSellItem('চাল', skuId)
+  await cart.nameEntry('চাল', skuId)
   expect(line).toMatchObject({ productName: 'চাল', quantity: 3, discountedPrice: 7 })
-  await repository.setQuickSellInfo({ ...padEntry, name: 'আইটেম ১', price: 50 }, false, skuId)
+  await cart.sellEntry({ ...padEntry, name: 'আইটেম ১', price: 50 }, skuId)
   expect(line).toMatchObject({ productName: 'চাল', quantity: 3, originalPrice: 50, discountedPrice: 48 })
-  await repository.nameQuickSellItem('', skuId)
-  await repository.setQuickSellInfo({ ...padEntry, name: 'আইটেম ১', price: 1 }, false, skuId)
+  await cart.nameEntry('', skuId)
+  await cart.sellEntry({ ...padEntry, name: 'আইটেম ১', price: 1 }, skuId)
   expect(line).toMatchObject({ productName: 'আইটেম ১', discountedPrice: 0 })
 })
 
-it.each<[string, (line: PosOrderProduct) => unknown]>([
-  ['in the cart', line => repository.removeDbItem(line)],
-  ['on the pad', ({ skuId }) => repository.removeQuickSellLastItem(skuId)],
+it.each<[string, (line: SaleLine) => unknown]>([
+  ['in the cart', line => cart.removeLine(line)],
+  ['on the pad', ({ skuId }) => cart.removeEntry(skuId)],
 ])(
   'ends the order discount with the last line that is removed %s, but for a placed order',
   async (_, remove) => {
     const left = []
     for (const isOrderUpdate of [false, true]) {
-      await repository.setWholeOrderJourney(Object.assign(new PosOrderJourney(), { isOrderUpdate }))
-      await repository.setQuickSellInfo(padEntry, true)
-      await repository.setQuickSellInfo(padEntry, true)
-      await repository.updateOrderDiscount(new PosOrderDiscount())
-      for (const line of [...repository.sale.products!]) {
+      await cart.replaceSale(Object.assign(new Sale(), { isOrderUpdate }))
+      await cart.sellEntry(padEntry)
+      await cart.sellEntry(padEntry)
+      await cart.setDiscount(new SaleDiscount())
+      for (const line of [...cart.sale.products!]) {
         await remove(line)
-        left.push(repository.sale.discount !== undefined)
+        left.push(cart.sale.discount !== undefined)
       }
     }
     expect(left).toEqual([true, false, true, true])
@@ -125,51 +125,51 @@ it.each<[string, (line: PosOrderProduct) => unknown]>([
 
 it('finds a line by its SKU and its place in the placed order', async () => {
   const line = (skuId: string, orderSkuId: string | undefined, quantity: number) =>
-    Object.assign(new PosOrderProduct(), { id: 7, skuId, orderSkuId, quantity })
-  const cart = new PosOrderJourney()
-  cart.products = [line('70', '31', 1), line('71', '32', 1), line('70', 'custom_1', 1)]
-  await repository.setWholeOrderJourney(cart)
-  await repository.updateDbItem(line('70', 'custom_1', 5))
-  await repository.removeDbItem(line('71', '32', 9))
-  await repository.removeDbItem(line('71', '32', 9))
-  expect(cart.products.map(({ orderSkuId, quantity }) => [orderSkuId, quantity])).toEqual([
+    Object.assign(new SaleLine(), { id: 7, skuId, orderSkuId, quantity })
+  const sale = new Sale()
+  sale.products = [line('70', '31', 1), line('71', '32', 1), line('70', 'custom_1', 1)]
+  await cart.replaceSale(sale)
+  await cart.replaceLine(line('70', 'custom_1', 5))
+  await cart.removeLine(line('71', '32', 9))
+  await cart.removeLine(line('71', '32', 9))
+  expect(sale.products.map(({ orderSkuId, quantity }) => [orderSkuId, quantity])).toEqual([
     ['31', 1],
     ['custom_1', 5],
   ])
 })
 
 it('drops an exchanged line when the next product comes in', async () => {
-  await repository.setInventoryInfo(rice)
-  Object.assign(repository.sale, { isExchange: true, exchangeSkuId: '70' })
-  await repository.setInventoryInfo(sellable(8, 80))
+  await cart.sell(rice)
+  Object.assign(cart.sale, { isExchange: true, exchangeSkuId: '70' })
+  await cart.sell(sellable(8, 80))
   expect(lines()).toEqual([['80', 1, 100]])
-  expect(repository.sale).toMatchObject({ isExchange: false, exchangeSkuId: '0' })
+  expect(cart.sale).toMatchObject({ isExchange: false, exchangeSkuId: '0' })
 })
 
 it('tells what an edited order still costs and what was added to it', async () => {
-  const cart = Object.assign(new PosOrderJourney(), {
-    products: [Object.assign(new PosOrderProduct(), { discountedPrice: 200, quantity: 2.5 })],
+  const sale = Object.assign(new Sale(), {
+    products: [Object.assign(new SaleLine(), { discountedPrice: 200, quantity: 2.5 })],
     isOrderUpdate: true,
     initialQuantity: 5,
     previousPaidAmount: 200,
     totalVat: 25,
     totalAmountWithoutDiscount: 500,
     totalAmount: 1150,
-    deliveryCharge: Object.assign(new OrderDelivery(), { deliveryAmount: 60 }),
+    deliveryCharge: Object.assign(new SaleDelivery(), { deliveryAmount: 60 }),
   })
-  await repository.setWholeOrderJourney(cart)
-  const discount = Object.assign(new PosOrderDiscount(), { discountAmount: 10, isPercentage: 0 })
-  await repository.updateOrderDiscount(discount)
-  expect(repository.getOrderUpdateProductsAmount()).toBe(375)
+  await cart.replaceSale(sale)
+  const discount = Object.assign(new SaleDiscount(), { discountAmount: 10, isPercentage: 0 })
+  await cart.setDiscount(discount)
+  expect(cart.stillToPay).toBe(375)
   discount.isPercentage = 1
-  expect(repository.getOrderUpdateProductsAmount()).toBe(335)
-  expect(repository.getOrderUpdateProductsQuantity()).toBe(0)
+  expect(cart.stillToPay).toBe(335)
+  expect(cart.addedUnits).toBe(0)
 
-  await repository.updateDueAmount(300)
-  expect(cart).toMatchObject({ paidAmount: 300, dueAmount: 650 })
-  cart.isOrderUpdate = false
-  await repository.updateDueAmount(300)
-  expect(cart.dueAmount).toBe(850)
+  await cart.setPaidAmount(300)
+  expect(sale).toMatchObject({ paidAmount: 300, dueAmount: 650 })
+  sale.isOrderUpdate = false
+  await cart.setPaidAmount(300)
+  expect(sale.dueAmount).toBe(850)
 })
 
 function sellable(id: number, skuId: number) {

@@ -1,13 +1,22 @@
 import Big from 'big.js'
+import { sum } from '../../../common/formats/decimals'
 import { Owner } from '../../../common/host/owner'
 import { LocalDatabase } from '../../../local_database/local_database'
 import type { Product } from '../../catalogue/data/product'
 import type { OrderDetail } from '../orders/order_detail'
-import { DbPriceCalculation, getOrderDiscount, sum } from './db_price_calculation'
-import { DbProductOperation } from './db_product_operation'
-import { type PosOrderCustomer, type PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
-import type { PosOrderProduct } from './pos_order_product'
-import type { QuickSellModel } from './quick_sell_line'
+import type { PadEntry } from './quick_sell_line'
+import { Sale, type SaleCustomer, type SaleDiscount } from './sale'
+import type { SaleLine } from './sale_line'
+import {
+  addLine,
+  nameEntry,
+  removeEntry,
+  removeLine,
+  replaceLine,
+  sellEntry,
+  sellProduct,
+} from './sale_lines'
+import { countTotals, orderDiscountOf } from './totals'
 
 /**
  * The one door to the cart. All instances share the current cart, but for those of a page that shows one sale. Each
@@ -15,212 +24,206 @@ import type { QuickSellModel } from './quick_sell_line'
  * behind, and only ever the current cart is stored, so that one that was cleared can't come back.
  */
 export class Cart {
-  static posOrderJourney = new PosOrderJourney()
+  static current = new Sale()
   /** The record that lies in the box; none after a new sale has begun. */
-  static #stored: PosOrderJourney | undefined
+  static #stored: Sale | undefined
 
   /** For a page that shows the current sale: it changes that one, and never the one that may have followed it. */
   static ofShownSale(): Cart {
-    return new Cart(Cart.posOrderJourney)
+    return new Cart(Cart.current)
   }
 
-  constructor(private readonly shownSale?: PosOrderJourney) {}
+  constructor(private readonly shownSale?: Sale) {}
 
   /** In memory only. */
-  static forgetCart() {
-    Cart.posOrderJourney = new PosOrderJourney()
+  static forget() {
+    Cart.current = new Sale()
     Cart.#stored = undefined
   }
 
-  get #cart() {
-    return this.shownSale ?? Cart.posOrderJourney
+  get sale(): Sale {
+    return this.shownSale ?? Cart.current
   }
 
   /** False when another sale has taken the place of the one that is shown. */
   get isCurrent() {
-    return this.#cart === Cart.posOrderJourney
+    return this.sale === Cart.current
   }
 
   /** Opens the box ahead of its use. */
-  async initDatabase(): Promise<void> {
+  async openBox(): Promise<void> {
     await LocalDatabase.posOrderJourneyAdapters()
   }
 
   /** Takes up the stored cart, or begins an empty one. What this start has stored itself is in memory already. */
-  async getPosOrderDatabaseData(): Promise<void> {
+  async takeUpStored(): Promise<void> {
     const owner = Owner.current
     const [stored] = await LocalDatabase.getBoxes('posOrderJourneyBox')
-    if (owner.hasLeft || Cart.#stored === this.#cart) return
+    if (owner.hasLeft || Cart.#stored === this.sale) return
     Cart.#stored = stored
-    Cart.posOrderJourney = stored ?? new PosOrderJourney()
+    Cart.current = stored ?? new Sale()
   }
 
   /** The next sale begins, also on a phone that can't delete the last one. */
-  async clearOrderJourneyDatabase(): Promise<void> {
-    Cart.forgetCart()
+  async clear(): Promise<void> {
+    Cart.forget()
     void LocalDatabase.deleteFullTableAsync()
   }
 
-  async setInventoryInfo(product: Product): Promise<PosOrderJourney> {
-    DbProductOperation.setInventoryDataIntoDB(product, this.#cart)
-    return this.#put()
-  }
-
-  async addDbItem(line: PosOrderProduct): Promise<void> {
-    DbProductOperation.addSingleDBItem(line, this.#cart)
+  async sell(product: Product): Promise<void> {
+    sellProduct(product, this.sale)
     this.#put()
   }
 
-  async updateDbItem(line: PosOrderProduct): Promise<void> {
-    DbProductOperation.updateSingleDBItem(line, this.#cart)
+  async addLine(line: SaleLine): Promise<void> {
+    addLine(line, this.sale)
     this.#put()
   }
 
-  async removeDbItem(line: PosOrderProduct): Promise<void> {
-    DbProductOperation.removeSingleDBItem(line, this.#cart)
+  async replaceLine(line: SaleLine): Promise<void> {
+    replaceLine(line, this.sale)
     this.#put()
   }
 
-  /** Writes the pad's entry into the cart and gives back its line, whose `skuId` the next call needs. */
-  async setQuickSellInfo(
-    entry: QuickSellModel,
-    isNewLine: boolean,
-    skuId?: string,
-  ): Promise<PosOrderProduct> {
-    const line = isNewLine
-      ? DbProductOperation.setQsUniqueIntoDb(entry, this.#cart)
-      : DbProductOperation.setQsSameIntoDb(entry, this.#cart, skuId)
+  async removeLine(line: SaleLine): Promise<void> {
+    removeLine(line, this.sale)
+    this.#put()
+  }
+
+  /**
+   * Writes the pad's entry into the line with this `skuId`, without one into a new line. Gives back the line, whose
+   * `skuId` the next key needs.
+   */
+  async sellEntry(entry: PadEntry, skuId?: string): Promise<SaleLine> {
+    const line = sellEntry(entry, this.sale, skuId)
     this.#put()
     return line
   }
 
   /** Changes nothing but the name of the pad's entry. */
-  async nameQuickSellItem(name: string, skuId: string | undefined): Promise<void> {
-    DbProductOperation.nameQsLine(name, this.#cart, skuId)
+  async nameEntry(name: string, skuId: string | undefined): Promise<void> {
+    nameEntry(name, this.sale, skuId)
     this.#put()
   }
 
-  async removeQuickSellLastItem(skuId: string | undefined): Promise<PosOrderJourney> {
-    DbProductOperation.removeQSLastItemIntoDatabase(this.#cart, skuId)
-    return this.#put()
+  async removeEntry(skuId: string | undefined): Promise<void> {
+    removeEntry(this.sale, skuId)
+    this.#put()
   }
 
-  async setWholeSaleInfo(isEnabled: boolean): Promise<void> {
-    this.#cart.isWholeSaleEnable = isEnabled
+  async setWholesale(isEnabled: boolean): Promise<void> {
+    this.sale.isWholeSaleEnable = isEnabled
     await this.recount()
   }
 
-  async setVatEnableInfo(isEnabled: boolean): Promise<void> {
-    this.#cart.isVatEnable = isEnabled
+  async setVat(isEnabled: boolean): Promise<void> {
+    this.sale.isVatEnable = isEnabled
     await this.recount()
   }
 
   async recount(): Promise<void> {
-    DbPriceCalculation.getTotalPrice(this.#cart)
+    countTotals(this.sale)
     this.#put()
   }
 
-  async updateOrderDiscount(discount: PosOrderDiscount | undefined): Promise<void> {
-    this.#cart.discount = discount
+  async setDiscount(discount: SaleDiscount | undefined): Promise<void> {
+    this.sale.discount = discount
     this.#put()
   }
 
   /** What is paid now; of an edited order, on top of what was paid before. */
-  async updateDueAmount(amount: number): Promise<void> {
-    const { totalAmount, isOrderUpdate, previousPaidAmount } = this.#cart
+  async setPaidAmount(amount: number): Promise<void> {
+    const { totalAmount, isOrderUpdate, previousPaidAmount } = this.sale
     const paidBefore = isOrderUpdate ? previousPaidAmount : 0
-    this.#cart.paidAmount = amount
-    this.#cart.dueAmount = new Big(totalAmount ?? 0)
+    this.sale.paidAmount = amount
+    this.sale.dueAmount = new Big(totalAmount ?? 0)
       .minus(paidBefore ?? 0)
       .minus(amount)
       .toNumber()
     this.#put()
   }
 
-  async updatePaymentMethod(method: string): Promise<void> {
-    this.#cart.paymentMethod = method
+  async setPaymentMethod(method: string): Promise<void> {
+    this.sale.paymentMethod = method
     this.#put()
   }
 
   /** Refuses a cart that is in no box: the order's reply has then come after the next sale began. */
-  async updateOrderId(orderId: string): Promise<void> {
-    if (Cart.#stored !== this.#cart) throw new Error('The cart is not stored')
-    this.#cart.orderId = orderId
+  async setOrderId(orderId: string): Promise<void> {
+    if (Cart.#stored !== this.sale) throw new Error('The cart is not stored')
+    this.sale.orderId = orderId
     this.#put()
   }
 
-  async setCustomerInfo(customer: PosOrderCustomer | undefined): Promise<PosOrderJourney> {
-    this.#cart.customer = customer
+  async setCustomer(customer: SaleCustomer | undefined): Promise<Sale> {
+    this.sale.customer = customer
     return this.#put()
   }
 
-  async updateCustomerUpdate(isChanged: boolean): Promise<void> {
-    this.#cart.isCustomerUpdate = isChanged
+  /** Whether the customer was changed on the payment page. */
+  async setCustomerChanged(isChanged: boolean): Promise<void> {
+    this.sale.isCustomerUpdate = isChanged
     this.#put()
   }
 
   /** The one operation that waits first: the counter starts without its code. */
-  async setOrderDataIntoDatabase(order: OrderDetail): Promise<void> {
-    const { setOrderDataIntoDatabase } = await import('./placed_order_cart')
-    await this.setWholeOrderJourney(setOrderDataIntoDatabase(order))
+  async takeUpOrder(order: OrderDetail): Promise<void> {
+    const { saleOfOrder } = await import('./sale_of_order')
+    await this.replaceSale(saleOfOrder(order))
   }
 
-  async setWholeOrderJourney(cart: PosOrderJourney): Promise<PosOrderJourney> {
-    Cart.posOrderJourney = cart
-    return this.#put()
+  async replaceSale(sale: Sale): Promise<void> {
+    Cart.current = sale
+    this.#put()
   }
 
-  get sale(): PosOrderJourney {
-    return this.#cart
-  }
-
-  getProductsCount(): number {
+  get lineCount(): number {
     return this.#lines.length
   }
 
   /** Without VAT, order discount and wholesale prices. */
-  getProductsAmount(): number {
-    return this.#productsAmount.toNumber()
+  get linesAmount(): number {
+    return this.#linesAmount.toNumber()
   }
 
   /** Whole units: 1.5 kg and 2.7 kg are 3. */
-  getTotalProductWithQuantity(): number {
+  get wholeUnits(): number {
     return this.#lines.reduce((units, { quantity }) => units + Math.trunc(quantity ?? 0), 0)
   }
 
   /** Whole units, and one for a line that holds less: half a kilogram alone is a sale. */
-  getUnitsAndParts(): number {
+  get unitsAndParts(): number {
     return this.#lines.reduce((units, { quantity }) => units + Math.max(1, Math.trunc(quantity ?? 0)), 0)
   }
 
   /** The units that were added to a placed order. */
-  getOrderUpdateProductsQuantity(): number {
-    const before = Math.trunc(this.#cart.initialQuantity ?? 0)
-    return Math.max(0, this.getTotalProductWithQuantity() - before)
+  get addedUnits(): number {
+    const before = Math.trunc(this.sale.initialQuantity ?? 0)
+    return Math.max(0, this.wholeUnits - before)
   }
 
   /** What an edited order still costs. */
-  getOrderUpdateProductsAmount(): number {
-    const { previousPaidAmount, deliveryCharge, totalVat } = this.#cart
-    return sum([this.#productsAmount, deliveryCharge?.deliveryAmount, totalVat])
+  get stillToPay(): number {
+    const { previousPaidAmount, deliveryCharge, totalVat } = this.sale
+    return sum([this.#linesAmount, deliveryCharge?.deliveryAmount, totalVat])
       .minus(previousPaidAmount ?? 0)
-      .minus(getOrderDiscount(this.#cart))
+      .minus(orderDiscountOf(this.sale))
       .toNumber()
   }
 
-  isVatAdded(): boolean {
+  get hasVat(): boolean {
     return this.#lines.some(({ vatPercentage }) => (vatPercentage ?? 0) > 0)
   }
 
   get hasCustomer(): boolean {
-    return this.#cart.customer !== undefined
+    return this.sale.customer !== undefined
   }
 
-  get #lines(): readonly PosOrderProduct[] {
-    return this.#cart.products ?? []
+  get #lines(): readonly SaleLine[] {
+    return this.sale.products ?? []
   }
 
-  get #productsAmount(): Big {
+  get #linesAmount(): Big {
     return sum(
       this.#lines.map(({ discountedPrice, quantity }) => new Big(discountedPrice ?? 0).times(quantity ?? 0)),
     )
@@ -230,12 +233,12 @@ export class Cart {
    * Stores the current cart in the place of any other. The first one of a sale gets its place once it holds something.
    * Nobody waits for the write: should it fail, that is reported with all that nobody caught, and the sale goes on.
    */
-  #put(): PosOrderJourney {
-    const cart = this.#cart
-    if (this.isCurrent && (Cart.#stored || cart.products || cart.customer)) {
-      Cart.#stored = cart
-      void LocalDatabase.replaceBox('posOrderJourneyBox', [cart])
+  #put(): Sale {
+    const { sale } = this
+    if (this.isCurrent && (Cart.#stored || sale.products || sale.customer)) {
+      Cart.#stored = sale
+      void LocalDatabase.replaceBox('posOrderJourneyBox', [sale])
     }
-    return cart
+    return sale
   }
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { ChannelData, OptionValue, Product, Variation } from '../../catalogue/data/product'
-import { generateInventorySellModel } from './catalogue_line'
+import { lineOfProduct } from './catalogue_line'
 
 const product = (channel: Partial<ChannelData>, fields: Partial<Product> = {}) => {
   const options = ['Red', undefined, 'XL'].map(optionValueName =>
@@ -34,11 +34,11 @@ it.each([
   [{ wholesalePrice: '80' }, { discountedPrice: 100, wholeSalePrice: 80 }],
   [{ originalPrice: '0.3', discount: '0.1' }, { discountedPrice: 0.2 }],
 ])('%o is sold at %o', (channel, prices) => {
-  expect(generateInventorySellModel(product(channel))).toMatchObject(prices)
+  expect(lineOfProduct(product(channel))).toMatchObject(prices)
 })
 
 it('sells a product whose name and VAT are missing', () => {
-  expect(generateInventorySellModel(product({}, { vatPercentage: 'null' }))).toMatchObject({
+  expect(lineOfProduct(product({}, { vatPercentage: 'null' }))).toMatchObject({
     skuId: '70',
     productName: 'No Name',
     vatPercentage: 0,
@@ -50,5 +50,5 @@ it.each([
   ['a price', product({ originalPrice: 'null' })],
   ['a SKU', new Product()],
 ])('refuses a product without %s', (_what, unpriced) => {
-  expect(() => generateInventorySellModel(unpriced)).toThrow('no price')
+  expect(() => lineOfProduct(unpriced)).toThrow('no price')
 })

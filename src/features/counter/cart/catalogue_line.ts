@@ -1,14 +1,14 @@
 import Big from 'big.js'
 import { StringExtension } from '../../../common/formats/all_extension'
+import { percentOf } from '../../../common/formats/decimals'
 import type { Product } from '../../catalogue/data/product'
-import { percentOf } from './db_price_calculation'
-import { PosOrderProduct } from './pos_order_product'
+import { SaleLine } from './sale_line'
 
 /**
  * The cart line of a product's first SKU, still without a quantity. The discounted price is computed here, whatever
  * the catalogue says of it. A product without a SKU, a channel or a price can't be sold.
  */
-export function generateInventorySellModel(product: Product): PosOrderProduct {
+export function lineOfProduct(product: Product): SaleLine {
   const sku = product.variations?.[0]
   const channel = sku?.channelData?.[0]
   const price = StringExtension.toDouble(channel?.originalPrice)
@@ -17,7 +17,7 @@ export function generateInventorySellModel(product: Product): PosOrderProduct {
   const discount = StringExtension.toDouble(channel?.discount) ?? 0
   const discountAmount = isPercentage ? percentOf(price, discount) : new Big(discount)
 
-  const line = new PosOrderProduct()
+  const line = new SaleLine()
   line.id = product.id
   line.skuId = sku?.skuId?.toString()
   line.productName = product.name ?? 'No Name'

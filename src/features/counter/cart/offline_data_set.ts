@@ -1,9 +1,9 @@
-import type { PosOrderJourney } from './pos_order_journey'
 import { recordText } from './record_text'
+import type { Sale } from './sale'
 
 /** A cash sale made without a network, waiting to be sent: one cart in each record. */
 export class OfflineDataSet {
-  products?: PosOrderJourney[]
+  products?: Sale[]
 
   toString() {
     return recordText('OfflineDatabase', this, ['products'])

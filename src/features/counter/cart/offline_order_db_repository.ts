@@ -2,7 +2,7 @@ import { Owner } from '../../../common/host/owner'
 import { PreferenceRepository } from '../../../common/host/preferences/preference_repository'
 import { OfflineQueueBox, type WaitingSale } from '../../../local_database/offline_queue_box'
 import { alone, ifFree } from '../../../platform/locks'
-import type { PosOrderJourney } from './pos_order_journey'
+import type { Sale } from './sale'
 
 /** Sales that the back-end has, though a full phone may have failed to take them out of the queue. */
 const sent = new Set<number>()
@@ -19,12 +19,12 @@ export class OfflineOrderDbRepository {
   }
 
   /** Stores a copy of the cart. The sale is safe when this ends, not before; its key leads back to it. */
-  async setOfflineData(cart: PosOrderJourney): Promise<number> {
+  async setOfflineData(cart: Sale): Promise<number> {
     return (await this.#queue).add(cart)
   }
 
   /** Changes a sale that still waits; false when it has been sent, or is being sent. */
-  async replaceOfflineData(key: number, cart: PosOrderJourney): Promise<boolean> {
+  async replaceOfflineData(key: number, cart: Sale): Promise<boolean> {
     const box = await this.#queue
     return (await ifFree(lockOf(key), async () => !sent.has(key) && box.replace(key, cart))) ?? false
   }

@@ -1,4 +1,4 @@
-/** How a record shows itself in the log: `PosOrderPromo{id: 0, name: EID, amount: 20}`. */
+/** How a record shows itself in the log: `SalePromo{id: 0, name: EID, amount: 20}`. */
 export function recordText<Name extends string>(
   label: string,
   record: { readonly [name in Name]?: unknown },

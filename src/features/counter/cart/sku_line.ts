@@ -2,8 +2,8 @@ import Big from 'big.js'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { Constants } from '../../../common/formats/constants'
-import { percentOf } from './db_price_calculation'
-import { PosOrderProduct } from './pos_order_product'
+import { percentOf } from '../../../common/formats/decimals'
+import { SaleLine } from './sale_line'
 import type { Skus } from './skus'
 
 const { toDouble } = StringExtension
@@ -23,9 +23,9 @@ export function priceOfSku({ channel_data }: Skus) {
 }
 
 /** One unit at today's price, for an order whose other units keep theirs. */
-export function generateSkuLine(sku: Skus, orderSkuId: string): PosOrderProduct {
+export function lineOfSku(sku: Skus, orderSkuId: string): SaleLine {
   const price = priceOfSku(sku)
-  return Object.assign(new PosOrderProduct(), {
+  return Object.assign(new SaleLine(), {
     ...price,
     discountedPrice: new Big(price.originalPrice).minus(price.discountAmount).toNumber(),
     id: sku.product_id,

@@ -4,16 +4,16 @@ import { beforeEach, expect, it } from 'vitest'
 import { type Handle, PageStack } from '../../../app/page_stack'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { PosOrderJourney } from '../cart/pos_order_journey'
-import { PosOrderProduct } from '../cart/pos_order_product'
+import { Sale } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
 import { PosOrderCartItemEditState } from './pos_order_cart_item_edit_state'
 
-const cart = new PosOrderJourney()
-let line: PosOrderProduct
+const cart = new Sale()
+let line: SaleLine
 let page: Handle<'Refresh'>
 
-function edit(changes: Partial<PosOrderProduct> = {}, isWholesale = false) {
-  line = Object.assign(new PosOrderProduct(), {
+function edit(changes: Partial<SaleLine> = {}, isWholesale = false) {
+  line = Object.assign(new SaleLine(), {
     skuId: '7',
     productName: 'চাল',
     originalPrice: 50,
@@ -31,7 +31,7 @@ function edit(changes: Partial<PosOrderProduct> = {}, isWholesale = false) {
 }
 
 beforeEach(() => {
-  Cart.posOrderJourney = cart
+  Cart.current = cart
 })
 
 it('counts on from its own number, within the limits, whatever was typed', () => {

@@ -8,8 +8,8 @@ import { StringExtension } from '../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { getSingleItemPrice } from '../cart/db_price_calculation'
-import type { PosOrderProduct } from '../cart/pos_order_product'
+import type { SaleLine } from '../cart/sale_line'
+import { unitPriceOf } from '../cart/totals'
 
 const { toDouble } = StringExtension
 
@@ -30,14 +30,14 @@ export class PosOrderCartItemEditState {
 
   constructor(
     private readonly page: Handle<'Refresh'>,
-    readonly line: PosOrderProduct,
+    readonly line: SaleLine,
   ) {
     this.#counted = line.quantity ?? 0
     this.quantity.value = realText(this.#counted)
     this.discount.value = realText(line.discountAmount ?? 0)
     this.name.value = line.productName ?? ''
     const { isWholeSaleEnable } = this.#cart.sale
-    const unitPrice = getSingleItemPrice(line, isWholeSaleEnable) ?? 0
+    const unitPrice = unitPriceOf(line, isWholeSaleEnable) ?? 0
     this.isWholesale = isWholeSaleEnable === true
     this.price.value = realText(this.isWholesale ? unitPrice : (line.originalPrice ?? unitPrice))
     this.#showTotal(unitPrice, this.#counted)
@@ -92,7 +92,7 @@ export class PosOrderCartItemEditState {
       line.discountAmount = discount
       line.discountedPrice = new Big(price).minus(discount).toNumber()
     }
-    await (quantity === 0 ? this.#cart.removeDbItem(line) : this.#cart.updateDbItem(line))
+    await (quantity === 0 ? this.#cart.removeLine(line) : this.#cart.replaceLine(line))
     EventBusUtils.getInstance().fire(new CartChangeEvent())
     this.page.close('Refresh')
   }

@@ -5,12 +5,12 @@ import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { amountFilter } from '../../../common/ui/form/input_filter'
 import { Spoken } from '../../../common/ui/spoken'
-import type { PosOrderProduct } from '../cart/pos_order_product'
+import type { SaleLine } from '../cart/sale_line'
 import { BoxedField } from '../parts/boxed_field'
 import { PosOrderCartItemEditState } from './pos_order_cart_item_edit_state'
 import './pos_order_cart_item_edit_view.css'
 
-export function PosOrderCartItemEditView({ product }: { product: PosOrderProduct }) {
+export function PosOrderCartItemEditView({ product }: { product: SaleLine }) {
   const state = usePageState<PosOrderCartItemEditState, 'Refresh'>(
     page => new PosOrderCartItemEditState(page, product),
   )

@@ -1,12 +1,12 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
-import { getOrderDiscount } from '../cart/db_price_calculation'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
+import type { Sale } from '../cart/sale'
+import { orderDiscountOf } from '../cart/totals'
 
 const { currencyConverter } = NumberFormatterUtil
 
 interface LowerSectionProps {
-  cart: PosOrderJourney
+  cart: Sale
   onDiscountClick: () => void
 }
 
@@ -21,7 +21,7 @@ export function PosOrderCartLowerSection({ cart, onDiscountClick }: LowerSection
             <span class="pos-order-cart-discount-details">{`বিবরণ -${cart.discount.discountDetails}`}</span>
           )}
         </span>
-        {currencyConverter(getOrderDiscount(cart).toNumber())}
+        {currencyConverter(orderDiscountOf(cart).toNumber())}
         <AssetImage path="assets/images/ic_arrow_grey.svg" />
       </button>
       {Boolean(cart.totalVat) && (

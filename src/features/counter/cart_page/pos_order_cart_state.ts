@@ -6,8 +6,8 @@ import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Cart } from '../cart/cart'
-import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
-import type { PosOrderProduct } from '../cart/pos_order_product'
+import type { Sale, SaleCustomer } from '../cart/sale'
+import type { SaleLine } from '../cart/sale_line'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { clearSale } from '../parts/clear_sale'
 import { editOrderDiscount } from '../parts/edit_order_discount'
@@ -22,7 +22,7 @@ const clearEntry: IconMenu = { title: 'সব পণ্য বাদ দিন',
 
 /** The sale in progress, as it stood after the last change that was made here. */
 export class PosOrderCartState {
-  readonly cart = signal<PosOrderJourney | undefined>(undefined)
+  readonly cart = signal<Sale | undefined>(undefined)
   readonly menu = computed(() => [
     discountEntry,
     this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry,
@@ -34,18 +34,17 @@ export class PosOrderCartState {
     void this.#recount()
   }
 
-  setCustomer = (customer: PosOrderCustomer | undefined) =>
-    this.#show(this.#repository.setCustomerInfo(customer))
+  setCustomer = (customer: SaleCustomer | undefined) => this.#show(this.#repository.setCustomer(customer))
 
-  toggleWholesale = () => this.#show(this.#repository.setWholeSaleInfo(!this.cart.peek()?.isWholeSaleEnable))
+  toggleWholesale = () => this.#show(this.#repository.setWholesale(!this.cart.peek()?.isWholeSaleEnable))
 
   selectMenu = async (entry: IconMenu) => {
     if (entry === discountEntry) await this.editDiscount()
     else if (entry === clearEntry) await this.#clear()
-    else await this.#show(this.#repository.setVatEnableInfo(entry === vatOnEntry))
+    else await this.#show(this.#repository.setVat(entry === vatOnEntry))
   }
 
-  editLine = async (line: PosOrderProduct) => {
+  editLine = async (line: SaleLine) => {
     if (await openScreen('PosOrderCartItemEditView', { product: line }).result) await this.#recount()
   }
 
@@ -56,7 +55,7 @@ export class PosOrderCartState {
 
   goToPayment = () => {
     if (!this.#repository.isCurrent) return leaveChangedSale(this.page)
-    if (this.#repository.getProductsCount() > 0 && hasPayableBill(this.#repository.sale)) {
+    if (this.#repository.lineCount > 0 && hasPayableBill(this.#repository.sale)) {
       openScreen('PosOrderPaymentView')
     }
   }

@@ -5,7 +5,7 @@ import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
+import type { Sale } from '../cart/sale'
 import { OrderCartItemListSection } from '../parts/order_cart_item_list_section'
 import { OrderCustomerSectionView } from '../parts/order_customer_section_view'
 import { PosOrderCartLowerSection } from './pos_order_cart_lower_section'
@@ -34,7 +34,7 @@ export function PosOrderCartView() {
   )
 }
 
-function Cart({ cart, state }: { cart: PosOrderJourney; state: PosOrderCartState }) {
+function Cart({ cart, state }: { cart: Sale; state: PosOrderCartState }) {
   return (
     <div class="pos-order-cart">
       <OrderCustomerSectionView customer={cart.customer} onChange={state.setCustomer} />

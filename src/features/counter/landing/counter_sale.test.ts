@@ -5,8 +5,8 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { NavigationRoute } from '../../../common/events/navigation_route'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { PosOrderDiscount, PosOrderJourney } from '../cart/pos_order_journey'
-import { PosOrderProduct } from '../cart/pos_order_product'
+import { Sale, SaleDiscount } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
 import { CounterSale } from './counter_sale'
 
 const cart = new Cart()
@@ -25,7 +25,7 @@ const shown = ({ cartItem, totalAmount }: CounterSale) => ({
 })
 
 const line = (quantity: number) =>
-  Object.assign(new PosOrderProduct(), { skuId: '7', discountedPrice: 100, quantity })
+  Object.assign(new SaleLine(), { skuId: '7', discountedPrice: 100, quantity })
 
 it.each([
   [[0.5], { count: 1, amount: 50 }],
@@ -45,7 +45,7 @@ it.each([
 
 it('adds to a placed order: shows what is new, and leads back to the order', async () => {
   const order = { products: [line(2)], isOrderUpdate: true, initialQuantity: 2, previousPaidAmount: 200 }
-  await cart.setWholeOrderJourney(Object.assign(new PosOrderJourney(), order))
+  await cart.replaceSale(Object.assign(new Sale(), order))
   const counter = open(true)
   await counter.begin()
   await counter.addQuickSellItem('', 30)
@@ -59,8 +59,8 @@ it('goes on with its sale when a placed order has been in the cart meanwhile', a
   await counter.begin()
   await counter.addQuickSellItem('', 100)
   const salesBook = pageStack.push(() => null)
-  const order = Object.assign(new PosOrderJourney(), { products: [line(2)], isOrderUpdate: true })
-  await cart.setWholeOrderJourney(order)
+  const order = Object.assign(new Sale(), { products: [line(2)], isOrderUpdate: true })
+  await cart.replaceSale(order)
   salesBook.close()
   await counter.addQuickSellItem('', 20)
   expect([shown(counter), order.products]).toEqual([{ count: 2, amount: 120 }, [line(2)]])
@@ -71,7 +71,7 @@ it('takes no bill below zero to the payment', async () => {
   await counter.begin()
   const skuId = await counter.addQuickSellItem('', 100)
   await counter.addQuickSellItem('', 20)
-  await cart.updateOrderDiscount(Object.assign(new PosOrderDiscount(), { discountAmount: 50 }))
+  await cart.setDiscount(Object.assign(new SaleDiscount(), { discountAmount: 50 }))
   counter.removeQuickSellItem(skuId)
   await counter.openPayment()
   expect(pageStack.top.value).toBe(page)
@@ -89,7 +89,7 @@ it('begins the next sale after each one, however quickly they follow', async () 
     vi.advanceTimersByTime(2000)
     pageStack.back()
     await paying
-    expect([counter.number.value, cart.getProductsCount()]).toEqual([sale, 0])
+    expect([counter.number.value, cart.lineCount]).toEqual([sale, 0])
   }
   vi.useRealTimers()
 })

@@ -8,7 +8,7 @@ import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import type { Product } from '../../catalogue/data/product'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
 import { Cart } from '../cart/cart'
-import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
+import type { Sale, SaleCustomer } from '../cart/sale'
 import { hasPayableBill } from '../parts/has_payable_bill'
 import { pickCustomer } from '../parts/pick_customer'
 
@@ -21,7 +21,7 @@ export class CounterSale {
   /** Another number is another sale. */
   readonly number = signal(0)
   readonly #cart = new Cart()
-  #sale: PosOrderJourney | undefined
+  #sale: Sale | undefined
   #flagTimer: ReturnType<typeof setTimeout> | undefined
   /** For quick sales; what lies in the cart keeps the VAT it came with. */
   #quickSellVat = 0
@@ -40,14 +40,14 @@ export class CounterSale {
   async begin(): Promise<void> {
     const isVatKnown = this.readQuickSellVat()
     if (this.isOrderUpdate) {
-      await this.#cart.getPosOrderDatabaseData()
+      await this.#cart.takeUpStored()
       this.#sale = this.#cart.sale
       this.#recount()
     } else {
       this.clear()
       this.#sale = this.#cart.sale
       this.#show()
-      await this.#cart.initDatabase()
+      await this.#cart.openBox()
     }
     await isVatKnown
   }
@@ -57,33 +57,33 @@ export class CounterSale {
   }
 
   clear() {
-    void this.#cart.clearOrderJourneyDatabase()
+    void this.#cart.clear()
   }
 
   addProduct(product: Product) {
-    void this.#cart.setInventoryInfo(product)
+    void this.#cart.sell(product)
     this.#recount()
   }
 
   /** Gives the entry's `skuId`. Without one, or when its line has gone, the entry gets a line of its own. */
   async addQuickSellItem(name: string, price: number, skuId?: string): Promise<string | undefined> {
     const entry = { name, price, vatPercentage: this.#quickSellVat }
-    const line = this.#cart.setQuickSellInfo(entry, skuId === undefined, skuId)
+    const line = this.#cart.sellEntry(entry, skuId)
     this.#recount()
     return (await line).skuId
   }
 
   nameQuickSellItem(name: string, skuId: string | undefined) {
-    void this.#cart.nameQuickSellItem(name, skuId)
+    void this.#cart.nameEntry(name, skuId)
   }
 
   removeQuickSellItem(skuId: string | undefined) {
-    void this.#cart.removeQuickSellLastItem(skuId)
+    void this.#cart.removeEntry(skuId)
     this.#recount()
   }
 
-  setCustomer(customer: PosOrderCustomer | undefined) {
-    void this.#cart.setCustomerInfo(customer)
+  setCustomer(customer: SaleCustomer | undefined) {
+    void this.#cart.setCustomer(customer)
     this.#show()
   }
 
@@ -100,10 +100,10 @@ export class CounterSale {
   openPayment = async () => {
     const cart = this.#cart.sale
     if (cart.isOrderUpdate) return this.page.close(true)
-    if (this.#cart.getProductsCount() === 0) return
+    if (this.#cart.lineCount === 0) return
     await this.#cart.recount()
     if (!hasPayableBill(cart)) return
-    void new FBAddToCart('1000', this.#cart.getProductsCount(), this.#cart.getProductsAmount()).buildEvent()
+    void new FBAddToCart('1000', this.#cart.lineCount, this.#cart.linesAmount).buildEvent()
     await this.#goTo('PosOrderPaymentView')
   }
 
@@ -125,7 +125,7 @@ export class CounterSale {
   readonly #takeUp = () => {
     const isCurrent = this.#sale === this.#cart.sale
     if (!this.#sale || isCurrent || NavigationRoute.posLandingHaveToUpdate) return
-    void this.#cart.setWholeOrderJourney(this.#sale)
+    void this.#cart.replaceSale(this.#sale)
     this.#recount()
     EventBusUtils.getInstance().fire(new CartChangeEvent())
   }
@@ -138,16 +138,14 @@ export class CounterSale {
 
   /** VAT counts again as soon as a line bears some. */
   #recount() {
-    void this.#cart.setVatEnableInfo(this.#cart.isVatAdded())
+    void this.#cart.setVat(this.#cart.hasVat)
     this.#show()
   }
 
   #show() {
     const cart = this.#cart
-    this.cartItem.value = this.isOrderUpdate ? cart.getOrderUpdateProductsQuantity() : cart.getUnitsAndParts()
-    this.totalAmount.value = this.isOrderUpdate
-      ? cart.getOrderUpdateProductsAmount()
-      : cart.getProductsAmount()
+    this.cartItem.value = this.isOrderUpdate ? cart.addedUnits : cart.unitsAndParts
+    this.totalAmount.value = this.isOrderUpdate ? cart.stillToPay : cart.linesAmount
     this.hasCustomer.value = cart.hasCustomer
   }
 }

@@ -4,7 +4,7 @@ import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/offline_queue_box'
 import { alone } from '../../../platform/locks'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
+import type { Sale } from '../cart/sale'
 import { OrderPlaceApiData } from '../orders/order_place_api_data'
 import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 
@@ -47,7 +47,7 @@ async function place({ sale }: WaitingSale, owner: Owner) {
 }
 
 /** What the customer still owed when the sale was made is owed to this day; change was given back at once. */
-function orderOf(sale: PosOrderJourney): FormData {
+function orderOf(sale: Sale): FormData {
   const { totalAmount = 0, paidAmount = totalAmount, paymentMethod } = sale
   const paid = Math.min(paidAmount, totalAmount)
   return OrderPlaceApiData.prepareOrderPlacePostData(paid, paymentMethod, sale).form

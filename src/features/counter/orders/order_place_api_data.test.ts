@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest'
 import { Refusal } from '../../../common/api/api_failure'
-import { PosOrderCustomer, PosOrderDiscount, PosOrderJourney } from '../cart/pos_order_journey'
-import { PosOrderProduct } from '../cart/pos_order_product'
+import { Sale, SaleCustomer, SaleDiscount } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
 import { OrderPlaceApiData } from './order_place_api_data'
 
 const { prepareOrderPlacePostData, prepareOrderUpdatePostData } = OrderPlaceApiData
 
-const rice: Partial<PosOrderProduct> = {
+const rice: Partial<SaleLine> = {
   skuId: '71',
   productName: 'মিনিকেট "চাল"',
   originalPrice: 200,
@@ -17,14 +17,14 @@ const rice: Partial<PosOrderProduct> = {
   discountPercentage: 1,
 }
 
-function cartOf(lines: Partial<PosOrderProduct>[], fields: Partial<PosOrderJourney> = {}) {
-  const products = lines.map(line => Object.assign(new PosOrderProduct(), line))
-  return Object.assign(new PosOrderJourney(), { products, ...fields })
+function cartOf(lines: Partial<SaleLine>[], fields: Partial<Sale> = {}) {
+  const products = lines.map(line => Object.assign(new SaleLine(), line))
+  return Object.assign(new Sale(), { products, ...fields })
 }
 
 it('writes real numbers with their fraction, in the back-end’s order', () => {
-  const customer = Object.assign(new PosOrderCustomer(), { id: '5f0c' })
-  const discount = Object.assign(new PosOrderDiscount(), {
+  const customer = Object.assign(new SaleCustomer(), { id: '5f0c' })
+  const discount = Object.assign(new SaleDiscount(), {
     discountAmount: 15,
     isPercentage: 0,
     discountDetails: 'ঈদ',
@@ -60,7 +60,7 @@ it('makes no new order of a cart without lines', () => {
   expect(() => prepareOrderPlacePostData(0, 'cod', cartOf([]))).toThrow(Refusal)
 })
 
-it.each<[string, Partial<PosOrderProduct>, Partial<PosOrderJourney>, object]>([
+it.each<[string, Partial<SaleLine>, Partial<Sale>, object]>([
   ['quick sale', { isFromQuickSell: true, skuId: '90001' }, {}, { id: null }],
   ['line of a placed order', { orderSkuId: '45' }, {}, { order_sku_id: 45 }],
   ['line added to a placed order', { orderSkuId: 'custom_7' }, {}, { order_sku_id: null }],

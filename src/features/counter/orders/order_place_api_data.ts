@@ -3,9 +3,9 @@ import { Refusal } from '../../../common/api/api_failure'
 import { optionalReal, real, toJsonText } from '../../../common/api/json_text'
 import { formOf } from '../../../common/api/request_fields'
 import { Constants } from '../../../common/formats/constants'
-import { getSingleItemPrice } from '../cart/db_price_calculation'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
-import type { PosOrderProduct } from '../cart/pos_order_product'
+import type { Sale } from '../cart/sale'
+import type { SaleLine } from '../cart/sale_line'
+import { unitPriceOf } from '../cart/totals'
 
 /** One order, as the back-end takes it and as the host does. */
 interface OrderDataInfo {
@@ -19,7 +19,7 @@ export class OrderPlaceApiData {
   static prepareOrderPlacePostData(
     paidAmount: number,
     paymentMethod: string | undefined,
-    cart: PosOrderJourney,
+    cart: Sale,
   ): OrderDataInfo {
     if (!cart.products?.length) throw new Refusal(Constants.genericError)
     // Until the customer follows the link, nothing is paid.
@@ -29,7 +29,7 @@ export class OrderPlaceApiData {
   static prepareOrderUpdatePostData(
     paidAmount: number,
     paymentMethod: string | undefined,
-    cart: PosOrderJourney,
+    cart: Sale,
   ): OrderDataInfo {
     return orderData(real(paidAmount), paymentMethod, cart)
   }
@@ -38,7 +38,7 @@ export class OrderPlaceApiData {
 function orderData(
   paidAmount: ReturnType<typeof real> | 0,
   paymentMethod: string | undefined,
-  cart: PosOrderJourney,
+  cart: Sale,
 ): OrderDataInfo {
   const fields = {
     customer_id: cart.customer?.id,
@@ -50,7 +50,7 @@ function orderData(
   return { form: formOf(fields), json: toJsonText(fields) }
 }
 
-function prepareDiscount({ discount }: PosOrderJourney) {
+function prepareDiscount({ discount }: Sale) {
   return (
     discount &&
     toJsonText({
@@ -61,11 +61,11 @@ function prepareDiscount({ discount }: PosOrderJourney) {
   )
 }
 
-function prepareItem(line: PosOrderProduct, { isWholeSaleEnable, isVatEnable }: PosOrderJourney) {
+function prepareItem(line: SaleLine, { isWholeSaleEnable, isVatEnable }: Sale) {
   return {
     id: line.isFromQuickSell ? null : line.skuId,
     order_sku_id: orderSkuId(line),
-    price: optionalReal(isWholeSaleEnable ? getSingleItemPrice(line, true) : line.originalPrice),
+    price: optionalReal(isWholeSaleEnable ? unitPriceOf(line, true) : line.originalPrice),
     product_name: line.productName,
     quantity: optionalReal(line.quantity),
     vat_percentage: isVatEnable ? optionalReal(line.vatPercentage) : real(0),
@@ -76,12 +76,12 @@ function prepareItem(line: PosOrderProduct, { isWholeSaleEnable, isVatEnable }: 
 }
 
 /** A line that was added while editing has none yet, whatever the cart calls it. */
-function orderSkuId({ orderSkuId = '' }: PosOrderProduct): number | null {
+function orderSkuId({ orderSkuId = '' }: SaleLine): number | null {
   return /^\d+$/.test(orderSkuId) ? Number(orderSkuId) : null
 }
 
 /** The cart knows every discount in taka; the back-end wants a percentage back as it was given. */
-function itemDiscount({ discountPercentage, discountAmount = 0, originalPrice }: PosOrderProduct): number {
+function itemDiscount({ discountPercentage, discountAmount = 0, originalPrice }: SaleLine): number {
   if (discountPercentage !== 1) return discountAmount
   return originalPrice ? new Big(discountAmount).times(100).div(originalPrice).toNumber() : 0
 }

@@ -5,5 +5,5 @@ import { Cart } from '../cart/cart'
 /** Empties the cart, also for the list that counts what is in it. */
 export async function clearSale(): Promise<void> {
   EventBusUtils.getInstance().fire(new CartResetEvent())
-  await new Cart().clearOrderJourneyDatabase()
+  await new Cart().clear()
 }

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Cart } from '../cart/cart'
-import { PosOrderDiscount } from '../cart/pos_order_journey'
+import { SaleDiscount } from '../cart/sale'
 
 /** Lets the owner enter the discount of the whole order. The totals are the caller's part. */
 export async function editOrderDiscount(cart: Cart): Promise<void> {
@@ -16,10 +16,10 @@ export async function editOrderDiscount(cart: Cart): Promise<void> {
     },
   }).result
   if (!entered) return
-  const changed = Object.assign(new PosOrderDiscount(), {
+  const changed = Object.assign(new SaleDiscount(), {
     discountAmount: entered.amount,
     isPercentage: entered.isPercentage,
     discountDetails: entered.details,
   })
-  await cart.updateOrderDiscount(changed)
+  await cart.setDiscount(changed)
 }

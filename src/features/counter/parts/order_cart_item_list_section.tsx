@@ -2,14 +2,14 @@ import Big from 'big.js'
 import { AssetImage } from '../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
-import { getSingleItemPrice } from '../cart/db_price_calculation'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
-import { getVariationData, type PosOrderProduct } from '../cart/pos_order_product'
+import type { Sale } from '../cart/sale'
+import { type SaleLine, variationText } from '../cart/sale_line'
+import { unitPriceOf } from '../cart/totals'
 import './order_cart_item_list_section.css'
 
 interface OrderCartItemListProps {
-  cart: PosOrderJourney
-  onItemTap: (line: PosOrderProduct) => void
+  cart: Sale
+  onItemTap: (line: SaleLine) => void
 }
 
 /** The lines of a cart. The page around them scrolls. */
@@ -28,7 +28,7 @@ export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListP
               </span>
             </span>
             {line.variationNameList && line.variationNameList.length > 0 && (
-              <span class="order-cart-item-list-variation">{getVariationData(line.variationNameList)}</span>
+              <span class="order-cart-item-list-variation">{variationText(line.variationNameList)}</span>
             )}
           </span>
           <span class="order-cart-item-list-price">
@@ -41,14 +41,14 @@ export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListP
   )
 }
 
-function Picture({ line }: { line: PosOrderProduct }) {
+function Picture({ line }: { line: SaleLine }) {
   if (line.isFromQuickSell && line.iconPath)
     return <AssetImage class="order-cart-item-list-icon" path={line.iconPath} width={52} />
   return <ImageLoading url={line.productImage} width={52} height={52} radius={26} />
 }
 
 /** All units, without VAT. */
-function getShowingPrice(line: PosOrderProduct, { isWholeSaleEnable }: PosOrderJourney): number {
-  const unitPrice = getSingleItemPrice(line, isWholeSaleEnable) ?? 0
+function getShowingPrice(line: SaleLine, { isWholeSaleEnable }: Sale): number {
+  const unitPrice = unitPriceOf(line, isWholeSaleEnable) ?? 0
   return new Big(unitPrice).times(line.quantity ?? 0).toNumber()
 }

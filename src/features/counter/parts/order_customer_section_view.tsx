@@ -4,14 +4,14 @@ import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { CustomerImage } from '../../../common/ui/images/customer_image'
 import { Spoken } from '../../../common/ui/spoken'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
-import type { PosOrderCustomer } from '../cart/pos_order_journey'
+import type { SaleCustomer } from '../cart/sale'
 import './order_customer_section_view.css'
 import { pickCustomer } from './pick_customer'
 
 interface OrderCustomerSectionProps {
-  customer: PosOrderCustomer | undefined
+  customer: SaleCustomer | undefined
   /** Stores the customer and shows him here; nobody when he has been removed. */
-  onChange: (customer: PosOrderCustomer | undefined) => unknown
+  onChange: (customer: SaleCustomer | undefined) => unknown
   /** As the order details show it. */
   showHeaderAndAddress?: boolean
   showCallButton?: boolean
@@ -39,7 +39,7 @@ export function OrderCustomerSectionView(props: OrderCustomerSectionProps) {
   )
 }
 
-function CustomerCard(props: OrderCustomerSectionProps & { customer: PosOrderCustomer }) {
+function CustomerCard(props: OrderCustomerSectionProps & { customer: SaleCustomer }) {
   const { customer, showHeaderAndAddress, hideActions = false } = props
   return (
     <div class="order-customer-card">
@@ -61,7 +61,7 @@ function CustomerCard(props: OrderCustomerSectionProps & { customer: PosOrderCus
   )
 }
 
-function Actions(props: OrderCustomerSectionProps & { customer: PosOrderCustomer }) {
+function Actions(props: OrderCustomerSectionProps & { customer: SaleCustomer }) {
   const { customer, onChange, showCallButton = false, onCallTap } = props
   const number = dialledNumber(customer.phoneNumber)
   const call = () => {

@@ -13,7 +13,7 @@ import { QRCodeController, type QRPayment } from '../../payments/payment_codes/q
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, rememberLoadedOrder } from '../cart/loaded_order'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
+import type { Sale } from '../cart/sale'
 import { OrderPlaceApiData } from '../orders/order_place_api_data'
 import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
@@ -38,10 +38,10 @@ export interface Payment {
 const paidAtOnce: readonly PaymentMethod[] = ['cod', 'qr_code']
 
 /** The order of each cart as the back-end last took it. */
-const placedOrders = new WeakMap<PosOrderJourney, string>()
+const placedOrders = new WeakMap<Sale, string>()
 
 /** Placed orders whose last payment got no good answer: it may have arrived all the same. */
-const unansweredOrders = new WeakSet<PosOrderJourney>()
+const unansweredOrders = new WeakSet<Sale>()
 
 class PaidMeanwhile extends Error {}
 
@@ -82,15 +82,15 @@ export class OrderPlacement {
 
   /** What is paid now, and with it what stays due. */
   async setPaymentInfo(amount: number, method: PaymentMethod): Promise<void> {
-    await this.cart.updateDueAmount(amount)
-    await this.cart.updatePaymentMethod(method)
+    await this.cart.setPaidAmount(amount)
+    await this.cart.setPaymentMethod(method)
   }
 
   /**
    * Ends when the back-end has the order, or when the phone keeps it until there is a network: then it gives the key
    * of the waiting sale. An order that could not be sent leaves the cart's payment as it was.
    */
-  async #send(cart: PosOrderJourney, payment: Payment): Promise<number | undefined> {
+  async #send(cart: Sale, payment: Payment): Promise<number | undefined> {
     if (cart.isOrderUpdate && payment.method === 'qr_payment') {
       // The code alone brings the money of an order that stands as it is paid for.
       if (!isOrderChanged(cart)) return undefined
@@ -105,7 +105,7 @@ export class OrderPlacement {
       else return await this.#placeNewOrder(cart, payment)
     } catch (error) {
       Object.assign(cart, { paymentMethod, paidAmount, dueAmount })
-      if (this.cart.isCurrent) await this.cart.setWholeOrderJourney(cart)
+      if (this.cart.isCurrent) await this.cart.replaceSale(cart)
       throw error
     } finally {
       this.#isSending = false
@@ -114,7 +114,7 @@ export class OrderPlacement {
   }
 
   /** An order that is being edited, or whose due is being cleared. */
-  async updatePosOrder(cart: PosOrderJourney, { amount, method }: Payment): Promise<void> {
+  async updatePosOrder(cart: Sale, { amount, method }: Payment): Promise<void> {
     if (method === 'emi' || !cart.orderId) return
     const { form, json } = OrderPlaceApiData.prepareOrderUpdatePostData(amount, method, cart)
     if (placedOrders.get(cart) === json) return
@@ -133,7 +133,7 @@ export class OrderPlacement {
     if (amount < 0 && message) ToastUtils.instance.showWarning(message)
   }
 
-  async #placeNewOrder(cart: PosOrderJourney, { amount, method }: Payment): Promise<number | undefined> {
+  async #placeNewOrder(cart: Sale, { amount, method }: Payment): Promise<number | undefined> {
     if (method === 'emi') return undefined
     const { form, json } = OrderPlaceApiData.prepareOrderPlacePostData(amount, method, cart)
     // His who taps now, whoever is here when the order can't be sent.
@@ -156,11 +156,7 @@ export class OrderPlacement {
   }
 
   /** An earlier try has placed the order, but its payment failed. Whatever has changed since then is changed there. */
-  async #changePlacedOrder(
-    cart: PosOrderJourney,
-    orderId: string,
-    { amount, method }: Payment,
-  ): Promise<void> {
+  async #changePlacedOrder(cart: Sale, orderId: string, { amount, method }: Payment): Promise<void> {
     const paid = method === 'emi' ? 0 : amount
     const orderData = () => OrderPlaceApiData.prepareOrderPlacePostData(paid, method, cart)
     if (placedOrders.get(cart) === orderData().json) return
@@ -171,14 +167,14 @@ export class OrderPlacement {
     placedOrders.set(cart, json)
   }
 
-  async setOfflineOrder(cart: PosOrderJourney, queue: OfflineOrderDbRepository): Promise<number> {
+  async setOfflineOrder(cart: Sale, queue: OfflineOrderDbRepository): Promise<number> {
     const key = await queue.setOfflineData(cart)
     if (!queue.owner.hasLeft) ToastUtils.instance.showWarning(Constants.saleWaits)
     return key
   }
 
   /** What the chosen method asks for once the order stands. The back key now ends the wait for the host. */
-  async #goOn(cart: PosOrderJourney, payment: Payment, waitingSaleKey?: number): Promise<void> {
+  async #goOn(cart: Sale, payment: Payment, waitingSaleKey?: number): Promise<void> {
     const isAwaited = () => payment === this.#lastPayment && this.page.isOpen && this.cart.isCurrent
     if (!isAwaited()) return
     const { amount, method, gateway } = payment
@@ -206,12 +202,12 @@ export class OrderPlacement {
 
   /** The answer may come when the next sale has begun already: that one must not take the order for its own. */
   async #keepOrderId(orderId: string): Promise<void> {
-    if (this.cart.isCurrent) await this.cart.updateOrderId(orderId)
+    if (this.cart.isCurrent) await this.cart.setOrderId(orderId)
   }
 }
 
 /** Whoever tries once more after a lost answer would otherwise pay, or get his money back, twice. */
-async function insistUnpaid(orderId: string, { previousPaidAmount = 0 }: PosOrderJourney): Promise<void> {
+async function insistUnpaid(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
   const { price } = await new PosOrderManagementRepository().getOrderDetails(orderId)
   if ((StringExtension.toDouble(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
 }

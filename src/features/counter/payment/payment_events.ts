@@ -1,6 +1,6 @@
 import { realText } from '../../../common/api/json_text'
 import { CommonEventUtil } from '../../../common/host/analytics/common_event_util'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
+import type { Sale } from '../cart/sale'
 
 type PaymentEvent =
   'view_bill_collection' | 'submit_new_order_form' | 'submit_form_successful' | 'submit_form_unsuccessful'
@@ -10,7 +10,7 @@ export function posPaymentEvents(event: PaymentEvent, data?: Record<string, stri
   void CommonEventUtil.logEvent(event, 'pos_payment', 'pos_payment', data)
 }
 
-export function orderSubmitEvent(cart: PosOrderJourney) {
+export function orderSubmitEvent(cart: Sale) {
   posPaymentEvents('submit_new_order_form', {
     'item count': String(cart.products?.length ?? 0),
     'order amount': realText(cart.totalAmount ?? 0),

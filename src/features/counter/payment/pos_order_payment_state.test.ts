@@ -16,7 +16,7 @@ import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../../online_store/data/web_store_repository'
 import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import { PosOrderCustomer } from '../cart/pos_order_journey'
+import { SaleCustomer } from '../cart/sale'
 import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
 import { dueOf } from '../parts/due_of'
 import { OrderPlacement } from './order_placement'
@@ -47,7 +47,7 @@ beforeEach(async () => {
   )
   ToastUtils.instance.toasts.value = []
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
-  await cart.clearOrderJourneyDatabase()
+  await cart.clear()
   openPayment()
 })
 
@@ -66,12 +66,12 @@ function pay(option: PaymentOption, typed: string) {
   return payment.pay(option)
 }
 
-const customer = Object.assign(new PosOrderCustomer(), { id: '501' })
+const customer = Object.assign(new SaleCustomer(), { id: '501' })
 
-async function sell(price: number, buyer?: PosOrderCustomer) {
-  await cart.setQuickSellInfo({ price, vatPercentage: 0 }, true)
+async function sell(price: number, buyer?: SaleCustomer) {
+  await cart.sellEntry({ price, vatPercentage: 0 })
   await cart.recount()
-  if (buyer) await cart.setCustomerInfo(buyer)
+  if (buyer) await cart.setCustomer(buyer)
   openPayment()
 }
 
@@ -204,7 +204,7 @@ describe('an order that can not be sent', () => {
   })
 
   it('leaves the due of a placed order as it was', async () => {
-    await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+    await cart.takeUpOrder(await orders.getOrderDetails('1'))
     openPayment()
     await refuseOrder(500)
     await pay(PaymentOption.cash, '10')
@@ -244,9 +244,9 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
 })
 
 it.each<[string, () => unknown]>([
-  ['emptied', () => cart.clearOrderJourneyDatabase()],
-  ['left without a line', () => cart.removeDbItem(cart.sale.products![0]!)],
-  ['replaced', () => cart.setWholeOrderJourney({ ...cart.sale })],
+  ['emptied', () => cart.clear()],
+  ['left without a line', () => cart.removeLine(cart.sale.products![0]!)],
+  ['replaced', () => cart.replaceSale({ ...cart.sale })],
 ])('takes no money for a sale that was %s meanwhile', async (_, change) => {
   page.close()
   const counter = pageStack.push(() => null, { name: '/pos_landing' })
@@ -274,9 +274,9 @@ it('shows no code that comes when the customer has paid in another way', async (
 
 it.each<[string, change: () => unknown, sent: unknown[]]>([
   ['as it stands', () => undefined, []],
-  ['with its new lines', () => cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true), ['0.0', 'cod']],
+  ['with its new lines', () => cart.sellEntry({ price: 54, vatPercentage: 0 }), ['0.0', 'cod']],
 ])('has a placed order paid by a code %s', async (_, change, expected) => {
-  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  await cart.takeUpOrder(await orders.getOrderDetails('1'))
   await change()
   await cart.recount()
   NavigationRoute.orderDetailsHaveToUpdate = false
@@ -293,7 +293,7 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
 
 it('collects a due once, although the answer to the first try got lost', async () => {
   const details = pageStack.push(() => null, { name: '/order_details' })
-  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  await cart.takeUpOrder(await orders.getOrderDetails('1'))
   openPayment()
   const { fetch } = globalThis
   vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
@@ -307,25 +307,25 @@ it('collects a due once, although the answer to the first try got lost', async (
 })
 
 it('takes a change back at the back-end too, when its code could not be made', async () => {
-  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+  await cart.takeUpOrder(await orders.getOrderDetails('1'))
   const payByCode = async () => {
     await cart.recount()
     const gateway = { method_name: 'shapla_bank' }
     const amount = dueOf(cart.sale)
     await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
   }
-  const added = await cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true)
+  const added = await cart.sellEntry({ price: 54, vatPercentage: 0 })
   const answer = JSON.stringify({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
   await backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
   await payByCode()
-  await cart.removeDbItem(added)
+  await cart.removeLine(added)
   await payByCode()
   expect((await orders.getOrderDetails('1')).price).toMatchObject({ discounted_price: '446', due: '0' })
 })
 
 it('asks for no code when the changed order is refused', async () => {
-  await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
-  await cart.setQuickSellInfo({ price: 54, vatPercentage: 0 }, true)
+  await cart.takeUpOrder(await orders.getOrderDetails('1'))
+  await cart.sellEntry({ price: 54, vatPercentage: 0 })
   openPayment()
   await refuseOrder(422)
   const gateway = { method_name: 'shapla_bank' }
@@ -363,7 +363,7 @@ describe('an order whose payment link could not be sent', () => {
   })
 
   it('is not paid again either when it was placed before', async () => {
-    await cart.setOrderDataIntoDatabase(await orders.getOrderDetails('1'))
+    await cart.takeUpOrder(await orders.getOrderDetails('1'))
     openPayment()
     phone.answers.payment_link = null
     await pay(PaymentOption.digital, '246')

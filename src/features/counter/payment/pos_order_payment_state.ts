@@ -10,7 +10,7 @@ import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../../online_store/data/web_store_repository'
 import { Cart } from '../cart/cart'
-import type { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
+import type { Sale, SaleCustomer } from '../cart/sale'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { dueOf } from '../parts/due_of'
 import { isCustomerFixed } from '../parts/is_customer_fixed'
@@ -38,7 +38,7 @@ export class PosOrderPaymentState {
 
   constructor(private readonly page: Handle) {
     this.#placement = new OrderPlacement(page, this.#cart)
-    void this.#cart.updateCustomerUpdate(false)
+    void this.#cart.setCustomerChanged(false)
   }
 
   /** To be called when the page has been drawn. */
@@ -53,9 +53,9 @@ export class PosOrderPaymentState {
   }
 
   /** What was typed stays. */
-  setCustomer = async (customer: PosOrderCustomer | undefined) => {
-    await this.#cart.updateCustomerUpdate(true)
-    this.sale.value = shownSale(await this.#cart.setCustomerInfo(customer))
+  setCustomer = async (customer: SaleCustomer | undefined) => {
+    await this.#cart.setCustomerChanged(true)
+    this.sale.value = shownSale(await this.#cart.setCustomer(customer))
   }
 
   /**
@@ -98,7 +98,7 @@ export class PosOrderPaymentState {
   /** The host can empty the cart, or begin another sale, while this page lies open. */
   #isAsShown(): boolean {
     const { isCurrent } = this.#cart
-    const isSale = this.#cart.getProductsCount() > 0
+    const isSale = this.#cart.lineCount > 0
     return isCurrent && isSale && dueOf(this.#cart.sale) === this.sale.peek().due
   }
 
@@ -115,7 +115,7 @@ export class PosOrderPaymentState {
   }
 }
 
-function shownSale(cart: PosOrderJourney) {
+function shownSale(cart: Sale) {
   return { due: dueOf(cart), customer: cart.customer, isCustomerFixed: isCustomerFixed(cart) }
 }
 

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import Big from 'big.js'
 import { realText } from '../../../common/api/json_text'
 import { StringExtension } from '../../../common/formats/all_extension'
-import type { PosOrderProduct } from '../cart/pos_order_product'
+import type { SaleLine } from '../cart/sale_line'
 
 /** A line of a placed order with its three fields. What is typed goes into the line at once. */
 export class EditedLine {
@@ -12,7 +12,7 @@ export class EditedLine {
   /** What plus and minus count on from; a typed quantity doesn't change it. */
   #counted = 0
 
-  constructor(readonly line: PosOrderProduct) {
+  constructor(readonly line: SaleLine) {
     this.fill()
   }
 

@@ -5,12 +5,12 @@ import { playBackend } from '../../../../tests/played_backend'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { PosOrderJourney } from '../cart/pos_order_journey'
-import { PosOrderProduct } from '../cart/pos_order_product'
+import { Sale } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
 import { PosOrderUpdateCartItemEditState } from './pos_order_update_cart_item_edit_state'
 
 let backend: ReturnType<typeof playBackend>
-let cart: PosOrderJourney
+let cart: Sale
 let page: Handle<'Refresh'>
 
 beforeEach(() => {
@@ -18,22 +18,18 @@ beforeEach(() => {
   ToastUtils.instance.toasts.value = []
 })
 
-const lineOf = (given: Partial<PosOrderProduct>) =>
-  Object.assign(
-    new PosOrderProduct(),
-    { skuId: '7', orderSkuId: '31', quantity: 2, maxQuantity: 100000 },
-    given,
-  )
+const lineOf = (given: Partial<SaleLine>) =>
+  Object.assign(new SaleLine(), { skuId: '7', orderSkuId: '31', quantity: 2, maxQuantity: 100000 }, given)
 
 /** The product costs 1200 taka less 10 percent by now. */
-async function edit(given: Partial<PosOrderProduct>, sku = {}) {
+async function edit(given: Partial<SaleLine>, sku = {}) {
   const price = { original_price: 1200, discount: 10, is_discount_percentage: 1 }
   const skus = [{ id: 7, product_id: 3, stock: 5, is_deleted: 0, channel_data: [price], ...sku }]
   await backend.answer({ path: 'pos/v1/skus', body: { skus } })
   const line = lineOf(given)
-  cart = new PosOrderJourney()
+  cart = new Sale()
   cart.products = [line, lineOf({ orderSkuId: 'custom_0' })]
-  Cart.posOrderJourney = cart
+  Cart.current = cart
   page = pageStack.push(() => null)
   const state = new PosOrderUpdateCartItemEditState(page, line)
   await state.sku.load()

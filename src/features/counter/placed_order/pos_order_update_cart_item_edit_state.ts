@@ -5,8 +5,8 @@ import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { PosOrderProduct } from '../cart/pos_order_product'
-import { generateSkuLine, priceOfSku } from '../cart/sku_line'
+import { SaleLine } from '../cart/sale_line'
+import { lineOfSku, priceOfSku } from '../cart/sku_line'
 import type { Skus } from '../cart/skus'
 import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 import { EditedLine } from './edited_line'
@@ -29,9 +29,9 @@ export class PosOrderUpdateCartItemEditState {
 
   constructor(
     private readonly page: Handle<'Refresh'>,
-    product: PosOrderProduct,
+    product: SaleLine,
   ) {
-    this.lines.value = [new EditedLine(Object.assign(new PosOrderProduct(), product))]
+    this.lines.value = [new EditedLine(Object.assign(new SaleLine(), product))]
     this.sku = new Loaded(page, () => this.#checkSku(product))
   }
 
@@ -66,7 +66,7 @@ export class PosOrderUpdateCartItemEditState {
       this.lines.value = this.lines.peek().filter(other => other !== edited)
       return
     }
-    await this.#cart.removeDbItem(edited.line)
+    await this.#cart.removeLine(edited.line)
     this.page.close('Refresh')
   }
 
@@ -79,14 +79,14 @@ export class PosOrderUpdateCartItemEditState {
     }
     for (const [index, { line, unitPrice }] of edited.entries()) {
       line.discountedPrice = unitPrice
-      if (index > 0) await this.#cart.addDbItem(line)
-      else if (line.quantity === 0) await this.#cart.removeDbItem(line)
-      else await this.#cart.updateDbItem(line)
+      if (index > 0) await this.#cart.addLine(line)
+      else if (line.quantity === 0) await this.#cart.removeLine(line)
+      else await this.#cart.replaceLine(line)
     }
     this.page.close('Refresh')
   }
 
-  async #checkSku({ skuId, isFromQuickSell }: PosOrderProduct): Promise<Skus | null> {
+  async #checkSku({ skuId, isFromQuickSell }: SaleLine): Promise<Skus | null> {
     if (skuId === undefined || isFromQuickSell) return null
     const sku = await new PosOrderApiRepository().getSkuDetails(skuId)
     if (sku.is_deleted === 1) {
@@ -104,7 +104,7 @@ export class PosOrderUpdateCartItemEditState {
   #addNewPriceLine() {
     const sku = this.sku.value.peek()
     if (!sku) return
-    const line = new EditedLine(generateSkuLine(sku, this.#freeOrderSkuId(sku)))
+    const line = new EditedLine(lineOfSku(sku, this.#freeOrderSkuId(sku)))
     for (const edited of this.lines.peek()) edited.fill()
     this.lines.value = [...this.lines.peek(), line]
   }

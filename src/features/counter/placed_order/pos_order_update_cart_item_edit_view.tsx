@@ -10,7 +10,7 @@ import { amountFilter } from '../../../common/ui/form/input_filter'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
-import { getVariationData, type PosOrderProduct } from '../cart/pos_order_product'
+import { type SaleLine, variationText } from '../cart/sale_line'
 import { BoxedField } from '../parts/boxed_field'
 import type { EditedLine } from './edited_line'
 import { PosOrderUpdateCartItemEditState } from './pos_order_update_cart_item_edit_state'
@@ -18,7 +18,7 @@ import './pos_order_update_cart_item_edit_view.css'
 
 const { currencyConverter } = NumberFormatterUtil
 
-export function PosOrderUpdateCartItemEditView({ product }: { product: PosOrderProduct }) {
+export function PosOrderUpdateCartItemEditView({ product }: { product: SaleLine }) {
   const state = usePageState<PosOrderUpdateCartItemEditState, 'Refresh'>(
     page => new PosOrderUpdateCartItemEditState(page, product),
   )
@@ -53,7 +53,7 @@ function Line({ edited, state }: LineProps) {
         />
         <div>
           <p class="pos-order-update-cart-item-edit-name">{line.productName}</p>
-          {line.variationNameList && <p>{getVariationData(line.variationNameList)}</p>}
+          {line.variationNameList && <p>{variationText(line.variationNameList)}</p>}
           <p>{`${currencyConverter(edited.unitPrice)} X ${realText(line.quantity ?? 0)}`}</p>
         </div>
         <output>{currencyConverter(edited.total)}</output>

@@ -14,8 +14,8 @@ it('gives back what was paid too much, once the back-end has taken the order', a
   const backend = playBackend()
   const cart = new Cart()
   // 446 taka, of which 200 are paid.
-  await cart.setOrderDataIntoDatabase(await new PosOrderManagementRepository().getOrderDetails('1'))
-  await cart.removeDbItem(cart.sale.products![0]!)
+  await cart.takeUpOrder(await new PosOrderManagementRepository().getOrderDetails('1'))
+  await cart.removeLine(cart.sale.products![0]!)
   const page = pageStack.push(() => null)
   const state = new PosOrderUpdateCartState(page)
   await vi.waitFor(() => expect(state.cart.value).toBeDefined())

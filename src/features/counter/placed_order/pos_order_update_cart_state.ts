@@ -4,9 +4,9 @@ import type { Handle } from '../../../app/page_stack'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { getOrderDiscount } from '../cart/db_price_calculation'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
-import type { PosOrderProduct } from '../cart/pos_order_product'
+import type { Sale } from '../cart/sale'
+import type { SaleLine } from '../cart/sale_line'
+import { orderDiscountOf } from '../cart/totals'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { dueOf } from '../parts/due_of'
 import { editOrderDiscount } from '../parts/edit_order_discount'
@@ -17,12 +17,12 @@ const vatOffEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য
 
 /** A placed order while it is edited. Nothing of it is sent before the bill is settled. */
 export class PosOrderUpdateCartState {
-  readonly cart = signal<PosOrderJourney | undefined>(undefined)
+  readonly cart = signal<Sale | undefined>(undefined)
   readonly menu = computed(() => [discountEntry, this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry])
   /** The owner has to lower the discount first. */
   readonly hasDiscountWarning = computed(() => {
     const cart = this.cart.value
-    return cart !== undefined && getOrderDiscount(cart).gt(cart.totalAmount ?? 0)
+    return cart !== undefined && orderDiscountOf(cart).gt(cart.totalAmount ?? 0)
   })
   readonly #repository = Cart.ofShownSale()
   readonly #placement
@@ -34,7 +34,7 @@ export class PosOrderUpdateCartState {
 
   selectMenu = async (entry: IconMenu) => {
     if (entry === discountEntry) return this.editDiscount()
-    await this.#repository.setVatEnableInfo(entry === vatOnEntry)
+    await this.#repository.setVat(entry === vatOnEntry)
     await this.#recount()
   }
 
@@ -43,7 +43,7 @@ export class PosOrderUpdateCartState {
     await this.#recount()
   }
 
-  editLine = async (product: PosOrderProduct) => {
+  editLine = async (product: SaleLine) => {
     const edit = openScreen(
       'PosOrderUpdateCartItemEditView',
       { product },

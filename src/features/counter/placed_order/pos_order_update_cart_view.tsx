@@ -6,7 +6,7 @@ import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { WarningView } from '../../../common/ui/notices/warning_view'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
-import type { PosOrderJourney } from '../cart/pos_order_journey'
+import type { Sale } from '../cart/sale'
 import { Bill, BillRow, ItemDiscountNote } from '../parts/bill_rows'
 import { dueOf } from '../parts/due_of'
 import { OrderCartItemListSection } from '../parts/order_cart_item_list_section'
@@ -35,7 +35,7 @@ function billLabel(amount: number): string {
   return amount < -1 ? `ফেরত ৳${currencyFormatterBn(-amount)}` : `বিল ৳${currencyFormatterBn(amount)}`
 }
 
-function Order({ cart, state }: { cart: PosOrderJourney; state: PosOrderUpdateCartState }) {
+function Order({ cart, state }: { cart: Sale; state: PosOrderUpdateCartState }) {
   return (
     <div class="pos-order-update-cart">
       <div>
@@ -56,7 +56,7 @@ function Order({ cart, state }: { cart: PosOrderJourney; state: PosOrderUpdateCa
   )
 }
 
-function OrderBill({ cart, state }: { cart: PosOrderJourney; state: PosOrderUpdateCartState }) {
+function OrderBill({ cart, state }: { cart: Sale; state: PosOrderUpdateCartState }) {
   const { discount, deliveryCharge, totalItemDiscount = 0, totalVat = 0 } = cart
   const due = dueOf(cart)
   return (

@@ -10,19 +10,19 @@ import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import { PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
-import { PosOrderProduct } from '../cart/pos_order_product'
+import { Sale, SaleCustomer } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
 import { PosOrderSuccessState } from './pos_order_success_state'
 
 type Work = (lock: object) => Promise<unknown>
 
-const customer = (id: string) => Object.assign(new PosOrderCustomer(), { id })
+const customer = (id: string) => Object.assign(new SaleCustomer(), { id })
 
 /** The first order that the desk's shop has placed, which belongs to customer 501. */
 const placed = { orderId: '1', customer: customer('501') }
 
-function finish(sale: Partial<PosOrderJourney>, waitingSaleKey?: number) {
-  const cart = Object.assign(new PosOrderJourney(), { products: [] }, sale)
+function finish(sale: Partial<Sale>, waitingSaleKey?: number) {
+  const cart = Object.assign(new Sale(), { products: [] }, sale)
   return new PosOrderSuccessState(
     pageStack.push(() => null),
     cart,
@@ -43,7 +43,7 @@ beforeEach(() => {
   )
 })
 
-it.each<[string, Partial<PosOrderJourney>, number]>([
+it.each<[string, Partial<Sale>, number]>([
   ['a new sale', { totalAmount: 99.999 }, 100],
   [
     'what an edit added',
@@ -55,7 +55,7 @@ it.each<[string, Partial<PosOrderJourney>, number]>([
   expect(finish(sale).sale.value.charged).toBe(charged)
 })
 
-it.each<[string, Partial<PosOrderJourney>, () => unknown, string]>([
+it.each<[string, Partial<Sale>, () => unknown, string]>([
   ['goes out', placed, () => {}, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!'],
   [
     'needs more than one taka',
@@ -80,7 +80,7 @@ it.each<[string, Partial<PosOrderJourney>, () => unknown, string]>([
 
 it('leaves other waiting sales alone when a customer can not be changed', async () => {
   const queue = new OfflineOrderDbRepository()
-  const other = Object.assign(new PosOrderJourney(), { products: [], customer: customer('507') })
+  const other = Object.assign(new Sale(), { products: [], customer: customer('507') })
   const key = await queue.setOfflineData(other)
   const state = finish(placed)
   goOffline()
@@ -97,7 +97,7 @@ it('changes no sale that has been sent, though a full phone still keeps it among
   lockAll()
   const queue = new OfflineOrderDbRepository()
   const sale = { customer: customer('507') }
-  const key = await queue.setOfflineData(Object.assign(new PosOrderJourney(), sale))
+  const key = await queue.setOfflineData(Object.assign(new Sale(), sale))
   vi.spyOn(IDBObjectStore.prototype, 'delete').mockImplementationOnce(() => {
     throw new Error('disk full')
   })
@@ -113,15 +113,15 @@ it('changes no sale that has been sent, though a full phone still keeps it among
 it('changes the waiting sale that it shows, whatever the cart holds by then', async () => {
   lockAll()
   const queue = new OfflineOrderDbRepository()
-  const sale = { products: [Object.assign(new PosOrderProduct(), { skuId: '7' })], customer: customer('507') }
-  const key = await queue.setOfflineData(Object.assign(new PosOrderJourney(), sale))
+  const sale = { products: [Object.assign(new SaleLine(), { skuId: '7' })], customer: customer('507') }
+  const key = await queue.setOfflineData(Object.assign(new Sale(), sale))
   const state = finish(sale, key)
-  await new Cart().clearOrderJourneyDatabase()
+  await new Cart().clear()
   await state.setCustomer(undefined)
   expect(toasts()).toEqual(['Successful'])
   const { products, customer: left } = (await queue.getLastOfflineItem())!.sale!
   expect([products, left, state.sale.value.customer]).toMatchObject([[{ skuId: '7' }], undefined, undefined])
-  expect(new Cart().sale).toEqual(new PosOrderJourney())
+  expect(new Cart().sale).toEqual(new Sale())
 })
 
 function goOffline() {

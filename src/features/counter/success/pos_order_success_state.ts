@@ -9,7 +9,7 @@ import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import { type PosOrderCustomer, PosOrderJourney } from '../cart/pos_order_journey'
+import { Sale, type SaleCustomer } from '../cart/sale'
 import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
 import { isCustomerFixed } from '../parts/is_customer_fixed'
@@ -35,7 +35,7 @@ export class PosOrderSuccessState {
   constructor(
     page: Handle,
     /** The cart that it was made with. The next sale gets another one. */
-    private readonly finished: PosOrderJourney,
+    private readonly finished: Sale,
     private readonly waitingSaleKey?: number,
   ) {
     this.sale = signal(shownSale(finished))
@@ -73,7 +73,7 @@ export class PosOrderSuccessState {
   }
 
   /** Changes the customer on the order, then here; false when the order still has its former one. */
-  setCustomer = async (customer: PosOrderCustomer | undefined): Promise<boolean> => {
+  setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
     const { orderId } = this.finished
     const message = await request(() =>
       orderId
@@ -81,7 +81,7 @@ export class PosOrderSuccessState {
         : this.#changeWaitingSale(customer),
     )
     if (message === undefined) return false
-    await new Cart(this.finished).setCustomerInfo(customer)
+    await new Cart(this.finished).setCustomer(customer)
     this.sale.value = shownSale(this.finished)
     if (message !== true) showSuccess(message)
     return true
@@ -114,9 +114,9 @@ export class PosOrderSuccessState {
   }
 
   /** The sale still waits on this phone, unless it has been sent meanwhile. */
-  async #changeWaitingSale(customer: PosOrderCustomer | undefined): Promise<string> {
+  async #changeWaitingSale(customer: SaleCustomer | undefined): Promise<string> {
     const key = this.waitingSaleKey
-    const changed = Object.assign(new PosOrderJourney(), this.finished, { customer })
+    const changed = Object.assign(new Sale(), this.finished, { customer })
     const isChanged =
       key !== undefined && (await new OfflineOrderDbRepository().replaceOfflineData(key, changed))
     if (!isChanged) throw new ApiFailure(Constants.genericError)
@@ -124,7 +124,7 @@ export class PosOrderSuccessState {
   }
 }
 
-function shownSale(cart: PosOrderJourney) {
+function shownSale(cart: Sale) {
   const { totalAmount = 0, dueAmount = 0, paidAmount = 0, previousPaidAmount = 0, customer } = cart
   const isOrderUpdate = cart.isOrderUpdate === true
   const givenBack = isOrderUpdate && paidAmount < 0 ? -paidAmount : 0

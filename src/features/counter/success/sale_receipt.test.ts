@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { PosOrderJourney } from '../cart/pos_order_journey'
+import { Sale } from '../cart/sale'
 import { saleReceipt } from './sale_receipt'
 
 it.each([
@@ -7,12 +7,12 @@ it.each([
   ['taka stay taka', { discountAmount: 30 }, 30],
   ['no discount is 0', undefined, 0],
 ])('%s', (_, discount, printed) => {
-  const cart = Object.assign(new PosOrderJourney(), { totalAmountWithoutDiscount: 500, discount })
+  const cart = Object.assign(new Sale(), { totalAmountWithoutDiscount: 500, discount })
   expect(saleReceipt(cart, {}).discount.discountAmount).toBe(printed)
 })
 
 it('counts what was paid before an order was edited', () => {
-  const cart = Object.assign(new PosOrderJourney(), { previousPaidAmount: 300, paidAmount: 200 })
+  const cart = Object.assign(new Sale(), { previousPaidAmount: 300, paidAmount: 200 })
   expect(saleReceipt(cart, {}).paidAmount).toBe(200)
   cart.isOrderUpdate = true
   expect(saleReceipt(cart, {}).paidAmount).toBe(500)

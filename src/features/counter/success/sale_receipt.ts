@@ -1,10 +1,11 @@
+import { sum } from '../../../common/formats/decimals'
 import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
-import { getOrderDiscount, sum } from '../cart/db_price_calculation'
 import type { Partner } from '../cart/partner'
-import { PosOrderDiscount, type PosOrderJourney } from '../cart/pos_order_journey'
+import { type Sale, SaleDiscount } from '../cart/sale'
+import { orderDiscountOf } from '../cart/totals'
 
 /** The receipt of the sale that the cart still holds. */
-export function saleReceipt(cart: PosOrderJourney, partner: Partner): PrinterDataModel {
+export function saleReceipt(cart: Sale, partner: Partner): PrinterDataModel {
   const paidBefore = cart.isOrderUpdate ? cart.previousPaidAmount : 0
   return {
     partner,
@@ -21,9 +22,9 @@ export function saleReceipt(cart: PosOrderJourney, partner: Partner): PrinterDat
 }
 
 /** The order's discount in taka, also when it was given as a percentage. */
-function getDiscountModelForPrinter(cart: PosOrderJourney): PosOrderDiscount {
-  const discount = new PosOrderDiscount()
+function getDiscountModelForPrinter(cart: Sale): SaleDiscount {
+  const discount = new SaleDiscount()
   discount.isPercentage = 0
-  discount.discountAmount = getOrderDiscount(cart).toNumber()
+  discount.discountAmount = orderDiscountOf(cart).toNumber()
   return discount
 }

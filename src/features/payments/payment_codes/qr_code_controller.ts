@@ -4,7 +4,7 @@ import { failureText, isOffline } from '../../../common/api/api_failure'
 import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
 import { LedgrinCommonUtil } from '../../../common/ui/dialogs/ledgrin_common_util'
 import { Loaded } from '../../../common/ui/loaded'
-import type { PosOrderCustomer } from '../../counter/cart/pos_order_journey'
+import type { SaleCustomer } from '../../counter/cart/sale'
 import type { GatewayList } from './gateway_list'
 import { QRServiceRepository } from './qr_service_repository'
 
@@ -13,7 +13,7 @@ export interface QRPayment {
   gateway: GatewayList
   amount: number
   orderId: string
-  customer: PosOrderCustomer
+  customer: SaleCustomer
   /** Whether the order was placed earlier and leads back to its details. */
   mode: '' | 'updateOrder'
 }

@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto'
 import { expect, it } from 'vitest'
 import '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
-import { PosOrderCustomer } from '../../counter/cart/pos_order_journey'
+import { SaleCustomer } from '../../counter/cart/sale'
 import { pdfName, QRDetailsState } from './qr_details_state'
 
 it.each([
@@ -21,7 +21,7 @@ it.each(['', 'updateOrder'] as const)(
       gateway: {},
       amount: 105,
       orderId: '41',
-      customer: new PosOrderCustomer(),
+      customer: new SaleCustomer(),
       mode,
       qr,
     })

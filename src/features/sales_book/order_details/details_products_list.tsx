@@ -5,7 +5,7 @@ import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_
 import { ColorUtils } from '../../../common/ui/colors'
 import { CommonHorizontalLine } from '../../../common/ui/common_horizontal_line'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
-import { getVariationData } from '../../counter/cart/pos_order_product'
+import { variationText } from '../../counter/cart/sale_line'
 import type { OrderDetail, OrderItems } from '../../counter/orders/order_detail'
 import { takaAsGiven } from '../order_texts'
 
@@ -43,7 +43,7 @@ export function DetailsProductsList({ order: { items, is_updatable }, onUpdate }
 
 function Item({ item }: { item: OrderItems }) {
   const { name, app_thumb, combination, quantity, unit_discounted_price_without_vat: price } = item
-  const variation = getVariationData(combination?.flatMap(({ option_value_name }) => option_value_name ?? []))
+  const variation = variationText(combination?.flatMap(({ option_value_name }) => option_value_name ?? []))
   return (
     <div class="pos-order-details-item">
       <ImageLoading url={app_thumb} width={48} height={48} />

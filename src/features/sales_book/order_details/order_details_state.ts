@@ -13,7 +13,7 @@ import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../../counter/cart/cart'
-import type { PosOrderCustomer } from '../../counter/cart/pos_order_journey'
+import type { SaleCustomer } from '../../counter/cart/sale'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
 import type { OrderLogs } from '../../counter/orders/order_replies'
 import { PosOrderApiRepository } from '../../counter/orders/pos_order_api_repository'
@@ -72,7 +72,7 @@ export class OrderDetailsState {
     await this.#setStatus(order, calledOffStatusOf(order))
   }
 
-  setCustomer = async (customer: PosOrderCustomer | undefined) => {
+  setCustomer = async (customer: SaleCustomer | undefined) => {
     const change = async () => {
       const message = await new PosOrderApiRepository().putCustomerInfo(this.#orderId!, customer?.id)
       if (message === undefined) throw new ApiFailure()
@@ -159,7 +159,7 @@ function tellLists() {
 /** The order takes the place of what is being sold; the counter takes that up again. False for an order without prices. */
 async function fillCart(order: OrderDetail): Promise<boolean> {
   try {
-    await new Cart().setOrderDataIntoDatabase(order)
+    await new Cart().takeUpOrder(order)
     return true
   } catch (error) {
     tellFailure(error)

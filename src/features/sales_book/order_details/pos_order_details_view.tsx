@@ -7,7 +7,7 @@ import { LoadedView } from '../../../common/ui/loaded_view'
 import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { PosOrderCustomer } from '../../counter/cart/pos_order_journey'
+import { SaleCustomer } from '../../counter/cart/sale'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { OrderCustomerSectionView } from '../../counter/parts/order_customer_section_view'
 import { emailEntry, invoiceEntry, smsEntry } from '../../counter/parts/order_menus'
@@ -94,9 +94,9 @@ function NoOrder() {
 }
 
 /** Whoever owes the shop stays on the order. */
-function customerDataManipulation({ customer, payment_status }: OrderDetail): PosOrderCustomer | undefined {
+function customerDataManipulation({ customer, payment_status }: OrderDetail): SaleCustomer | undefined {
   if (!customer) return undefined
-  return Object.assign(new PosOrderCustomer(), {
+  return Object.assign(new SaleCustomer(), {
     id: customer.id,
     name: customer.name,
     image: customer.pro_pic,

@@ -7,7 +7,7 @@ export type CartCounts = ReadonlyMap<string | undefined, number>
 
 export function countCart(): CartCounts {
   const counts = new Map<string | undefined, number>()
-  for (const { isFromQuickSell, skuId, quantity } of Cart.posOrderJourney.products ?? []) {
+  for (const { isFromQuickSell, skuId, quantity } of Cart.current.products ?? []) {
     if (!isFromQuickSell) counts.set(skuId, (counts.get(skuId) ?? 0) + Math.trunc(quantity ?? 0))
   }
   return counts

@@ -5,7 +5,7 @@ type Skus = ReadonlySet<string | undefined>
 
 /** What a placed order already holds while it is edited; nothing for a new sale. */
 export function skusOfEditedOrder(): Skus | undefined {
-  const { isOrderUpdate, products } = Cart.posOrderJourney
+  const { isOrderUpdate, products } = Cart.current
   return isOrderUpdate ? new Set(products?.map(({ skuId }) => skuId)) : undefined
 }
 

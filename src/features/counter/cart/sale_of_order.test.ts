@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { JsonFields } from '../../../common/api/json_fields'
 import { readOrderDetail } from '../orders/order_detail'
-import { setOrderDataIntoDatabase } from './placed_order_cart'
+import { saleOfOrder } from './sale_of_order'
 
 const price = {
   discounted_price: 1150.0,
@@ -21,7 +21,7 @@ const items = [
     combination: [{ option_value_name: 'লাল' }, {}],
   },
 ]
-const load = (order: object) => setOrderDataIntoDatabase(readOrderDetail(new JsonFields(order)))
+const load = (order: object) => saleOfOrder(readOrderDetail(new JsonFields(order)))
 
 it('takes a placed order up for editing', () => {
   const customer = { id: '17', name: 'রহিম', mobile: '01700000000', pro_pic: 'a.png', address: 'ঢাকা' }

@@ -1,16 +1,16 @@
-import type { PosOrderProduct } from './pos_order_product'
 import { recordText } from './record_text'
+import type { SaleLine } from './sale_line'
 
 /**
  * The cart: the sale in progress, or a placed order that is being edited. The fields stand in the order in which
  * they are stored; one that the stored bytes lack is absent, whatever a new cart holds there.
  */
-export class PosOrderJourney {
-  products?: PosOrderProduct[]
-  customer?: PosOrderCustomer
-  promo?: PosOrderPromo
-  discount?: PosOrderDiscount
-  deliveryCharge?: OrderDelivery
+export class Sale {
+  products?: SaleLine[]
+  customer?: SaleCustomer
+  promo?: SalePromo
+  discount?: SaleDiscount
+  deliveryCharge?: SaleDelivery
   paymentMethod?: string
   /** What the customer has to pay, rounded to paisa. The other totals are not rounded. */
   totalAmount?: number = 0
@@ -49,7 +49,7 @@ export class PosOrderJourney {
   }
 }
 
-export class PosOrderCustomer {
+export class SaleCustomer {
   id?: string
   name?: string
   image?: string
@@ -64,7 +64,7 @@ export class PosOrderCustomer {
 }
 
 /** The promo of a placed order. It is shown; no total counts it. */
-export class PosOrderPromo {
+export class SalePromo {
   id?: string
   name?: string
   amount?: number
@@ -74,7 +74,7 @@ export class PosOrderPromo {
   }
 }
 
-export class PosOrderDiscount {
+export class SaleDiscount {
   discountAmount?: number
   /** 1: `discountAmount` is a percentage of `totalAmountWithoutDiscount`; anything else: it is taka. */
   isPercentage?: number
@@ -86,7 +86,7 @@ export class PosOrderDiscount {
 }
 
 /** Exists only with a charge above 0. */
-export class OrderDelivery {
+export class SaleDelivery {
   isDeliveryEnable?: boolean
   deliveryAmount?: number
 

@@ -1,7 +1,7 @@
 import { recordText } from './record_text'
 
 /** One line of the cart. The fields stand in the order in which they are stored. */
-export class PosOrderProduct {
+export class SaleLine {
   /** Of a quick-sell line: its generated id. */
   skuId?: string
   /** The line's id within a placed order, or "custom_" and a number when it was added while editing one. */
@@ -53,6 +53,6 @@ export class PosOrderProduct {
 }
 
 /** The options of a line in one row: Red ● XL */
-export function getVariationData(names: readonly string[] | undefined): string {
+export function variationText(names: readonly string[] | undefined): string {
   return names?.join(' ● ') ?? ''
 }

@@ -1,18 +1,17 @@
 import { expect, it } from 'vitest'
-import { DbPriceCalculation } from './db_price_calculation'
-import { OrderDelivery, PosOrderDiscount, PosOrderJourney } from './pos_order_journey'
-import { PosOrderProduct } from './pos_order_product'
+import { Sale, SaleDelivery, SaleDiscount } from './sale'
+import { SaleLine } from './sale_line'
+import { countTotals } from './totals'
 
-const line = (fields: Partial<PosOrderProduct>) =>
-  Object.assign(new PosOrderProduct(), { quantity: 1 }, fields)
+const line = (fields: Partial<SaleLine>) => Object.assign(new SaleLine(), { quantity: 1 }, fields)
 
 const rice = { discountedPrice: 100, vatPercentage: 5, quantity: 2, discountAmount: 10 }
 const salt = { discountedPrice: 50 }
-const delivery = Object.assign(new OrderDelivery(), { isDeliveryEnable: true, deliveryAmount: 60 })
+const delivery = Object.assign(new SaleDelivery(), { isDeliveryEnable: true, deliveryAmount: 60 })
 const off = (discountAmount: number, isPercentage?: number) =>
-  Object.assign(new PosOrderDiscount(), { discountAmount, isPercentage })
+  Object.assign(new SaleDiscount(), { discountAmount, isPercentage })
 
-it.each<[string, Partial<PosOrderProduct>[], Partial<PosOrderJourney>, Partial<PosOrderJourney>]>([
+it.each<[string, Partial<SaleLine>[], Partial<Sale>, Partial<Sale>]>([
   ['an empty cart', [], { totalAmount: 9 }, { totalAmount: 0, totalAmountWithoutDiscount: 0, totalVat: 0 }],
   [
     'VAT, delivery and 10 %, which cuts both',
@@ -48,23 +47,23 @@ it.each<[string, Partial<PosOrderProduct>[], Partial<PosOrderJourney>, Partial<P
   ],
   ['no VAT rate', [{ ...salt, vatPercentage: undefined }], { isVatEnable: true }, { totalAmount: 50 }],
 ])('%s', (_name, lines, cart, totals) => {
-  const priced = Object.assign(new PosOrderJourney(), cart, { products: lines.map(line) })
-  expect(DbPriceCalculation.getTotalPrice(priced)).toMatchObject(totals)
+  const priced = Object.assign(new Sale(), cart, { products: lines.map(line) })
+  expect(countTotals(priced)).toMatchObject(totals)
 })
 
 it('gives a removed discount back', () => {
-  const cart = Object.assign(new PosOrderJourney(), { products: [line(salt)], discount: off(20) })
-  DbPriceCalculation.getTotalPrice(cart).discount = undefined
-  expect(DbPriceCalculation.getTotalPriceWithDiscount(cart).totalAmount).toBe(50)
+  const sale = Object.assign(new Sale(), { products: [line(salt)], discount: off(20) })
+  countTotals(sale).discount = undefined
+  expect(countTotals(sale).totalAmount).toBe(50)
 })
 
 it('changes nothing when a line has no price', () => {
-  const cart = Object.assign(new PosOrderJourney(), {
+  const cart = Object.assign(new Sale(), {
     totalAmount: 7,
     isVatEnable: true,
     products: [line(rice), line({ productName: 'চা' })],
   })
   const before = structuredClone(cart)
-  expect(() => DbPriceCalculation.getTotalPrice(cart)).toThrow('চা')
+  expect(() => countTotals(cart)).toThrow('চা')
   expect(structuredClone(cart)).toEqual(before)
 })

@@ -1,0 +1,10 @@
+import Big from 'big.js'
+
+export function sum(amounts: readonly (Big | number | undefined)[]): Big {
+  return amounts.reduce<Big>((total, amount) => total.plus(amount ?? 0), new Big(0))
+}
+
+/** `whole` and `percentage` may change places. */
+export function percentOf(whole: Big | number, percentage: number | undefined): Big {
+  return new Big(whole).times(percentage ?? 0).times('0.01')
+}

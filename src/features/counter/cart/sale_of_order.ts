@@ -1,0 +1,92 @@
+import Big from 'big.js'
+import { StringExtension } from '../../../common/formats/all_extension'
+import { sum } from '../../../common/formats/decimals'
+import type { Customer, OrderDetail, OrderItems, Price } from '../orders/order_detail'
+import { rememberLoadedOrder } from './loaded_order'
+import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from './sale'
+import { SaleLine } from './sale_line'
+
+const { toDouble } = StringExtension
+
+/**
+ * A placed order as a sale, for editing. Its totals are the order's own until something changes. Fails when the
+ * order has no total, or a line no price or quantity: such an order can't be counted anew.
+ */
+export function saleOfOrder(order: OrderDetail): Sale {
+  const { price } = order
+  if (!price) throw new Error('The order has no prices')
+  const total = required(price.discounted_price, 'total')
+  const vat = toDouble(price.vat) ?? 0
+  const discount = toDouble(price.order_discount) ?? 0
+  const paid = toDouble(price.paid)
+
+  const sale = new Sale()
+  sale.products = order.items?.map(lineOf) ?? []
+  sale.customer = order.customer && customerOf(order.customer)
+  sale.discount = new SaleDiscount()
+  sale.discount.discountAmount = discount
+  sale.discount.isPercentage = 0
+  sale.discount.discountDetails = ''
+  sale.promo = new SalePromo()
+  sale.promo.id = '0'
+  sale.promo.name = order.promo_code
+  sale.promo.amount = toDouble(price.promo_discount)
+  sale.deliveryCharge = deliveryOf(price)
+  sale.totalAmountWithoutDiscount = toDouble(price.discounted_price_without_vat)
+  sale.totalAmount = total
+  sale.totalVat = vat
+  sale.isVatEnable = vat > 0
+  sale.totalItemDiscount = toDouble(price.product_discount) ?? 0
+  sale.paidAmount = paid
+  sale.dueAmount = toDouble(price.due)
+  sale.orderId = order.id?.toString()
+  sale.paymentStatus = order.payment_status
+  sale.isOrderUpdate = true
+  sale.initialQuantity = sum(sale.products.map(({ quantity }) => quantity)).toNumber()
+  sale.initialPriceWithoutVat = new Big(total).minus(vat).plus(discount).toNumber()
+  sale.previousPaidAmount = paid
+  rememberLoadedOrder(sale)
+  return sale
+}
+
+function lineOf(item: OrderItems): SaleLine {
+  const line = new SaleLine()
+  line.id = item.id
+  line.skuId = item.sku_id?.toString()
+  line.orderSkuId = item.id?.toString()
+  line.productName = item.name
+  line.productImage = item.app_thumb
+  line.originalPrice = toDouble(item.unit_original_price)
+  line.discountedPrice = required(item.unit_discounted_price_without_vat, `price of "${item.name}"`)
+  line.wholeSalePrice = line.discountedPrice
+  line.discountAmount = toDouble(item.unit_discount) ?? 0
+  line.vatPercentage = toDouble(item.vat_percentage) ?? 0
+  line.quantity = required(item.quantity, `quantity of "${item.name}"`)
+  line.maxQuantity = 100000
+  line.variationNameList = item.combination?.flatMap(option => option.option_value_name ?? []) ?? []
+  return line
+}
+
+function customerOf({ id, name, mobile, pro_pic }: Customer): SaleCustomer {
+  const customer = new SaleCustomer()
+  customer.id = id
+  customer.name = name
+  customer.image = pro_pic
+  customer.phoneNumber = mobile
+  return customer
+}
+
+function deliveryOf(price: Price): SaleDelivery | undefined {
+  const charge = toDouble(price.delivery_charge) ?? 0
+  if (charge <= 0) return undefined
+  const delivery = new SaleDelivery()
+  delivery.isDeliveryEnable = true
+  delivery.deliveryAmount = charge
+  return delivery
+}
+
+function required(text: string, what: string): number {
+  const value = toDouble(text)
+  if (value === undefined) throw new Error(`The order has no ${what}`)
+  return value
+}
