@@ -15,6 +15,9 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     // Pages change without a pause, so that a name is never found on two of them.
     contextOptions: { reducedMotion: 'reduce' },
-    launchOptions: { executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' },
+    // `npm test` finds the browser; without a path it is the Chrome that is installed.
+    ...(process.env.CHROMIUM
+      ? { launchOptions: { executablePath: process.env.CHROMIUM } }
+      : { channel: 'chrome' }),
   },
 })

@@ -1,13 +1,19 @@
 #!/usr/bin/env node
 // Plain JavaScript: it runs before anything is installed, on a Node that can't read TypeScript.
-import { execFileSync, spawn, spawnSync } from 'node:child_process'
+import { execSync, spawn, spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, statSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { delimiter, dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
 const root = dirname(fileURLToPath(import.meta.url))
 process.chdir(root)
-const bin = name => join(root, 'node_modules', '.bin', name)
+/** Started with this Node: the shortcuts in `.bin` can't be run on Windows. */
+const tools = {
+  tsc: 'typescript/bin/tsc',
+  biome: '@biomejs/biome/bin/biome',
+  vitest: 'vitest/vitest.mjs',
+  playwright: '@playwright/test/cli.js',
+}
 
 const commands = { start, test, bench }
 const [name = 'start', ...rest] = process.argv.slice(2)
@@ -26,16 +32,16 @@ async function start() {
 /** Everything that must hold before a change lands. `npm test orders` runs only the tests whose path says so. */
 async function test(names) {
   if (names.length > 0) return testsThatMatch(names)
-  const chromium = findChromium()
+  const browser = await findBrowser()
   await build()
   const quick = [
-    run('types', bin('tsc'), ['--noEmit']),
-    run('lint', bin('biome'), ['check', '--colors=off', '--error-on-warnings']),
-    run('unit tests', bin('vitest'), ['run']),
+    run('types', 'tsc', ['--noEmit']),
+    run('lint', 'biome', ['check', '--colors=off', '--error-on-warnings']),
+    run('unit tests', 'vitest', ['run']),
   ]
   // The journeys follow by themselves: on a busy machine, tests run out of patience.
   await Promise.all(quick)
-  await allPass([...quick, run('journeys', bin('playwright'), ['test'], { CHROMIUM: chromium })])
+  await allPass([...quick, run('journeys', 'playwright', ['test'], browser)])
 }
 
 async function testsThatMatch(names) {
@@ -48,11 +54,11 @@ async function testsThatMatch(names) {
   if (unitTests.length + journeys.length === 0) fail(`No test's path contains ${names.join(' or ')}.`)
 
   const checks = []
-  if (unitTests.length > 0) checks.push(run('unit tests', bin('vitest'), ['run', ...unitTests]))
+  if (unitTests.length > 0) checks.push(run('unit tests', 'vitest', ['run', ...unitTests]))
   if (journeys.length > 0) {
-    const chromium = findChromium()
+    const browser = await findBrowser()
     await build()
-    checks.push(run('journeys', bin('playwright'), ['test', ...journeys], { CHROMIUM: chromium }))
+    checks.push(run('journeys', 'playwright', ['test', ...journeys], browser))
   }
   await allPass(checks)
 }
@@ -65,10 +71,10 @@ async function allPass(checks) {
 
 /** `npm run bench catalogue` runs only that subject. */
 async function bench(names) {
-  const chromium = findChromium()
+  const browser = await findBrowser()
   await build('bench/page')
   const args = ['test', '-c', 'bench/playwright.config.ts', ...names]
-  const result = await run('bench', bin('playwright'), args, { CHROMIUM: chromium })
+  const result = await run('bench', 'playwright', args, browser)
   if (!result.passed) process.exit(1)
 }
 
@@ -85,35 +91,53 @@ function installPackages() {
   const lock = join(root, 'package-lock.json')
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
   console.log('Installing packages …')
-  execFileSync('npm', ['ci', '--no-fund', '--no-audit'], { stdio: 'inherit' })
+  execSync('npm ci --no-fund --no-audit', { stdio: 'inherit' })
 }
 
-/** The browser for the journeys: from CHROMIUM, from PATH, or Debian's package where this user may install it. */
-function findChromium() {
+/**
+ * The browser for the journeys, as a setting for them: the one that CHROMIUM names or that is on the PATH, else an
+ * installed Chrome. Where there is none, root gets Debian's package and everybody else Playwright's own browser.
+ */
+async function findBrowser() {
   const found = process.env.CHROMIUM || onPath()
-  if (found) return found
-  if (process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0) {
+  if (found) return { CHROMIUM: found }
+  const { chromium } = await import('@playwright/test')
+  const hasChrome = await chromium.launch({ channel: 'chrome' }).then(
+    browser => browser.close().then(() => true),
+    () => false,
+  )
+  if (hasChrome) return {}
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium …')
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
     spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'] })
+    const installed = onPath()
+    if (installed) return { CHROMIUM: installed }
   }
-  return (
-    onPath() ?? fail('Install Chromium (on Debian: apt-get install chromium), or name its path in CHROMIUM.')
-  )
+  const own = chromium.executablePath()
+  if (!existsSync(own)) {
+    const { playwright } = tools
+    spawnSync(process.execPath, [pathOf(playwright), 'install', '--no-shell', 'chromium'], {
+      stdio: 'inherit',
+    })
+  }
+  return existsSync(own)
+    ? { CHROMIUM: own }
+    : fail('No browser could be fetched: install Chrome or Chromium, or name its path in CHROMIUM.')
 }
 
 function onPath() {
-  for (const browser of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) {
-    const { status, stdout } = spawnSync('which', [browser], { encoding: 'utf8' })
-    if (status === 0) return stdout.trim()
-  }
+  const folders = (process.env.PATH ?? '').split(delimiter)
+  return ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+    .flatMap(browser => folders.map(folder => join(folder, browser)))
+    .find(path => existsSync(path))
 }
 
 /** Runs one check; its output is printed whole when it ends, so that checks side by side don't mix theirs. */
-function run(title, command, args, env = {}) {
+function run(title, tool, args, env = {}) {
   return new Promise(resolve => {
     const began = performance.now()
-    const child = spawn(command, args, { env: { ...process.env, ...env } })
+    const child = spawn(process.execPath, [pathOf(tools[tool]), ...args], { env: { ...process.env, ...env } })
     const output = []
     child.stdout.on('data', chunk => output.push(chunk))
     child.stderr.on('data', chunk => output.push(chunk))
@@ -124,6 +148,10 @@ function run(title, command, args, env = {}) {
       resolve({ title, passed: status === 0 })
     })
   })
+}
+
+function pathOf(tool) {
+  return join(root, 'node_modules', tool)
 }
 
 function fail(message) {
