@@ -64,7 +64,7 @@ function withPhone(html: string) {
 function backendMiddleware(): Connect.NextHandleFunction {
   const backend = new Backend({ hasPrinter: true })
   return async (request, response, next) => {
-    if (!/^\/(api|accounts|pictures|terms|control)\//.test(request.url ?? '')) return next()
+    if (!/^\/(api|accounts|pictures|videos|terms|control)\//.test(request.url ?? '')) return next()
     try {
       await send(response, await backend.answer(toRequest(request), request.url!))
     } catch (error) {

@@ -9,6 +9,7 @@ interface ImportMetaEnv {
   readonly VITE_SECURITY_ACCOUNT_URL: string
   readonly VITE_CLEAR_DATA_NAME: string
   readonly VITE_WEB_DOMAIN: string
+  readonly VITE_VIDEO_PLAYER_URL: string
   readonly VITE_STOCK_HELP_URL: string
   readonly VITE_PRINTER_SHOP_URL: string
   readonly VITE_STORE_FAQ_URL: string

@@ -32,7 +32,7 @@ import { salesBook } from './sales_book/sales_book.ts'
 import { settings } from './settings.ts'
 import { freshShop, type ResetOptions, type Shop } from './shop.ts'
 import { checkToken, tokens } from './tokens.ts'
-import { trainingVideos } from './training_videos.ts'
+import { answerPlayer, trainingVideos } from './training_videos.ts'
 
 /** What each service offers. A subsystem adds its file of routes here. */
 const services: Record<string, Routes> = {
@@ -96,6 +96,7 @@ export class Backend {
     const query = new URLSearchParams(search)
     if (address.startsWith('/control/')) return this.#control(request, address)
     if (address.startsWith('/pictures/')) return answerPicture(address, query, this.#shop.pictures)
+    if (address.startsWith('/videos/')) return answerPlayer()
     if (address.startsWith('/terms/')) return answerTerms(address)
     const [, service = '', , ...rest] = address.split('/')
     const path = rest.filter(part => part !== '').join('/')

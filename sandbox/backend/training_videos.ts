@@ -39,3 +39,34 @@ export function videoOf(title: string, index: number) {
     },
   }
 }
+
+/** The player that stands in the module's dialog: it shows the same short film of a sale, over and over again. */
+export function answerPlayer(): Response {
+  return new Response(film, { headers: { 'content-type': 'text/html; charset=utf-8' } })
+}
+
+/** A bag of goods goes over the counter, and a coin comes back. */
+const film = `<!doctype html>
+<html lang="bn">
+  <title>পণ্য বিক্রি</title>
+  <style>
+    body { margin: 0; overflow: hidden; background: #14351b }
+    svg { display: block; width: 100vw; height: 100vh }
+  </style>
+  <svg viewBox="0 0 320 180">
+    <rect y="120" width="320" height="60" fill="#2b8a3a" />
+    <g fill="#ffd8a8">
+      <animateTransform attributeName="transform" type="translate" dur="4s" repeatCount="indefinite"
+        values="0 0; 220 0; 220 0" keyTimes="0; .45; 1" />
+      <path d="M32 84h36l6 36H26z" />
+      <path d="M40 84v-8a10 10 0 0 1 20 0v8" fill="none" stroke="#ffd8a8" stroke-width="4" />
+    </g>
+    <circle cx="50" cy="50" r="14" fill="#ffe066">
+      <animateTransform attributeName="transform" type="translate" dur="4s" repeatCount="indefinite"
+        values="220 0; 220 0; 0 0; 0 0" keyTimes="0; .5; .9; 1" />
+    </circle>
+    <rect y="176" height="4" fill="#e03131">
+      <animate attributeName="width" dur="4s" repeatCount="indefinite" from="0" to="320" />
+    </rect>
+  </svg>
+</html>`

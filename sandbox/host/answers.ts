@@ -10,6 +10,21 @@ interface SignedInOwner {
   token: string
   /** Shows the host's home screen. */
   leave(): void
+  /** Says on the phone what a real host would show now. */
+  announce(screen: string): void
+}
+
+/** Screens of the host itself, which isn't here. */
+const ownScreens = {
+  go_to_customer_list: 'the contacts',
+  go_to_report: 'a report',
+  play_video: 'a video',
+  inventory_list: 'the stock',
+  add_inventory: 'the form for new stock',
+  to_profit_loss_report: 'the report of profit and loss',
+  to_due_tracker_receivable: 'the dues that customers owe',
+  to_due_tracker_payable: 'the dues that the shop owes',
+  to_due_tracker_home: 'the book of dues',
 }
 
 /** What a host app with one signed-in shop owner would answer. */
@@ -61,15 +76,7 @@ export function workingAnswers(owner: SignedInOwner, camera: Camera): Answers {
     payment_link: 'sent',
     emi: (sale: string) => sellInInstalments(sale, owner.token),
 
-    go_to_customer_list: null,
-    go_to_report: null,
-    play_video: null,
-    inventory_list: null,
-    add_inventory: null,
-    to_profit_loss_report: null,
-    to_due_tracker_receivable: null,
-    to_due_tracker_payable: null,
-    to_due_tracker_home: null,
+    ...mapValues(ownScreens, screen => () => owner.announce(screen)),
 
     set_clevertap_event: null,
     go_to_clevertap_event: null,
@@ -78,6 +85,12 @@ export function workingAnswers(owner: SignedInOwner, camera: Camera): Answers {
 
     from_ekyc: null,
   }
+}
+
+function mapValues<Key extends string, From, To>(given: Record<Key, From>, change: (value: From) => To) {
+  return Object.fromEntries(
+    Object.entries<From>(given).map(([key, value]) => [key, change(value)]),
+  ) as Record<Key, To>
 }
 
 /** The first time the identity check is what has changed. All else the back-end knows by itself. */

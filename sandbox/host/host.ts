@@ -128,6 +128,18 @@ export class Host {
     this.news.value += 1
   }
 
+  /** A screen of the host's own that the module has asked for, while that is news. */
+  readonly announced = signal<string | undefined>(undefined)
+  #announcement: ReturnType<typeof setTimeout> | undefined
+
+  announce(screen: string) {
+    this.announced.value = screen
+    clearTimeout(this.#announcement)
+    this.#announcement = setTimeout(() => {
+      this.announced.value = undefined
+    }, 2500)
+  }
+
   /** Called by the page in the phone before its own scripts run. */
   start = (view: WebView) => {
     this.phone.start(view)

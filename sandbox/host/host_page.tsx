@@ -20,6 +20,7 @@ export function HostPage({ host, screen }: HostPageProps) {
         <div class="glass">
           <HomeScreen host={host} />
           <Slot element={screen} />
+          <Announcement host={host} />
         </div>
         <nav class="keys">
           <button type="button" aria-label="Back key" onClick={host.back}>
@@ -76,6 +77,17 @@ function HomeTile({ title, icon, method, onClick }: HomeTileProps) {
       <Icon address={icon} />
       {title}
     </button>
+  )
+}
+
+/** A tap that leads into the host app would seem to do nothing here. */
+function Announcement({ host }: { host: Host }) {
+  const [screen, setScreen] = useState<string>()
+  useEffect(() => host.announced.subscribe(setScreen), [host])
+  return (
+    <p class="announcement" role="status">
+      {screen && `The host app shows ${screen} now.`}
+    </p>
   )
 }
 

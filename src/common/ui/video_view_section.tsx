@@ -7,6 +7,7 @@ import { BasicProgressDialog } from './dialogs/basic_progress_dialog'
 import { VideoDialogHelper } from './dialogs/video_dialog_helper'
 import { ImageLoading } from './images/image_loading'
 import { Spoken } from './spoken'
+import { tellFailure } from './toasts/toast_utils'
 import './video_view_section.css'
 
 interface VideoViewSectionProps {
@@ -41,7 +42,7 @@ export function VideoViewSection({
   const info = shown?.video_info
   if (!info) return null
   const play = () => {
-    if (info.link) VideoDialogHelper.showVideoDialog(info.link).catch(error => console.error(error))
+    if (info.link) VideoDialogHelper.showVideoDialog(info.link).catch(tellFailure)
   }
   return (
     <div class="video-view">

@@ -1,12 +1,14 @@
 import { pageStack } from '../../../app/page_stack'
+import { NetworkChecker } from '../../api/network_checker'
 import { IconButton } from '../buttons/icon_button'
 import { Spoken } from '../spoken'
 import './video_dialog.css'
 
 export class VideoDialogHelper {
-  /** Plays a hosted training video; ends when the dialog has closed. Fails when the link names no video. */
+  /** Plays a hosted training video; ends when the dialog has closed. Fails without a network or a video's id. */
   static async showVideoDialog(link: string): Promise<void> {
     const address = playerAddress(videoIdOf(link))
+    await NetworkChecker.instance.insist()
     await pageStack.openDialog(
       dialog => (
         <div class="video-dialog-column">
@@ -51,5 +53,5 @@ function playerAddress(id: string) {
     playsinline: '1',
     rel: '0',
   })
-  return `https://www.youtube-nocookie.com/embed/${id}?${settings}`
+  return `${import.meta.env.VITE_VIDEO_PLAYER_URL}${id}?${settings}`
 }
