@@ -19,7 +19,7 @@ await Promise.all([
   JwtRepositoryNew.getValidJWT(),
 ])
 onBackKey(pageStack.back)
-pageStack.push(() => <Gallery />, { name: 'gallery', onBack: closeModule })
+pageStack.push(() => <Gallery />, { onBack: closeModule })
 render(
   <>
     <PageStackView />

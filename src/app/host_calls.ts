@@ -49,7 +49,7 @@ const hostCalls: Record<string, HostCall> = {
   to_history_details: () => {
     // Above whatever else the host opens with the same tap.
     setTimeout(() => {
-      show(() => openScreen('PosOrderDetails', { pageName: 'home_page' }, { name: '/order_details' }))
+      show(() => openScreen('PosOrderDetails', { pageName: 'home_page' }))
     }, 500)
   },
   to_product_add: () => show(() => openScreen('AddProductView', { source: 'home_page' })),
@@ -68,20 +68,15 @@ const hostCalls: Record<string, HostCall> = {
   },
   digital_transaction_list: () => show(() => openScreen('TransactionListView')),
   to_qr_item_list: () => {},
-  to_mtb_details: connection =>
-    goesHomeFirst(connection, () => openScreen('MtbDetailsView', {}, { name: 'Merchant List' })),
+  to_mtb_details: connection => goesHomeFirst(connection, () => openScreen('MtbDetailsView')),
   to_account_transaction_details: connection =>
-    goesHomeFirst(connection, () =>
-      openScreen('TransactionDetailsView', {}, { name: 'Transaction Details' }),
-    ),
+    goesHomeFirst(connection, () => openScreen('TransactionDetailsView')),
   to_account_transaction_list: connection =>
-    goesHomeFirst(connection, () => openScreen('TransactionListView', {}, { name: 'Transaction List' })),
+    goesHomeFirst(connection, () => openScreen('TransactionListView')),
 }
 
 function openSaleLanding(isQuickSellFirst: boolean) {
-  show(() =>
-    openScreen('PosLandingView', { isOrderUpdate: false, isQuickSellFirst }, { name: '/pos_landing' }),
-  )
+  show(() => openScreen('PosLandingView', { isOrderUpdate: false, isQuickSellFirst }))
 }
 
 /** Whether its owner has been there decides. */

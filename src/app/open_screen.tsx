@@ -1,7 +1,7 @@
 import { type ComponentType, createElement } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import { loadOtherPictures } from '../assets/picture'
-import { type PageOptions, pageStack } from './page_stack'
+import { pageStack } from './page_stack'
 import type { OpenScreen, ScreenArguments, ScreenName } from './screens'
 
 type AnyView = ComponentType<object>
@@ -9,8 +9,8 @@ type AnyView = ComponentType<object>
 const loaded = new Map<ScreenName, AnyView>()
 
 /** Opens a screen on top of the stack. The page stands at once; its view follows when its code has come. */
-export const openScreen: OpenScreen = (name, given: object = {}, options?: PageOptions) =>
-  pageStack.push(() => <LoadedScreen name={name} given={given} />, options)
+export const openScreen: OpenScreen = (name, given: object = {}) =>
+  pageStack.push(() => <LoadedScreen name={name} given={given} />, { name })
 
 interface ScreenPartProps<Name extends ScreenName> {
   name: Name

@@ -40,7 +40,7 @@ describe('PageStack', () => {
 
   it('pops to a name, top first, and tells only the page that is uncovered at the end of each step', async () => {
     const stack = new PageStack()
-    const landing = stack.push(() => null, { name: '/pos_landing' })
+    const landing = stack.push(() => null, { name: 'PosLandingView' })
     const uncovered = vi.fn()
     landing.onUncovered(uncovered)
     const order: string[] = []
@@ -48,8 +48,8 @@ describe('PageStack', () => {
     const payment = stack.push(() => null)
     cart.result.then(() => order.push('cart'))
     payment.result.then(() => order.push('payment'))
-    expect(stack.popTo('/order_details')).toBe(false)
-    expect(stack.popTo('/pos_landing')).toBe(true)
+    expect(stack.popTo('PosOrderDetails')).toBe(false)
+    expect(stack.popTo('PosLandingView')).toBe(true)
     await payment.result
     await cart.result
     expect(order).toEqual(['payment', 'cart'])

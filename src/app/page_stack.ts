@@ -1,5 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { ComponentChildren } from 'preact'
+import type { ScreenName } from './screens'
 
 /** What the opener of a page or dialog holds, and what the page itself sees of its place in the stack. */
 export interface Handle<Result = void> {
@@ -14,11 +15,13 @@ export interface Handle<Result = void> {
   onUncovered(listener: () => void): () => void
 }
 
-export interface PageOptions {
-  /** A name that `popTo` can find, such as "/pos_landing". */
-  name?: string
+interface PageOptions {
+  /** The screen that it shows, which `popTo` finds it by. "home" lies under all others. */
+  name?: PageName
   onBack?: () => void
 }
+
+type PageName = ScreenName | 'home'
 
 interface DialogOptions {
   /** What the back key does: close the dialog, or nothing. */
@@ -47,7 +50,7 @@ export class Entry<Result = unknown> implements Handle<Result> {
     private readonly stack: PageStack,
     readonly id: number,
     readonly kind: 'page' | 'dialog',
-    readonly name: string | undefined,
+    readonly name: PageName | undefined,
     readonly dialog: DialogOptions,
     content: Content<Result>,
   ) {
@@ -106,8 +109,8 @@ export class PageStack {
     return entry
   }
 
-  /** Closes all that lies above the named page, top first; does nothing when there is no such page. */
-  popTo(name: string): boolean {
+  /** Closes all that lies above the uppermost page of this screen, top first; false when there is none. */
+  popTo(name: ScreenName): boolean {
     const entries = this.entries.peek()
     const target = entries.findLastIndex(entry => entry.name === name)
     if (target < 0) return false
@@ -146,7 +149,7 @@ export class PageStack {
   #add<Result>(
     kind: Entry['kind'],
     content: Content<Result>,
-    name: string | undefined,
+    name: PageName | undefined,
     dialog: DialogOptions,
   ) {
     this.#lastId += 1

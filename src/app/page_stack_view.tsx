@@ -5,14 +5,20 @@ import { closeByDragging } from './drag_down'
 import { catchLostFocus, isWaiting } from './lost_focus'
 import { fadeAway } from './page_leaving'
 import { type Entry, type Handle, pageStack } from './page_stack'
+import type { ScreenName, ScreenPage } from './screens'
 
 const EntryContext = createContext<Entry | undefined>(undefined)
 
-/** The handle of the page or dialog that the calling view stands in. */
-export function usePage<Result = void>(): Handle<Result> {
+/**
+ * The handle of the page or dialog that the calling view stands in. What it gives back is known by the screen's name; a
+ * page that is no screen says so itself.
+ */
+export function usePage<Name extends ScreenName>(screen: Name): ScreenPage<Name>
+export function usePage<Result = void>(): Handle<Result>
+export function usePage() {
   const entry = useContext(EntryContext)
   if (!entry) throw new Error('usePage needs a page around it')
-  return entry as unknown as Handle<Result>
+  return entry
 }
 
 /** The id of the heading that names the page around it: screen readers say it when the page opens. */

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'preact'
-import type { Handle, PageOptions } from './page_stack'
+import type { Handle } from './page_stack'
 
 /** What a screen takes when it is opened, and what it gives back when it is left. */
 export interface Screen<Arguments extends object = object, Result = void> {
@@ -13,7 +13,8 @@ export interface Screens {}
 
 export type ScreenName = keyof Screens
 export type ScreenArguments<Name extends ScreenName> = Screens[Name]['arguments']
-type ScreenResult<Name extends ScreenName> = Screens[Name]['result']
+/** The page of a screen, as its opener and its own state see it. */
+export type ScreenPage<Name extends ScreenName> = Handle<Screens[Name]['result']>
 
 /** Where the code of a subsystem's screens lies. */
 export type Loaders = {
@@ -23,6 +24,6 @@ export type Loaders = {
 export type OpenScreen = <Name extends ScreenName>(
   name: Name,
   ...rest: object extends ScreenArguments<Name>
-    ? [given?: ScreenArguments<Name>, options?: PageOptions]
-    : [given: ScreenArguments<Name>, options?: PageOptions]
-) => Handle<ScreenResult<Name>>
+    ? [given?: ScreenArguments<Name>]
+    : [given: ScreenArguments<Name>]
+) => ScreenPage<Name>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'preact/hooks'
-import type { Handle } from './page_stack'
 import { usePage } from './page_stack_view'
+import type { ScreenName, ScreenPage } from './screens'
 
 /** What a screen's state may offer to the page around it. */
 interface PageState {
@@ -8,11 +8,15 @@ interface PageState {
   dispose?(): void
 }
 
-/** Makes the screen's state once, with the handle of its page, and ends it with the page. */
-export function usePageState<State extends object, Result = void>(
-  make: (page: Handle<Result>) => State,
+/**
+ * Makes the state once, with the handle of its page, and ends it with the page. The name of the screen that it stands in
+ * says what the page gives back.
+ */
+export function usePageState<Name extends ScreenName, State extends object>(
+  screen: Name,
+  make: (page: ScreenPage<Name>) => State,
 ): State {
-  const page = usePage<Result>()
+  const page = usePage(screen)
   const [state] = useState(() => make(page))
   useEffect(() => () => (state as PageState).dispose?.(), [state])
   return state

@@ -1,6 +1,7 @@
+import { useState } from 'preact/hooks'
 import { Page } from '../../../src/app/page'
 import { pageStack } from '../../../src/app/page_stack'
-import { usePageState } from '../../../src/app/use_page_state'
+import { usePage } from '../../../src/app/page_stack_view'
 import { ApiFailure } from '../../../src/common/api/api_failure'
 import { LoadedView } from '../../../src/common/ui/loaded_view'
 import { type ListPage, Paged } from '../../../src/common/ui/paged'
@@ -38,7 +39,8 @@ export function Section() {
 }
 
 function Sales({ nextWithin }: { nextWithin?: number }) {
-  const list = usePageState(page => new Paged(page, salesBook(), { keyOf: ({ id }: Sale) => id }))
+  const page = usePage()
+  const [list] = useState(() => new Paged(page, salesBook(), { keyOf: ({ id }: Sale) => id }))
   return (
     <Page title="Sales">
       <LoadedView of={list}>

@@ -30,12 +30,15 @@ it('drops an answer that a newer question or the end of the page has overtaken',
   expect([loaded.value.value, toasts()]).toEqual(['new', []])
 })
 
-it('keeps what it shows when a reload fails, and tells the failure once', async () => {
-  const answers = [Promise.resolve('kept'), Promise.reject(new ApiFailure('refused'))]
+it('keeps what it shows when a reload fails, and tells the failure once, but not what it asks for anew', async () => {
+  const refused = () => Promise.reject(new ApiFailure('refused'))
+  const answers = [Promise.resolve('kept'), refused(), refused()]
   const loaded = new Loaded(page, () => answers.shift()!)
   await loaded.load()
   await loaded.load()
   expect([loaded.value.value, toasts()]).toEqual(['kept', ['refused']])
+  await loaded.loadAnew()
+  expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'failed'])
 })
 
 it('waits for a network without a word, and shows what the page puts in place of another failure', async () => {

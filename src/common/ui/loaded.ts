@@ -66,6 +66,12 @@ export class Loaded<Value> {
     }
   }
 
+  /** Empties, then asks: nobody may read, or edit, what isn't true any more. */
+  loadAnew = (): Promise<void> => {
+    this.value.value = undefined
+    return this.load()
+  }
+
   async #askWhenConnected(isOvertaken: () => boolean) {
     await NetworkChecker.instance.untilConnected()
     if (!isOvertaken()) await this.load()

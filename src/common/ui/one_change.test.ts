@@ -8,8 +8,11 @@ beforeEach(() => {
   ToastUtils.instance.toasts.value = []
 })
 
-it('ignores a second tap until the first change is answered, before it has changed the screen', async () => {
-  const change = new OneChange()
+it.each([
+  ['behind its dialog', {}, 1],
+  ['without one', { isQuiet: true }, 0],
+])('ignores a second tap until the first change is answered, %s', async (_, options, dialogs) => {
+  const change = new OneChange(options)
   let answer = (_: string) => {}
   const second = vi.fn(async () => 'second')
   const first = change.make(
@@ -18,6 +21,7 @@ it('ignores a second tap until the first change is answered, before it has chang
         answer = resolve
       }),
   )
+  expect(pageStack.entries.value).toHaveLength(dialogs)
   pageStack.back()
   expect(await change.make(second)).toBeUndefined()
   answer('first')

@@ -6,6 +6,8 @@ interface Otherwise {
   message?: string
   /** What the back key does until the answer is there: it closes the progress dialog, or nothing. */
   back?: 'closes' | 'ignored'
+  /** Goes without the progress dialog: the page stays in use, and only the next change is ignored. */
+  isQuiet?: boolean
   /** Takes the place of the toast. */
   onFailure?: (error: unknown) => void
 }
@@ -13,15 +15,15 @@ interface Otherwise {
 /** The work's own answer; true where there is none. */
 type Given<Answer> = Answer extends NonNullable<unknown> ? Answer : true
 
-/** What a page changes at the back-end: one change at a time, behind the progress dialog. */
+/** What a page changes: one change at a time, behind the progress dialog. */
 export class OneChange {
   readonly #onFailure
-  readonly #progress
+  readonly #progress: BasicProgressDialog | undefined
   #isUnderWay = false
 
-  constructor({ message, back = 'closes', onFailure = tellFailure }: Otherwise = {}) {
+  constructor({ message, back = 'closes', isQuiet, onFailure = tellFailure }: Otherwise = {}) {
     this.#onFailure = onFailure
-    this.#progress = new BasicProgressDialog(() => back === 'ignored', message)
+    if (!isQuiet) this.#progress = new BasicProgressDialog(() => back === 'ignored', message)
   }
 
   get isUnderWay() {
@@ -38,15 +40,15 @@ export class OneChange {
   ): Promise<Given<Answer> | undefined> {
     if (this.#isUnderWay) return undefined
     this.#isUnderWay = true
-    const end = await this.#progress.during(() =>
+    const change = () =>
       work().then(
         answer => () => (answer ?? true) as Given<Answer>,
         error => () => {
           onFailure(error)
           return undefined
         },
-      ),
-    )
+      )
+    const end = await (this.#progress?.during(change) ?? change())
     this.#isUnderWay = false
     return end()
   }

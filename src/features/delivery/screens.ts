@@ -4,14 +4,14 @@ import type { CourierBooking } from './delivery_information/courier_booking'
 
 declare module '../../app/screens' {
   interface Screens {
-    /** Opened by the name "/delivery_settings", to which the registration with the courier leads back. */
+    /** The registration with the courier leads back to it. */
     DeliverySettingsView: Screen
     PaperFlyChargesView: Screen
     DeliveryRegistrationView: Screen
     /** Leads back to the settings when the shop is registered; otherwise says whether its number must change. */
     DeliveryRegPreviewPage: Screen<{ shop: DeliveryRegistrationModel }, 'phone_number_error'>
     /**
-     * Books the courier for an order, then leads back to the page named "/order_details", which is told to reload.
+     * Books the courier for an order, then leads back to the order's details, which are told to reload.
      * With `isOwnDelivery` the order is marked as shipped as well.
      */
     DeliveryInfoMainView: Screen<{ orderId: number; isOwnDelivery: boolean }>

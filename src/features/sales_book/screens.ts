@@ -6,7 +6,7 @@ declare module '../../app/screens' {
     /** After a sale, the way back leads to the counter. */
     PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
     PosOrderListSearch: Screen<{ channelId: string }>
-    /** Without an order, the host tells which one. Opened by the name "/order_details", to which much leads back. */
+    /** Without an order, the host tells which one. */
     PosOrderDetails: Screen<{ orderId?: string; pageName: string }>
   }
 }

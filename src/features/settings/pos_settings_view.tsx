@@ -9,7 +9,7 @@ import './pos_settings.css'
 import { PosSettingsState } from './pos_settings_state'
 
 export function PosSettingsView() {
-  const state = usePageState(page => new PosSettingsState(page))
+  const state = usePageState('PosSettingsView', page => new PosSettingsState(page))
   return (
     <Page title="বেচা-বিক্রি সেটিংস">
       <LoadedView of={state.settings}>{() => <SettingsCards state={state} />}</LoadedView>

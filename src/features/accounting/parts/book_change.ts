@@ -20,10 +20,9 @@ interface Heard {
  */
 export class BookChange {
   readonly #change = new OneChange({ message: 'অপেক্ষা করুন...', back: 'ignored' })
-  #isUnderWay = false
 
   get isUnderWay() {
-    return this.#isUnderWay
+    return this.#change.isUnderWay
   }
 
   /** Gives the reply when the owner has read that it worked. */
@@ -32,10 +31,7 @@ export class BookChange {
     success: string,
     heard: Heard = {},
   ): Promise<Reply | undefined> {
-    if (this.#isUnderWay) return undefined
-    this.#isUnderWay = true
     const reply = await this.#send(work, heard)
-    this.#isUnderWay = false
     if (reply) await LedgrinCommonUtil.showSingleButtonDialog(success)
     return reply
   }
@@ -44,11 +40,11 @@ export class BookChange {
     work: () => Promise<Reply>,
     { onRefusal, showRefusal = showInDialog, onFailure }: Heard,
   ) {
-    if (!(await NetworkChecker.instance.check())) {
-      LedgrinCommonUtil.showNoInternetDialog()
-      return undefined
+    const send = async () => {
+      await NetworkChecker.instance.insist()
+      return work()
     }
-    const reply = (await this.#change.make(work, error => {
+    const reply = (await this.#change.make(send, error => {
       if (isOffline(error)) return LedgrinCommonUtil.showNoInternetDialog()
       onFailure?.(failureText(error))
       LedgrinCommonUtil.somethingWentWrongDialog(failureText(error))

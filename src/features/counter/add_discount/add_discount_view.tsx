@@ -5,13 +5,12 @@ import { AssetImage } from '../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
 import { ColorUtils } from '../../../common/ui/colors'
-import type { DiscountData } from '../../catalogue/data/discount_data'
 import { BoxedField } from '../parts/boxed_field'
 import { AddDiscountState, discountTypes } from './add_discount_state'
 import './add_discount_view.css'
 
 export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
-  const state = usePageState<AddDiscountState, DiscountData>(page => new AddDiscountState(page, given))
+  const state = usePageState('AddDiscountView', page => new AddDiscountState(page, given))
   const { label, sign } = discountTypes[state.type.value]!
   return (
     <Page title="ডিস্কাউন্ট" footer={<Buttons state={state} />}>

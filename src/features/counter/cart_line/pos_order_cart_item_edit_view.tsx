@@ -11,9 +11,7 @@ import { PosOrderCartItemEditState } from './pos_order_cart_item_edit_state'
 import './pos_order_cart_item_edit_view.css'
 
 export function PosOrderCartItemEditView({ product }: { product: SaleLine }) {
-  const state = usePageState<PosOrderCartItemEditState, 'Refresh'>(
-    page => new PosOrderCartItemEditState(page, product),
-  )
+  const state = usePageState('PosOrderCartItemEditView', page => new PosOrderCartItemEditState(page, product))
   return (
     <Page
       title={<span class="pos-order-cart-item-edit-name">{product.productName}</span>}

@@ -13,7 +13,7 @@ import { PosOrderCartState } from './pos_order_cart_state'
 import './pos_order_cart_view.css'
 
 export function PosOrderCartView() {
-  const state = usePageState(page => new PosOrderCartState(page))
+  const state = usePageState('PosOrderCartView', page => new PosOrderCartState(page))
   const cart = state.cart.value
   return (
     <Page

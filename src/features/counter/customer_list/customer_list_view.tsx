@@ -13,9 +13,7 @@ import './customer_list_view.css'
 const newContact = '+ নতুন কন্টাক্ট'
 
 export function CustomerListView({ customerId }: { customerId?: string }) {
-  const state = usePageState<CustomerListState, CustomerListData>(
-    page => new CustomerListState(page, customerId),
-  )
+  const state = usePageState('CustomerListView', page => new CustomerListState(page, customerId))
   const isSearching = state.isSearching.value
   const search = (
     <SearchField

@@ -30,7 +30,7 @@ const nextInASale = ['PosOrderCartView', 'PosOrderPaymentView', 'PosOrderSuccess
 
 /** The sale counter. */
 export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
-  const state = usePageState<PosLandingState, boolean>(page => new PosLandingState(page, given))
+  const state = usePageState('PosLandingView', page => new PosLandingState(page, given))
   useEffect(() => void loadWhenIdle(nextInASale), [])
   return (
     <AddToCartAnimation

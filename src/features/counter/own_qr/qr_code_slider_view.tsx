@@ -12,7 +12,7 @@ import './qr_code.css'
 import { QRCodeSliderState } from './qr_code_slider_state'
 
 export function QRCodeSliderView({ isFromPayment }: { isFromPayment: boolean }) {
-  const state = usePageState<QRCodeSliderState, boolean>(page => new QRCodeSliderState(page, isFromPayment))
+  const state = usePageState('QRCodeSliderView', page => new QRCodeSliderState(page, isFromPayment))
   const isSaving = state.isSaving.value
   const canSave = !isSaving && state.picture.value
   const save = (

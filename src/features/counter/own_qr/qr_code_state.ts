@@ -29,8 +29,7 @@ export class QRCodeState {
 
   goToQrCodeChangePage = async () => {
     await openScreen('QRCodeSliderView', { isFromPayment: false }).result
-    this.code.value.value = undefined
-    await this.code.load()
+    await this.code.loadAnew()
   }
 
   shareQrCode = () => {

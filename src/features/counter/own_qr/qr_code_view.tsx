@@ -14,7 +14,7 @@ const change: IconMenu = { title: 'QR কোড পরিবর্তন কর�
 const share: IconMenu = { title: 'QR কোড শেয়ার করুন', icon: 'assets/images/sell_register_menu_icon.svg' }
 
 export function QRCodeView({ amount }: { amount: number }) {
-  const state = usePageState<QRCodeState, boolean>(page => new QRCodeState(page, amount))
+  const state = usePageState('QRCodeView', page => new QRCodeState(page, amount))
   const menu = (
     <IconMenuButton
       entries={[change, share]}

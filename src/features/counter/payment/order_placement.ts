@@ -74,7 +74,7 @@ export class OrderPlacement {
       const waitingSaleKey = await this.#send(cart, payment)
       await this.#goOn(cart, payment, waitingSaleKey)
     } catch (error) {
-      if (error instanceof PaidMeanwhile) leaveChangedSale(this.page, '/order_details')
+      if (error instanceof PaidMeanwhile) leaveChangedSale(this.page, 'PosOrderDetails')
       else if (!owner.hasLeft) tell(error)
     }
     await progressDialog.onStopLoading()
@@ -196,8 +196,7 @@ export class OrderPlacement {
       if (isAwaited()) await this.setPaymentInfo(0, method)
       if (!orderId) return
     }
-    if (isAwaited())
-      openScreen('PosOrderSuccessView', { sale: cart, waitingSaleKey }, { name: '/pos_order_success' })
+    if (isAwaited()) openScreen('PosOrderSuccessView', { sale: cart, waitingSaleKey })
   }
 
   /** The answer may come when the next sale has begun already: that one must not take the order for its own. */

@@ -249,7 +249,7 @@ it.each<[string, () => unknown]>([
   ['replaced', () => cart.replaceSale({ ...cart.sale })],
 ])('takes no money for a sale that was %s meanwhile', async (_, change) => {
   page.close()
-  const counter = pageStack.push(() => null, { name: '/pos_landing' })
+  const counter = pageStack.push(() => null, { name: 'PosLandingView' })
   await sell(5000, customer)
   await change()
   await pay(PaymentOption.cash, '5000')
@@ -292,7 +292,7 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
 })
 
 it('collects a due once, although the answer to the first try got lost', async () => {
-  const details = pageStack.push(() => null, { name: '/order_details' })
+  const details = pageStack.push(() => null, { name: 'PosOrderDetails' })
   await cart.takeUpOrder(await orders.getOrderDetails('1'))
   openPayment()
   const { fetch } = globalThis

@@ -17,7 +17,7 @@ import './pos_order_payment_view.css'
 const digitsAndPoint = inputFilter(new AllowListInputFormatter('[0-9.]'))
 
 export function PosOrderPaymentView() {
-  const state = usePageState(page => new PosOrderPaymentState(page))
+  const state = usePageState('PosOrderPaymentView', page => new PosOrderPaymentState(page))
   useEffect(() => {
     state.start()
   }, [state])

@@ -19,7 +19,8 @@ import './pos_order_update_cart_item_edit_view.css'
 const { currencyConverter } = NumberFormatterUtil
 
 export function PosOrderUpdateCartItemEditView({ product }: { product: SaleLine }) {
-  const state = usePageState<PosOrderUpdateCartItemEditState, 'Refresh'>(
+  const state = usePageState(
+    'PosOrderUpdateCartItemEditView',
     page => new PosOrderUpdateCartItemEditState(page, product),
   )
   return (

@@ -28,7 +28,7 @@ it('gives back what was paid too much, once the back-end has taken the order', a
 
   await state.settleBill()
   expect(messages()).toHaveLength(2)
-  expect(pageStack.top.value?.name).toBe('/pos_order_success')
+  expect(pageStack.top.value?.name).toBe('PosOrderSuccessView')
   const paid = (await backend.requests()).flatMap(({ fields }) => new Map(fields).get('paid_amount') ?? [])
   expect(paid).toEqual(['-150.0', '-150.0'])
 })

@@ -44,17 +44,12 @@ export class PosOrderUpdateCartState {
   }
 
   editLine = async (product: SaleLine) => {
-    const edit = openScreen(
-      'PosOrderUpdateCartItemEditView',
-      { product },
-      { name: '/pos_cart_update_item_edit' },
-    )
-    if (await edit.result) await this.#recount()
+    if (await openScreen('PosOrderUpdateCartItemEditView', { product }).result) await this.#recount()
   }
 
   addProducts = async () => {
     const given = { isOrderUpdate: true, isQuickSellFirst: true }
-    await openScreen('PosLandingView', given, { name: '/pos_landing' }).result
+    await openScreen('PosLandingView', given).result
     await this.#recount()
   }
 
@@ -62,10 +57,10 @@ export class PosOrderUpdateCartState {
 
   /** Leads on to the payment, or gives back what the customer has paid too much. */
   settleBill = async () => {
-    if (!this.#repository.isCurrent) return leaveChangedSale(this.page, '/order_details')
+    if (!this.#repository.isCurrent) return leaveChangedSale(this.page, 'PosOrderDetails')
     const amount = dueOf(this.#repository.sale)
     if (amount < 0) await this.#placement.placePosOrder({ amount, method: 'cod' })
-    else openScreen('PosOrderPaymentView', {}, { name: '/pos_payment' })
+    else openScreen('PosOrderPaymentView')
   }
 
   /** Shows a copy: every screen changes the same cart, and only a new object is drawn anew. */

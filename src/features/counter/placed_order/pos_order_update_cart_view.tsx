@@ -16,7 +16,7 @@ import './pos_order_update_cart_view.css'
 const { currencyConverter, currencyFormatterBn } = NumberFormatterUtil
 
 export function PosOrderUpdateCartView() {
-  const state = usePageState(page => new PosOrderUpdateCartState(page))
+  const state = usePageState('PosOrderUpdateCartView', page => new PosOrderUpdateCartState(page))
   const cart = state.cart.value
   const canSettle = cart && !state.hasDiscountWarning.value
   return (

@@ -8,7 +8,7 @@ import './printer.css'
 import { PrinterButton } from './printer_button'
 
 export function PrinterConnectView({ printerData }: { printerData: PrinterData }) {
-  const page = usePage<boolean>()
+  const page = usePage('PrinterConnectView')
   /** A printer that was saved there ends this page too. */
   const search = async () => {
     if (await openScreen('PrinterSearchView').result) page.close(true)

@@ -8,7 +8,7 @@ import { PrinterButton } from './printer_button'
 import { PrinterSearchState } from './printer_search_state'
 
 export function PrinterSearchView() {
-  const state = usePageState<PrinterSearchState, boolean>(page => new PrinterSearchState(page))
+  const state = usePageState('PrinterSearchView', page => new PrinterSearchState(page))
   const devices = state.devices.value
   const button = (
     <PrinterButton

@@ -3,6 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { PrinterData } from '../../../common/receipts/printer_data'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
+import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { bluetoothPrinter } from '../../../platform/printer'
 import { connectPrinter } from './connect_printer'
@@ -14,8 +15,8 @@ export class PrinterSettingsState {
   readonly isLoading = signal(true)
   readonly printer = signal<UsablePrinter | undefined>(undefined)
   readonly isAutomatic = signal(false)
-  #isSaving = false
-  #isConnecting = false
+  readonly #saving = new OneChange({ isQuiet: true })
+  readonly #connecting = new OneChange({ isQuiet: true })
 
   constructor(private readonly page: Handle) {}
 
@@ -44,31 +45,27 @@ export class PrinterSettingsState {
 
   /** Shown at once, and taken back when it can't be saved. */
   toggleSwitch = async () => {
-    const printer = this.printer.value
-    if (!printer || this.#isSaving) return
+    const { printer_name, printer_model } = this.printer.value ?? {}
+    if (!printer_name || !printer_model) return
     const wanted = !this.isAutomatic.value
-    this.isAutomatic.value = wanted
-    this.#isSaving = true
-    try {
-      const { printer_name, printer_model } = printer
-      await new PrinterSettingsRepository().savePrinterSettings(
+    const save = () => {
+      this.isAutomatic.value = wanted
+      return new PrinterSettingsRepository().savePrinterSettings(
         printer_name,
         printer_model,
         wanted ? '1' : '0',
       )
-    } catch (error) {
+    }
+    await this.#saving.make(save, error => {
       this.isAutomatic.value = !wanted
       tellFailure(error)
-    }
-    this.#isSaving = false
+    })
   }
 
   testPrinter = async () => {
-    if (!this.printer.value || this.#isConnecting) return
-    this.#isConnecting = true
-    const link = await connectPrinter(this.printer.value.printer_model)
-    this.#isConnecting = false
-    if (link === 'no bluetooth') return
+    const printer = this.printer.value
+    const link = printer && (await this.#connecting.make(() => connectPrinter(printer.printer_model)))
+    if (!link || link === 'no bluetooth') return
     if (link === 'connected') ToastUtils.instance.showSuccess('Connected')
     if (link === 'unreachable' || !(await bluetoothPrinter.write(getSampleTicket()))) {
       ToastUtils.instance.showError('Disconnected')

@@ -11,7 +11,7 @@ import { PrinterButton } from './printer_button'
 import { PrinterSettingsState } from './printer_settings_state'
 
 export function PrinterSettingsView() {
-  const state = usePageState(page => new PrinterSettingsState(page))
+  const state = usePageState('PrinterSettingsView', page => new PrinterSettingsState(page))
   useEffect(() => void state.load(), [state])
   const test = (
     <>

@@ -18,7 +18,7 @@ export async function navigateToOrderDetails(): Promise<void> {
   await clearSale()
   EventBusUtils.getInstance().fire(new OrderListResetEvent())
   NavigationRoute.orderDetailsHaveToUpdate = true
-  pageStack.popTo('/order_details')
+  pageStack.popTo('PosOrderDetails')
 }
 
 /** On to the list of sales, from which the way back leads to the counter. */
@@ -30,5 +30,5 @@ export async function navigateToHistory(): Promise<void> {
 /** Back to the counter, which begins the next sale. */
 export function backToCounter() {
   NavigationRoute.posLandingHaveToUpdate = true
-  pageStack.popTo('/pos_landing')
+  pageStack.popTo('PosLandingView')
 }

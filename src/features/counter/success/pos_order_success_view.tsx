@@ -18,7 +18,10 @@ import { PosOrderSuccessState } from './pos_order_success_state'
 import './pos_order_success_view.css'
 
 export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'PosOrderSuccessView'>) {
-  const state = usePageState(page => new PosOrderSuccessState(page, sale, waitingSaleKey))
+  const state = usePageState(
+    'PosOrderSuccessView',
+    page => new PosOrderSuccessState(page, sale, waitingSaleKey),
+  )
   const { printing } = state
   useEffect(() => printing.start(), [printing])
   const sendSms = useGuardedTap(() => state.sendReceipt('sms'))

@@ -12,7 +12,7 @@ beforeEach(() => {
   backend = playBackend()
   NavigationRoute.orderDetailsHaveToUpdate = false
   pageStack.clear()
-  pageStack.push(() => null, { name: '/order_details' })
+  pageStack.push(() => null, { name: 'PosOrderDetails' })
   page = pageStack.push(() => null)
 })
 

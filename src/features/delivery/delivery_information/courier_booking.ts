@@ -42,7 +42,7 @@ export class CourierBooking {
     const information = this.information.value.peek()
     if (!information) return
     if ((await DialogHelper.ask(DialogEnum.orderDeliverConfirm)) !== 'first') return
-    if (await this.#change.make(() => this.#book(information))) pageStack.popTo('/order_details')
+    if (await this.#change.make(() => this.#book(information))) pageStack.popTo('PosOrderDetails')
   }
 
   /** When only the order's status has failed, the next try doesn't book the courier again. */

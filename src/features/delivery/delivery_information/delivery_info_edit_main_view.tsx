@@ -12,7 +12,10 @@ import { ProductInfoView } from './product_info_view'
 export function DeliveryInfoEditMainView({ booking }: ScreenArguments<'DeliveryInfoEditMainView'>) {
   const information = booking.information.value.value!
   const { pickup, customer } = information
-  const { form, area, save } = usePageState(() => new DeliveryInfoEditState(booking, information))
+  const { form, area, save } = usePageState(
+    'DeliveryInfoEditMainView',
+    () => new DeliveryInfoEditState(booking, information),
+  )
   return (
     <Page
       title=" ডেলিভারি তথ্য দিন"

@@ -12,7 +12,10 @@ import { ProductInfoView } from './product_info_view'
 
 /** What the courier will be told of an order, and the button that books him. */
 export function DeliveryInfoMainView({ orderId, isOwnDelivery }: ScreenArguments<'DeliveryInfoMainView'>) {
-  const booking = usePageState(page => new CourierBooking(page, orderId, isOwnDelivery))
+  const booking = usePageState(
+    'DeliveryInfoMainView',
+    page => new CourierBooking(page, orderId, isOwnDelivery),
+  )
   return (
     <Page
       title="ডেলিভারি তথ্য"

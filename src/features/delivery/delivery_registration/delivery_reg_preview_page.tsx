@@ -8,9 +8,7 @@ import { DeliveryRegPreviewState } from './delivery_reg_preview_state'
 
 /** The shop as the courier will know it, once more before it is sent. */
 export function DeliveryRegPreviewPage({ shop }: ScreenArguments<'DeliveryRegPreviewPage'>) {
-  const state = usePageState<DeliveryRegPreviewState, 'phone_number_error'>(
-    page => new DeliveryRegPreviewState(page, shop),
-  )
+  const state = usePageState('DeliveryRegPreviewPage', page => new DeliveryRegPreviewState(page, shop))
   const isBank = shop.accountType === 'bank'
   return (
     <Page

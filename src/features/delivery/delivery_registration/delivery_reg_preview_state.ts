@@ -31,7 +31,7 @@ export class DeliveryRegPreviewState {
   async #succeed() {
     await DialogHelper.ask(DialogEnum.deliveryRegistrationSuccess, { hideCancel: true })
     EventBusUtils.getInstance().fire(new DeliveryResetEvent())
-    pageStack.popTo('/delivery_settings')
+    pageStack.popTo('DeliverySettingsView')
   }
 
   async #tellErrors({ contact_number, email, company_ref_id }: RegistrationErrors) {

@@ -13,7 +13,7 @@ import { PickupAreaFields } from '../pickup_area/pickup_area_fields'
 import { DeliveryRegistrationState } from './delivery_registration_state'
 
 export function DeliveryRegistrationView() {
-  const state = usePageState(page => new DeliveryRegistrationState(page))
+  const state = usePageState('DeliveryRegistrationView', page => new DeliveryRegistrationState(page))
   return (
     <Page
       title="ডেলিভারি রেজিস্ট্রেশন"

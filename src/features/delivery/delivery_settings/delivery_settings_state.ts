@@ -39,10 +39,7 @@ export class DeliverySettingsState {
     this.settings = new Loaded(page, () => this.#read(), { onFailure: leave, onOffline: leave })
   }
 
-  reload = () => {
-    this.settings.value.value = undefined
-    void this.settings.load()
-  }
+  reload = () => void this.settings.loadAnew()
 
   toggleSwitchSelfDelivery = async () => {
     if (this.isOwnDelivery.value) {

@@ -12,7 +12,7 @@ import './delivery_settings_view.css'
 const atMostFive = inputFilter(new LengthFormatter(5))
 
 export function DeliverySettingsView() {
-  const state = usePageState(page => new DeliverySettingsState(page))
+  const state = usePageState('DeliverySettingsView', page => new DeliverySettingsState(page))
   return (
     <Page title="ডেলিভারি সেটিংস">
       <LoadedView of={state.settings}>

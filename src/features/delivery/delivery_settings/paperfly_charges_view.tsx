@@ -10,7 +10,7 @@ import './paperfly_charges_view.css'
 
 /** What the courier takes for a parcel. */
 export function PaperFlyChargesView() {
-  const state = usePageState(page => new PaperFlyChargesState(page))
+  const state = usePageState('PaperFlyChargesView', page => new PaperFlyChargesState(page))
   return (
     <Page title="পেপারফ্লাই বর্তমান চার্জ">
       <LoadedView of={state.rateCard}>

@@ -13,7 +13,8 @@ export function DistrictSelectView({
   isSelectDistrict,
   selectedDistrict = '',
 }: ScreenArguments<'DistrictSelectView'>) {
-  const state = usePageState<DistrictSelectState, string>(
+  const state = usePageState(
+    'DistrictSelectView',
     page => new DistrictSelectState(page, isSelectDistrict ? undefined : selectedDistrict),
   )
   const search = <SearchField text={state.searchText.value} hint="এখানে লিখুন" onInput={state.search} />

@@ -4,13 +4,12 @@ import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import type { Picture } from '../../../platform/pictures'
 import type { Side } from '../check/ekyc_controller'
 import { photoTitles } from '../check/ekyc_string'
-import type { PreviewResult } from '../screens'
 import { NidPreviewState } from './nid_preview_state'
 import './nid_preview_view.css'
 
 /** A new photo of the card, to be taken or taken again. Back keeps it. */
 export function ScreenNidPreview({ side, photo }: { side: Side; photo: Picture }) {
-  const state = usePageState<NidPreviewState, PreviewResult>(page => new NidPreviewState(page, side))
+  const state = usePageState('ScreenNidPreview', page => new NidPreviewState(page, side))
   return (
     <Page
       title={photoTitles[side]}

@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { OneChange } from '../../../common/ui/one_change'
 import { onForeground } from '../../../platform/foreground'
 import type { Picture } from '../../../platform/pictures'
 import type { Side } from '../check/ekyc_controller'
@@ -29,7 +30,13 @@ export class NidSelectionState {
   /** Stands under the photos until the next try. */
   readonly error = signal<string>()
   readonly dispose: () => void
-  #isCapturing = false
+  readonly #capturing = new OneChange({
+    isQuiet: true,
+    onFailure: error => {
+      console.error(error)
+      EkycDialogs.error(EkycString.unableToVerify)
+    },
+  })
 
   constructor(private readonly page: Handle<EkycStatus>) {
     EventLogger.lastScreenName = 'HomeLandingActivity'
@@ -46,16 +53,7 @@ export class NidSelectionState {
 
   /** Photographs one side, and after that the other one if it is missing. Ignored while a camera is on the way. */
   captureImage = async (side: Side): Promise<void> => {
-    if (this.#isCapturing) return
-    this.#isCapturing = true
-    try {
-      await this.#capture(side)
-    } catch (error) {
-      console.error(error)
-      EkycDialogs.error(EkycString.unableToVerify)
-    } finally {
-      this.#isCapturing = false
-    }
+    await this.#capturing.make(() => this.#capture(side))
   }
 
   async #capture(side: Side): Promise<void> {

@@ -7,7 +7,6 @@ import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import type { Side } from '../check/ekyc_controller'
 import { GoldWarning } from '../parts/gold_warning'
 import { JourneyFoot } from '../parts/journey_foot'
-import type { EkycStatus } from '../screens'
 import { NidSelectionState } from './nid_selection_state'
 import './nid_selection_view.css'
 
@@ -25,7 +24,7 @@ const slots = {
 }
 
 export function ScreenNidSelection() {
-  const state = usePageState<NidSelectionState, EkycStatus>(page => new NidSelectionState(page))
+  const state = usePageState('EkycJourney', page => new NidSelectionState(page))
   const error = state.error.value
   return (
     <Page

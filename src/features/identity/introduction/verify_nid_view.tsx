@@ -3,7 +3,6 @@ import { usePageState } from '../../../app/use_page_state'
 import type { NID } from '../check/ekyc_replies'
 import { GreenBand } from '../parts/green_band'
 import { JourneyFoot } from '../parts/journey_foot'
-import type { JourneyResult } from '../screens'
 import './verify_nid_view.css'
 import { VerifyNidState } from './verify_nid_state'
 
@@ -19,7 +18,7 @@ const fields: readonly [label: string, key: keyof NID][] = [
 
 /** What was read from the card, for the owner to compare. */
 export function ScreenVerifyNid({ nid }: { nid: NID }) {
-  const state = usePageState<VerifyNidState, JourneyResult>(page => new VerifyNidState(page))
+  const state = usePageState('ScreenVerifyNid', page => new VerifyNidState(page))
   return (
     <Page title="NID-এর তথ্য নিশ্চিত করুন" footer={<JourneyFoot onContinue={state.onContinueBtnClick} />}>
       <div class="verify-nid">

@@ -1,5 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { OneChange } from '../../../common/ui/one_change'
 import { EkycDialogs } from '../check/ekyc_dialogs'
 import { EkycPlugin } from '../check/ekyc_plugin'
 import { EkycString } from '../check/ekyc_string'
@@ -9,7 +10,7 @@ import { beginScreen } from '../parts/journey_screen'
 import type { JourneyResult } from '../screens'
 
 export class SelfieInstructionState {
-  #isCapturing = false
+  readonly #capturing = new OneChange({ isQuiet: true })
 
   constructor(private readonly page: Handle<JourneyResult>) {
     beginScreen(page, {
@@ -21,10 +22,7 @@ export class SelfieInstructionState {
 
   onContinueBtnClick = async () => {
     EventLogger.buildEvent('select_continue')
-    if (this.#isCapturing) return
-    this.#isCapturing = true
-    await this.#takeSelfie()
-    this.#isCapturing = false
+    await this.#capturing.make(() => this.#takeSelfie())
   }
 
   async #takeSelfie(): Promise<void> {

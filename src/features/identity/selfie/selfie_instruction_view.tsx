@@ -3,7 +3,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { GoldWarning } from '../parts/gold_warning'
 import { JourneyFoot } from '../parts/journey_foot'
-import type { JourneyResult } from '../screens'
 import './selfie_instruction_view.css'
 import { SelfieInstructionState } from './selfie_instruction_state'
 
@@ -14,7 +13,7 @@ const rules = [
 ]
 
 export function ScreenSelfieInstruction() {
-  const state = usePageState<SelfieInstructionState, JourneyResult>(page => new SelfieInstructionState(page))
+  const state = usePageState('ScreenSelfieInstruction', page => new SelfieInstructionState(page))
   return (
     <Page title="সেলফি তোলার পদ্ধতি" footer={<JourneyFoot onContinue={state.onContinueBtnClick} />}>
       <div class="selfie-instruction">

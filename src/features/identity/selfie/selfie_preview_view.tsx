@@ -1,14 +1,11 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { ButtonBuilder } from '../parts/button_builder'
-import type { JourneyResult } from '../screens'
 import './selfie_preview_view.css'
 import { SelfiePreviewState } from './selfie_preview_state'
 
 export function ScreenSelfiePreview() {
-  const state = usePageState<SelfiePreviewState, JourneyResult | 'retake'>(
-    page => new SelfiePreviewState(page),
-  )
+  const state = usePageState('ScreenSelfiePreview', page => new SelfiePreviewState(page))
   return (
     <Page
       title="নিজের ছবি তুলুন"

@@ -20,7 +20,7 @@ const rows: readonly [label: string, key: keyof NIDData][] = [
 
 /** The verified data of the card's holder. */
 export function ScreenNidDetails() {
-  const state = usePageState<NidDetailsState, 'success'>(page => new NidDetailsState(page))
+  const state = usePageState('ScreenNidDetails', page => new NidDetailsState(page))
   useEffect(() => {
     state.getNidECData()
   }, [state])

@@ -4,14 +4,11 @@ import { AssetImage } from '../../../assets/asset_image'
 import { LottieView } from '../../../common/ui/lottie_view'
 import type { Status, SubmissionData } from '../check/ekyc_replies'
 import { ButtonBuilder } from '../parts/button_builder'
-import type { JourneyResult } from '../screens'
 import './verification_status_view.css'
 import { VerificationStatusState } from './verification_status_state'
 
 export function ScreenVerificationStatus({ reply }: { reply: SubmissionData }) {
-  const state = usePageState<VerificationStatusState, JourneyResult>(
-    page => new VerificationStatusState(page, reply),
-  )
+  const state = usePageState('ScreenVerificationStatus', page => new VerificationStatusState(page, reply))
   const { status, title, message, button, link } = state.shown
   return (
     <Page title="NID তথ্য সাবমিশন">

@@ -7,14 +7,11 @@ import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { Spoken } from '../../../common/ui/spoken'
 import { AddBox } from '../add_box'
-import type { DefaultBanner } from '../data/web_store_banner'
 import { BannerImageListState } from './banner_image_list_state'
 import './banner_image_list_view.css'
 
 export function BannerImageListView({ bannerId }: { bannerId?: number | undefined }) {
-  const state = usePageState<BannerImageListState, DefaultBanner>(
-    page => new BannerImageListState(page, bannerId),
-  )
+  const state = usePageState('BannerImageListView', page => new BannerImageListState(page, bannerId))
   return (
     <Page title="ব্যানার" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
       <div class="banner-image-list">

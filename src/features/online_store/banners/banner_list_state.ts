@@ -16,8 +16,7 @@ export class BannerListState {
 
   /** What was changed and not saved is still shown here, until the list is opened anew. */
   edit = async (banner: WebStoreBanner) => {
-    const options = { name: '/web_store_single_banner_edit' }
-    if (await openScreen('BannerSingleItemEditView', { banner }, options).result) this.page.close('Refresh')
+    if (await openScreen('BannerSingleItemEditView', { banner }).result) this.page.close('Refresh')
     else this.banners.value.value = [...(this.banners.value.peek() ?? [])]
   }
 }

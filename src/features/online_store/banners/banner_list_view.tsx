@@ -14,7 +14,7 @@ import './banner_list_view.css'
 const most = 5
 
 export function BannerListView() {
-  const state = usePageState<BannerListState, 'Refresh'>(page => new BannerListState(page))
+  const state = usePageState('BannerListView', page => new BannerListState(page))
   return (
     <Page title="ব্যানার সেটিংস">
       <div class="card-page banner-list">

@@ -25,8 +25,7 @@ export class BannerSingleItemEditState {
   togglePublished = () => this.edit({ isPublished: this.record.isPublished === 1 ? 0 : 1 })
 
   pickImage = async () => {
-    const options = { name: '/web_store_default_banner_list' }
-    const picked = await openScreen('BannerImageListView', { bannerId: this.record.bannerId }, options).result
+    const picked = await openScreen('BannerImageListView', { bannerId: this.record.bannerId }).result
     if (!picked) return
     if ('image' in picked) this.edit({ image: picked.image, imageLink: undefined })
     else this.edit({ bannerId: picked.id, imageLink: picked.imageLink, image: undefined })

@@ -15,9 +15,7 @@ import { BannerSingleItemEditState } from './banner_single_item_edit_state'
 import './banner_single_item_edit_view.css'
 
 export function BannerSingleItemEditView({ banner }: { banner: WebStoreBanner }) {
-  const state = usePageState<BannerSingleItemEditState, boolean>(
-    page => new BannerSingleItemEditState(page, banner),
-  )
+  const state = usePageState('BannerSingleItemEditView', page => new BannerSingleItemEditState(page, banner))
   const { image, imageLink, isPublished } = state.banner.value
   return (
     <Page title="অনলাইন স্টোর সেটিংস" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>

@@ -4,7 +4,7 @@ import { openScreen } from '../../../app/open_screen'
 export const waysOn = {
   sell() {
     const options = { isOrderUpdate: false, isQuickSellFirst: true }
-    openScreen('PosLandingView', options, { name: '/pos_landing' })
+    openScreen('PosLandingView', options)
   },
   openOrders() {
     openScreen('PosOrderList', { channelId: '2', isAfterSale: false, pageName: 'web_store_dashboard' })
@@ -19,6 +19,6 @@ export const waysOn = {
     openScreen('ThemeSettingsView')
   },
   openDelivery() {
-    openScreen('DeliverySettingsView', {}, { name: '/delivery_settings' })
+    openScreen('DeliverySettingsView')
   },
 }

@@ -73,10 +73,10 @@ beforeEach(async () => {
 })
 
 it('waits with its failure until nothing lies above it, and a better answer makes it needless', async () => {
-  const above = pageStack.push(() => null, { name: 'above' })
+  const above = pageStack.push(() => null, { name: 'WebStoreSettingsView' })
   figures.mockRejectedValue(new ApiFailure('Server Error!'))
   await state.figures.load()
-  expect(pageStack.top.value?.name).toBe('above')
+  expect(pageStack.top.value?.name).toBe('WebStoreSettingsView')
   above.close()
   expect(pageStack.top.value?.kind).toBe('dialog')
   pageStack.top.value?.close('first')

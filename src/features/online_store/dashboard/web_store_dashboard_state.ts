@@ -114,9 +114,8 @@ export class WebStoreDashboardState {
   }
 
   #beginAnew = () => {
-    this.#forget()
     void this.#readPaymentBanner()
-    void this.figures.load()
+    void this.figures.loadAnew()
   }
 
   #forget = () => {

@@ -17,7 +17,7 @@ import './web_store_dashboard_view.css'
 import { WebStoreDashboardState } from './web_store_dashboard_state'
 
 export function WebStoreDashboardView() {
-  const state = usePageState(page => new WebStoreDashboardState(page))
+  const state = usePageState('WebStoreDashboardView', page => new WebStoreDashboardState(page))
   return (
     <Page
       title="অনলাইন স্টোর"

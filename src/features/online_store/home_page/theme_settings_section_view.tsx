@@ -2,7 +2,6 @@ import { openScreen } from '../../../app/open_screen'
 import { Page } from '../../../app/page'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
-import type { WebStoreThemeSettings } from '../data/web_store_theme'
 import { type SectionKind, sectionKinds } from './section_kinds'
 import './section_kinds.css'
 
@@ -10,7 +9,7 @@ const kinds = Object.keys(sectionKinds) as SectionKind[]
 
 /** What kind of sections the owner adds to the home page. Stays until he has chosen some. */
 export function ThemeSettingsSectionView() {
-  const page = usePage<WebStoreThemeSettings[]>()
+  const page = usePage('ThemeSettingsSectionView')
   const choose = async (kind: SectionKind) => {
     const sections = await openScreen('ThemeSettingsSelectionView', { kind }).result
     if (sections) page.close(sections)

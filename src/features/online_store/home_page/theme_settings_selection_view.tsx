@@ -4,13 +4,13 @@ import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import type { WebStoreThemeSettings } from '../data/web_store_theme'
 import { type SectionKind, sectionKinds } from './section_kinds'
 import { ThemeSettingsSelectionState } from './theme_settings_selection_state'
 import './theme_settings_selection_view.css'
 
 export function ThemeSettingsSelectionView({ kind }: { kind: SectionKind }) {
-  const state = usePageState<ThemeSettingsSelectionState, WebStoreThemeSettings[]>(
+  const state = usePageState(
+    'ThemeSettingsSelectionView',
     page => new ThemeSettingsSelectionState(page, kind),
   )
   const add = (

@@ -30,7 +30,7 @@ export class ThemeSettingsState {
     )
   }
 
-  openBanners = () => void openScreen('BannerListView', {}, { name: '/web_store_banner_list' })
+  openBanners = () => void openScreen('BannerListView')
 
   addSections = async () => {
     const entries = await openScreen('ThemeSettingsSectionView').result

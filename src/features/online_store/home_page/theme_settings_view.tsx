@@ -11,7 +11,7 @@ import { ThemeSettingsState } from './theme_settings_state'
 import './theme_settings_view.css'
 
 export function ThemeSettingsView() {
-  const state = usePageState(page => new ThemeSettingsState(page))
+  const state = usePageState('ThemeSettingsView', page => new ThemeSettingsState(page))
   const { value, progress, load } = state.homePage
   const withoutHomePage =
     progress.value === 'waiting' ? (

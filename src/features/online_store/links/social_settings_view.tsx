@@ -21,7 +21,7 @@ const entries: readonly SocialEntry[] = [
 ]
 
 export function SocialSettingsView() {
-  const state = usePageState(page => new SocialSettingsState(page))
+  const state = usePageState('SocialSettingsView', page => new SocialSettingsState(page))
   const edit = ({ link, label, hint }: SocialEntry, initialText: string) =>
     openTextSheet({
       title: label,

@@ -47,7 +47,7 @@ export class WebStoreOnBoardState {
   selectMenu = (entry: IconMenu) => {
     if (entry === storeMenu.faq) openStoreFaq()
     if (entry === storeMenu.video) playStoreVideo()
-    if (entry === storeMenu.settings) openScreen('WebStoreSettingsView', {}, { name: '/web_store_settings' })
+    if (entry === storeMenu.settings) openScreen('WebStoreSettingsView')
     if (entry === storeMenu.products) void this.#openProducts()
   }
 
@@ -66,7 +66,7 @@ export class WebStoreOnBoardState {
 
   #openProducts = async () => {
     const options = { openOnCategoryTab: false, source: '' }
-    await openScreen('StockView', options, { name: '/stock_list' }).result
+    await openScreen('StockView', options).result
     await this.settings.load()
   }
 

@@ -13,7 +13,7 @@ import './web_store_on_board_view.css'
 import { WebStoreOnBoardState } from './web_store_on_board_state'
 
 export function WebStoreOnBoardView() {
-  const state = usePageState(page => new WebStoreOnBoardState(page))
+  const state = usePageState('WebStoreOnBoardView', page => new WebStoreOnBoardState(page))
   return (
     <Page
       title="অনলাইন স্টোর সেটিংস"

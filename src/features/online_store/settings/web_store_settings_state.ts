@@ -37,7 +37,7 @@ export class WebStoreSettingsState {
   }
 
   openBanners = async () => {
-    const result = await openScreen('BannerListView', {}, { name: '/web_store_banner_list' }).result
+    const result = await openScreen('BannerListView').result
     if (result) await this.#reload()
   }
 
@@ -46,7 +46,7 @@ export class WebStoreSettingsState {
     await this.#reload()
   }
 
-  openDelivery = () => void openScreen('DeliverySettingsView', {}, { name: '/delivery_settings' })
+  openDelivery = () => void openScreen('DeliverySettingsView')
   openSocialLinks = () => void openScreen('SocialSettingsView')
 
   async #reload() {

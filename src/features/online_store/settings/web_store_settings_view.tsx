@@ -16,7 +16,7 @@ import './web_store_settings_view.css'
 import { WebStoreSettingsState } from './web_store_settings_state'
 
 export function WebStoreSettingsView() {
-  const state = usePageState(page => new WebStoreSettingsState(page))
+  const state = usePageState('WebStoreSettingsView', page => new WebStoreSettingsState(page))
   return (
     <Page title="অনলাইন স্টোর সেটিংস">
       <LoadedView of={state.settings}>

@@ -16,7 +16,8 @@ interface WebStoreSettingsEditProps {
 }
 
 export function WebStoreSettingsEditView({ setting, value }: WebStoreSettingsEditProps) {
-  const state = usePageState<WebStoreSettingsEditState, boolean>(
+  const state = usePageState(
+    'WebStoreSettingsEditView',
     page => new WebStoreSettingsEditState(page, setting, value),
   )
   const Form = forms[setting]

@@ -10,7 +10,7 @@ import { MefInfoState, type MefSection } from './mef_info_state'
 
 /** One section of an application to a gateway. */
 export function ScreenMefFormInfo(section: MefSection) {
-  const state = usePageState<MefInfoState, true>(page => new MefInfoState(page, section))
+  const state = usePageState('ScreenMefFormInfo', page => new MefInfoState(page, section))
   const loading = <div class="mef-info-loading">{LedgrinCommonUtil.showProgressDialog()}</div>
   return (
     <Page

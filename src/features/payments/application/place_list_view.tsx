@@ -4,7 +4,7 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { ColorUtils } from '../../../common/ui/colors'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { type ItemListDivDis, MefInfoRepo } from '../data/mef_info_repo'
+import { MefInfoRepo } from '../data/mef_info_repo'
 import { type AskForPlaces, type OpenNext, PlaceListState } from './place_list_state'
 import './place_list_view.css'
 
@@ -44,9 +44,7 @@ interface PlaceListProps {
 }
 
 function PlaceList({ title, ask, openNext }: PlaceListProps) {
-  const state = usePageState<PlaceListState, ItemListDivDis[] | true>(
-    page => new PlaceListState(page, ask, openNext),
-  )
+  const state = usePageState('DivListView', page => new PlaceListState(page, ask, openNext))
   return (
     <Page title={title}>
       <div class="place-list">

@@ -15,7 +15,7 @@ const steps = ['NID ভেরিফিকেশন আবেদন', 'তথ্�
 
 /** One more step is done. The way back leads to the host, not to the step. */
 export function ScreenApplicationCompletion({ model }: { model: ScreenCompletionModel }) {
-  const page = usePage()
+  const page = usePage('ScreenApplicationCompletion')
   useEffect(() => {
     page.onBack = closeModule
     void tellHost()

@@ -15,7 +15,7 @@ import './provide_info_list_view.css'
 
 /** The sections of an application with how much of each is there; from here the application is sent. */
 export function ScreenProvideInfoList({ gatewayKey, fromBusinessProfile }: EnrollmentArguments) {
-  const state = usePageState(page => new ProvideInfoListState(page, gatewayKey))
+  const state = usePageState('ScreenProvideInfoList', page => new ProvideInfoListState(page, gatewayKey))
   const color = state.canApply.value ? ColorUtils.primary : ColorUtils.grey_C9CCD2
   const applyBar = (
     <CustomSingleButtonBottomSheet

@@ -41,7 +41,7 @@ const services = [
 
 /** What digital sales offer, for a merchant who has not applied yet. Without a journey the page begins one. */
 export function ScreenDigitalSalesStart({ journey }: { journey?: PaymentSystemController }) {
-  const page = usePage()
+  const page = usePage('ScreenDigitalSalesStart')
   const [controller] = useState(() => journey ?? new PaymentSystemController())
   return (
     <Page

@@ -11,7 +11,7 @@ import './pgw_selection_view.css'
 
 /** The merchant chooses the gateway for which he applies. */
 export function ScreenPgwSelectionList() {
-  const state = usePageState(page => new PgwSelectionState(page))
+  const state = usePageState('ScreenPgwSelectionList', page => new PgwSelectionState(page))
   return (
     <Page bar={<CustomAppBar title="পেমেন্ট সার্ভিস সেট-আপ" />}>
       <LoadedView of={state.gateways} placeholder={<ListShimmer type="transaction" count={3} />}>

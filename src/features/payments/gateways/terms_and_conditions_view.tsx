@@ -6,7 +6,7 @@ import { CommonWebView } from '../../../common/ui/page_states/common_web_view'
 
 /** The gateway's terms, or those of the product where it has none. Who agrees goes on with his application. */
 export function ScreenTermsAndConditions({ url, gatewayKey }: ScreenArguments<'ScreenTermsAndConditions'>) {
-  const page = usePage()
+  const page = usePage('ScreenTermsAndConditions')
   return (
     <CommonWebView
       url={url || import.meta.env.VITE_TERMS_URL}

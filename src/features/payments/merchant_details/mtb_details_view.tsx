@@ -13,7 +13,7 @@ import { MtbDetailsState } from './mtb_details_state'
 import './mtb_details_view.css'
 
 export function MtbDetailsView({ details: given }: ScreenArguments<'MtbDetailsView'>) {
-  const { details } = usePageState(page => new MtbDetailsState(page, given))
+  const { details } = usePageState('MtbDetailsView', page => new MtbDetailsState(page, given))
   return (
     <Page bar={<CustomAppBar title={details.value.value?.details?.name_bn ?? ''} />}>
       <LoadedView of={details} placeholder={null}>

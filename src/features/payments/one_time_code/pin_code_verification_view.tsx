@@ -11,7 +11,7 @@ import './pin_code_verification_view.css'
 
 /** The merchant confirms his application with the code that the bank has sent him. */
 export function PinCodeVerificationScreen({ gatewayKey }: { gatewayKey: string }) {
-  const state = usePageState(page => new OtpState(page, gatewayKey))
+  const state = usePageState('PinCodeVerificationScreen', page => new OtpState(page, gatewayKey))
   useEffect(state.open, [state])
   return (
     <Page bar={<CustomAppBar title="ও টি পি দিন" />}>

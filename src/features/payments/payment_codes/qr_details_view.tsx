@@ -18,7 +18,7 @@ import { QrSymbol } from './qr_symbol'
 
 /** What stands above the buttons is also what the saved file shows. */
 export function QRDetails(payment: ScreenArguments<'QRDetails'>) {
-  const state = usePageState(page => new QRDetailsState(page, payment))
+  const state = usePageState('QRDetails', page => new QRDetailsState(page, payment))
   const content = useRef<HTMLDivElement>(null)
   const { gateway, qr, amount, orderId, customer } = payment
   return (

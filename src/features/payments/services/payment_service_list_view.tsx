@@ -12,7 +12,10 @@ import './payment_service_list_view.css'
 
 /** The payment services with their state; in the other mode those for which credentials can be entered. */
 export function ScreenPaymentServiceList({ isConfigure }: { isConfigure: boolean }) {
-  const state = usePageState(page => new PaymentServiceListState(page, isConfigure))
+  const state = usePageState(
+    'ScreenPaymentServiceList',
+    page => new PaymentServiceListState(page, isConfigure),
+  )
   return (
     <Page bar={<CustomAppBar title="পেমেন্ট সার্ভিস" />}>
       <LoadedView of={state.services} placeholder={<ListShimmer type="transaction" count={3} />}>

@@ -11,7 +11,7 @@ import './store_configuration_view.css'
 
 /** For a merchant who has an account at the gateway already. */
 export function ScreenStoreConfiguration(account: GatewayAccount) {
-  const state = usePageState(page => new StoreConfigurationState(page, account))
+  const state = usePageState('ScreenStoreConfiguration', page => new StoreConfigurationState(page, account))
   return (
     <Page bar={<CustomAppBar title={`${account.title} সেট-আপ`} />}>
       <div class="store-configuration">

@@ -7,7 +7,7 @@ import './survey_view.css'
 
 /** A few questions about the shop, each with its choices. */
 export function SurveyView() {
-  const state = usePageState(page => new SurveyState(page))
+  const state = usePageState('SurveyView', page => new SurveyState(page))
   return (
     <Page bar={<CustomAppBar title="তথ্য প্রদান" />}>
       <LoadedView of={state.questions}>{() => <Question state={state} />}</LoadedView>

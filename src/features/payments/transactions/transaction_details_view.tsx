@@ -16,7 +16,10 @@ import './transaction_details_view.css'
 import { timeOf } from './transaction_texts'
 
 export function TransactionDetailsView({ transactionId }: { transactionId?: string }) {
-  const state = usePageState(page => new TransactionDetailsState(page, transactionId))
+  const state = usePageState(
+    'TransactionDetailsView',
+    page => new TransactionDetailsState(page, transactionId),
+  )
   return (
     <Page title="বিস্তারিত ট্রানজেকশন ">
       <LoadedView of={state.details} placeholder={<ListShimmer type="transaction" count={10} />}>

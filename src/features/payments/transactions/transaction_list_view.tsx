@@ -14,7 +14,7 @@ import { dateOf } from './transaction_texts'
 
 /** What customers have paid digitally, day by day. */
 export function TransactionListView() {
-  const { transactions } = usePageState(page => new TransactionListState(page))
+  const { transactions } = usePageState('TransactionListView', page => new TransactionListState(page))
   const search = <SearchButton isSearching={false} onClick={() => openScreen('TransactionSearchView')} />
   return (
     <Page title="ডিজিটাল ট্রানজেকশন" actions={search}>

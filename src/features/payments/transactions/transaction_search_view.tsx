@@ -11,7 +11,7 @@ import './transaction_search_view.css'
 
 /** Looks for digital transactions while the owner types. */
 export function TransactionSearchView() {
-  const state = usePageState(page => new TransactionSearchState(page))
+  const state = usePageState('TransactionSearchView', page => new TransactionSearchState(page))
   return (
     <Page
       title={<SearchField text={state.text.value} hint="সার্চ করুন (নাম/ফোন লিখুন)" onInput={state.type} />}

@@ -7,7 +7,7 @@ import { OrderChannelsState } from './order_channels_state'
 import './pos_order_list_landing_view.css'
 
 export function PosOrderListLandingView() {
-  const state = usePageState(page => new OrderChannelsState(page))
+  const state = usePageState('PosOrderListLandingView', page => new OrderChannelsState(page))
   return (
     <Page title="বিক্রির খাতা">
       <div class="pos-order-list-landing">

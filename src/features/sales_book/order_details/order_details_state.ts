@@ -57,11 +57,7 @@ export class OrderDetailsState {
   goToNextStep = async (order: OrderDetail) => {
     const { leadsTo, booksCourier } = nextStepOf(order) ?? {}
     if (booksCourier) {
-      openScreen(
-        'DeliveryInfoMainView',
-        { orderId: order.id!, isOwnDelivery: false },
-        { name: '/delivery_info' },
-      )
+      openScreen('DeliveryInfoMainView', { orderId: order.id!, isOwnDelivery: false })
     }
     if (!leadsTo || (await DialogHelper.ask(leadsTo.question)) !== 'first') return
     await this.#setStatus(order, leadsTo.status)
@@ -110,13 +106,13 @@ export class OrderDetailsState {
   }
 
   goToUpdateCart = async (order: OrderDetail) => {
-    if (await fillCart(order)) openScreen('PosOrderUpdateCartView', {}, { name: '/pos_cart_update' })
+    if (await fillCart(order)) openScreen('PosOrderUpdateCartView')
     this.events.selectOrderUpdateEvent()
   }
 
   goToClearDue = async (order: OrderDetail) => {
     this.events.selectDueCollectionEvent(order)
-    if (await fillCart(order)) openScreen('PosOrderPaymentView', {}, { name: '/pos_payment' })
+    if (await fillCart(order)) openScreen('PosOrderPaymentView')
   }
 
   async #getOrderDetails(): Promise<OrderDetail | null> {
@@ -147,8 +143,7 @@ export class OrderDetailsState {
   readonly #reloadChanged = () => {
     if (!NavigationRoute.orderDetailsHaveToUpdate) return
     NavigationRoute.orderDetailsHaveToUpdate = false
-    this.order.value.value = undefined
-    void this.order.load()
+    void this.order.loadAnew()
   }
 }
 

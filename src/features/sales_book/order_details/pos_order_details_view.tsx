@@ -29,7 +29,7 @@ const deletionEntry: IconMenu = { title: ' অর্ডার ডিলিট �
 
 /** A placed order in full. */
 export function PosOrderDetails(given: ScreenArguments<'PosOrderDetails'>) {
-  const state = usePageState(page => new OrderDetailsState(page, given))
+  const state = usePageState('PosOrderDetails', page => new OrderDetailsState(page, given))
   const { receipts } = state
   useEffect(() => receipts.printing.start(), [receipts])
   const order = state.order.value.value

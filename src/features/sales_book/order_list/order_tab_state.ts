@@ -46,9 +46,7 @@ export class OrderTabState {
 
   /** What is on show isn't true any more. */
   readonly #reset = () => {
-    if (!this.orders.isAsked) return
-    this.orders.value.value = undefined
-    void this.orders.load()
+    if (this.orders.isAsked) void this.orders.loadAnew()
   }
 }
 

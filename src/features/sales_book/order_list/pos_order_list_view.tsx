@@ -12,7 +12,7 @@ import { PosOrderListState } from './pos_order_list_state'
 import './pos_order_list_view.css'
 
 export function PosOrderList(given: ScreenArguments<'PosOrderList'>) {
-  const state = usePageState(page => new PosOrderListState(page, given))
+  const state = usePageState('PosOrderList', page => new PosOrderListState(page, given))
   return (
     <Page
       title={<FittedText text={`বিক্রির খাতা - ${channelName(given.channelId)}`} />}

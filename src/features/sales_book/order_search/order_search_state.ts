@@ -57,7 +57,7 @@ export class OrderSearchState {
   readonly #search = () => {
     clearTimeout(this.#timer)
     // What another text has found is no answer to this one, also while there is no network.
-    this.orders.value.value = undefined
-    void this.orders.choose(this.text.peek())
+    this.orders.filter.value = this.text.peek()
+    void this.orders.loadAnew()
   }
 }

@@ -11,7 +11,7 @@ import { OrderSearchState } from './order_search_state'
 import './pos_order_list_search_view.css'
 
 export function PosOrderListSearch({ channelId }: { channelId: string }) {
-  const state = usePageState(page => new OrderSearchState(page, channelId))
+  const state = usePageState('PosOrderListSearch', page => new OrderSearchState(page, channelId))
   const isWaiting = state.orders.progress.value === 'waiting'
   return (
     <Page

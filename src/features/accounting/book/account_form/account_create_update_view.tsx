@@ -9,9 +9,7 @@ import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fie
 import './account_form.css'
 
 export function AccountCreateOrUpdate({ account }: { account?: AccountDataListModel }) {
-  const state = usePageState<AccountCreateOrUpdateState, boolean>(
-    page => new AccountCreateOrUpdateState(page, account),
-  )
+  const state = usePageState('AccountCreateOrUpdate', page => new AccountCreateOrUpdateState(page, account))
   const { fields } = state
   return (
     <Page

@@ -6,7 +6,6 @@ import { ColorUtils } from '../../../../common/ui/colors'
 import { ChoiceCard } from '../../../../common/ui/form/choice_card'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { ExpenseListExpandedModelData } from '../../data/account_records'
 import { AccountRow } from '../../parts/account_row'
 import type { AddUpdateAccountArguments } from '../screens'
 import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
@@ -15,9 +14,7 @@ import './account_form.css'
 import './add_update_account_view.css'
 
 export function AddUpdateAccount(given: AddUpdateAccountArguments) {
-  const state = usePageState<AddUpdateAccountState, ExpenseListExpandedModelData | true>(
-    page => new AddUpdateAccountState(page, given),
-  )
+  const state = usePageState('AddUpdateAccount', page => new AddUpdateAccountState(page, given))
   const { fields, otherAccounts } = state
   const isNew = !given.account
   return (

@@ -9,9 +9,7 @@ import { IconSelectForAccountState } from './icon_select_state'
 import './icon_select_view.css'
 
 export function IconSelectForAccount() {
-  const state = usePageState<IconSelectForAccountState, IconListData | true>(
-    page => new IconSelectForAccountState(page),
-  )
+  const state = usePageState('IconSelectForAccount', page => new IconSelectForAccountState(page))
   const { icons, selected } = state
   return (
     <Page

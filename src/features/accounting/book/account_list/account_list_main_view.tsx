@@ -4,28 +4,17 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { ListShimmer } from '../../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../../common/ui/loaded_view'
-import type { AccountDataListModel } from '../../data/account_records'
 import { AccountRow } from '../../parts/account_row'
 import { AddAccountButton } from '../../parts/add_account_button'
 import { convertNumber } from '../../parts/bengali_texts'
 import { AccountListMainState, AccountListPickerState } from './account_list_main_state'
 
 export function AccountListMain() {
-  return (
-    <AccountList
-      state={usePageState<AccountListMainState, boolean>(page => new AccountListMainState(page))}
-    />
-  )
+  return <AccountList state={usePageState('AccountListMain', page => new AccountListMainState(page))} />
 }
 
 export function AccountListPicker() {
-  return (
-    <AccountList
-      state={usePageState<AccountListPickerState, AccountDataListModel>(
-        page => new AccountListPickerState(page),
-      )}
-    />
-  )
+  return <AccountList state={usePageState('AccountListPicker', page => new AccountListPickerState(page))} />
 }
 
 function AccountList({ state }: { state: AccountListMainState | AccountListPickerState }) {

@@ -2,13 +2,12 @@ import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { ListShimmer } from '../../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../../common/ui/loaded_view'
-import type { PickedAccount } from '../../data/account_records'
 import { AccountRow } from '../../parts/account_row'
 import { AllAccountListState } from './all_account_list_state'
 
 /** Where the money of an entry comes from or goes to. */
 export function AllAccountList() {
-  const state = usePageState<AllAccountListState, PickedAccount>(page => new AllAccountListState(page))
+  const state = usePageState('AllAccountList', page => new AllAccountListState(page))
   return (
     <Page title="অ্যাকাউন্ট">
       <LoadedView of={state.accounts} placeholder={<ListShimmer type="category" count={3} />}>

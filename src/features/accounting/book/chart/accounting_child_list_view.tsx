@@ -16,7 +16,7 @@ const titles: Record<string, string> = {
 }
 
 export function AccountingChildList(given: ScreenArguments<'AccountingChildList'>) {
-  const state = usePageState(page => new AccountingChildListState(page, given))
+  const state = usePageState('AccountingChildList', page => new AccountingChildListState(page, given))
   const { accounts } = state
   const rootTitle = titles[given.rootAccount]
   const isWaiting = accounts.progress.value === 'waiting'

@@ -11,7 +11,7 @@ import { AccountingListMainState } from './accounting_list_main_state'
 import './accounting_list_main_view.css'
 
 export function AccountingListMain() {
-  const state = usePageState(page => new AccountingListMainState(page))
+  const state = usePageState('AccountingListMain', page => new AccountingListMainState(page))
   const { chart, search } = state
   const isWaiting = chart.progress.value === 'waiting'
   return (

@@ -25,7 +25,7 @@ const menu = [
 ].map(([key = '', title = '', icon]) => ({ key, title, icon: `assets/images/${icon}.png` }))
 
 export function AccountingHomeLanding() {
-  const state = usePageState(page => new AccountingHomeState(page))
+  const state = usePageState('AccountingHomeLanding', page => new AccountingHomeState(page))
   useEffect(() => void state.viewLandingData(), [state])
   return (
     <Page

@@ -89,10 +89,7 @@ export class AccountingHomeState {
     await NetworkChecker.instance.insist()
     this.event.begin('view_expense_tracker_landing')
     void this.#loadHomeData()
-    for (const section of Object.values(this.sections)) {
-      section.value.value = undefined
-      void section.load()
-    }
+    for (const section of Object.values(this.sections)) void section.loadAnew()
     return true
   }
 

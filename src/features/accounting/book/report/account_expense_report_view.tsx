@@ -13,9 +13,7 @@ import { AccountExpenseReportState } from './account_expense_report_state'
 import './account_expense_report_view.css'
 
 export function AccountExpenseReport({ root = '' }: { root?: 'income' | 'expense' | '' }) {
-  const state = usePageState<AccountExpenseReportState, boolean>(
-    page => new AccountExpenseReportState(page, root),
-  )
+  const state = usePageState('AccountExpenseReport', page => new AccountExpenseReportState(page, root))
   useEffect(() => void state.load(), [state])
   return (
     <Page title="সকল খাত">

@@ -16,9 +16,7 @@ interface Props {
 }
 
 export function ScreenBalanceAdjustment({ accounts }: Props) {
-  const state = usePageState<BalanceAdjustmentState, boolean>(
-    page => new BalanceAdjustmentState(page, accounts),
-  )
+  const state = usePageState('ScreenBalanceAdjustment', page => new BalanceAdjustmentState(page, accounts))
   const { name_bn, balance } = state.account.value
   return (
     <Page

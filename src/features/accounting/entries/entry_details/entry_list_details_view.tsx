@@ -11,7 +11,7 @@ import { EntryListDetailsState, kindName } from './entry_list_details_state'
 import './entry_list_details_view.css'
 
 export function EntryListDetails({ entryId }: { entryId: number }) {
-  const state = usePageState<EntryListDetailsState, boolean>(page => new EntryListDetailsState(page, entryId))
+  const state = usePageState('EntryListDetails', page => new EntryListDetailsState(page, entryId))
   const { deletable, editable } = state.entry.value.value ?? {}
   return (
     <Page

@@ -17,7 +17,7 @@ export const IncomeEntry = ({ entry }: EntryProps) => <IncomeExpense kind={incom
 export const ExpenseEntry = ({ entry }: EntryProps) => <IncomeExpense kind={expense} entry={entry} />
 
 function IncomeExpense({ kind, entry }: { kind: IncomeExpenseKind; entry: EntryProps['entry'] }) {
-  const state = usePageState<IncomeExpenseState, boolean>(page => new IncomeExpenseState(page, kind, entry))
+  const state = usePageState('IncomeEntry', page => new IncomeExpenseState(page, kind, entry))
   const { form, head, account, isDue, isMissing } = state
   return (
     <EntryFormView

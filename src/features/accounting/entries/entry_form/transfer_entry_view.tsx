@@ -10,7 +10,7 @@ const sides = [
 ] as const
 
 export function TransferEntry({ entry }: { entry?: EntryListDetailsResponseData }) {
-  const state = usePageState<TransferEntryState, boolean>(page => new TransferEntryState(page, entry))
+  const state = usePageState('TransferEntry', page => new TransferEntryState(page, entry))
   return (
     <EntryFormView
       title="ট্রান্সফার এন্ট্রি"

@@ -46,9 +46,8 @@ export class EntryListMainState {
 
   /** Anew from the first page. */
   load = () => {
-    this.entries.value.value = undefined
     void this.filters.load()
-    return this.entries.load()
+    return this.entries.loadAnew()
   }
 
   /** The book has changed: the page below will load too, once this one closes. */

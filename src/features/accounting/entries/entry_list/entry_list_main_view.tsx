@@ -14,7 +14,7 @@ import { EntryListMainState } from './entry_list_main_state'
 import './entry_list_main_view.css'
 
 export function EntryListMain() {
-  const state = usePageState<EntryListMainState, boolean>(page => new EntryListMainState(page))
+  const state = usePageState('EntryListMain', page => new EntryListMainState(page))
   useEffect(() => void state.filters.load(), [state])
   return (
     <Page title="সকল লেনদেন">

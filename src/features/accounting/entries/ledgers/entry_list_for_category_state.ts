@@ -40,7 +40,6 @@ export class EntryListForCategoryState {
     if (!(await open('EntryListDetails', { entryId: id! }).result)) return
     this.#isChanged = true
     this.isFirstLoad.value = false
-    this.entries.value.value = undefined
-    await this.entries.load()
+    await this.entries.loadAnew()
   }
 }

@@ -8,9 +8,7 @@ import { EntryListForCategoryState } from './entry_list_for_category_state'
 import { LedgerHeader, LedgerRows } from './ledger_view'
 
 export function EntryListForCategory({ category }: { category: AccountExpenseDataListModel }) {
-  const state = usePageState<EntryListForCategoryState, boolean>(
-    page => new EntryListForCategoryState(page, category),
-  )
+  const state = usePageState('EntryListForCategory', page => new EntryListForCategoryState(page, category))
   const { entries, isFirstLoad, openDetails } = state
   return (
     <Page title="হিসাব খাতা">

@@ -43,10 +43,7 @@ export class EntryListForSpecificAccountState {
     return this.account.editable || this.account.should_opening_balance_update || false
   }
 
-  load = () => {
-    this.entries.value.value = undefined
-    return this.entries.load()
-  }
+  load = () => this.entries.loadAnew()
 
   openDetails = async ({ id }: EntryListForCategoryList) => {
     if (await open('EntryListDetails', { entryId: id! }).result) this.#isChanged = true

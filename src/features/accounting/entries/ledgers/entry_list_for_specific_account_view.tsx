@@ -10,7 +10,8 @@ import { EntryListForSpecificAccountState } from './entry_list_for_specific_acco
 import { LedgerHeader, LedgerRows } from './ledger_view'
 
 export function EntryListForSpecificAccount({ account }: { account: AccountDataListModel }) {
-  const state = usePageState<EntryListForSpecificAccountState, boolean>(
+  const state = usePageState(
+    'EntryListForSpecificAccount',
     page => new EntryListForSpecificAccountState(page, account),
   )
   const { entries, openDetails } = state

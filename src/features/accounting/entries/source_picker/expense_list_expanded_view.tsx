@@ -1,16 +1,13 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { FittedText } from '../../../../common/ui/fitted_text'
-import type { PickedAccount } from '../../data/account_records'
 import { AccountRow } from '../../parts/account_row'
 import { AddAccountButton } from '../../parts/add_account_button'
 import type { HeadsOfType } from '../screens'
 import { ExpenseListExpandedState } from './expense_list_expanded_state'
 
 export function ExpenseListExpanded(given: HeadsOfType) {
-  const state = usePageState<ExpenseListExpandedState, PickedAccount>(
-    page => new ExpenseListExpandedState(page, given),
-  )
+  const state = usePageState('ExpenseListExpanded', page => new ExpenseListExpandedState(page, given))
   return (
     <Page
       title={<FittedText text={`খাতের তালিকা- ${given.title}`} />}

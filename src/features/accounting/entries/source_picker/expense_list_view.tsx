@@ -3,13 +3,12 @@ import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { SearchButton, SearchField } from '../../../../common/ui/form/search_field'
-import type { PickedAccount } from '../../data/account_records'
 import type { ExpenseListData } from '../../data/account_type_records'
 import { AccountRow } from '../../parts/account_row'
 import { ExpenseListState } from './expense_list_state'
 
 export function ExpenseList({ root }: { root: ExpenseListData }) {
-  const state = usePageState<ExpenseListState, PickedAccount>(page => new ExpenseListState(page, root))
+  const state = usePageState('ExpenseList', page => new ExpenseListState(page, root))
   const { search, found } = state
   const isSearching = search.value !== undefined
   return (

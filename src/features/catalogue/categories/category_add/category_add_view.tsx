@@ -6,7 +6,7 @@ import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture
 import { CategoryAddState } from './category_add_state'
 
 export function CategoryAddView() {
-  const state = usePageState<CategoryAddState, boolean>(page => new CategoryAddState(page))
+  const state = usePageState('CategoryAddView', page => new CategoryAddState(page))
   const subCategories = state.subCategoryList.value
   return (
     <Page title="নতুন ক্যাটাগরি" footer={<BottomSaveButton label="সেভ করুন" takesEveryTap onClick={state.save} />}>

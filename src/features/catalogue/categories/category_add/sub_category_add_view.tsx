@@ -3,13 +3,10 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
-import type { EnteredSubCategory } from '../screens'
 import { SubCategoryAddState } from './sub_category_add_state'
 
 export function SubCategoryAddView({ parentId }: ScreenArguments<'SubCategoryAddView'>) {
-  const state = usePageState<SubCategoryAddState, EnteredSubCategory>(
-    page => new SubCategoryAddState(page, parentId),
-  )
+  const state = usePageState('SubCategoryAddView', page => new SubCategoryAddState(page, parentId))
   return (
     <Page
       title="নতুন সাব ক্যাটাগরি"

@@ -12,7 +12,7 @@ import './category_details_page.css'
 import { CategoryDetailsState } from './category_details_state'
 
 export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetailsPage'>) {
-  const state = usePageState<CategoryDetailsState, boolean>(page => new CategoryDetailsState(page, category))
+  const state = usePageState('CategoryDetailsPage', page => new CategoryDetailsState(page, category))
   const { change } = state
   const update = (
     <BottomSaveButton label="আপডেট করুন" enabled={change.isAllowed} takesEveryTap onClick={state.update} />

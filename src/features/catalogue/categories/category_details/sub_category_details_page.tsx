@@ -3,12 +3,12 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { LoadingView } from '../../../../common/ui/page_states/loading_view'
-import type { CategoryDetail } from '../../data/category_responses'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import { SubCategoryDetailsState } from './sub_category_details_state'
 
 export function SubCategoryDetailsPage({ subCategory }: ScreenArguments<'SubCategoryDetailsPage'>) {
-  const { change, update } = usePageState<SubCategoryDetailsState, CategoryDetail>(
+  const { change, update } = usePageState(
+    'SubCategoryDetailsPage',
     page => new SubCategoryDetailsState(page, subCategory),
   )
   return (

@@ -6,7 +6,7 @@ import { GroupList } from '../../product_groups/group_list'
 import { CategoryListState } from './category_list_state'
 
 export function CategoryListView({ source }: ScreenArguments<'CategoryListView'>) {
-  const state = usePageState(page => new CategoryListState(page, source))
+  const state = usePageState('CategoryListView', page => new CategoryListState(page, source))
   return (
     <LoadedView of={state.categories} failed={<NoCategory />}>
       {({ records }) =>

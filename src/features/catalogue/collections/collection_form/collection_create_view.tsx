@@ -6,7 +6,7 @@ import { CollectionFormState } from './collection_form_state'
 import { CollectionProductList } from './collection_product_list'
 
 export function CollectionCreateView() {
-  const state = usePageState<CollectionFormState, boolean>(page => new CollectionFormState(page))
+  const state = usePageState('CollectionCreateView', page => new CollectionFormState(page))
   return (
     <Page title="নতুন কালেকশন" footer={<BottomSaveButton label="সেভ করুন" takesEveryTap onClick={state.save} />}>
       <GroupNameAndPicture state={state} label="কালেকশন নাম *" hint="কালেকশন নাম লিখুন" />

@@ -9,9 +9,7 @@ import { CollectionFormState } from './collection_form_state'
 import { CollectionProductList } from './collection_product_list'
 
 export function CollectionDetailsView({ collectionId }: ScreenArguments<'CollectionDetailsView'>) {
-  const state = usePageState<CollectionFormState, boolean>(
-    page => new CollectionFormState(page, collectionId),
-  )
+  const state = usePageState('CollectionDetailsView', page => new CollectionFormState(page, collectionId))
   return (
     <Page
       title="কালেকশনের বিস্তারিত"

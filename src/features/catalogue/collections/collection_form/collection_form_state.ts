@@ -34,8 +34,7 @@ export class CollectionFormState {
   /** What is chosen takes the place of all products so far; leaving the page without saving changes nothing. */
   manageProducts = async () => {
     const selectedIds = this.#productIds()
-    const options = { name: '/product_list_collections' }
-    const chosen = await openScreen('InventoryListCollectionView', { selectedIds }, options).result
+    const chosen = await openScreen('InventoryListCollectionView', { selectedIds }).result
     if (chosen) this.products.value = chosen
   }
 

@@ -5,7 +5,7 @@ import { GroupList } from '../../product_groups/group_list'
 import { CollectionListState } from './collection_list_state'
 
 export function CollectionListView() {
-  const state = usePageState(() => new CollectionListState())
+  const state = usePageState('CollectionListView', () => new CollectionListState())
   return (
     <LoadedView of={state.collections} failed={<NoCollection />}>
       {collections =>

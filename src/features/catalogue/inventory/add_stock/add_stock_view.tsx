@@ -29,7 +29,7 @@ interface BatchHeaderProps {
 
 /** One batch of stock: how much of it, what it cost and how it was paid. */
 export function AddStockView({ stockData, ...header }: AddStockArguments) {
-  const state = usePageState<AddStockState, StockData>(page => new AddStockState(page, stockData))
+  const state = usePageState('AddStockView', page => new AddStockState(page, stockData))
   useEffect(() => void state.loadAccounts(), [state])
   const isReady = state.missing.value === undefined
   return (

@@ -13,7 +13,8 @@ import { InventoryListCollectionState } from './inventory_list_collection_state'
 import './inventory_list_collection_view.css'
 
 export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'InventoryListCollectionView'>) {
-  const state = usePageState<InventoryListCollectionState, Product[]>(
+  const state = usePageState(
+    'InventoryListCollectionView',
     page => new InventoryListCollectionState(page, selectedIds),
   )
   return (

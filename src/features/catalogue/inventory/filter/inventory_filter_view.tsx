@@ -9,7 +9,7 @@ import { InventoryFilterState } from './inventory_filter_state'
 import './inventory_filter_view.css'
 
 export function InventoryFilterView() {
-  const state = usePageState<InventoryFilterState, FilterItem[]>(page => new InventoryFilterState(page))
+  const state = usePageState('InventoryFilterView', page => new InventoryFilterState(page))
   return (
     <Page
       bar={<PageBar title="ফিল্টার" leave="closes" />}

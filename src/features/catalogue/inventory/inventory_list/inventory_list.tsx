@@ -18,7 +18,7 @@ interface InventoryListProps {
 
 /** The products tab: all that the shop sells, with what it cost. */
 export function InventoryList({ source, category }: InventoryListProps) {
-  const state = usePageState(page => new InventoryListState(page, source, category))
+  const state = usePageState('StockView', page => new InventoryListState(page, source, category))
   return (
     <ProductBrowserView
       state={state}

@@ -14,7 +14,7 @@ const addLabels = ['নতুন পণ্য', 'নতুন ক্যাটা
 
 /** The inventory home. */
 export function StockView({ openOnCategoryTab, source, category }: ScreenArguments<'StockView'>) {
-  const state = usePageState(() => new StockViewState(openOnCategoryTab))
+  const state = usePageState('StockView', () => new StockViewState(openOnCategoryTab))
   return (
     <Page title="স্টক" actions={<IconMenuButton entries={state.menu} onSelect={entry => entry.open()} />}>
       <div class="stock-view">

@@ -68,12 +68,12 @@ export class StockViewState {
 
   async #addCategory() {
     void CommonEventUtil.logEvent('select_new_product_category', 'pos_landing', 'category_list')
-    await openScreen('CategoryAddView', {}, { name: '/category_add' }).result
+    await openScreen('CategoryAddView').result
     EventBusUtils.getInstance().fire(new CategoryChangeEvent())
   }
 
   async #addCollection() {
-    await openScreen('CollectionCreateView', {}, { name: '/collection_add' }).result
+    await openScreen('CollectionCreateView').result
     EventBusUtils.getInstance().fire(new CollectionChangeEvent())
   }
 }

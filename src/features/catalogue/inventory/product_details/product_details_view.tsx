@@ -19,7 +19,7 @@ import { ProductImageGalleryList } from './product_image_gallery_list'
 import { SkuCard } from './sku_card'
 
 export function ProductDetailsView({ productId }: { productId: string }) {
-  const state = usePageState(page => new ProductDetailsState(page, productId))
+  const state = usePageState('ProductDetailsView', page => new ProductDetailsState(page, productId))
   const product = state.product.value.value
   return (
     <Page

@@ -9,7 +9,7 @@ import './product_log_view.css'
 
 /** What has been changed of one product, by whom and when. */
 export function ProductLogView({ productId }: { productId: string }) {
-  const { logs } = usePageState(page => new ProductLogState(page, productId))
+  const { logs } = usePageState('ProductLogView', page => new ProductLogState(page, productId))
   return (
     <Page title="বিস্তারিত লগ">
       <LoadedView of={logs}>{shown => <LogRows logs={shown} />}</LoadedView>

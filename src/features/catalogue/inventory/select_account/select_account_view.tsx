@@ -4,13 +4,12 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
-import type { Account } from '../../data/account_list_response'
 import { SelectAccountState } from './select_account_state'
 import './select_account_view.css'
 
 /** From which cash account a purchase is paid. */
 export function SelectAccount() {
-  const state = usePageState<SelectAccountState, Account>(page => new SelectAccountState(page))
+  const state = usePageState('SelectAccount', page => new SelectAccountState(page))
   return (
     <Page title="অ্যাকাউন্ট">
       <LoadedView of={state.accounts}>

@@ -8,7 +8,7 @@ import { DescriptionState } from './description_state'
 import { DescriptionToolbar } from './description_toolbar'
 
 export function AddProductDescription({ description }: ScreenArguments<'AddProductDescription'>) {
-  const state = usePageState<DescriptionState, string>(page => new DescriptionState(page, description))
+  const state = usePageState('AddProductDescription', page => new DescriptionState(page, description))
   const text = useRef<HTMLDivElement>(null)
   useEffect(() => state.openIn(text.current!), [state])
   const editor = state.editor.value

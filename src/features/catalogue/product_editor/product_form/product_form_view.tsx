@@ -15,12 +15,13 @@ import { ProductImageView } from './product_image_view'
 import { SellingSections } from './selling_sections'
 
 export function AddProductView({ source }: ScreenArguments<'AddProductView'>) {
-  const state = usePageState<ProductFormState, boolean>(page => new ProductFormState(page, source))
+  const state = usePageState('AddProductView', page => new ProductFormState(page, source))
   return <ProductForm state={state} />
 }
 
 export function EditProductView({ product }: ScreenArguments<'EditProductView'>) {
-  const state = usePageState<ProductFormState, boolean>(
+  const state = usePageState(
+    'EditProductView',
     page => new ProductFormState(page, 'product_details', product),
   )
   return <ProductForm state={state} />

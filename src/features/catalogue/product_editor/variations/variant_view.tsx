@@ -7,7 +7,6 @@ import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_butt
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { VariationData } from '../../data/variation_data'
 import { ProductDiscountView } from '../selling/discount_view'
 import { ProductStockView } from '../selling/product_stock_view'
 import { WeightUnitView } from '../selling/weight_unit_view'
@@ -17,7 +16,7 @@ import { VariantState } from './variant_state'
 import './variant_view.css'
 
 export function VariantView(given: ScreenArguments<'VariantView'>) {
-  const state = usePageState<VariantState, VariationData>(page => new VariantState(page, given))
+  const state = usePageState('VariantView', page => new VariantState(page, given))
   useEffect(state.start, [state])
   return (
     <Page

@@ -6,13 +6,12 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { VariationData } from '../../data/variation_data'
 import { SuggestionField } from './suggestion_field'
 import { mostOptions, VariationState } from './variation_state'
 import './variation_view.css'
 
 export function VariationView(given: ScreenArguments<'VariationView'>) {
-  const state = usePageState<VariationState, VariationData>(page => new VariationState(page, given))
+  const state = usePageState('VariationView', page => new VariationState(page, given))
   useEffect(given.offers.askForOptions, [state])
   const options = state.options.value
   return (

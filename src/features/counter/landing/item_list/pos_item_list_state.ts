@@ -83,7 +83,7 @@ export class PosItemListState extends ProductListState {
 
   /** The list remembers the price until it is read anew, so that the next tap doesn't ask again. */
   async #askForPrice(product: Product, add: (products: readonly Product[]) => void) {
-    const page = openScreen('PosNoPriceItemView', { product }, { name: '/pos_no_item_view' })
+    const page = openScreen('PosNoPriceItemView', { product })
     const priced = await page.result
     if (!priced) return
     const products = this.browser.products.peek()

@@ -19,9 +19,7 @@ import './pos_item_variation_list_view.css'
 
 /** Asks which variations of a product are sold. */
 export function PosItemVariationListView({ product }: ScreenArguments<'PosItemVariationListView'>) {
-  const state = usePageState<PosItemVariationListState, Product[]>(
-    page => new PosItemVariationListState(product, page),
-  )
+  const state = usePageState('PosItemVariationListView', page => new PosItemVariationListState(product, page))
   return (
     <Page
       title="পণ্যের ধরন নির্বাচন করুন"

@@ -4,14 +4,13 @@ import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { Product } from '../../../catalogue/data/product'
 import { NumberPad } from './number_pad'
 import { PosNoPriceItemState } from './pos_no_price_item_state'
 import './pos_no_price_item_view.css'
 
 /** Asks what a product costs that has no price in the catalogue. */
 export function PosNoPriceItemView({ product }: ScreenArguments<'PosNoPriceItemView'>) {
-  const state = usePageState<PosNoPriceItemState, Product>(page => new PosNoPriceItemState(product, page))
+  const state = usePageState('PosNoPriceItemView', page => new PosNoPriceItemState(product, page))
   return (
     <Page
       title={product.name}

@@ -16,7 +16,7 @@ interface QuickSellProps {
 
 /** The counter's first tab: a pad that sells amounts. */
 export function QuickSellView({ sale, fly }: QuickSellProps) {
-  const state = usePageState(() => new QuickSellState(sale, fly))
+  const state = usePageState('PosLandingView', () => new QuickSellState(sale, fly))
   const amount = `৳${DoubleExtension.addComma(StringExtension.toDouble(state.amount.value) ?? 0)}`
   const enterProductName = async () => {
     const name = await openTextSheet({
