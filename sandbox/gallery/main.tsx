@@ -6,7 +6,7 @@ import '../../src/app/page.css'
 import { pageStack } from '../../src/app/page_stack'
 import { PageStackView } from '../../src/app/page_stack_view'
 import { FlavorConfiguration } from '../../src/common/api/configurations/flavor_configuration'
-import { JwtRepositoryNew } from '../../src/common/api/jwt_repository_new'
+import { HostToken } from '../../src/common/api/host_token'
 import { PlatformConnection } from '../../src/common/host/platform_connection'
 import { ToastHost } from '../../src/common/ui/toasts/toast_host'
 import { onBackKey } from '../../src/platform/back_key'
@@ -14,10 +14,7 @@ import { closeModule } from '../../src/platform/method_channel'
 import { Gallery } from './gallery'
 
 // What every piece that asks the back-end finds in the module.
-await Promise.all([
-  FlavorConfiguration.configFlavor(new PlatformConnection()),
-  JwtRepositoryNew.getValidJWT(),
-])
+await Promise.all([FlavorConfiguration.configFlavor(new PlatformConnection()), HostToken.get()])
 onBackKey(pageStack.back)
 pageStack.push(() => <Gallery />, { onBack: closeModule })
 render(

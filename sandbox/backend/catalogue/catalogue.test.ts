@@ -1,13 +1,13 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import '../../../tests/played_phone.ts'
-import { ApiClient } from '../../../src/common/api/api_client.ts'
-import { ApiClientPos } from '../../../src/common/api/api_client_pos.ts'
 import { ApiFailure } from '../../../src/common/api/api_failure.ts'
 import { AppConfig } from '../../../src/common/api/configurations/app_config.ts'
 import { FlavorConfiguration } from '../../../src/common/api/configurations/flavor_configuration.ts'
+import { formOf } from '../../../src/common/api/form_and_query.ts'
 import { toJsonText } from '../../../src/common/api/json_text.ts'
-import { JwtRepository } from '../../../src/common/api/jwt_repository.ts'
-import { formOf } from '../../../src/common/api/request_fields.ts'
+import { KeptToken } from '../../../src/common/api/kept_token.ts'
+import { KeptTokenClient } from '../../../src/common/api/kept_token_client.ts'
+import { PosClient } from '../../../src/common/api/pos_client.ts'
 import type { Body } from '../../../src/common/api/send.ts'
 import { CatalogueListRepository } from '../../../src/features/catalogue/data/catalogue_list_repository.ts'
 import { CollectionRepository } from '../../../src/features/catalogue/data/collection_repository.ts'
@@ -26,13 +26,13 @@ let backend: Backend
 beforeAll(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   vi.useFakeTimers({ toFake: ['Date'] })
-  vi.spyOn(ApiClientPos, 'get').mockImplementation(url => ask('GET', url))
-  vi.spyOn(ApiClientPos, 'post').mockImplementation((url, _, body) => ask('POST', url, body))
-  vi.spyOn(ApiClientPos, 'put').mockImplementation((url, body) => ask('PUT', url, body))
-  vi.spyOn(ApiClientPos, 'delete').mockImplementation(url => ask('DELETE', url))
-  vi.spyOn(ApiClient, 'get').mockImplementation(url => ask('GET', url))
-  vi.spyOn(ApiClient, 'post').mockImplementation((url, body) => ask('POST', url, body))
-  vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(true)
+  vi.spyOn(PosClient, 'get').mockImplementation(url => ask('GET', url))
+  vi.spyOn(PosClient, 'post').mockImplementation((url, _, body) => ask('POST', url, body))
+  vi.spyOn(PosClient, 'put').mockImplementation((url, body) => ask('PUT', url, body))
+  vi.spyOn(PosClient, 'delete').mockImplementation(url => ask('DELETE', url))
+  vi.spyOn(KeptTokenClient, 'get').mockImplementation(url => ask('GET', url))
+  vi.spyOn(KeptTokenClient, 'post').mockImplementation((url, body) => ask('POST', url, body))
+  vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(true)
 })
 beforeEach(() => {
   vi.setSystemTime(new Date(2024, 4, 1, 9, 30, 0))

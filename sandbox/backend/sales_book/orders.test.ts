@@ -1,10 +1,10 @@
 import '../../../tests/played_phone.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { ApiClientPos } from '../../../src/common/api/api_client_pos.ts'
 import { failureText } from '../../../src/common/api/api_failure.ts'
 import { AppConfig } from '../../../src/common/api/configurations/app_config.ts'
 import { FlavorConfiguration } from '../../../src/common/api/configurations/flavor_configuration.ts'
 import { JsonFields } from '../../../src/common/api/json_fields.ts'
+import { PosClient } from '../../../src/common/api/pos_client.ts'
 import { CatalogueListRepository } from '../../../src/features/catalogue/data/catalogue_list_repository.ts'
 import { lineOfProduct } from '../../../src/features/counter/cart/catalogue_line.ts'
 import { Sale, SaleCustomer, SaleDiscount } from '../../../src/features/counter/cart/sale.ts'
@@ -52,7 +52,7 @@ const customer = (id: string) => Object.assign(new SaleCustomer(), { id })
 
 async function placedCart(id: string) {
   const reply = readPosOrderDetailsResponse(
-    new JsonFields(await ApiClientPos.get(`/api/dev/pos/v1/orders/${id}`)),
+    new JsonFields(await PosClient.get(`/api/dev/pos/v1/orders/${id}`)),
   )
   return saleOfOrder(reply.order!)
 }
@@ -102,6 +102,6 @@ it('still knows a SKU that is no longer sold', async () => {
     is_deleted: 0,
     channel_data: [{ original_price: '220' }],
   })
-  await ApiClientPos.delete(`/api/dev/pos/v1/products/${bulb.id}`)
+  await PosClient.delete(`/api/dev/pos/v1/products/${bulb.id}`)
   expect(await repository.getSkuDetails(skuId)).toMatchObject({ is_deleted: 1 })
 })

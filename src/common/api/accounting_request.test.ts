@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
+import { AccountingClient, byCode } from './accounting_client'
 import { accountingRequest } from './accounting_request'
 import { accounting, partners } from './addresses'
-import { ApiClientNew, byCode } from './api_client_new'
-import { ApiClientPos } from './api_client_pos'
 import { failureText } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
+import { PosClient } from './pos_client'
 
 const request = accountingRequest('It failed')
 
@@ -25,7 +25,7 @@ const outcome = (answer: Promise<unknown>) => answer.catch(error => `failed: ${f
 
 const getList = (path = accounting`icons`) =>
   request(
-    () => ApiClientNew.get(path, {}, byCode),
+    () => AccountingClient.get(path, {}, byCode),
     reply => reply.list('data', icon => icon.text('name')),
   )
 
@@ -44,13 +44,13 @@ it.each<[reply: object, list: unknown]>([
 
 it('takes a change by its code alone, and other codes than 200 where the caller says so', async () => {
   vi.stubGlobal('fetch', async () => Response.json({ code: 201, message: 'Later' }))
-  const book = () => ApiClientNew.upload(accounting`income`, { amount: 5 })
+  const book = () => AccountingClient.upload(accounting`income`, { amount: 5 })
   expect(await outcome(request(book))).toBe('failed: Later')
   expect(await request(book, reply => reply.int('code'), [200, 201])).toBe(201)
 })
 
 it('judges by the HTTP status where the client does, and still hears a refusal in the reply', async () => {
-  const save = () => request(() => ApiClientPos.post(partners`survey`, {}, new FormData()))
+  const save = () => request(() => PosClient.post(partners`survey`, {}, new FormData()))
   const cases: [status: number, body: object, text: unknown][] = [
     [200, {}, expect.anything()],
     [200, { code: 403, message: 'Wrong code' }, 'failed: Wrong code'],
@@ -65,7 +65,7 @@ it('judges by the HTTP status where the client does, and still hears a refusal i
 
 it('hears a refusal that names no code', async () => {
   vi.stubGlobal('fetch', async () => Response.json({ message: 'Not yet' }, { status: 403 }))
-  expect(await outcome(request(() => ApiClientNew.post(partners`mtb-apply`)))).toBe('failed: Not yet')
+  expect(await outcome(request(() => AccountingClient.post(partners`mtb-apply`)))).toBe('failed: Not yet')
 })
 
 it('says so when there is no network, whatever its own text', async () => {

@@ -10,7 +10,7 @@ import { TokenRenewal } from './token_renewal'
  *
  *     const request = accountingRequest(Constants.genericErrorBn)
  *     const icons = await request(
- *       () => ApiClientNew.get(accounting`icons`, {}, byCode),
+ *       () => AccountingClient.get(accounting`icons`, {}, byCode),
  *       reply => reply.list('data', readIcon),
  *     )
  */

@@ -3,13 +3,13 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
+import { AccountingClient } from './accounting_client'
 import { accountingRequest } from './accounting_request'
-import { ApiClient } from './api_client'
-import { ApiClientNew } from './api_client_new'
-import { ApiClientPos } from './api_client_pos'
 import { isUnanswered, lateReply, OwnerHasLeft } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
+import { KeptTokenClient } from './kept_token_client'
+import { PosClient } from './pos_client'
 import { withValidToken } from './with_valid_token'
 
 const host = new PlatformConnection()
@@ -49,22 +49,22 @@ function playBackEnd(answer: (url: string) => Response | Promise<Response>) {
 }
 
 const clients: [string, () => Promise<unknown>][] = [
-  ['ApiClient', () => ApiClient.post('/a', {})],
-  ['ApiClientPos', () => ApiClientPos.post('/a')],
-  ['ApiClientNew', () => accountingRequest('It failed')(() => ApiClientNew.post('/a'))],
+  ['KeptTokenClient', () => KeptTokenClient.post('/a', {})],
+  ['PosClient', () => PosClient.post('/a')],
+  ['AccountingClient', () => accountingRequest('It failed')(() => AccountingClient.post('/a'))],
 ]
 
-it.each([...clients, ['withValidToken', () => withValidToken(() => ApiClient.get('/a', true))] as const])(
-  '%s sends nothing for an owner who has left',
-  async (_, call) => {
-    playBackEnd(() => Response.json({}))
-    for (const change of [clearData, signInNext]) {
-      phone.answers.get_version_code = change
-      await expect(call()).rejects.toThrow(OwnerHasLeft)
-    }
-    expect(sent).toEqual([])
-  },
-)
+it.each([
+  ...clients,
+  ['withValidToken', () => withValidToken(() => KeptTokenClient.get('/a', true))] as const,
+])('%s sends nothing for an owner who has left', async (_, call) => {
+  playBackEnd(() => Response.json({}))
+  for (const change of [clearData, signInNext]) {
+    phone.answers.get_version_code = change
+    await expect(call()).rejects.toThrow(OwnerHasLeft)
+  }
+  expect(sent).toEqual([])
+})
 
 it.each(clients)('%s gives nobody a reply that comes late, whatever it says', async (_, call) => {
   for (const status of [200, 401, 500]) {

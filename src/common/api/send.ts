@@ -1,9 +1,9 @@
 import { Constants } from '../formats/constants'
 import type { Owner } from '../host/owner'
 import { NoAnswer, OwnerHasLeft } from './api_failure'
+import { type Fields, withQuery } from './form_and_query'
 import { type JsonInput, toJsonText } from './json_text'
 import { compareClocks } from './phone_clock'
-import { type Fields, withQuery } from './request_fields'
 
 /** A form, or a map that is sent as JSON. */
 export type Body = FormData | { readonly [name: string]: JsonInput }

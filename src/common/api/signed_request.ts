@@ -3,9 +3,9 @@ import type { Owner } from '../host/owner'
 import { withPatience } from '../host/patience'
 import { hostPatience } from '../host/platform_connection'
 import { NoAnswer } from './api_failure'
-import { ApiHeader } from './api_header'
-import { JwtRepositoryNew } from './jwt_repository_new'
+import { HostToken } from './host_token'
 import { NetworkChecker } from './network_checker'
+import { requestHeaders } from './request_headers'
 import { type Reply, type Request, send } from './send'
 
 /** Sends a request with the host's token. Without a network nobody is asked anything. */
@@ -19,8 +19,8 @@ async function headersOf(isAuthorised: boolean) {
   try {
     await NetworkChecker.instance.insist()
     return await withPatience(hostPatience, async patience => {
-      const token = isAuthorised ? await JwtRepositoryNew.getValidJWT(patience) : ''
-      return new ApiHeader().generateCustomHeader(token, isAuthorised, patience)
+      const token = isAuthorised ? await HostToken.get(patience) : ''
+      return requestHeaders(token, isAuthorised, patience)
     })
   } catch (error) {
     console.error(error)

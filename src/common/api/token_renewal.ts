@@ -3,15 +3,16 @@ import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { accountService } from './addresses'
 import { OwnerHasLeft } from './api_failure'
-import { type JWTResponse, readJWTResponse } from './jwt_response'
-import { codeOf } from './normal_response'
+import { codeOf, readEnvelope } from './envelope'
+import { JsonFields } from './json_fields'
 import { sendSigned } from './signed_request'
 import { accountingStatuses, outcomeOf } from './status_tables'
 
 /** `unchanged`: the back-end neither refused nor gave a token. */
 export type Renewal = 'renewed' | 'unchanged'
 
-type AskForToken = (owner: Owner) => Promise<JWTResponse | 'refused'>
+type Answer = ReturnType<typeof readRenewal>
+type AskForToken = (owner: Owner) => Promise<Answer | 'refused'>
 
 /** How one owner's token is renewed: once at a time in the whole module. */
 export class TokenRenewal {
@@ -72,9 +73,13 @@ export class TokenRenewal {
 
 export const tokenRenewalUrl = () => accountService`v3/token/refresh`
 
-async function askAccounts(owner: Owner): Promise<JWTResponse | 'refused'> {
+export function readRenewal(json: unknown) {
+  return { ...readEnvelope(json), token: new JsonFields(json).text('token') }
+}
+
+async function askAccounts(owner: Owner): Promise<Answer | 'refused'> {
   const reply = await sendSigned({ method: 'GET', url: tokenRenewalUrl() }, owner)
   // A refusal counts with its status alone: what stands before the service may send no code.
   const code = reply.status === 401 ? 401 : codeOf(reply.body)
-  return code === 401 ? 'refused' : readJWTResponse(outcomeOf(accountingStatuses, code, reply))
+  return code === 401 ? 'refused' : readRenewal(outcomeOf(accountingStatuses, code, reply))
 }

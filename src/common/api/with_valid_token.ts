@@ -1,14 +1,14 @@
 import { Constants } from '../formats/constants'
 import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
-import { JwtRepository } from './jwt_repository'
+import { KeptToken } from './kept_token'
 import { NetworkChecker } from './network_checker'
 
-/** Sends a request of `ApiClient` once there is a token for it; without one, or without a network, it sends nothing. */
+/** Sends a request of `KeptTokenClient` once there is a token for it; without one, or without a network, it sends nothing. */
 export async function withValidToken<Reply>(request: () => Promise<Reply>): Promise<Reply> {
   const owner = Owner.current
   await NetworkChecker.instance.insist()
-  const isThere = await new JwtRepository().getValidJWT()
+  const isThere = await KeptToken.makeSure()
   owner.insist()
   if (!isThere) throw new ApiFailure(Constants.genericError)
   return request()

@@ -1,13 +1,13 @@
 import { pos } from '../api/addresses'
-import { ApiClientPos } from '../api/api_client_pos'
 import { ApiFailure } from '../api/api_failure'
 import { JsonFields } from '../api/json_fields'
+import { PosClient } from '../api/pos_client'
 import { Constants } from '../formats/constants'
 import { type PrinterData, readPrinterData } from './printer_data'
 
 export class PrinterSettingsRepository {
   async getPrinterSettings(): Promise<PrinterData> {
-    const reply = await ApiClientPos.get(pos`settings/printer`)
+    const reply = await PosClient.get(pos`settings/printer`)
     const data = new JsonFields(reply).object('data', readPrinterData)
     if (!data) throw new ApiFailure(Constants.dataError)
     return data
@@ -16,6 +16,6 @@ export class PrinterSettingsRepository {
   /** Saved when it doesn't fail. The settings travel in the URL, and any object in reply is a yes. */
   async savePrinterSettings(name?: string, model?: string, autoPrinting?: '0' | '1'): Promise<void> {
     const settings = { printer_name: name, printer_model: model, auto_printing: autoPrinting }
-    new JsonFields(await ApiClientPos.post(pos`settings`, settings))
+    new JsonFields(await PosClient.post(pos`settings`, settings))
   }
 }

@@ -1,14 +1,14 @@
 import { Constants } from '../../formats/constants'
 import { mainService } from '../addresses'
-import { ApiClient } from '../api_client'
 import { ApiFailure } from '../api_failure'
 import { JsonFields } from '../json_fields'
+import { KeptTokenClient } from '../kept_token_client'
 import { readVideoData, type VideoData } from './video_data'
 
 export class VideoApiRepository {
   /** The videos of one feature. No video at all is a failure. */
   async getTrainingVideos(key: string): Promise<VideoData[]> {
-    const reply = new JsonFields(await ApiClient.get(mainService`v3/training-videos?key=${key}`, true))
+    const reply = new JsonFields(await KeptTokenClient.get(mainService`v3/training-videos?key=${key}`, true))
     const videos = reply.list('data', readVideoData)
     if (reply.int('code') !== 200 || !videos?.length) throw new ApiFailure(Constants.genericError)
     return videos

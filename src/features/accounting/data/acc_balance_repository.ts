@@ -1,8 +1,8 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { mainService } from '../../../common/api/addresses'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { formOf } from '../../../common/api/form_and_query'
 import { real } from '../../../common/api/json_text'
-import { formOf } from '../../../common/api/request_fields'
+import { PosClient } from '../../../common/api/pos_client'
 
 interface BalanceAdjustRequestModel {
   /** How far the account was off, never below zero. */
@@ -25,6 +25,6 @@ export class AccBalanceRepository {
       date,
       amount_cleared: real(amount_cleared),
     })
-    acceptedWrite(await ApiClientPos.post(mainService`v2/accounting/${type}`, undefined, form))
+    acceptedWrite(await PosClient.post(mainService`v2/accounting/${type}`, undefined, form))
   }
 }

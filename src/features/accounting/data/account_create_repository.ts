@@ -1,7 +1,7 @@
+import { AccountingClient } from '../../../common/api/accounting_client'
 import { accounting } from '../../../common/api/addresses'
-import { ApiClientNew } from '../../../common/api/api_client_new'
+import { readEnvelope } from '../../../common/api/envelope'
 import { real } from '../../../common/api/json_text'
-import { readNormalResponse } from '../../../common/api/normal_response'
 import { anyCode, postRequest } from './book_request'
 
 interface CashAccount {
@@ -14,7 +14,7 @@ interface CashAccount {
 export class AccountCreateRepository {
   create = ({ name, name_bn, opening_balance }: CashAccount, balance_type: 'positive' | 'negative') =>
     post(() =>
-      ApiClientNew.upload(accounting`accounts`, {
+      AccountingClient.upload(accounting`accounts`, {
         name,
         name_bn,
         root_account: 'asset',
@@ -26,7 +26,7 @@ export class AccountCreateRepository {
 
   update = (id: number, { name, name_bn, opening_balance }: CashAccount) =>
     post(() =>
-      ApiClientNew.put(accounting`accounts/${id}`, {
+      AccountingClient.put(accounting`accounts/${id}`, {
         name,
         ...(name_bn && { name_bn }),
         opening_balance: real(opening_balance),
@@ -34,5 +34,4 @@ export class AccountCreateRepository {
     )
 }
 
-const post = (call: () => Promise<unknown>) =>
-  postRequest(call, reply => readNormalResponse(reply.json), anyCode)
+const post = (call: () => Promise<unknown>) => postRequest(call, reply => readEnvelope(reply.json), anyCode)

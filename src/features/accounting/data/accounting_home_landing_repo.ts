@@ -1,6 +1,6 @@
 import { accounting } from '../../../common/api/addresses'
+import { withQuery } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
-import { withQuery } from '../../../common/api/request_fields'
 import { readAccountDataListModel, readAccountExpenseDataListModel } from './account_records'
 import { getFromBookBn } from './book_request'
 import { readEntryData } from './entry_records'

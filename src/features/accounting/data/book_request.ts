@@ -1,5 +1,5 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { accountingRequest } from '../../../common/api/accounting_request'
-import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { Constants } from '../../../common/formats/constants'
 
@@ -19,5 +19,5 @@ function getWith(request: typeof bookRequest) {
     url: string,
     read: (reply: JsonFields) => Value | undefined,
     codes?: readonly number[],
-  ): Promise<Value> => request(() => ApiClientNew.get(url, {}, byCode), read, codes)
+  ): Promise<Value> => request(() => AccountingClient.get(url, {}, byCode), read, codes)
 }

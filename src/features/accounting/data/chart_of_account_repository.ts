@@ -1,7 +1,7 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { accounting } from '../../../common/api/addresses'
-import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
+import { readEnvelope } from '../../../common/api/envelope'
 import { isJsonObject, JsonFields } from '../../../common/api/json_fields'
-import { readNormalResponse } from '../../../common/api/normal_response'
 import type { Body } from '../../../common/api/send'
 import { readExpenseListExpandedModelData } from './account_records'
 import { readExpenseListData } from './account_type_records'
@@ -21,19 +21,19 @@ export class ChartOfAccountRepository {
   /** Gives the new account too. */
   postAddAccount = (body: Body) =>
     bookRequestBn(
-      () => ApiClientNew.post(accounting`accounts`, undefined, body, byCode),
-      reply => ({ ...readNormalResponse(reply.json), data: readAddedAccount(reply.json.data) }),
+      () => AccountingClient.post(accounting`accounts`, undefined, body, byCode),
+      reply => ({ ...readEnvelope(reply.json), data: readAddedAccount(reply.json.data) }),
       anyCode,
     )
 
   putUpdateAccount = (id: number, body: Body) =>
-    changeAccount(() => ApiClientNew.put(accounting`accounts/${id}`, body))
+    changeAccount(() => AccountingClient.put(accounting`accounts/${id}`, body))
 
-  deleteAccount = (id: number) => changeAccount(() => ApiClientNew.delete(accounting`accounts/${id}`))
+  deleteAccount = (id: number) => changeAccount(() => AccountingClient.delete(accounting`accounts/${id}`))
 }
 
 const changeAccount = (call: () => Promise<unknown>) =>
-  bookRequestBn(call, reply => readNormalResponse(reply.json), anyCode)
+  bookRequestBn(call, reply => readEnvelope(reply.json), anyCode)
 
 const readAccountListMainModelData = (data: JsonFields) => ({
   income: data.object('income', readExpenseListData),

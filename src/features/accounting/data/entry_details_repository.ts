@@ -1,6 +1,6 @@
+import { AccountingClient } from '../../../common/api/accounting_client'
 import { accounting } from '../../../common/api/addresses'
-import { ApiClientNew } from '../../../common/api/api_client_new'
-import { type NormalResponse, readNormalResponse } from '../../../common/api/normal_response'
+import { type Envelope, readEnvelope } from '../../../common/api/envelope'
 import { anyCode, bookRequest, getFromBook } from './book_request'
 import { type EntryListDetailsResponseData, readEntryListDetailsResponseData } from './entry_records'
 
@@ -14,10 +14,10 @@ export class EntryDetailsRepository {
   }
 
   /** The code in the reply is still to be looked at. */
-  deleteEntry(entryId: number): Promise<NormalResponse> {
+  deleteEntry(entryId: number): Promise<Envelope> {
     return bookRequest(
-      () => ApiClientNew.delete(accounting`entries/${entryId}`),
-      reply => readNormalResponse(reply.json),
+      () => AccountingClient.delete(accounting`entries/${entryId}`),
+      reply => readEnvelope(reply.json),
       anyCode,
     )
   }

@@ -1,6 +1,6 @@
 import { accounting } from '../../../common/api/addresses'
 import { ApiFailure } from '../../../common/api/api_failure'
-import { withQuery } from '../../../common/api/request_fields'
+import { withQuery } from '../../../common/api/form_and_query'
 import { Constants } from '../../../common/formats/constants'
 import { getFromBookBn } from './book_request'
 import { type EntryData, readEntryData } from './entry_records'

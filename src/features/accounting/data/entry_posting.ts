@@ -1,8 +1,8 @@
+import { AccountingClient } from '../../../common/api/accounting_client'
 import { accounting } from '../../../common/api/addresses'
-import { ApiClientNew } from '../../../common/api/api_client_new'
+import { type Envelope, readEnvelope } from '../../../common/api/envelope'
+import type { Fields } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { type NormalResponse, readNormalResponse } from '../../../common/api/normal_response'
-import type { Fields } from '../../../common/api/request_fields'
 import { type ExpenseListData, readExpenseListData } from './account_type_records'
 import { anyCode, getFromBook, postRequest } from './book_request'
 
@@ -11,31 +11,26 @@ type Post<Answer> = (fields: Fields, entryId: string) => Promise<Answer>
 
 export class IncomeEntryRepository {
   /** Refused unless the reply's code is 200. */
-  postIncomeEntry: Post<NormalResponse> = (fields, entryId) => post('income', fields, entryId, [200])
+  postIncomeEntry: Post<Envelope> = (fields, entryId) => post('income', fields, entryId, [200])
   fetchSourceRootList = () => getRoot('income')
 }
 
 export class ExpenseEntryRepository {
   /** The reply's code is still to be looked at. */
-  postExpenseEntry: Post<NormalResponse> = (fields, entryId) => post('expense', fields, entryId, anyCode)
+  postExpenseEntry: Post<Envelope> = (fields, entryId) => post('expense', fields, entryId, anyCode)
   fetchSourceRootList = () => getRoot('expense')
 }
 
 export class TransferEntryRepository {
   /** The reply's code is still to be looked at. */
-  postTransferEntry: Post<NormalResponse> = (fields, entryId) => post('transfer', fields, entryId, anyCode)
+  postTransferEntry: Post<Envelope> = (fields, entryId) => post('transfer', fields, entryId, anyCode)
 }
 
-function post(
-  kind: string,
-  fields: Fields,
-  entryId: string,
-  codes: readonly number[],
-): Promise<NormalResponse> {
+function post(kind: string, fields: Fields, entryId: string, codes: readonly number[]): Promise<Envelope> {
   const url = entryId === '' ? accounting`${kind}` : accounting`${kind}/${entryId}`
   return postRequest(
-    () => ApiClientNew.upload(url, fields),
-    reply => readNormalResponse(reply.json),
+    () => AccountingClient.upload(url, fields),
+    reply => readEnvelope(reply.json),
     codes,
   )
 }

@@ -1,5 +1,5 @@
 import { accounting } from '../../../common/api/addresses'
-import { withQuery } from '../../../common/api/request_fields'
+import { withQuery } from '../../../common/api/form_and_query'
 import { type ExpenseListExpandedModelData, readExpenseListExpandedModelData } from './account_records'
 import { anyCode, getFromBook } from './book_request'
 

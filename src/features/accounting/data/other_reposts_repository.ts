@@ -1,5 +1,5 @@
 import { accounting } from '../../../common/api/addresses'
-import { withQuery } from '../../../common/api/request_fields'
+import { withQuery } from '../../../common/api/form_and_query'
 import type { ListPage } from '../../../common/ui/paged'
 import type { AccountExpenseDataListModel } from './account_records'
 import { readAccountExpenseListItemsData } from './accounting_home_landing_repo'

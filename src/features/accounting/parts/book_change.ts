@@ -1,15 +1,15 @@
 import { failureText, isOffline } from '../../../common/api/api_failure'
+import type { Envelope } from '../../../common/api/envelope'
 import { NetworkChecker } from '../../../common/api/network_checker'
-import type { NormalResponse } from '../../../common/api/normal_response'
 import { Constants } from '../../../common/formats/constants'
 import { OneChange } from '../../../common/ui/one_change'
 import { LedgrinCommonUtil } from './ledgrin_common_util'
 
 interface Heard {
   /** The back-end answered, but with another code than 200. */
-  onRefusal?: (reply: NormalResponse) => void
+  onRefusal?: (reply: Envelope) => void
   /** Takes the place of the dialog that tells of it. */
-  showRefusal?: (reply: NormalResponse) => void
+  showRefusal?: (reply: Envelope) => void
   /** There was no answer. */
   onFailure?: (message: string) => void
 }
@@ -26,7 +26,7 @@ export class BookChange {
   }
 
   /** Gives the reply when the owner has read that it worked. */
-  async make<Reply extends NormalResponse>(
+  async make<Reply extends Envelope>(
     work: () => Promise<Reply>,
     success: string,
     heard: Heard = {},
@@ -36,7 +36,7 @@ export class BookChange {
     return reply
   }
 
-  async #send<Reply extends NormalResponse>(
+  async #send<Reply extends Envelope>(
     work: () => Promise<Reply>,
     { onRefusal, showRefusal = showInDialog, onFailure }: Heard,
   ) {
@@ -56,5 +56,5 @@ export class BookChange {
   }
 }
 
-const showInDialog = ({ message }: NormalResponse) =>
+const showInDialog = ({ message }: Envelope) =>
   LedgrinCommonUtil.somethingWentWrongDialog(message || Constants.genericError)

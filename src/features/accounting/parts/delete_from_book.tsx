@@ -1,4 +1,4 @@
-import type { NormalResponse } from '../../../common/api/normal_response'
+import type { Envelope } from '../../../common/api/envelope'
 import { CustomButton } from '../../../common/ui/buttons/custom_button'
 import { ColorUtils } from '../../../common/ui/colors'
 import type { BookChange } from './book_change'
@@ -13,7 +13,7 @@ interface Texts {
 /** Asks before an account, a head or an entry goes. True when it has gone and the owner has read so. */
 export async function deleteFromBook(
   change: BookChange,
-  remove: () => Promise<NormalResponse>,
+  remove: () => Promise<Envelope>,
   { question, success }: Texts,
 ): Promise<boolean> {
   return (await isSure(question)) === true && (await change.make(remove, success)) !== undefined

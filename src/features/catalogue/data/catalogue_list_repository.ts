@@ -1,8 +1,8 @@
 import { pos } from '../../../common/api/addresses'
-import { ApiClient } from '../../../common/api/api_client'
 import { ApiFailure } from '../../../common/api/api_failure'
+import { withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { withQuery } from '../../../common/api/request_fields'
+import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { Constants } from '../../../common/formats/constants'
 import { getRead, notEmpty } from './catalogue_reply'
 import { type CategoryList, readCategoryList } from './category_list'
@@ -48,7 +48,7 @@ export class CatalogueListRepository {
 
   /** A list without units fails. */
   async getUnitListData(): Promise<Unit[]> {
-    return notEmpty(new JsonFields(await ApiClient.get(pos`units`, false)).list('units', readUnit))
+    return notEmpty(new JsonFields(await KeptTokenClient.get(pos`units`, false)).list('units', readUnit))
   }
 }
 

@@ -1,6 +1,6 @@
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import { Constants } from '../../../common/formats/constants'
 
 /** The owner is told only that it failed; the console says what couldn't be read. */
@@ -9,7 +9,7 @@ export async function getRead<Reply>(
   read: (fields: JsonFields) => Reply | Promise<Reply>,
   isAuthorised = true,
 ): Promise<Reply> {
-  const json = await ApiClientPos.get(url, undefined, isAuthorised)
+  const json = await PosClient.get(url, undefined, isAuthorised)
   try {
     return await read(new JsonFields(json))
   } catch (error) {

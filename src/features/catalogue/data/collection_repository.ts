@@ -1,9 +1,9 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../common/api/api_failure'
+import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { formOf } from '../../../common/api/request_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import { Constants } from '../../../common/formats/constants'
 import type { Picture } from '../../../platform/pictures'
 import { type CollectionDetail, type Collections, readCollectionDetail, readCollections } from './collections'
@@ -18,22 +18,22 @@ interface CollectionRequestData {
 /** The groups of products that the online store shows. The phone keeps none of them. */
 export class CollectionRepository {
   async getCollectionList(): Promise<Collections[]> {
-    const reply = new JsonFields(await ApiClientPos.get(pos`collections`))
+    const reply = new JsonFields(await PosClient.get(pos`collections`))
     return reply.list('collections', readCollections) ?? fail()
   }
 
   async getCollectionDetails(collectionId: string): Promise<CollectionDetail> {
-    const reply = new JsonFields(await ApiClientPos.get(pos`collections/${collectionId}`))
+    const reply = new JsonFields(await PosClient.get(pos`collections/${collectionId}`))
     return reply.object('collection', readCollectionDetail) ?? fail()
   }
 
   async collectionCreateRequest(collection: CollectionRequestData): Promise<void> {
-    acceptedWrite(await ApiClientPos.post(pos`collections`, undefined, prepareCollectionPostData(collection)))
+    acceptedWrite(await PosClient.post(pos`collections`, undefined, prepareCollectionPostData(collection)))
   }
 
   async collectionUpdateRequest(collection: CollectionRequestData, collectionId: string): Promise<void> {
     const form = prepareCollectionPostData(collection)
-    acceptedWrite(await ApiClientPos.put(pos`collections/${collectionId}`, form))
+    acceptedWrite(await PosClient.put(pos`collections/${collectionId}`, form))
   }
 }
 

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import '../../../../tests/played_phone'
-import { ApiClient } from '../../../common/api/api_client'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { failureText } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
-import { JwtRepository } from '../../../common/api/jwt_repository'
+import { KeptToken } from '../../../common/api/kept_token'
+import { KeptTokenClient } from '../../../common/api/kept_token_client'
+import { PosClient } from '../../../common/api/pos_client'
 import { Constants } from '../../../common/formats/constants'
 import { CatalogueListRepository } from './catalogue_list_repository'
 import { InventoryApiRepository } from './inventory_api_repository'
@@ -24,7 +24,7 @@ afterEach(() => vi.restoreAllMocks())
 describe('a catalogue that fills more than one page', () => {
   const shop = Array.from({ length: 20_000 }, (_, id) => ({ id }))
   function serve(pageAt: (offset: number) => object[]) {
-    return vi.spyOn(ApiClientPos, 'get').mockImplementation(async url => {
+    return vi.spyOn(PosClient, 'get').mockImplementation(async url => {
       const offset = Number(new URLSearchParams(url.split('?')[1]).get('offset'))
       return {
         data: { total_products: shop.length, products: pageAt(offset), deleted_products: [{ id: -offset }] },
@@ -90,14 +90,14 @@ describe('a reply that is no success', () => {
     ],
   ])('%s', async (_, ask, reply, text) => {
     for (const method of ['get', 'post', 'put'] as const) {
-      vi.spyOn(ApiClientPos, method).mockResolvedValue(reply)
+      vi.spyOn(PosClient, method).mockResolvedValue(reply)
     }
     await expect(ask().catch(error => failureText(error))).resolves.toBe(text)
   })
 })
 
 test('a product that was added stays added, however its reply is written', async () => {
-  vi.spyOn(ApiClientPos, 'post').mockResolvedValue({
+  vi.spyOn(PosClient, 'post').mockResolvedValue({
     code: 200,
     product: { id: 7, partner_id: 2, unit_id: 3, vat_percentage: 7.5, category_id: { id: 1 } },
   })
@@ -110,8 +110,8 @@ test('a product that was added stays added, however its reply is written', async
 describe('cash accounts', () => {
   const cash = { id: 11, key: 'cash', name_bn: 'ক্যাশ', parent_id: null }
   async function ask(hasToken: boolean, data: object[]) {
-    vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(hasToken)
-    vi.spyOn(ApiClient, 'get').mockResolvedValue({ data })
+    vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(hasToken)
+    vi.spyOn(KeptTokenClient, 'get').mockResolvedValue({ data })
     return repository.getAccountsData().catch(failureText)
   }
 

@@ -1,9 +1,9 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { mainService, pos } from '../../../common/api/addresses'
-import { ApiClient } from '../../../common/api/api_client'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
+import { KeptTokenClient } from '../../../common/api/kept_token_client'
+import { PosClient } from '../../../common/api/pos_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import { Constants } from '../../../common/formats/constants'
 import { type Account, readAccountListResponse } from './account_list_response'
@@ -45,37 +45,39 @@ export class InventoryApiRepository {
 
   /** A shop without cash accounts fails. */
   async getAccountsData(): Promise<Account[]> {
-    const reply = await withValidToken(() => ApiClient.get(mainService`v2/accounting/cash-accounts`, true))
+    const reply = await withValidToken(() =>
+      KeptTokenClient.get(mainService`v2/accounting/cash-accounts`, true),
+    )
     return notEmpty(readAccountListResponse(new JsonFields(reply)).data)
   }
 
   async addProductNew(form: FormData): Promise<ProductCreateResponse> {
-    const reply = await ApiClientPos.post(pos`products`, undefined, form)
+    const reply = await PosClient.post(pos`products`, undefined, form)
     const response = readProductCreateResponse(acceptedWrite(reply))
     if (!response.product) throw new ApiFailure(Constants.genericError)
     return response
   }
 
   async updateProductNew(form: FormData, productId: number): Promise<ProductUpdateResponse> {
-    const reply = await ApiClientPos.put(pos`products/${productId}`, form)
+    const reply = await PosClient.put(pos`products/${productId}`, form)
     const message = acceptedWrite(reply).text('message')
     if (message === undefined) throw new ApiFailure(Constants.genericError)
     return { message }
   }
 
   async addCategoryApiRequest(form: FormData): Promise<CategoryResponse> {
-    const reply = await ApiClientPos.post(pos`categories`, undefined, form)
+    const reply = await PosClient.post(pos`categories`, undefined, form)
     return { message: acceptedWrite(reply).text('message') }
   }
 
   async addSubCategoryApiRequest(form: FormData): Promise<CategoryDetailsResponse> {
-    const reply = await ApiClientPos.post(pos`categories/sub-category`, undefined, form)
+    const reply = await PosClient.post(pos`categories/sub-category`, undefined, form)
     return readCategoryDetailsResponse(acceptedWrite(reply))
   }
 
   /** Also for a sub-category, under its own id. */
   async updateCategoryApiRequest(categoryId: string, form: FormData): Promise<CategoryDetailsResponse> {
-    const reply = await ApiClientPos.put(pos`categories/${categoryId}`, form)
+    const reply = await PosClient.put(pos`categories/${categoryId}`, form)
     return readCategoryDetailsResponse(acceptedWrite(reply))
   }
 }

@@ -1,5 +1,5 @@
+import { formOf } from '../../../common/api/form_and_query'
 import { type JsonInput, optionalReal, real, toJsonText } from '../../../common/api/json_text'
-import { formOf } from '../../../common/api/request_fields'
 import type { AddProductData } from './add_product_data'
 import type { DiscountData } from './discount_data'
 import type { StockData } from './stock_data'

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest'
 import '../../../../tests/played_phone'
-import { ApiClient } from '../../../common/api/api_client'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { ApiFailure, failureText } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
-import { JwtRepository } from '../../../common/api/jwt_repository'
+import { KeptToken } from '../../../common/api/kept_token'
+import { KeptTokenClient } from '../../../common/api/kept_token_client'
+import { PosClient } from '../../../common/api/pos_client'
 import { Constants } from '../../../common/formats/constants'
 import { ProductRepository } from './product_repository'
 
@@ -29,7 +29,7 @@ describe('the caller always hears how it ended', () => {
     ['a failed request', () => Promise.reject(new ApiFailure('Server Error!')), Constants.genericError],
     ['no body after a logout', async () => undefined, Constants.genericError],
   ])('deleting: %s', async (_, answer, heard) => {
-    vi.spyOn(ApiClientPos, 'delete').mockImplementation(answer)
+    vi.spyOn(PosClient, 'delete').mockImplementation(answer)
     expect(await outcome(repository.deleteProduct('42'))).toBe(heard)
   })
 
@@ -39,8 +39,8 @@ describe('the caller always hears how it ended', () => {
     ['a refusal in the body', true, refusal, refusal.message],
     ['no token', false, { message: 'ok' }, Constants.genericError],
   ])('adding stock: %s', async (_, hasToken, answer, heard) => {
-    vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(hasToken)
-    const post = vi.spyOn(ApiClient, 'post').mockResolvedValue(answer)
+    vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(hasToken)
+    const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue(answer)
     expect(await outcome(repository.updateProductStock('42', '11', {}))).toBe(heard)
     expect(post).toHaveBeenCalledTimes(hasToken ? 1 : 0)
   })

@@ -1,10 +1,10 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { ApiClient } from '../../../common/api/api_client'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { real, toJsonText } from '../../../common/api/json_text'
+import { KeptTokenClient } from '../../../common/api/kept_token_client'
+import { PosClient } from '../../../common/api/pos_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import { Constants } from '../../../common/formats/constants'
 import { type ProductDetailsResponse, readProductDetailsResponse } from './product_detail'
@@ -14,27 +14,29 @@ import type { StockData } from './stock_data'
 /** What the back-end does with one product. What fails reaches the caller. */
 export class ProductRepository {
   async getProductDetails(productId: string): Promise<ProductDetailsResponse> {
-    return readProductDetailsResponse(new JsonFields(await ApiClientPos.get(pos`products/${productId}`)))
+    return readProductDetailsResponse(new JsonFields(await PosClient.get(pos`products/${productId}`)))
   }
 
   async publishProduct(productId: string): Promise<void> {
-    requireMessage(await ApiClientPos.put(pos`products/${productId}/change-publish-status/publish`))
+    requireMessage(await PosClient.put(pos`products/${productId}/change-publish-status/publish`))
   }
 
   /** Adds one batch to one SKU. */
   async updateProductStock(productId: string, skuId: string, batch: StockData): Promise<void> {
     requireMessage(
-      await withValidToken(() => ApiClient.post(pos`products/${productId}/add-stock`, batchOf(skuId, batch))),
+      await withValidToken(() =>
+        KeptTokenClient.post(pos`products/${productId}/add-stock`, batchOf(skuId, batch)),
+      ),
     )
   }
 
   async deleteProduct(productId: string): Promise<void> {
     // What went wrong on the way doesn't help the owner; what the back-end says in a refusal does.
-    acceptedWrite(await ApiClientPos.delete(pos`products/${productId}`).catch(() => undefined))
+    acceptedWrite(await PosClient.delete(pos`products/${productId}`).catch(() => undefined))
   }
 
   async getProductLogApiRequest(productId: string): Promise<Logs[]> {
-    const reply = new JsonFields(await ApiClientPos.get(pos`products/${productId}/logs`))
+    const reply = new JsonFields(await PosClient.get(pos`products/${productId}/logs`))
     return reply.list('logs', readLogs) ?? []
   }
 }

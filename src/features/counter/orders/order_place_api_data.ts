@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { Refusal } from '../../../common/api/api_failure'
+import { formOf } from '../../../common/api/form_and_query'
 import { optionalReal, real, toJsonText } from '../../../common/api/json_text'
-import { formOf } from '../../../common/api/request_fields'
 import { Constants } from '../../../common/formats/constants'
 import type { Sale } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'

@@ -1,10 +1,10 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { mainService, pos } from '../../../common/api/addresses'
-import { ApiClient } from '../../../common/api/api_client'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { missing } from '../../../common/api/api_failure'
+import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { formOf, withQuery } from '../../../common/api/request_fields'
+import { KeptTokenClient } from '../../../common/api/kept_token_client'
+import { PosClient } from '../../../common/api/pos_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import { type OrderDetail, readPosOrderDetailsResponse } from './order_detail'
 import { type OrderList, readPosOrderListResponse } from './order_list'
@@ -29,37 +29,35 @@ type OrderQuery =
 export class PosOrderManagementRepository {
   async getPosOrderList(salesChannelId: string, query: OrderQuery = {}): Promise<OrderList[]> {
     const url = withQuery(pos`orders`, { ...query, sales_channel_id: salesChannelId })
-    const reply = new JsonFields(await withValidToken(() => ApiClient.get(url, true)))
+    const reply = new JsonFields(await withValidToken(() => KeptTokenClient.get(url, true)))
     return readPosOrderListResponse(reply).orders ?? missing()
   }
 
   async getOrderDetails(orderId: string): Promise<OrderDetail> {
-    const reply = new JsonFields(await ApiClientPos.get(pos`orders/${orderId}`))
+    const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}`))
     return readPosOrderDetailsResponse(reply).order ?? missing()
   }
 
   /** Gives the back-end's message. */
   async deleteOrder(orderId: string): Promise<string | undefined> {
-    const reply = await withValidToken(() => ApiClient.delete(pos`orders/${orderId}`))
+    const reply = await withValidToken(() => KeptTokenClient.delete(pos`orders/${orderId}`))
     return acceptedWrite(reply).text('message')
   }
 
   async orderNoteRequest(orderId: string, note: string, customerId: string | undefined): Promise<void> {
-    acceptedWrite(await ApiClientPos.put(pos`orders/${orderId}`, formOf({ note, customer_id: customerId })))
+    acceptedWrite(await PosClient.put(pos`orders/${orderId}`, formOf({ note, customer_id: customerId })))
   }
 
   /** In the back-end's own words, such as "Shipped". */
   async orderStatusUpdateRequest(orderId: string, status: string): Promise<void> {
-    acceptedWrite(
-      await ApiClientPos.post(pos`orders/${orderId}/update-status`, undefined, formOf({ status })),
-    )
+    acceptedWrite(await PosClient.post(pos`orders/${orderId}/update-status`, undefined, formOf({ status })))
   }
 
   async paymentLinkStateChangeRequest(
     linkId: number,
     status: 'active' | 'inactive',
   ): Promise<PaymentLinkStateResponse> {
-    const reply = await ApiClientPos.post(
+    const reply = await PosClient.post(
       mainService`/v2/payment-links/${linkId}`,
       undefined,
       formOf({ status }),
@@ -69,32 +67,32 @@ export class PosOrderManagementRepository {
 
   /** What an order's status can be. */
   async orderStatusListRequest(): Promise<string[]> {
-    const reply = readOrderStatusListResponse(new JsonFields(await ApiClientPos.get(pos`filters`)))
+    const reply = readOrderStatusListResponse(new JsonFields(await PosClient.get(pos`filters`)))
     return reply.filters?.statuses ?? missing()
   }
 
   async orderLogRequest(orderId: string): Promise<OrderLogs[]> {
-    const reply = new JsonFields(await ApiClientPos.get(pos`orders/${orderId}/logs`))
+    const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}/logs`))
     return readOrderLogResponse(reply).logs ?? []
   }
 
   async orderLogInvoiceRequest(orderId: string, logId: number): Promise<OrderLogInvoiceResponse> {
-    const reply = await ApiClientPos.get(pos`orders/${orderId}/logs/${logId}/invoice`)
+    const reply = await PosClient.get(pos`orders/${orderId}/logs/${logId}/invoice`)
     return readOrderLogInvoiceResponse(new JsonFields(reply))
   }
 
   /** The address of the order's invoice, which the back-end draws anew. */
   async orderInvoiceGenerate(orderId: string): Promise<OrderInvoiceResponse> {
-    const reply = await ApiClientPos.get(pos`orders/${orderId}/generate-invoice`)
+    const reply = await PosClient.get(pos`orders/${orderId}/generate-invoice`)
     return readOrderInvoiceResponse(new JsonFields(reply))
   }
 
   /** Gives the back-end's message. */
   async orderSmsPostRequest(orderId: string): Promise<string | undefined> {
-    return acceptedWrite(await ApiClientPos.post(pos`orders/${orderId}/send-sms`)).text('message')
+    return acceptedWrite(await PosClient.post(pos`orders/${orderId}/send-sms`)).text('message')
   }
 
   async orderEmailPostRequest(orderId: string): Promise<void> {
-    acceptedWrite(await ApiClientPos.post(pos`orders/${orderId}/send-email`))
+    acceptedWrite(await PosClient.post(pos`orders/${orderId}/send-email`))
   }
 }

@@ -1,9 +1,9 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { missing } from '../../../common/api/api_failure'
+import { type Fields, formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { type Fields, formOf } from '../../../common/api/request_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import {
   type DeliveryRegistrationModel,
   type RegistrationErrors,
@@ -76,9 +76,9 @@ export class DeliveryRepository {
   }
 }
 
-const ask = async (url: string) => new JsonFields(await ApiClientPos.get(url))
+const ask = async (url: string) => new JsonFields(await PosClient.get(url))
 
 /** What everybody may know is asked for without a token. */
-const askOpenly = async (url: string) => new JsonFields(await ApiClientPos.get(url, undefined, false))
+const askOpenly = async (url: string) => new JsonFields(await PosClient.get(url, undefined, false))
 
-const post = (url: string, fields: Fields) => ApiClientPos.post(url, undefined, formOf(fields))
+const post = (url: string, fields: Fields) => PosClient.post(url, undefined, formOf(fields))

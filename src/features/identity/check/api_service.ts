@@ -1,7 +1,7 @@
 import type { Handle } from '../../../app/page_stack'
 import { OwnerHasLeft } from '../../../common/api/api_failure'
+import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { formOf } from '../../../common/api/request_fields'
 import { type Reply, type Request, Silence, send } from '../../../common/api/send'
 import { Owner } from '../../../common/host/owner'
 import type { Picture } from '../../../platform/pictures'

@@ -1,10 +1,10 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { missing } from '../../../common/api/api_failure'
+import { type Envelope, readEnvelope } from '../../../common/api/envelope'
+import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { type NormalResponse, readNormalResponse } from '../../../common/api/normal_response'
-import { formOf, withQuery } from '../../../common/api/request_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
 import {
   readStockBanner,
@@ -42,23 +42,23 @@ export class WebStoreApiRepository {
   }
 
   /** The caller judges the answer. */
-  async postWebStoreSettingsEdit(edit: WebStoreSettingsEdit): Promise<NormalResponse> {
+  async postWebStoreSettingsEdit(edit: WebStoreSettingsEdit): Promise<Envelope> {
     const { webStorePublish, name, subDomain } = edit
     const form = formOf({ is_webstore_published: webStorePublish, name, sub_domain: subDomain })
-    return readNormalResponse(await ApiClientPos.post(pos`webstore-settings`, undefined, form))
+    return readEnvelope(await PosClient.post(pos`webstore-settings`, undefined, form))
   }
 
   async postWebStoreAddress(address: string): Promise<void> {
-    acceptedWrite(await ApiClientPos.post(pos`address`, undefined, formOf({ address })))
+    acceptedWrite(await PosClient.post(pos`address`, undefined, formOf({ address })))
   }
 
   async postPartnerLogo(logo: Picture): Promise<void> {
-    acceptedWrite(await ApiClientPos.post(pos`change-logo`, undefined, formOf({ logo })))
+    acceptedWrite(await PosClient.post(pos`change-logo`, undefined, formOf({ logo })))
   }
 
   /** Switches the SMS on orders on when they are off, and off when they are on. */
   async postSMSToggle(): Promise<void> {
-    acceptedWrite(await ApiClientPos.post(pos`toggle-webstore-sms-activation`))
+    acceptedWrite(await PosClient.post(pos`toggle-webstore-sms-activation`))
   }
 
   async getWebStoreDashboardApiCall(request: WebStoreDashboardRequest): Promise<WebstoreDashboard> {
@@ -76,7 +76,7 @@ export class WebStoreApiRepository {
     const { id, bannerId, isPublished, description, title, image } = banner
     const url = id === undefined ? pos`webstore/store-banner` : pos`webstore/banners/${id}`
     const form = formOf({ banner_id: bannerId, is_published: isPublished, description, title, image })
-    acceptedWrite(await ApiClientPos.post(url, undefined, form))
+    acceptedWrite(await PosClient.post(url, undefined, form))
   }
 
   async getBannerImageList(): Promise<StockBanner[]> {
@@ -92,7 +92,7 @@ export class WebStoreApiRepository {
   /** `settings` is the home page as JSON text. */
   async setWebStoreThemeSettings(settings: string): Promise<void> {
     const theme = { theme_id: 1, settings }
-    withMessage(acceptedWrite(await ApiClientPos.put(pos`webstore-theme-settings`, theme)))
+    withMessage(acceptedWrite(await PosClient.put(pos`webstore-theme-settings`, theme)))
   }
 
   async getWebStoreThemeSystemData(): Promise<SystemDefineResponse[]> {
@@ -109,12 +109,12 @@ export class WebStoreApiRepository {
   /** What isn't given stays as it is. */
   async setWebStoreSocialSettings(links: Partial<WebStoreSocialSettings>): Promise<void> {
     const url = pos`webstore-theme-settings/social-settings`
-    withMessage(acceptedWrite(await ApiClientPos.put(url, links)))
+    withMessage(acceptedWrite(await PosClient.put(url, links)))
   }
 }
 
 async function get(url: string): Promise<JsonFields> {
-  return new JsonFields(await ApiClientPos.get(url))
+  return new JsonFields(await PosClient.get(url))
 }
 
 /** Some replies count only with a message. */

@@ -1,5 +1,5 @@
+import { byCode } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { byCode } from '../../../common/api/api_client_new'
 
 /** Two parts of the back-end take applications. Each has its own paths for the same things. */
 export function enrollmentService(gatewayKey: string) {

@@ -1,9 +1,9 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { formOf } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { toJsonText } from '../../../common/api/json_text'
-import { formOf } from '../../../common/api/request_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
 import { paymentRequest } from '../payment_request'
 import { enrollmentService } from './enrollment_service'
@@ -21,7 +21,7 @@ export class MefInfoRepo {
     return paymentRequest(
       () => {
         const service = enrollmentService(section.key)
-        return ApiClientNew.get(service.section, section, service.judged)
+        return AccountingClient.get(service.section, section, service.judged)
       },
       reply => reply.object('data', data => data.list('form_items', readFormItems) ?? []),
     )
@@ -30,20 +30,24 @@ export class MefInfoRepo {
   /** The values go out in the order of the map. */
   async postFormInfo(section: SectionReference, values: ReadonlyMap<string, string>): Promise<void> {
     const form = formOf({ data: toJsonText(values) })
-    await paymentRequest(() => ApiClientPos.post(enrollmentService(section.key).section, section, form))
+    await paymentRequest(() => PosClient.post(enrollmentService(section.key).section, section, form))
   }
 
   async postDocumentUpload(section: SectionReference, id: string, picture: Picture): Promise<void> {
     const document = { ...picture, name: 'attachment.jpg' }
     await paymentRequest(() =>
-      ApiClientNew.uploadNew(enrollmentService(section.key).upload, { document, document_id: id }, section),
+      AccountingClient.post(
+        enrollmentService(section.key).upload,
+        section,
+        formOf({ document, document_id: id }),
+      ),
     )
   }
 
   /** The choices of a field of "ssl" and "bkash". */
   getDropdownItems(id: string) {
     return paymentRequest(
-      () => ApiClientNew.get(partners`merchant-on-boarding/select-types`, { type_id: id }, byCode),
+      () => AccountingClient.get(partners`merchant-on-boarding/select-types`, { type_id: id }, byCode),
       reply => reply.object('data', readDropdownItemList),
     )
   }
@@ -52,7 +56,7 @@ export class MefInfoRepo {
   getDropdownItemsMTB(id: string) {
     const type = { presentDivision: 'division', presentDistrict: 'district' }[id] ?? id
     return paymentRequest(
-      () => ApiClientNew.get(partners`type`, { type }),
+      () => AccountingClient.get(partners`type`, { type }),
       reply => reply.object('data', readDropdownItemList) ?? { title: undefined, list: [] },
       'any',
     )
@@ -64,7 +68,7 @@ export class MefInfoRepo {
     within: { division?: string; district?: string } = {},
   ): Promise<ItemListDivDis[]> {
     return paymentRequest(
-      () => ApiClientNew.get(partners`type`, { type, ...within }),
+      () => AccountingClient.get(partners`type`, { type, ...within }),
       reply => reply.object('data', data => data.list('list', readItemListDivDis) ?? []),
       'any',
     )

@@ -1,6 +1,6 @@
+import { AccountingClient } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { ApiClientNew } from '../../../common/api/api_client_new'
-import { formOf } from '../../../common/api/request_fields'
+import { formOf } from '../../../common/api/form_and_query'
 import { paymentRequest } from '../payment_request'
 
 export class MerchantDetailsRepository {
@@ -8,7 +8,7 @@ export class MerchantDetailsRepository {
   async updatePaymentGatewayStatus(gatewayKey: string, gatewayId: string, isOn: boolean): Promise<void> {
     const form = formOf({ status: isOn ? '1' : '0', gateway_id: gatewayId })
     await paymentRequest(
-      () => ApiClientNew.post(partners`reseller-payment/update-status`, { key: gatewayKey }, form),
+      () => AccountingClient.post(partners`reseller-payment/update-status`, { key: gatewayKey }, form),
       reply => reply.int('code') === 200 || undefined,
     )
   }

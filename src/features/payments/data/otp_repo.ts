@@ -1,6 +1,6 @@
 import { mainService, partners } from '../../../common/api/addresses'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { missing } from '../../../common/api/api_failure'
+import { PosClient } from '../../../common/api/pos_client'
 import { paymentRequest } from '../payment_request'
 
 /** The code by which the bank makes sure that the merchant himself applies. */
@@ -8,7 +8,7 @@ export class OtpRepo {
   /** The number to which the code goes. The back-end knows this path with a second slash. */
   getMobNo(): Promise<string> {
     return paymentRequest(
-      () => ApiClientPos.get(mainService`/v1/partners/mobile`),
+      () => PosClient.get(mainService`/v1/partners/mobile`),
       reply => reply.text('mobile'),
       'any',
     )
@@ -17,7 +17,7 @@ export class OtpRepo {
   /** Has a code sent. Gives the reference that belongs to it. */
   requestOtp(): Promise<string> {
     return paymentRequest(
-      () => ApiClientPos.post(partners`mtb-send-otp`),
+      () => PosClient.post(partners`mtb-send-otp`),
       reply => reply.object('data', data => data.text('ReferenceNum') ?? missing()),
       'any',
     )

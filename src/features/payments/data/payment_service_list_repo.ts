@@ -1,5 +1,5 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
 import { missing } from '../../../common/api/api_failure'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
@@ -13,7 +13,7 @@ export class PaymentServiceListRepo {
   getServiceListData(): Promise<PaymentServices> {
     const query = { completion: 1, banner: 1 }
     return paymentRequest(
-      () => ApiClientNew.get(partners`reseller-payment/payment-gateways`, query, byCode),
+      () => AccountingClient.get(partners`reseller-payment/payment-gateways`, query, byCode),
       reply => reply.object('data', readPaymentServices),
     )
   }
@@ -21,7 +21,7 @@ export class PaymentServiceListRepo {
   /** The type tells two services of one gateway apart: "pgw" or "qr". */
   getMerchantDetails(key: string, type: string): Promise<MerchantDetails> {
     return paymentRequest(
-      () => ApiClientNew.get(partners`reseller-payment/pgw-details`, { key, payment_type: type }),
+      () => AccountingClient.get(partners`reseller-payment/pgw-details`, { key, payment_type: type }),
       reply => reply.object('data', readMerchantDetails) ?? missing(),
       'any',
     )

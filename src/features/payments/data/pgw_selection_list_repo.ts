@@ -1,5 +1,5 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
 
@@ -11,7 +11,7 @@ export type RequiredDocuments = ReturnType<typeof readRequiredDocuments>
 export class PgwSelectionListRepo {
   getServiceListData(): Promise<SelectableGateway[]> {
     return paymentRequest(
-      () => ApiClientNew.get(partners`reseller-payment/payment-gateways`, {}, byCode),
+      () => AccountingClient.get(partners`reseller-payment/payment-gateways`, {}, byCode),
       reply => reply.list('data', readSelectableGateway),
     )
   }
@@ -19,7 +19,7 @@ export class PgwSelectionListRepo {
   getDocumentListData(gatewayKey: string): Promise<DocumentData> {
     const query = { key: gatewayKey }
     return paymentRequest(
-      () => ApiClientNew.get(partners`merchant-on-boarding/required-document-list`, query, byCode),
+      () => AccountingClient.get(partners`merchant-on-boarding/required-document-list`, query, byCode),
       reply => reply.object('data', readDocumentData),
     )
   }

@@ -1,5 +1,5 @@
+import { AccountingClient } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { ApiClientNew } from '../../../common/api/api_client_new'
 import { missing } from '../../../common/api/api_failure'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
@@ -17,7 +17,7 @@ export class ProvideInfoListRepo {
     return paymentRequest(
       () => {
         const { checklist, judged } = enrollmentService(gatewayKey)
-        return ApiClientNew.get(checklist, { key: gatewayKey }, judged)
+        return AccountingClient.get(checklist, { key: gatewayKey }, judged)
       },
       reply => reply.object('data', readChecklist),
     )
@@ -25,7 +25,7 @@ export class ProvideInfoListRepo {
 
   submitApplicationPGW(gatewayKey: string): Promise<ApplicationSuccess> {
     return paymentRequest(
-      () => ApiClientNew.post(partners`merchant-on-boarding/apply`, { key: gatewayKey }),
+      () => AccountingClient.post(partners`merchant-on-boarding/apply`, { key: gatewayKey }),
       readApplicationReply,
     )
   }
@@ -34,7 +34,7 @@ export class ProvideInfoListRepo {
   submitApplicationQR(gatewayKey: string, code?: { otp: string; reference: string }) {
     const address = gatewayKey === 'mtb' ? partners`mtb-apply` : partners`aamarpay-apply`
     return paymentRequest(
-      () => ApiClientNew.post(address, { key: gatewayKey, ...code }),
+      () => AccountingClient.post(address, { key: gatewayKey, ...code }),
       readApplicationReply,
       [200, 201],
     )

@@ -1,9 +1,9 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { formOf } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { toJsonText } from '../../../common/api/json_text'
-import { formOf } from '../../../common/api/request_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import { paymentRequest } from '../payment_request'
 
 export type CredentialField = ReturnType<typeof readCredentialField>
@@ -12,7 +12,7 @@ export type CredentialField = ReturnType<typeof readCredentialField>
 export class StoreConfigurationRepo {
   getFieldListData(gatewayKey: string): Promise<CredentialField[]> {
     return paymentRequest(
-      () => ApiClientNew.get(partners`reseller-payment/store-configuration`, { key: gatewayKey }, byCode),
+      () => AccountingClient.get(partners`reseller-payment/store-configuration`, { key: gatewayKey }, byCode),
       reply => reply.list('data', readCredentialField),
     )
   }
@@ -25,7 +25,7 @@ export class StoreConfigurationRepo {
   ): Promise<boolean> {
     const form = formOf({ configuration_data: toJsonText(credentials), gateway_id: gatewayId })
     const code = await paymentRequest(
-      () => ApiClientPos.post(partners`reseller-payment/store-configuration`, { key: gatewayKey }, form),
+      () => PosClient.post(partners`reseller-payment/store-configuration`, { key: gatewayKey }, form),
       reply => reply.int('code'),
       'any',
     )

@@ -1,8 +1,8 @@
+import { AccountingClient } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { ApiClientNew } from '../../../common/api/api_client_new'
+import { formOf } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { toJsonText } from '../../../common/api/json_text'
-import { formOf } from '../../../common/api/request_fields'
 import { paymentRequest } from '../payment_request'
 
 export type Questions = ReturnType<typeof readQuestions>
@@ -18,7 +18,7 @@ export class SurveyRepository {
   /** At least one. */
   getSurveyQuestions(): Promise<Questions[]> {
     return paymentRequest(
-      () => ApiClientNew.get(partners`survey`, { key }),
+      () => AccountingClient.get(partners`survey`, { key }),
       reply => {
         const questions = reply.list('questions', readQuestions)
         return questions?.length ? questions : undefined
@@ -32,7 +32,7 @@ export class SurveyRepository {
       answers.map(({ question, description, option, answer }) => ({ question, description, option, answer })),
     )
     await paymentRequest(
-      () => ApiClientNew.post(partners`survey`, {}, formOf({ result, key })),
+      () => AccountingClient.post(partners`survey`, {}, formOf({ result, key })),
       reply => reply.int('code'),
     )
   }

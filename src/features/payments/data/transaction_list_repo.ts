@@ -1,5 +1,5 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { mainService } from '../../../common/api/addresses'
-import { ApiClientNew, byCode } from '../../../common/api/api_client_new'
 import { missing } from '../../../common/api/api_failure'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
@@ -12,14 +12,14 @@ export class TransactionListRepo {
   /** One page, or whatever belongs to a name or number. */
   getTransactionListData(query: { limit: number; offset: number } | { q: string }): Promise<Transaction[]> {
     return paymentRequest(
-      () => ApiClientNew.get(mainService`v2/accounting/reports/online-transactions`, query, byCode),
+      () => AccountingClient.get(mainService`v2/accounting/reports/online-transactions`, query, byCode),
       reply => reply.list('data', readTransaction) ?? missing(),
     )
   }
 
   getTransactionDetailsData(id: string): Promise<TransactionDetails> {
     return paymentRequest(
-      () => ApiClientNew.get(mainService`v2/accounting/reports/online-transactions/${id}`, {}, byCode),
+      () => AccountingClient.get(mainService`v2/accounting/reports/online-transactions/${id}`, {}, byCode),
       reply => reply.object('data', readTransactionDetails) ?? missing(),
     )
   }

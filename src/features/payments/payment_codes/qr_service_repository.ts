@@ -1,7 +1,7 @@
 import { partners } from '../../../common/api/addresses'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
 import { missing } from '../../../common/api/api_failure'
 import { real } from '../../../common/api/json_text'
+import { PosClient } from '../../../common/api/pos_client'
 import { paymentRequest } from '../payment_request'
 import { type GatewayList, ownQrGateway, type Qr, readGatewayList, readQr } from './gateway_list'
 
@@ -9,7 +9,7 @@ import { type GatewayList, ownQrGateway, type Qr, readGatewayList, readQr } from
 export class QRServiceRepository {
   async getQRServiceListData(): Promise<GatewayList[]> {
     const gateways = await paymentRequest(
-      () => ApiClientPos.get(partners`qr-payments/gateways`),
+      () => PosClient.get(partners`qr-payments/gateways`),
       reply => reply.list('gateway_list', readGatewayList),
     )
     return [...gateways, ownQrGateway]
@@ -30,7 +30,7 @@ export class QRServiceRepository {
       payer_type: 'pos_customer',
     }
     return paymentRequest(
-      () => ApiClientPos.post(partners`qr-payments/generate-qr`, undefined, body),
+      () => PosClient.post(partners`qr-payments/generate-qr`, undefined, body),
       reply => {
         if (!reply.has('qr')) missing()
         return reply.object('qr', readQr)

@@ -1,7 +1,7 @@
 import { pos } from '../../../common/api/addresses'
-import { ApiClientPos } from '../../../common/api/api_client_pos'
+import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { formOf } from '../../../common/api/request_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import { readSettings, type Settings } from './settings'
 
 /** One change at a time: the back-end takes no two of them together. */
@@ -10,15 +10,15 @@ export type SettingsChange = { vat_percentage: string } | { sms_invoice: '0' | '
 /** The sell settings at the back-end. A change was accepted when any object comes back. */
 export class SettingsApiRepository {
   async getPosSettings(): Promise<Settings | undefined> {
-    return new JsonFields(await ApiClientPos.get(pos`settings`)).object('settings', readSettings)
+    return new JsonFields(await PosClient.get(pos`settings`)).object('settings', readSettings)
   }
 
   async postPosSettings(change: SettingsChange): Promise<void> {
-    new JsonFields(await ApiClientPos.post(pos`settings`, undefined, formOf(change)))
+    new JsonFields(await PosClient.post(pos`settings`, undefined, formOf(change)))
   }
 
   async postVatRegNumber(number: string, isShown: boolean): Promise<void> {
     const form = formOf({ vat_registration_number: number, show_vat_registration_number: Number(isShown) })
-    new JsonFields(await ApiClientPos.post(pos`vat-registration-number`, undefined, form))
+    new JsonFields(await PosClient.post(pos`vat-registration-number`, undefined, form))
   }
 }

@@ -1,5 +1,5 @@
 import { type Handle, pageStack } from '../../../../app/page_stack'
-import type { NormalResponse } from '../../../../common/api/normal_response'
+import type { Envelope } from '../../../../common/api/envelope'
 import { EventHandler } from '../../../../common/host/analytics/event_handler'
 import { AccountCreateRepository } from '../../data/account_create_repository'
 import type { AccountDataListModel } from '../../data/account_records'
@@ -55,7 +55,7 @@ export class AccountCreateOrUpdateState {
   }
 }
 
-function tellRefusal({ code, message }: NormalResponse) {
+function tellRefusal({ code, message }: Envelope) {
   tell('get_form_submission_error', {
     'error code': `${code ?? null}`,
     'error message': `${message ?? null}`,

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import type { NormalResponse } from '../../../../common/api/normal_response'
-import type { Fields } from '../../../../common/api/request_fields'
+import type { Envelope } from '../../../../common/api/envelope'
+import type { Fields } from '../../../../common/api/form_and_query'
 import { type AccountingEvent, EventHandler } from '../../../../common/host/analytics/event_handler'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { EntryListDetailsResponseData } from '../../data/entry_records'
@@ -19,7 +19,7 @@ export interface EntryKind {
   sendEvent: (event: AccountingEvent) => void
 }
 
-export type Post = (fields: Fields, entryId: string) => Promise<NormalResponse>
+export type Post = (fields: Fields, entryId: string) => Promise<Envelope>
 
 export const missingAccount = 'একাউন্ট দেয়া বাকি আছে।'
 
@@ -102,7 +102,7 @@ export class EntryForm {
     }
   }
 
-  #tellRefusal = ({ code, message }: NormalResponse) => {
+  #tellRefusal = ({ code, message }: Envelope) => {
     this.#tell('submit_form_unsuccessful', {
       'error code': `${code ?? null}`,
       'error message': `${message ?? null}`,

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import { ApiFailure } from '../../../../common/api/api_failure'
-import type { Fields } from '../../../../common/api/request_fields'
+import type { Fields } from '../../../../common/api/form_and_query'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { fetchPicture, type Picture } from '../../../../platform/pictures'

@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import type { Fields } from '../../../../common/api/request_fields'
+import type { Fields } from '../../../../common/api/form_and_query'
 import { FBAddToCart } from '../../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { TapGuard } from '../../../../common/ui/buttons/tap_guard'

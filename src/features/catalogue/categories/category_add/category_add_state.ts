@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { formOf } from '../../../../common/api/request_fields'
+import { formOf } from '../../../../common/api/form_and_query'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../../common/ui/one_change'

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { failureText } from '../../../../common/api/api_failure'
-import { formOf } from '../../../../common/api/request_fields'
+import { formOf } from '../../../../common/api/form_and_query'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
-import { ApiClient } from '../../../../common/api/api_client'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { toJsonText } from '../../../../common/api/json_text'
-import { JwtRepository } from '../../../../common/api/jwt_repository'
+import { KeptToken } from '../../../../common/api/kept_token'
+import { KeptTokenClient } from '../../../../common/api/kept_token_client'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { ProductDetail, Variations } from '../../data/product_detail'
@@ -58,8 +58,8 @@ it('asks nothing over other pages when the answer comes after it was left', asyn
 })
 
 it('sends a batch with its payment as text inside the JSON', async () => {
-  vi.spyOn(JwtRepository.prototype, 'getValidJWT').mockResolvedValue(true)
-  const post = vi.spyOn(ApiClient, 'post').mockResolvedValue({ message: 'ok' })
+  vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(true)
+  const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue({ message: 'ok' })
   const { state } = open()
   const addBatch = async (batch: StockData) => {
     const added = state.addStock({ skuId: 11 } as Variations)

@@ -4,14 +4,14 @@ import { withPatience } from '../host/patience'
 import { hostPatience } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { ApiFailure, NoAnswer } from './api_failure'
-import { ApiHeader } from './api_header'
+import { requestHeaders } from './request_headers'
 import { type Body, type Request, send } from './send'
 
 /**
  * The oldest way to the back-end: it sends the kept token, whatever its age, and takes every status of success.
- * Callers make sure of the token first, with `JwtRepository`.
+ * Callers make sure of the token first, with `KeptToken`.
  */
-export class ApiClient {
+export class KeptTokenClient {
   static get(url: string, isAuthorised: boolean): Promise<unknown> {
     return call({ method: 'GET', url }, isAuthorised)
   }
@@ -34,7 +34,5 @@ async function call(request: Request, isAuthorised = true): Promise<unknown> {
 
 async function headersOf(isAuthorised: boolean) {
   const token = isAuthorised ? await PreferenceRepository.getUserJWT() : ''
-  return withPatience(hostPatience, patience =>
-    new ApiHeader().generateCustomHeader(token, isAuthorised, patience),
-  )
+  return withPatience(hostPatience, patience => requestHeaders(token, isAuthorised, patience))
 }

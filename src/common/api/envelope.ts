@@ -1,9 +1,9 @@
 import { JsonFields, JsonKindError } from './json_fields'
 
-export type NormalResponse = ReturnType<typeof readNormalResponse>
+export type Envelope = ReturnType<typeof readEnvelope>
 
 /** The envelope of most replies. Its code is the back-end's own status, which can differ from that of HTTP. */
-export function readNormalResponse(json: unknown) {
+export function readEnvelope(json: unknown) {
   const fields = new JsonFields(json)
   return { message: fields.text('message'), code: fields.int('code') }
 }

@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
-import { ApiClient } from './api_client'
-import { ApiClientNew } from './api_client_new'
-import { ApiClientPos } from './api_client_pos'
+import { AccountingClient } from './accounting_client'
 import { failureText } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
-import { JwtRepository } from './jwt_repository'
+import { KeptToken } from './kept_token'
+import { KeptTokenClient } from './kept_token_client'
+import { PosClient } from './pos_client'
 
 type BackEnd = (url: string, token: string | null, options: RequestInit) => Response | Promise<Response>
 
@@ -76,11 +76,11 @@ describe('what a status comes to', () => {
   ]
   it.each(cases)('%i %o', async (status, body, pos, accounting, legacy) => {
     playBackEnd(() => reply(status, body))
-    expect(await outcome(ApiClientPos.get('/a'))).toEqual(pos)
-    expect(await outcome(ApiClientNew.get('/a'))).toEqual(accounting)
+    expect(await outcome(PosClient.get('/a'))).toEqual(pos)
+    expect(await outcome(AccountingClient.get('/a'))).toEqual(accounting)
     const logouts = phone.messages.filter(([name]) => name === 'logout_from_app')
     expect(logouts).toHaveLength(status === 429 ? 2 : 0)
-    expect(await outcome(ApiClient.get('/a', true))).toEqual(legacy)
+    expect(await outcome(KeptTokenClient.get('/a', true))).toEqual(legacy)
     expect(phone.messages.filter(([name]) => name === 'logout_from_app')).toEqual(logouts)
   })
 
@@ -95,9 +95,11 @@ describe('what a status comes to', () => {
     ]
     for (const [body, byCode] of judged) {
       playBackEnd(() => reply(200, body))
-      expect(await outcome(ApiClientNew.put('/a', {}))).toEqual(byCode)
-      expect(await outcome(ApiClientNew.get('/a', undefined, { isStatusCodeCheck: false }))).toEqual(byCode)
-      expect(await outcome(ApiClientNew.uploadNew('/a', {}))).toEqual(body)
+      expect(await outcome(AccountingClient.put('/a', {}))).toEqual(byCode)
+      expect(await outcome(AccountingClient.get('/a', undefined, { isStatusCodeCheck: false }))).toEqual(
+        byCode,
+      )
+      expect(await outcome(AccountingClient.post('/a', {}))).toEqual(body)
     }
   })
 })
@@ -119,8 +121,8 @@ describe('a token that has run out', () => {
 
   it('is renewed once for all, and every request goes out once more', async () => {
     playAccounts({ code: 200, token: 'new' })
-    const holder = new JwtRepository().getValidJWT()
-    const calls = [ApiClientPos.get('/a'), ApiClientPos.post('/b'), ApiClientNew.get('/c'), holder]
+    const holder = KeptToken.makeSure()
+    const calls = [PosClient.get('/a'), PosClient.post('/b'), AccountingClient.get('/c'), holder]
     const urls = ['/a', '/b', '/c'].map(url => ({ code: 200, url }))
     expect(await Promise.all(calls.map(outcome))).toEqual([...urls, true])
     expect([renewals(), messages('update_jwt'), phone.secrets.get('jwt')]).toEqual([
@@ -144,8 +146,8 @@ describe('a token that has run out', () => {
       }
       return response
     })
-    const slow = ApiClientNew.get('/slow')
-    await ApiClientPos.get('/a')
+    const slow = AccountingClient.get('/slow')
+    await PosClient.get('/a')
     answerSlowOne()
     expect(await slow).toEqual({ code: 200, url: '/slow' })
     expect(renewals()).toBe(1)
@@ -155,9 +157,13 @@ describe('a token that has run out', () => {
     playAccounts({ code: 200, token: 'new' })
     const late = { delayedRefresh: true }
     const putOff = 'failed: Refresh In Progress'
-    const calls = [ApiClientNew.get('/a', undefined, late), ApiClientNew.get('/b'), ApiClientPos.get('/c')]
+    const calls = [
+      AccountingClient.get('/a', undefined, late),
+      AccountingClient.get('/b'),
+      PosClient.get('/c'),
+    ]
     expect(await Promise.all(calls.map(outcome))).toEqual([putOff, putOff, { code: 200, url: '/c' }])
-    expect([renewals(), ApiClientNew.isJWTRefreshing]).toEqual([1, false])
+    expect([renewals(), AccountingClient.isRenewing]).toEqual([1, false])
   })
 
   it.each([
@@ -168,19 +174,19 @@ describe('a token that has run out', () => {
     ['out of reach', { code: 500 }, 'failed: Server Error!', 'failed: Server Error!', 1],
   ])('%s', async (_, renewal, pos, accounting, posRequests) => {
     for (const [client, expected] of [
-      [ApiClientPos, pos],
-      [ApiClientNew, accounting],
+      [PosClient, pos],
+      [AccountingClient, accounting],
     ] as const) {
       playAccounts(renewal)
       phone.messages = []
       phone.preferences.set('pos_settings', '{}')
       expect(await outcome(client.get('/a'))).toEqual(expected)
       expect(renewals()).toBe(1)
-      if (client === ApiClientPos) expect(requests).toHaveLength(posRequests + 1)
+      if (client === PosClient) expect(requests).toHaveLength(posRequests + 1)
       const isRefused = accounting === untold
       expect(messages('logout_from_app')).toHaveLength(isRefused ? 1 : 0)
       await vi.waitFor(() => expect(phone.preferences.has('pos_settings')).toBe(!isRefused))
-      expect(ApiClientNew.isJWTRefreshing).toBe(false)
+      expect(AccountingClient.isRenewing).toBe(false)
     }
   })
 })
@@ -194,7 +200,7 @@ describe('a silent side', () => {
       headers = options.headers
       return reply(200, {})
     })
-    const call = ApiClientPos.get('/a')
+    const call = PosClient.get('/a')
     await vi.advanceTimersByTimeAsync(4999)
     expect(headers).toBeUndefined()
     await vi.advanceTimersByTimeAsync(1)
@@ -210,7 +216,7 @@ describe('a silent side', () => {
   it('back-end: 50 seconds without a byte end the call, a slow reply does not', async () => {
     vi.useFakeTimers()
     playBackEnd(() => silent)
-    const lost = outcome(ApiClientPos.get('/a'))
+    const lost = outcome(PosClient.get('/a'))
     await vi.advanceTimersByTimeAsync(50_000)
     expect(await lost).toBe(generic)
 
@@ -224,7 +230,7 @@ describe('a silent side', () => {
       },
     })
     playBackEnd(() => new Response(body))
-    const slow = outcome(ApiClientPos.get('/a'))
+    const slow = outcome(PosClient.get('/a'))
     await vi.advanceTimersByTimeAsync(160_000)
     expect(await slow).toEqual({ a: 1 })
     vi.useRealTimers()
@@ -233,7 +239,7 @@ describe('a silent side', () => {
   it('network: nobody is asked anything', async () => {
     phone.isConnected = false
     playBackEnd(() => reply(200, {}))
-    expect(await outcome(ApiClientPos.get('/a'))).toBe('failed: No Internet Found!')
+    expect(await outcome(PosClient.get('/a'))).toBe('failed: No Internet Found!')
     expect([requests, phone.messages]).toEqual([[], []])
   })
 })

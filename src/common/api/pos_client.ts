@@ -1,7 +1,7 @@
 import { Constants } from '../formats/constants'
 import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
-import type { Fields } from './request_fields'
+import type { Fields } from './form_and_query'
 import type { Body, Request } from './send'
 import { sendSigned } from './signed_request'
 import { outcomeOf, posStatuses } from './status_tables'
@@ -11,7 +11,7 @@ import { TokenRenewal } from './token_renewal'
  * The point-of-sale data layers' way to the back-end. Each call gives the decoded reply or fails (see
  * `failureText`), with `Constants.internetError` when the phone has no network.
  */
-export class ApiClientPos {
+export class PosClient {
   static get(url: string, query?: Fields, isAuthorised = true): Promise<unknown> {
     return call({ method: 'GET', url, query }, isAuthorised)
   }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import '../../../tests/played_phone'
-import { JwtRepository } from './jwt_repository'
+import { KeptToken } from './kept_token'
 import { compareClocks } from './phone_clock'
 
 const now = Date.UTC(2026, 0, 5, 10)
@@ -16,14 +16,13 @@ it.each([
   [{}, false],
   [[seconds + 60], false],
 ])('a token that says %o holds for another 5 seconds: %s', (payload, holds) => {
-  const holder = new JwtRepository()
-  expect(holder.isTimeValidForJWT(tokenOf(payload), now)).toBe(holds)
-  expect(holder.isTimeValidForJWT(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
+  expect(KeptToken.isGood(tokenOf(payload), now)).toBe(holds)
+  expect(KeptToken.isGood(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
 })
 
 it('renews no good token because the phone is a day ahead', () => {
   const backEndTime = Date.now() - 86_400_000
   compareClocks(new Date(backEndTime).toUTCString())
   const token = tokenOf({ exp: Math.ceil(backEndTime / 1000) + 60 })
-  expect(new JwtRepository().isTimeValidForJWT(token)).toBe(true)
+  expect(KeptToken.isGood(token)).toBe(true)
 })

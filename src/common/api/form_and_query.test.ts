@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
+import { formOf, withQuery } from './form_and_query'
 import { real } from './json_text'
-import { formOf, withQuery } from './request_fields'
 
 it('names the fields of a form as the back-end reads them', async () => {
   const picture = {

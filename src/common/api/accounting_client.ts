@@ -1,8 +1,8 @@
 import { Constants } from '../formats/constants'
 import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
-import { codeOf } from './normal_response'
-import { type Fields, formOf } from './request_fields'
+import { codeOf } from './envelope'
+import { type Fields, formOf } from './form_and_query'
 import type { Body, Request } from './send'
 import { sendSigned } from './signed_request'
 import { accountingStatuses, outcomeOf } from './status_tables'
@@ -23,9 +23,9 @@ export const byCode: Judged = { isStatusCodeCheck: false }
  * (see `failureText`): with `Constants.internetError` when the phone has no network, and with
  * `Constants.refreshInProgress` when it should be tried again later.
  */
-export class ApiClientNew {
+export class AccountingClient {
   /** True while a renewal runs that this client has started. */
-  static get isJWTRefreshing(): boolean {
+  static get isRenewing(): boolean {
     return renewingFor === Owner.current
   }
 
@@ -48,10 +48,6 @@ export class ApiClientNew {
 
   static upload(url: string, fields: Fields): Promise<unknown> {
     return call({ method: 'POST', url, body: formOf(fields) }, byCode)
-  }
-
-  static uploadNew(url: string, fields: Fields, query?: Fields): Promise<unknown> {
-    return call({ method: 'POST', url, query, body: formOf(fields) }, {})
   }
 }
 

@@ -1,0 +1,60 @@
+import { Owner } from '../host/owner'
+import { PlatformConnection } from '../host/platform_connection'
+import { PreferenceRepository } from '../host/preferences/preference_repository'
+import { ToastUtils } from '../ui/toasts/toast_utils'
+import { HostToken } from './host_token'
+import { isJsonObject } from './json_fields'
+import { KeptTokenClient } from './kept_token_client'
+import { NetworkChecker } from './network_checker'
+import { withoutHaste } from './phone_clock'
+import { readRenewal, TokenRenewal, tokenRenewalUrl } from './token_renewal'
+
+/** The token that lies on the phone, with which `KeptTokenClient` sends. */
+export class KeptToken {
+  /** Whether there is a token now. Without any the host logs the user out; one that has run out is renewed. */
+  static async makeSure(): Promise<boolean> {
+    const owner = Owner.current
+    const token = (await PreferenceRepository.getUserJWT()) || (await HostToken.get())
+    if (owner.hasLeft) return false
+    if (token) return KeptToken.isGood(token) || renewed(owner)
+    new PlatformConnection().navigateWithoutData('logout_from_app')
+    return false
+  }
+
+  /** Whether the token holds for another 5 seconds. One that can't be read doesn't. */
+  static isGood(token: string, now = withoutHaste(new Date()).getTime()): boolean {
+    try {
+      const end = endOf(token)
+      return Number.isInteger(end) && Number(end) * 1000 - now >= 5000
+    } catch {
+      return false
+    }
+  }
+}
+
+/** What a token says of its end, in seconds. */
+function endOf(token: string): unknown {
+  const [, payload = '', signature, ...rest] = token.split('.')
+  if (signature === undefined || rest.length > 0) return undefined
+  const bytes = atob(payload.replaceAll('-', '+').replaceAll('_', '/'))
+  const claims: unknown = JSON.parse(
+    new TextDecoder().decode(Uint8Array.from(bytes, byte => byte.charCodeAt(0))),
+  )
+  return isJsonObject(claims) ? claims.exp : undefined
+}
+
+async function renewed(owner: Owner): Promise<boolean> {
+  try {
+    if (!(await NetworkChecker.instance.check())) return false
+    owner.insist()
+    if ((await TokenRenewal.of(owner).join(askWithKeptToken)) !== 'renewed') return false
+    ToastUtils.instance.showWarning('jwt refresh Success')
+    return true
+  } catch {
+    return false
+  }
+}
+
+async function askWithKeptToken() {
+  return readRenewal(await KeptTokenClient.get(tokenRenewalUrl(), true))
+}
