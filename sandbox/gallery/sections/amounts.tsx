@@ -1,4 +1,4 @@
-import { amountFilter, numberFilter } from '../../../src/common/ui/form/input_filter'
+import { TextField } from '../../../src/common/ui/form/text_field'
 import { TakaWidget } from '../../../src/features/accounting/parts/taka_widget'
 import { Specimen } from '../gallery'
 
@@ -21,12 +21,12 @@ export function Section() {
           signStyle={{ color: '#dc3044', fontSize: 20 }}
         />
       </Specimen>
-      <Specimen name="amountFilter: two decimals" onSheet>
-        <input ref={amountFilter} inputMode="decimal" aria-label="Price" />
-      </Specimen>
-      <Specimen name="numberFilter: any decimals" onSheet>
-        <input ref={numberFilter} inputMode="decimal" aria-label="Weight" />
-      </Specimen>
+      <div style={{ padding: '16px', display: 'grid', gap: '12px', background: '#fff' }}>
+        <TextField label="Price" hint="Two decimals" kind="amount" initialText="0.0" />
+        <TextField label="Weight" hint="Any decimals" kind="measure" />
+        <TextField label="Days" hint="Whole numbers" kind="count" />
+        <TextField label="Note" hint="Five letters" most={5} />
+      </div>
     </>
   )
 }

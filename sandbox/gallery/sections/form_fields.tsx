@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals'
 import { BottomSaveButton } from '../../../src/common/ui/buttons/bottom_save_button'
 import { ChoiceCard } from '../../../src/common/ui/form/choice_card'
-import { CustomFormWidget } from '../../../src/common/ui/form/custom_form_widget'
 import { FieldForm } from '../../../src/common/ui/form/field_form'
+import { TextField } from '../../../src/common/ui/form/text_field'
 import { openTextSheet } from '../../../src/common/ui/form/text_sheet'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Trigger } from '../gallery'
@@ -26,36 +26,35 @@ export function Section() {
   }
   return (
     <div style={{ padding: '16px', display: 'grid', gap: '12px', background: '#fff' }}>
-      <CustomFormWidget
+      <TextField
         form={form}
         label="নতুন স্টকের পরিমাণ *"
         hint="নতুন স্টকের পরিমাণ লিখুন"
-        inputType="decimal"
+        kind="amount"
         isMandatory
         errorText="নতুন স্টকের পরিমাণ আবশ্যক"
-        variableValue={text => showInfo(`Saved ${text}`)}
+        onSave={text => showInfo(`Saved ${text}`)}
       />
-      <CustomFormWidget form={form} label="বয়স" hint="০" inputType="number" initialValue="12" />
-      <CustomFormWidget form={form} label="ফোন" hint="০১" inputType="phone" validationType="phoneNumber" />
-      <CustomFormWidget
+      <TextField form={form} label="বয়স" hint="০" kind="digits" initialText="12" />
+      <TextField form={form} label="ফোন" hint="০১" kind="phone" validationType="phoneNumber" />
+      <TextField
         form={form}
         label="জেলা *"
         hint="জেলা নির্বাচন করুন"
-        controller={district}
-        isDropDown
+        text={district}
         isMandatory
         errorText="জেলা আবশ্যক"
-        navigationMethod={() => {
+        onPick={() => {
           district.value = 'ঢাকা'
         }}
       />
-      <CustomFormWidget
+      <TextField
         label="ঠিকানা"
         hint=""
-        initialValue="বাড়ি ১২, রোড ৭, সেক্টর ৪, উত্তরা মডেল টাউন, ঢাকা"
-        initialErrorText="ঠিকানাটি খুঁজে পাওয়া যায়নি"
+        initialText="বাড়ি ১২, রোড ৭, সেক্টর ৪, উত্তরা মডেল টাউন, ঢাকা"
+        error="ঠিকানাটি খুঁজে পাওয়া যায়নি"
       />
-      <CustomFormWidget
+      <TextField
         form={form}
         label="পাসওয়ার্ড"
         hint="পাসওয়ার্ড লিখুন"
@@ -63,7 +62,7 @@ export function Section() {
         isSecret
         check={text => (text ? undefined : 'পাসওয়ার্ড আবশ্যক')}
       />
-      <CustomFormWidget label="দোকানের নাম" hint="" initialValue="মায়ের দোয়া স্টোর" enabled={false} />
+      <TextField label="দোকানের নাম" hint="" initialText="মায়ের দোয়া স্টোর" enabled={false} />
       <ChoiceCard
         form={form}
         label="সাপ্লায়ার *"

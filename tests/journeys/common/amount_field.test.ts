@@ -1,3 +1,4 @@
+import type { Locator, Page } from '@playwright/test'
 import { expect, test } from '../sandbox'
 
 test('an amount field refuses what spoils the number, also while a keyboard composes', async ({ page }) => {
@@ -5,6 +6,7 @@ test('an amount field refuses what spoils the number, also while a keyboard comp
   const price = page.getByLabel('Price')
   const cursor = () => price.evaluate((field: HTMLInputElement) => field.selectionStart)
 
+  await price.click()
   await price.pressSequentially('.567-a')
   await expect(price).toHaveValue('0.56')
   await price.press('ArrowLeft')
@@ -13,14 +15,46 @@ test('an amount field refuses what spoils the number, also while a keyboard comp
   expect(await cursor()).toBe(3)
 
   await price.fill('')
+  await compose(page, ['1', '12', '12.', '12.34', '12.345'])
+  await expect(price).toHaveValue('12.34')
+  expect(await cursor()).toBe(5)
+})
+
+test('what is typed over a tapped amount takes its place, unless it is refused', async ({ page }) => {
+  await page.goto('/gallery/#amounts')
+  const price = page.getByLabel('Price')
+  await price.click()
+  await price.press('a')
+  await compose(page, ['ক'])
+  await expect(price).toHaveValue('0.0')
+  await price.pressSequentially('20')
+  await expect(price).toHaveValue('20')
+})
+
+test('a full field refuses a letter and a paste, and keeps all that stood there', async ({ page }) => {
+  await page.goto('/gallery/#amounts')
+  const note = page.getByLabel('Note')
+  await note.fill('দোকান')
+  await note.press('End')
+  await compose(page, ['ক', 'কখ', 'কখগ'])
+  await expect(note).toHaveValue('দোকানকখ')
+  await paste(note, 'মায়ের দোয়া')
+  await expect(note).toHaveValue('দোকানকখ')
+})
+
+/** As a phone's keyboard does: each step takes the place of the one before. */
+async function compose(page: Page, steps: string[]) {
   const keyboard = await page.context().newCDPSession(page)
-  for (const text of ['1', '12', '12.', '12.34', '12.345']) {
+  for (const text of steps) {
     await keyboard.send('Input.imeSetComposition', {
       text,
       selectionStart: text.length,
       selectionEnd: text.length,
     })
   }
-  await expect(price).toHaveValue('12.34')
-  expect(await cursor()).toBe(5)
-})
+}
+
+async function paste(field: Locator, text: string) {
+  await field.selectText()
+  await field.page().keyboard.insertText(text)
+}

@@ -3,6 +3,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { ColorUtils } from '../colors'
 import './choice_card.css'
 import type { FieldForm } from './field_form'
+import { useChoice } from './use_choice'
 
 interface ChoiceCardProps {
   label: string
@@ -12,6 +13,8 @@ interface ChoiceCardProps {
   form?: FieldForm
   /** Asked whenever the card is drawn, for its red border, and when the form is checked. */
   isMissing?: () => boolean
+  /** Stands under the card while the choice is missing. */
+  error?: string
   isDisabled?: boolean
   /** Path of the picture at the end. */
   icon?: string
@@ -25,6 +28,7 @@ export function ChoiceCard({
   chosen,
   form,
   isMissing,
+  error,
   isDisabled,
   icon = 'assets/icons/chevron_right.svg',
   onClick,
@@ -33,19 +37,28 @@ export function ChoiceCard({
   const latest = useRef(isMissing)
   latest.current = isMissing
   useEffect(() => form?.add({ element: card.current!, validate: () => !latest.current?.() }), [form])
+  const choose = useChoice(form, chosen, onClick)
+  const isMarked = isMissing?.()
   return (
-    <button
-      ref={card}
-      type="button"
-      class={isMissing?.() ? 'choice-card missing' : 'choice-card'}
-      disabled={isDisabled}
-      onClick={onClick}
-    >
-      <span class="choice-card-text">
-        <span>{label}</span>
-        <b>{chosen ?? 'যোগ করুন'}</b>
-      </span>
-      <AssetImage path={icon} color={ColorUtils.grey3} />
-    </button>
+    <>
+      <button
+        ref={card}
+        type="button"
+        class={isMarked ? 'choice-card missing' : 'choice-card'}
+        disabled={isDisabled}
+        onClick={choose}
+      >
+        <span class="choice-card-text">
+          <span>{label}</span>
+          <b>{chosen ?? 'যোগ করুন'}</b>
+        </span>
+        <AssetImage path={icon} color={ColorUtils.grey3} />
+      </button>
+      {isMarked && error && (
+        <p class="choice-card-error" role="alert">
+          {error}
+        </p>
+      )}
+    </>
   )
 }

@@ -8,7 +8,13 @@ interface FormField {
 
 /** The fields that are checked and saved together. The screen's state owns it. */
 export class FieldForm {
+  /** Whether the owner has typed or chosen something since the form was opened or saved. */
+  isTouched = false
   readonly #fields = new Set<FormField>()
+
+  touch() {
+    this.isTouched = true
+  }
 
   /** Gives back how to leave the form. */
   add(field: FormField) {

@@ -22,6 +22,10 @@ export function inputFilter(...formatters: InputFormatter[]) {
   return (field: TextField | null) => {
     if (!field) return
     let before = read(field)
+    let found = before.text
+    field.addEventListener('focus', () => {
+      found = field.value
+    })
     // While a keyboard composes, the browser marks the whole word before each edit: then the cursor of the last
     // edit counts, or that at the start of the word.
     field.addEventListener('compositionstart', () => {
@@ -35,7 +39,7 @@ export function inputFilter(...formatters: InputFormatter[]) {
       event => {
         const edited = read(field)
         const taken = formatters.reduce(
-          (value, formatter) => formatter.formatEditUpdate(before, value),
+          (value, formatter) => formatter.formatEditUpdate(before, value, found),
           edited,
         )
         if (taken !== edited) write(field, taken)

@@ -6,8 +6,11 @@ export interface EditingValue {
 }
 
 export interface InputFormatter {
-  /** What the field takes after an edit; the old value itself refuses the edit. */
-  formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue
+  /**
+   * What the field takes after an edit; the old value itself refuses the edit. `found` is the text that stood in the
+   * field when the owner came to it.
+   */
+  formatEditUpdate(before: EditingValue, after: EditingValue, found?: string): EditingValue
 }
 
 /** Nothing, or an unsigned number as it is being typed: "0", "12", "12.", "12.50", but never "012". */
@@ -41,18 +44,50 @@ export class RegExInputFormatter implements InputFormatter {
   }
 }
 
-/** Keeps the parts of the text that match and drops the rest: "12a3" becomes "123". */
+/**
+ * Takes only the characters that match: a pasted "12a3" becomes "123". An edit that brings none is refused, and what
+ * stood there before is never touched, whatever it holds.
+ */
 export class AllowListInputFormatter implements InputFormatter {
-  readonly #pattern: RegExp
+  readonly #allowed: RegExp
 
-  constructor(pattern: string) {
-    this.#pattern = new RegExp(pattern, 'g')
+  constructor(character: string) {
+    this.#allowed = new RegExp(character, 'g')
   }
 
-  formatEditUpdate(_before: EditingValue, { text, start, end }: EditingValue): EditingValue {
-    const kept = [...text.matchAll(this.#pattern)]
-    const keptUpTo = (offset: number) =>
-      kept.reduce((sum, { 0: part, index }) => sum + Math.min(Math.max(offset - index, 0), part.length), 0)
-    return { text: kept.map(([part]) => part).join(''), start: keptUpTo(start), end: keptUpTo(end) }
+  formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {
+    const { head, typed, tail } = partsOf(before.text, after.text)
+    const taken = typed.match(this.#allowed)?.join('') ?? ''
+    if (taken === typed) return after
+    if (taken === '') return before
+    const start = head.length + taken.length
+    return { text: head + taken + tail, start, end: start }
+  }
+}
+
+/** What an edit has brought, between what it has left alone. */
+export function partsOf(before: string, after: string) {
+  const shorter = Math.min(before.length, after.length)
+  let head = 0
+  while (head < shorter && before[head] === after[head]) head += 1
+  let tail = 0
+  while (tail < shorter - head && before.at(-1 - tail) === after.at(-1 - tail)) tail += 1
+  const end = after.length - tail
+  return { head: after.slice(0, head), typed: after.slice(head, end), tail: after.slice(end) }
+}
+
+const letters = new Intl.Segmenter('bn')
+const length = (text: string) => [...letters.segment(text)].length
+
+/**
+ * Refuses what makes a text longer than so many letters, as a reader counts them. One that was longer when the owner
+ * came to it may stay as long as it was.
+ */
+export class LengthFormatter implements InputFormatter {
+  constructor(readonly most: number) {}
+
+  formatEditUpdate(before: EditingValue, after: EditingValue, found = ''): EditingValue {
+    const isLonger = length(after.text) > Math.max(this.most, length(before.text), length(found))
+    return isLonger ? before : after
   }
 }

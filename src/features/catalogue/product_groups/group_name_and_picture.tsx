@@ -1,6 +1,6 @@
 import type { Signal } from '@preact/signals'
-import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
 import { PictureSlot } from '../../../common/ui/form/picture_slot'
+import { TextField } from '../../../common/ui/form/text_field'
 import { Spoken } from '../../../common/ui/spoken'
 import type { Picture } from '../../../platform/pictures'
 import './group_name_and_picture.css'
@@ -24,7 +24,7 @@ export function GroupNameAndPicture({ state, label, hint = '', saved }: GroupNam
         url={saved?.thumb}
         isCard={Boolean(saved)}
       />
-      <CustomFormWidget controller={state.name} label={label} hint={hint} />
+      <TextField text={state.name} label={label} hint={hint} />
     </div>
   )
 }

@@ -2,7 +2,7 @@ import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
+import { TextField } from '../../../common/ui/form/text_field'
 import { WarningView } from '../../../common/ui/notices/warning_view'
 import { FactFields, FactSection, Facts } from '../fact_section'
 import { PickupAreaFields } from '../pickup_area/pickup_area_fields'
@@ -24,19 +24,19 @@ export function DeliveryInfoEditMainView({ booking }: ScreenArguments<'DeliveryI
       <ProductInfoView of={information} />
       <FactSection title="ডেলিভারি তথ্য">
         <FactFields>
-          <CustomFormWidget
+          <TextField
             form={form}
             label="কাস্টমারের নাম *"
             hint="কাস্টমারের নাম লিখুন"
-            initialValue={customer.name}
-            variableValue={name => booking.correct('customer', { name })}
+            initialText={customer.name}
+            onSave={name => booking.correct('customer', { name })}
           />
-          <CustomFormWidget
+          <TextField
             form={form}
             label="কাস্টমারের ঠিকানা *"
             hint="কাস্টমারের ঠিকানা লিখুন"
-            initialValue={customer.full_address}
-            variableValue={full_address => booking.correct('customer', { full_address })}
+            initialText={customer.full_address}
+            onSave={full_address => booking.correct('customer', { full_address })}
           />
         </FactFields>
         <Facts
@@ -49,26 +49,26 @@ export function DeliveryInfoEditMainView({ booking }: ScreenArguments<'DeliveryI
       </FactSection>
       <FactSection title="পিকআপ তথ্য">
         <FactFields>
-          <CustomFormWidget
+          <TextField
             form={form}
             label="মার্চেন্ট এর নাম"
             hint="মার্চেন্ট এর নাম লিখুন"
-            initialValue={pickup.merchant_name}
-            variableValue={merchant_name => booking.correct('pickup', { merchant_name })}
+            initialText={pickup.merchant_name}
+            onSave={merchant_name => booking.correct('pickup', { merchant_name })}
           />
-          <CustomFormWidget
+          <TextField
             form={form}
             label="মোবাইল নাম্বার"
             hint="মোবাইল নাম্বার লিখুন"
-            initialValue={pickup.mobile}
-            variableValue={mobile => booking.correct('pickup', { mobile })}
+            initialText={pickup.mobile}
+            onSave={mobile => booking.correct('pickup', { mobile })}
           />
-          <CustomFormWidget
+          <TextField
             form={form}
             label="সম্পূর্ণ ঠিকানা"
             hint="সম্পূর্ণ ঠিকানা লিখুন"
-            initialValue={pickup.full_address}
-            variableValue={full_address => booking.correct('pickup', { full_address })}
+            initialText={pickup.full_address}
+            onSave={full_address => booking.correct('pickup', { full_address })}
           />
           <PickupAreaFields form={form} area={area} />
           <WarningView

@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
 import { RadioChoice } from '../../../common/ui/form/radio_choice'
 import { SelectField } from '../../../common/ui/form/select_field'
+import { TextField } from '../../../common/ui/form/text_field'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { adviceColors, WarningView } from '../../../common/ui/notices/warning_view'
 import type { RegistrationInfo } from '../data/delivery_registration'
@@ -55,12 +55,12 @@ function PaymentSection({ state, info }: SectionProps) {
           />
         ) : (
           <>
-            <RequiredText state={state} entry="bankName" controller={state.bank.name} name="ব্যাংকের নাম" />
-            <RequiredText state={state} entry="branchName" controller={state.bank.branch} name="ব্রাঞ্চের নাম" />
+            <RequiredText state={state} entry="bankName" text={state.bank.name} name="ব্যাংকের নাম" />
+            <RequiredText state={state} entry="branchName" text={state.bank.branch} name="ব্রাঞ্চের নাম" />
             <RequiredText
               state={state}
               entry="routingNumber"
-              controller={state.bank.routingNumber}
+              text={state.bank.routingNumber}
               name="রাউটিং নাম্বার"
             />
           </>
@@ -69,9 +69,9 @@ function PaymentSection({ state, info }: SectionProps) {
           state={state}
           entry="accountName"
           name="একাউন্টের ধারকের নাম"
-          initialValue={info.contact_name}
+          initialText={info.contact_name}
         />
-        <RequiredText state={state} entry="accountNumber" name="একাউন্ট নাম্বার" inputType="number" />
+        <RequiredText state={state} entry="accountNumber" name="একাউন্ট নাম্বার" kind="digits" />
         <WarningView
           icon="assets/images/pos/info.svg"
           message="আপনার ব্যাংকের প্রদানকৃত তথ্যাবলি আমাদের কাছে সুরক্ষিত থাকবে। ব্যাংকিং তথ্যগুলো যাচাই করে দিন"
@@ -90,11 +90,11 @@ function ProfileSection({ state, info }: SectionProps) {
           state={state}
           entry="merchantName"
           name="মার্চেন্ট এর নাম"
-          initialValue={info.merchant_name}
+          initialText={info.merchant_name}
         />
         <MobileNumber state={state} />
-        <RequiredText state={state} entry="businessType" name="পণ্যের ধরন" initialValue={info.business_type} />
-        <RequiredText state={state} entry="address" name="সম্পূর্ণ ঠিকানা" initialValue={info.address} />
+        <RequiredText state={state} entry="businessType" name="পণ্যের ধরন" initialText={info.business_type} />
+        <RequiredText state={state} entry="address" name="সম্পূর্ণ ঠিকানা" initialText={info.address} />
         <PickupAreaFields form={state.form} area={state.area} onThana={state.pickThana} />
       </FactFields>
     </FactSection>
@@ -114,10 +114,10 @@ function MobileNumber({ state }: { state: DeliveryRegistrationState }) {
         state={state}
         entry="merchantMobile"
         name="মোবাইল নাম্বার"
-        controller={state.mobile}
-        inputType="phone"
+        text={state.mobile}
+        kind="phone"
         validationType="phoneNumber"
-        initialErrorText={error}
+        error={error}
       />
     </div>
   )
@@ -132,8 +132,8 @@ type TextEntry = Exclude<keyof DeliveryRegistrationState['shop'], 'accountType' 
 
 interface RequiredTextProps
   extends Pick<
-    Parameters<typeof CustomFormWidget>[0],
-    'controller' | 'initialValue' | 'inputType' | 'validationType' | 'initialErrorText'
+    Parameters<typeof TextField>[0],
+    'text' | 'initialText' | 'kind' | 'validationType' | 'error'
   > {
   state: DeliveryRegistrationState
   entry: TextEntry
@@ -142,13 +142,13 @@ interface RequiredTextProps
 
 function RequiredText({ state: { form, shop }, entry, name, ...more }: RequiredTextProps) {
   return (
-    <CustomFormWidget
+    <TextField
       form={form}
       label={`${name}*`}
       hint={`${name} লিখুন`}
       isMandatory
       errorText={`${name} আবশ্যক`}
-      variableValue={text => {
+      onSave={text => {
         shop[entry] = text
       }}
       {...more}

@@ -1,5 +1,5 @@
-import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
 import type { FieldForm } from '../../../common/ui/form/field_form'
+import { TextField } from '../../../common/ui/form/text_field'
 import type { PickupArea } from './pickup_area'
 import './pickup_area_fields.css'
 
@@ -12,23 +12,21 @@ interface PickupAreaFieldsProps {
 export function PickupAreaFields({ form, area, onThana = area.pickThana }: PickupAreaFieldsProps) {
   return (
     <div class="pickup-area-fields">
-      <CustomFormWidget
+      <TextField
         form={form}
-        controller={area.district}
+        text={area.district}
         label="পিকাপ জেলা*"
         hint="সিলেক্ট করুন"
-        isDropDown
-        navigationMethod={area.pickDistrict}
+        onPick={area.pickDistrict}
         isMandatory
         errorText="পিকাপ জেলা আবশ্যক"
       />
-      <CustomFormWidget
+      <TextField
         form={form}
-        controller={area.thana}
+        text={area.thana}
         label="পিকাপ থানা*"
         hint="সিলেক্ট করুন"
-        isDropDown
-        navigationMethod={onThana}
+        onPick={onThana}
         isMandatory
         errorText="পিকাপ থানা আবশ্যক"
       />

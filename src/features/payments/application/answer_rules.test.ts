@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { EditingValue } from '../../../common/ui/form/input_formatters'
-import { allowedIn, answerError, SparingInputFormatter } from './answer_rules'
+import { allowedIn, answerError } from './answer_rules'
 
 const rules = { id: 'shop_name', error: undefined, mandatory: false, regex: undefined }
 
@@ -29,9 +29,10 @@ it.each<[what: string, id: string, regex: string | undefined, before: string, af
   ['keeps the number when it gets too long', 'mobile', '^[0-9]{1,4}', '1234', '12345', '1234'],
   ['deletes what could not be typed', 'shop_name', undefined, 'রহিমা', 'রহিম', 'রহিম'],
   ['clears the line', 'mobile', '^[0-9]{4}', '1234', '', ''],
+  ['keeps the number when a letter is typed over it', 'mobile', '^[0-9]{1,4}', '1234', 'a', '1234'],
   ['lets another text take its place', 'mobile', '^[0-9]{1,4}', '1234', '99', '99'],
   ['does without a pattern that no browser reads', 'shop_name', '(?i)[a-z', 'A', 'Ab', 'Ab'],
 ])('while typing %s', (_, id, regex, before, after, taken) => {
-  const filter = new SparingInputFormatter(allowedIn({ ...rules, id, regex }))
+  const filter = allowedIn({ ...rules, id, regex })
   expect(filter.formatEditUpdate(value(before), value(after)).text).toBe(taken)
 })

@@ -1,8 +1,8 @@
-import { inputFilter } from '../../../common/ui/form/input_filter'
 import {
   AllowListInputFormatter,
   type EditingValue,
   type InputFormatter,
+  partsOf,
 } from '../../../common/ui/form/input_formatters'
 import type { FormItems } from '../data/form_items'
 
@@ -22,42 +22,21 @@ const inEmails = "[a-zA-Z0-9.!#$%&'*+,\\-/=?^_`{|}~@]"
 const inTexts = '[a-zA-Z0-9 ."\'*!@#$%^&(){}:;<>,?/~_+\\-=]'
 
 /** What can be typed into a line. */
-export function answerFilter(item: Rules) {
-  return inputFilter(new SparingInputFormatter(allowedIn(item)))
-}
-
 export function allowedIn({ id, regex }: Rules): InputFormatter {
   try {
-    if (regex) return new AllowListInputFormatter(`${regex}$`)
+    if (regex) return new PatternFormatter(new RegExp(`^(?:${regex})$`))
   } catch {
     // Not every pattern of the back-end is one here: such a field has none.
   }
   return new AllowListInputFormatter(id.includes('email') ? inEmails : inTexts)
 }
 
-/**
- * Refuses an edit with which text would go that stood there before. What only deletes always works: an answer that was
- * there from the start may hold what can't be typed, such as a name in Bengali.
- */
-export class SparingInputFormatter implements InputFormatter {
-  constructor(private readonly allowed: InputFormatter) {}
+/** Refuses an edit that spoils the answer. What only deletes always works: nobody gets stuck on an odd one. */
+class PatternFormatter implements InputFormatter {
+  constructor(private readonly pattern: RegExp) {}
 
   formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {
-    const [head, tail] = untouched(before.text, after.text)
-    if (head.length + tail.length === after.text.length) return after
-    const taken = this.allowed.formatEditUpdate(before, after)
-    const { text } = taken
-    const isSpared = text.length >= head.length + tail.length && text.startsWith(head) && text.endsWith(tail)
-    return isSpared ? taken : before
+    const isFine = this.pattern.test(after.text) || partsOf(before.text, after.text).typed === ''
+    return isFine ? after : before
   }
-}
-
-/** The beginning and the end that an edit has left alone. */
-function untouched(before: string, after: string): [head: string, tail: string] {
-  const shorter = Math.min(before.length, after.length)
-  let head = 0
-  while (head < shorter && before[head] === after[head]) head += 1
-  let tail = 0
-  while (tail < shorter - head && before.at(-1 - tail) === after.at(-1 - tail)) tail += 1
-  return [after.slice(0, head), after.slice(after.length - tail)]
 }

@@ -3,19 +3,19 @@ import { openScreen } from '../../../app/open_screen'
 import { DateFormatUtils } from '../../../common/formats/date_util'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import type { FormItems } from '../data/form_items'
-import { answerError, answerFilter } from './answer_rules'
+import { allowedIn, answerError } from './answer_rules'
 import type { SectionParts } from './section_parts'
 
 /** A line of text. It is entered when the section is saved. */
 export class TextLineState {
   readonly text
-  readonly filter
+  readonly formatters
   readonly hasNumbers
   readonly isSecret
 
   constructor(readonly item: FormItems) {
     this.text = signal(item.data ?? '')
-    this.filter = answerFilter(item)
+    this.formatters = [allowedIn(item)]
     this.hasNumbers = numericIds.has(item.id)
     this.isSecret = item.input_type === 'password'
   }

@@ -1,5 +1,5 @@
-import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
 import type { FieldForm } from '../../../common/ui/form/field_form'
+import { TextField } from '../../../common/ui/form/text_field'
 import { DocumentState } from './document_state'
 import { DocumentTile } from './document_tile'
 import { DropDown } from './drop_down'
@@ -21,14 +21,14 @@ export function MefField({ field, form }: { field: FieldState; form: FieldForm }
 function TextLine({ line, form }: { line: TextLineState; form: FieldForm }) {
   const { label, hint, is_editable } = line.item
   return (
-    <CustomFormWidget
+    <TextField
       form={form}
-      controller={line.text}
+      text={line.text}
       label={label}
       hint={hint}
       enabled={is_editable}
-      inputType={line.hasNumbers ? 'number' : 'text'}
-      filter={line.filter}
+      kind={line.hasNumbers ? 'digits' : 'text'}
+      formatters={line.formatters}
       isSecret={line.isSecret}
       check={line.check}
     />
@@ -38,15 +38,14 @@ function TextLine({ line, form }: { line: TextLineState; form: FieldForm }) {
 function DateLine({ line, form }: { line: DateLineState; form: FieldForm }) {
   const { label, hint } = line.item
   return (
-    <CustomFormWidget
+    <TextField
       form={form}
-      controller={line.text}
+      text={line.text}
       label={label}
       hint={hint}
       check={line.check}
-      isDropDown
-      dropDownIcon="assets/icons/event.svg"
-      navigationMethod={line.pick}
+      pickIcon="assets/icons/event.svg"
+      onPick={line.pick}
     />
   )
 }
@@ -57,13 +56,12 @@ function LocationLines({ location }: { location: LocationState }) {
   return (
     <>
       {places.map((title, index) => (
-        <CustomFormWidget
+        <TextField
           key={title}
-          controller={location.names[index]}
+          text={location.names[index]}
           label={title}
           hint={title}
-          isDropDown
-          navigationMethod={location.pick}
+          onPick={location.pick}
         />
       ))}
     </>

@@ -2,7 +2,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { CustomButton } from '../../../common/ui/buttons/custom_button'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
-import { CustomFormWidget } from '../../../common/ui/form/custom_form_widget'
+import { TextField } from '../../../common/ui/form/text_field'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { CustomSecureBottomView } from '../parts/custom_secure_bottom_view'
@@ -18,10 +18,10 @@ export function ScreenStoreConfiguration(account: GatewayAccount) {
         <LoadedView of={state.credentials} placeholder={<ListShimmer type="transaction" count={3} />}>
           {credentials =>
             credentials.map(credential => (
-              <CustomFormWidget
+              <TextField
                 key={credential.id}
                 form={state.form}
-                controller={credential.text}
+                text={credential.text}
                 label={credential.label}
                 hint={credential.hint}
                 help={credential.help.value}

@@ -1,7 +1,7 @@
-import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { RadioChoice } from '../../../../common/ui/form/radio_choice'
+import { TextField } from '../../../../common/ui/form/text_field'
 import type { AccountFields } from './account_fields'
-import { balanceFilter, nameFilter } from './account_filters'
+import { balanceFormatters, nameFormatters } from './account_filters'
 
 interface NameFieldProps {
   fields: AccountFields
@@ -14,11 +14,11 @@ interface NameFieldProps {
 
 export function NameField({ fields, errorText, ...field }: NameFieldProps) {
   return (
-    <CustomFormWidget
+    <TextField
       {...field}
-      controller={fields.name}
-      filter={nameFilter}
-      initialErrorText={fields.isNameMissing.value ? errorText : undefined}
+      text={fields.name}
+      formatters={nameFormatters}
+      error={fields.isNameMissing.value ? errorText : undefined}
     />
   )
 }
@@ -31,13 +31,13 @@ interface OpeningBalanceFieldProps {
 
 export function OpeningBalanceField({ fields, ...field }: OpeningBalanceFieldProps) {
   return (
-    <CustomFormWidget
+    <TextField
       {...field}
-      controller={fields.openingBalance}
+      text={fields.openingBalance}
       label="ওপেনিং ব্যালেন্স "
       hint="ওপেনিং ব্যালেন্স লিখুন"
-      inputType="decimal"
-      filter={balanceFilter}
+      kind="amount"
+      formatters={balanceFormatters}
     />
   )
 }

@@ -1,26 +1,23 @@
-import { inputFilter } from '../../../../common/ui/form/input_filter'
 import {
   AllowListInputFormatter,
   type EditingValue,
   type InputFormatter,
+  LengthFormatter,
 } from '../../../../common/ui/form/input_formatters'
-import { LengthFormatter } from '../../../../common/ui/form/length_formatter'
 
 /** Latin and Bengali letters and blanks. */
-export const nameFilter = inputFilter(
+export const nameFormatters = [
   new AllowListInputFormatter('[a-zA-Z \\u0980-\\u09FF]'),
   new LengthFormatter(30),
-)
+]
 
-/** Of a pasted text the number at its beginning stays; a key that spoils the number is refused. */
+/** Refuses what spoils the number. Of a text that is pasted into the empty field the first number stays. */
 export class BalanceFormatter implements InputFormatter {
-  readonly #leadingNumber = new AllowListInputFormatter('(?<=^\\D*)\\d+\\.?\\d*')
-
   formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {
-    const taken = this.#leadingNumber.formatEditUpdate(before, after)
-    const isOneKey = after.text.length === before.text.length + 1
-    return isOneKey && taken.text !== after.text ? before : taken
+    const [text = ''] = /\d+\.?\d*/.exec(after.text) ?? []
+    if (text === after.text) return after
+    return before.text === '' ? { text, start: text.length, end: text.length } : before
   }
 }
 
-export const balanceFilter = inputFilter(new BalanceFormatter(), new LengthFormatter(9))
+export const balanceFormatters = [new BalanceFormatter(), new LengthFormatter(9)]

@@ -2,14 +2,13 @@ import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { CustomDualButtonBottomSheet } from '../../../../common/ui/buttons/bottom_sheet_buttons'
 import { ChoiceCard } from '../../../../common/ui/form/choice_card'
-import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
-import { inputFilter } from '../../../../common/ui/form/input_filter'
+import { TextField } from '../../../../common/ui/form/text_field'
 import type { AccountDataListModel } from '../../data/account_records'
 import { BalanceAdjustmentState } from './balance_adjustment_state'
 import './balance_adjustment_view.css'
 
 /** A balance can be below zero, which no other field for amounts lets through. */
-const anything = inputFilter()
+const anything = [] as const
 
 interface Props {
   accounts: readonly [AccountDataListModel, ...AccountDataListModel[]]
@@ -31,13 +30,13 @@ export function ScreenBalanceAdjustment({ accounts }: Props) {
       }
     >
       <div class="balance-adjustment">
-        <CustomFormWidget
+        <TextField
           label="কাঙ্খিত ব্যালেন্স লিখুন *"
           hint=""
-          inputType="measure"
-          filter={anything}
-          controller={state.balance}
-          initialErrorText={state.isRefused.value ? 'কাঙ্খিত ব্যালেন্স লিখুন' : undefined}
+          kind="measure"
+          formatters={anything}
+          text={state.balance}
+          error={state.isRefused.value ? 'কাঙ্খিত ব্যালেন্স লিখুন' : undefined}
           onChanged={state.balanceChanged}
         />
         <ChoiceCard

@@ -1,20 +1,18 @@
 import Big from 'big.js'
 import { realText } from '../../../../common/api/json_text'
 import { StringExtension } from '../../../../common/formats/all_extension'
-import { inputFilter } from '../../../../common/ui/form/input_filter'
-import { RegExInputFormatter } from '../../../../common/ui/form/input_formatters'
-import { LengthFormatter } from '../../../../common/ui/form/length_formatter'
+import { LengthFormatter, RegExInputFormatter } from '../../../../common/ui/form/input_formatters'
 import { convertNumberDigits } from '../../parts/bengali_texts'
 
 export const missingAmount = 'টাকার পরিমাণ দেয়া বাকি আছে।'
 export const excessiveAmount = 'টাকার পরিমাণ বেশি দেয়া হয়েছে'
 
 /** The second pattern lets nobody begin with a point, the first keeps a text that begins so (.5) a number. */
-export const amountFilter = inputFilter(
+export const amountFormatters = [
   RegExInputFormatter.withRegex('\\d*\\.?\\d*'),
   RegExInputFormatter.withRegex('(\\d+\\.?\\d*)?'),
   new LengthFormatter(7),
-)
+]
 
 /** As it is sent: as typed, without the zeros at its beginning. Empty when nothing but zeros was typed. */
 export function sentAmount(text: string): string {

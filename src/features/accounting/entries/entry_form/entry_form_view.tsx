@@ -6,11 +6,11 @@ import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_butt
 import { ColorUtils } from '../../../../common/ui/colors'
 import { ChoiceCard } from '../../../../common/ui/form/choice_card'
 import { inputFilter } from '../../../../common/ui/form/input_filter'
-import { LengthFormatter } from '../../../../common/ui/form/length_formatter'
+import { LengthFormatter } from '../../../../common/ui/form/input_formatters'
 import { PictureTile } from '../../../../common/ui/form/picture_tile'
 import { DashedBorder } from '../../../../common/ui/notices/dashed_border'
 import { Spoken } from '../../../../common/ui/spoken'
-import { amountFilter } from './entry_amounts'
+import { amountFormatters } from './entry_amounts'
 import type { EntryForm } from './entry_form'
 import type { EntryPictures } from './entry_pictures'
 import './entry_form_view.css'
@@ -62,6 +62,8 @@ export function EntryFormView({
     </Page>
   )
 }
+
+const amountFilter = inputFilter(...amountFormatters)
 
 function AmountField({ form, onChanged }: { form: EntryForm; onChanged: () => void }) {
   const field = useRef<HTMLInputElement>(null)

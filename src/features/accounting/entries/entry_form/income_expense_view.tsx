@@ -1,9 +1,9 @@
 import { usePageState } from '../../../../app/use_page_state'
 import { ChoiceCard } from '../../../../common/ui/form/choice_card'
-import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { TextField } from '../../../../common/ui/form/text_field'
 import type { EntryListDetailsResponseData } from '../../data/entry_records'
 import { statusTexts } from '../../parts/single_transaction'
-import { amountFilter } from './entry_amounts'
+import { amountFormatters } from './entry_amounts'
 import { EntryFormView } from './entry_form_view'
 import { expense, type IncomeExpenseKind, income } from './income_expense_kinds'
 import { IncomeExpenseState } from './income_expense_state'
@@ -70,12 +70,12 @@ function PaidOrDue({ state }: { state: IncomeExpenseState }) {
       </div>
       {isDue.value && (
         <>
-          <CustomFormWidget
+          <TextField
             label="পরিশোধকৃত টাকার পরিমান *"
             hint="0"
-            inputType="measure"
-            filter={amountFilter}
-            controller={paid}
+            kind="measure"
+            formatters={amountFormatters}
+            text={paid}
             onChanged={state.paidChanged}
           />
           <p class="income-expense-due">{state.dueText}</p>

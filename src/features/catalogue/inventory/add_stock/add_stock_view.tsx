@@ -4,7 +4,7 @@ import { usePageState } from '../../../../app/use_page_state'
 import { realText } from '../../../../common/api/json_text'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { ChoiceCard } from '../../../../common/ui/form/choice_card'
-import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { TextField } from '../../../../common/ui/form/text_field'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { adviceColors, WarningView } from '../../../../common/ui/notices/warning_view'
 import type { StockData } from '../../data/stock_data'
@@ -40,21 +40,21 @@ export function AddStockView({ stockData, ...header }: AddStockArguments) {
       {header.thumbnail && <BatchHeader {...header} />}
       <div class="add-stock">
         <h2>স্টক সম্পর্কিত তথ্য</h2>
-        <CustomFormWidget
+        <TextField
           form={state.form}
-          controller={state.quantity}
+          text={state.quantity}
           label="নতুন স্টকের পরিমাণ"
           hint="নতুন স্টকের পরিমাণ লিখুন"
-          inputType="decimal"
+          kind="amount"
           isMandatory
           errorText="নতুন স্টকের পরিমাণ আবশ্যক"
           onChanged={state.quantityChanged}
         />
-        <CustomFormWidget
-          controller={state.unitPrice}
+        <TextField
+          text={state.unitPrice}
           label="একক প্রতি ক্রয় মূল্য"
           hint="একক প্রতি ক্রয় মূল্য লিখুন"
-          inputType="decimal"
+          kind="amount"
           enabled={state.hasQuantity.value}
           onDisabledTap={state.askForQuantity}
           onChanged={state.amountChanged}
@@ -137,12 +137,12 @@ function PaidAmount({ state }: { state: AddStockState }) {
   const due = state.due.value
   return (
     <div>
-      <CustomFormWidget
+      <TextField
         form={state.form}
-        controller={state.paidAmount}
+        text={state.paidAmount}
         label="পরিশোধকৃত টাকার পরিমান *"
         hint="পরিশোধকৃত টাকার পরিমান *"
-        inputType="amount"
+        kind="amount"
         isMandatory
         onChanged={state.amountChanged}
       />

@@ -1,9 +1,9 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
 import { ColorUtils } from '../../../../common/ui/colors'
-import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
 import { inputFilter, numberFilter } from '../../../../common/ui/form/input_filter'
 import { AllowListInputFormatter } from '../../../../common/ui/form/input_formatters'
+import { TextField } from '../../../../common/ui/form/text_field'
 import type { MoreInformationState } from './more_information_state'
 import './more_information_view.css'
 import type { ProductFormState } from './product_form_state'
@@ -31,12 +31,7 @@ export function MoreInformationView({ state }: { state: ProductFormState }) {
       </button>
       {isOpen && <ProductGalleryView pictures={state.pictures} />}
       {isOpen && !state.isVariationEnable.value && (
-        <CustomFormWidget
-          controller={state.wholesalePrice}
-          label="পাইকারি মূল্য"
-          hint="পাইকারি মূল্য দিন"
-          inputType="amount"
-        />
+        <TextField text={state.wholesalePrice} label="পাইকারি মূল্য" hint="পাইকারি মূল্য দিন" kind="amount" />
       )}
       {isOpen && <Vat state={more} />}
       {isOpen && <Warranty state={more} />}

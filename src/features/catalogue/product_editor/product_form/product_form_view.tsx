@@ -4,7 +4,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { StringExtension } from '../../../../common/formats/all_extension'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { TextField } from '../../../../common/ui/form/text_field'
 import { LoadingView } from '../../../../common/ui/page_states/loading_view'
 import { BarSaveButton } from '../selling/bar_save_button'
 import { PickRow } from '../selling/pick_row'
@@ -52,11 +52,11 @@ function ProductForm({ state }: { state: ProductFormState }) {
       )}
       <div ref={form} class="product-form" inert={isSaving}>
         <ProductImageView pictures={state.pictures} />
-        <CustomFormWidget
-          controller={state.name}
+        <TextField
+          text={state.name}
           label="পণ্যের নাম *"
           hint="পণ্যের নাম লিখুন"
-          initialErrorText={state.isNameError.value ? 'পণ্যের নাম দেয়া বাকি আছে।' : undefined}
+          error={state.isNameError.value ? 'পণ্যের নাম দেয়া বাকি আছে।' : undefined}
         />
         <ShelfRows state={state} />
         <SellingSections state={state} />

@@ -2,7 +2,7 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
-import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { TextField } from '../../../../common/ui/form/text_field'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { VariationData } from '../../data/variation_data'
@@ -40,12 +40,12 @@ function PlainProduct({ state }: { state: ProductFormState }) {
   const { isNew, stock } = state
   return (
     <>
-      <CustomFormWidget
-        controller={state.sellingPrice}
+      <TextField
+        text={state.sellingPrice}
         label="বিক্রয় মূল্য *"
         hint="বিক্রয় মূল্য লিখুন"
-        inputType="amount"
-        initialErrorText={state.isPriceError.value ? 'বিক্রয় মূল্য ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।' : undefined}
+        kind="amount"
+        error={state.isPriceError.value ? 'বিক্রয় মূল্য ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।' : undefined}
       />
       <ProductDiscountView state={state.discount} priceText={isNew ? realText : undefined} />
       <WeightUnitView state={state.weight} isWeightError={state.isWeightError.value} />

@@ -5,7 +5,7 @@ import { usePageState } from '../../../../app/use_page_state'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { CustomFormWidget } from '../../../../common/ui/form/custom_form_widget'
+import { TextField } from '../../../../common/ui/form/text_field'
 import { Spoken } from '../../../../common/ui/spoken'
 import { ProductDiscountView } from '../selling/discount_view'
 import { ProductStockView } from '../selling/product_stock_view'
@@ -38,21 +38,11 @@ export function VariantView(given: ScreenArguments<'VariantView'>) {
           )}
         </div>
         <VariantEntryView values={state.values} />
-        <CustomFormWidget
-          controller={state.sellingPrice}
-          label="বিক্রয় মূল্য *"
-          hint="বিক্রয় মূল্য লিখুন"
-          inputType="decimal"
-        />
+        <TextField text={state.sellingPrice} label="বিক্রয় মূল্য *" hint="বিক্রয় মূল্য লিখুন" kind="amount" />
         <ProductDiscountView state={state.discount} priceText={NumberFormatterUtil.currencyFormatterEn} />
         <WeightUnitView state={state.weight} />
         <ProductStockView state={state.stock} />
-        <CustomFormWidget
-          controller={state.wholesalePrice}
-          label="পাইকারি মূল্য"
-          hint="পাইকারি মূল্য দিন"
-          inputType="amount"
-        />
+        <TextField text={state.wholesalePrice} label="পাইকারি মূল্য" hint="পাইকারি মূল্য দিন" kind="amount" />
       </div>
     </Page>
   )

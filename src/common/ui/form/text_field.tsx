@@ -1,0 +1,139 @@
+import type { Signal } from '@preact/signals'
+import type { ComponentChildren } from 'preact'
+import { useEffect, useId, useRef, useState } from 'preact/hooks'
+import { AssetImage } from '../../../assets/asset_image'
+import { IconButton } from '../buttons/icon_button'
+import { Spoken } from '../spoken'
+import { type FieldRules, fieldError } from './field_error'
+import type { FieldForm } from './field_form'
+import { useChoice } from './use_choice'
+import './text_field.css'
+import { type TextElement, TextInput, type TextInputProps } from './text_input'
+
+interface TextFieldProps
+  extends FieldRules,
+    Pick<TextInputProps, 'kind' | 'formatters' | 'most' | 'isLong' | 'startsTyping'> {
+  label: ComponentChildren
+  /** Stands in the empty field. */
+  hint: string
+  /** The form that checks and saves this field, and knows whether it was touched. */
+  form?: FieldForm
+  /** The field's text, when its owner holds it. */
+  text?: Signal<string>
+  /** The first text when he doesn't. */
+  initialText?: string
+  /** A line to write on, or a box. */
+  look?: 'line' | 'box'
+  class?: string
+  enabled?: boolean
+  /** Tells why the field can't be used yet. */
+  onDisabledTap?: () => void
+  /** Hidden until its eye is tapped. */
+  isSecret?: boolean
+  /** Shows a value that is picked on another page: a tap leads there. */
+  onPick?: () => void
+  /** Path of the picture at the end of such a value. */
+  pickIcon?: string
+  /** Stands under the field, also beside an error. */
+  help?: ComponentChildren
+  /** Stands under the field for as long as it is given. */
+  error?: string
+  onChanged?: (text: string) => void
+  /** Takes the text when the form is saved. */
+  onSave?: (text: string) => void
+}
+
+/** A labelled line of a form. */
+export function TextField(props: TextFieldProps) {
+  const { hint, label, form, enabled = true, isSecret = false, onPick, look = 'line' } = props
+  const field = useRef<TextElement>(null)
+  const id = useId()
+  const [isRefused, setRefused] = useState(false)
+  const [isHidden, setHidden] = useState(isSecret)
+  const [ownText, setOwnText] = useState(props.initialText ?? '')
+  const text = props.text?.value ?? ownText
+
+  const latest = useRef({ props, text })
+  latest.current = { props, text }
+  // The owner may have changed it since the field was drawn.
+  const textNow = () => latest.current.props.text?.peek() ?? latest.current.text
+  useEffect(
+    () =>
+      form?.add({
+        element: field.current!,
+        validate() {
+          const isFine = fieldError(textNow(), latest.current.props) === undefined
+          setRefused(!isFine)
+          return isFine
+        },
+        save: () => latest.current.props.onSave?.(textNow()),
+      }),
+    [form],
+  )
+
+  const pick = useChoice(form, text, onPick)
+  const changed = (value: string) => {
+    latest.current.text = value
+    if (props.text) props.text.value = value
+    else setOwnText(value)
+    form?.touch()
+    props.onChanged?.(value)
+  }
+  // Judged anew with every text, also one that was picked on another page.
+  const error = (isRefused ? fieldError(text, props) : undefined) ?? props.error
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: a disabled field can't be reached by keys
+    // biome-ignore lint/a11y/noLabelWithoutControl: it holds the input of its `TextInput`
+    <label
+      class={`text-field ${look} ${error === undefined ? '' : 'failed'} ${props.class ?? ''}`}
+      onClick={enabled ? undefined : props.onDisabledTap}
+    >
+      <span id={`${id}-label`} class="text-field-label">
+        {label}
+      </span>
+      <span class="text-field-frame">
+        <TextInput
+          ref={field}
+          kind={isSecret ? 'code' : props.kind}
+          formatters={props.formatters}
+          most={props.most}
+          isLong={props.isLong}
+          isHidden={isHidden}
+          startsTyping={props.startsTyping}
+          text={text}
+          onText={changed}
+          placeholder={hint}
+          disabled={!enabled}
+          aria-invalid={error !== undefined}
+          aria-labelledby={`${id}-label`}
+          aria-describedby={`${id}-error`}
+          {...(onPick && picked(pick))}
+        />
+        {onPick && <AssetImage path={props.pickIcon ?? 'assets/icons/arrow_drop_down.svg'} />}
+        {isSecret && (
+          <IconButton
+            path={isHidden ? 'assets/icons/visibility.svg' : 'assets/icons/visibility_off.svg'}
+            label={isHidden ? Spoken.show : Spoken.hide}
+            onClick={() => setHidden(!isHidden)}
+          />
+        )}
+      </span>
+      <span id={`${id}-error`} class="text-field-error" aria-live="polite">
+        {error}
+      </span>
+      {props.help && <span class="text-field-help">{props.help}</span>}
+    </label>
+  )
+}
+
+/** No keyboard opens for what is picked on a page. */
+function picked(onPick: () => void) {
+  return {
+    readOnly: true,
+    inputMode: 'none',
+    onClick: onPick,
+    onKeyDown: ({ key }: KeyboardEvent) => {
+      if (key === 'Enter') onPick()
+    },
+  } as const
+}
