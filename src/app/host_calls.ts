@@ -8,6 +8,7 @@ import { type Handle, pageStack } from './page_stack'
 /** Starts to answer the host's calls: each opens one screen, and leaving that screen closes the module. */
 export function answerHostCalls(connection: PlatformConnection) {
   Owner.onLeave = beginAnew
+  Owner.fetchClearing = async () => (await import('./clear_owner_data')).clearOwnerData
   return connection.setMethodCallHandler(method => {
     // It may be somebody else's tap by now, and he must not find what is kept of the last one, even without a network.
     void connection.getData('get_user_id')

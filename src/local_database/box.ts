@@ -62,11 +62,6 @@ export class Box<Kept extends object> {
     return this.#change(layOut(earlier, records, this.recordsInBlock), values)
   }
 
-  async setValues(values: Readonly<Record<string, string>>): Promise<void> {
-    await this.open()
-    await this.#change(this.#contents?.blocks ?? [], values)
-  }
-
   delete(): Promise<void> {
     this.#contents = nothing
     return this.#write(database => this.#clear(database))

@@ -7,12 +7,12 @@ import { Sale } from '../features/counter/cart/sale'
 async function openWindow() {
   vi.resetModules()
   const { LocalDatabase } = await import('./local_database')
-  const { stockValues } = await import('./stock_values')
-  const { clearOwnerData } = await import('./clear_owner_data')
+  const { clearOwnerData } = await import('../app/clear_owner_data')
   const { OfflineQueueBox } = await import('./offline_queue_box')
   const { objectStore } = await import('./object_store')
   const ids = async () => (await LocalDatabase.getBoxes('inventoryListBox')).map(product => product.id)
-  return { LocalDatabase, stockValues, clearOwnerData, OfflineQueueBox, objectStore, ids }
+  const time = async () => (await LocalDatabase.readBox('inventoryListBox')).preferences.stock_product_time
+  return { LocalDatabase, time, clearOwnerData, OfflineQueueBox, objectStore, ids }
 }
 
 function product(id: number, name = `product ${id}`) {
@@ -28,7 +28,7 @@ beforeEach(() => {
 
 describe('the cached catalogue', () => {
   test('is read as it was changed last, at once and after the next start', async () => {
-    const { LocalDatabase, ids, stockValues } = await openWindow()
+    const { LocalDatabase, ids, time } = await openWindow()
     expect(await ids()).toEqual([])
     const writes = [
       LocalDatabase.replaceBox(
@@ -39,12 +39,12 @@ describe('the cached catalogue', () => {
       LocalDatabase.replaceBox('inventoryListBox', [product(2), product(1)], { stock_product_time: 'two' }),
     ]
     expect(await ids()).toEqual([2, 1])
-    expect(await stockValues.get('stock_product_time')).toBe('two')
+    expect(await time()).toBe('two')
     await Promise.all(writes)
 
     const next = await openWindow()
     expect(await next.ids()).toEqual([2, 1])
-    expect(await next.stockValues.get('stock_product_time')).toBe('two')
+    expect(await next.time()).toBe('two')
   })
 
   test('takes a few changes without writing the rest again', async () => {
@@ -75,7 +75,7 @@ describe('the cached catalogue', () => {
 
     const next = await openWindow()
     expect(await next.ids()).toEqual(upTo(150))
-    expect(await next.stockValues.get('stock_product_time')).toBe('old')
+    expect(await next.time()).toBe('old')
 
     await LocalDatabase.replaceBox('inventoryListBox', replacement.slice(0, -1))
     expect(await (await openWindow()).ids()).toEqual(await ids())
@@ -99,7 +99,7 @@ describe('the cached catalogue', () => {
 
     vi.spyOn(console, 'error').mockImplementationOnce(() => undefined)
     const next = await openWindow()
-    expect(await next.stockValues.get('stock_product_time')).toBeUndefined()
+    expect(await next.time()).toBeUndefined()
     expect(await next.ids()).toEqual([])
   })
 })
@@ -160,7 +160,7 @@ describe('waiting sales', () => {
     expect(await queue.count()).toBe(2)
     const after = await openWindow()
     expect(await after.ids()).toEqual([])
-    expect(await after.stockValues.get('stock_product_time')).toBeUndefined()
+    expect(await after.time()).toBeUndefined()
     expect(await after.LocalDatabase.getBoxes('posOrderJourneyBox')).toEqual([])
   })
 })

@@ -1,3 +1,4 @@
+import { allOrFirstFailure } from '../common/host/preferences/all_or_first_failure'
 import type { Category } from '../features/catalogue/data/category'
 import type { Product, Unit } from '../features/catalogue/data/product'
 import type { Sale } from '../features/counter/cart/sale'
@@ -59,6 +60,11 @@ export class LocalDatabase {
   /** Deletes the cart. */
   static deleteFullTableAsync(): Promise<void> {
     return boxes.posOrderJourneyBox.delete()
+  }
+
+  /** Deletes the cart and the catalogue, as far as it can. */
+  static clear(): Promise<void> {
+    return allOrFirstFailure(Object.values(boxes).map(box => box.delete()))
   }
 }
 

@@ -11,6 +11,9 @@ export class Owner {
   /** Called when an owner has left. Nothing may be read from the phone for the next one until `forgotten` has ended. */
   static onLeave: (forgotten: Promise<unknown>, isNextExpected: boolean) => void = () => {}
 
+  /** Fetches what clears his data from the phone's database. */
+  static fetchClearing: () => Promise<() => Promise<void>> = async () => async () => {}
+
   /** As the host names him; nothing until it has. */
   id: string | undefined
 

@@ -15,15 +15,12 @@ let isUnclaimed = false
 
 /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
 export function forgetOwner(isNextExpected: boolean): Promise<void> {
-  const store = import('../../local_database/clear_owner_data')
-  clearing = allOrFirstFailure([
-    store.then(({ clearOwnerData }) => clearOwnerData()),
-    AppPreference.clearAllPrefData(),
-  ])
+  const fetched = Owner.fetchClearing()
+  clearing = allOrFirstFailure([fetched.then(clear => clear()), AppPreference.clearAllPrefData()])
   void AppPreference.setValue(idKey, halfForgotten)
   isUnclaimed = true
   // Memory forgets at once, and reads don't wait for the disk to follow.
-  Owner.leave(store, isNextExpected)
+  Owner.leave(fetched, isNextExpected)
   return keepId(Owner.current)
 }
 

@@ -2,7 +2,6 @@ import { preferences } from '../../../platform/preferences'
 import { LoggerUtil } from '../logger_util'
 import { allOrFirstFailure } from './all_or_first_failure'
 import { cachedToken } from './cached_token'
-import type { KeyValueStore } from './key_value_store'
 
 const webStoreInitiated = 'WEB_STORE_DASHBOARD_INITIATE'
 
@@ -13,12 +12,12 @@ const webStoreInitiated = 'WEB_STORE_DASHBOARD_INITIATE'
 export class AppPreference {
   /** Nothing for a key that was never written, the empty text when the store fails. */
   static getValue(key: string): Promise<string | undefined> {
-    return orElse('', async () => (await storeOf(key)).get(key))
+    return orElse('', async () => preferences.get(key))
   }
 
   static setValue(key: string, value: string): Promise<boolean> {
     return orElse(false, async () => {
-      await (await storeOf(key)).set(key, value)
+      await preferences.set(key, value)
       return true
     })
   }
@@ -48,22 +47,8 @@ export class AppPreference {
 
   /** Removes every preference and the token. What can't be removed doesn't keep the rest. */
   static async clearAllPrefData(): Promise<void> {
-    await allOrFirstFailure([
-      preferences.clear(),
-      cachedToken.remove(),
-      stockValues().then(store => store.clear()),
-    ])
+    await allOrFirstFailure([preferences.clear(), cachedToken.remove()])
   }
-}
-
-/** Times and totals of the cached catalogue lie beside it, so that both change in one transaction. */
-async function storeOf(key: string): Promise<KeyValueStore> {
-  return key.startsWith('stock_') ? stockValues() : preferences
-}
-
-async function stockValues(): Promise<KeyValueStore> {
-  const store = await import('../../../local_database/stock_values')
-  return store.stockValues
 }
 
 async function orElse<Value>(fallback: Value, work: () => Promise<Value>): Promise<Value> {

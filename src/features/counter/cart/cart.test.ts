@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { clearOwnerData } from '../../../local_database/clear_owner_data'
+import { clearOwnerData } from '../../../app/clear_owner_data'
 import { LocalDatabase } from '../../../local_database/local_database'
 import { ChannelData, Product, Variation } from '../../catalogue/data/product'
 import { Cart } from './cart'
