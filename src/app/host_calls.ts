@@ -1,6 +1,6 @@
 import { Owner } from '../common/host/owner'
 import type { PlatformConnection } from '../common/host/platform_connection'
-import { AppPreference } from '../common/host/preferences/app_preference'
+import { isStoreIntroduced } from '../features/online_store/introduction'
 import { closeModule } from '../platform/method_channel'
 import { openScreen } from './open_screen'
 import { type Handle, pageStack } from './page_stack'
@@ -83,9 +83,9 @@ function openSaleLanding(isQuickSellFirst: boolean) {
 /** Whether its owner has been there decides. */
 async function openWebStore() {
   const owner = Owner.current
-  const isInitiated = await AppPreference.getBool()
+  const isIntroduced = await isStoreIntroduced()
   if (!owner.hasLeft) {
-    await openScreen(isInitiated ? 'WebStoreDashboardView' : 'WebStoreOnBoardView').result
+    await openScreen(isIntroduced ? 'WebStoreDashboardView' : 'WebStoreOnBoardView').result
   }
 }
 

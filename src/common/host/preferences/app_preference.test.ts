@@ -12,19 +12,16 @@ beforeEach(() => {
   phone.preferences = new Map([
     ['user_id', '42'],
     ['broken', '{'],
-    ['WEB_STORE_DASHBOARD_INITIATE', 'TRUE'],
   ])
 })
 
 it('tells a key that was never written from one that cannot be read', async () => {
   expect(await AppPreference.getValue('pos_settings')).toBeUndefined()
   expect(await AppPreference.getResponseJson('broken')).toBeUndefined()
-  expect(await AppPreference.getBool()).toBe(true)
   phone.preferences.get = fullDisk
   phone.preferences.set = fullDisk
   expect(await AppPreference.getValue('pos_settings')).toBe('')
   expect(await AppPreference.setResponseJson('pos_settings', {})).toBe(false)
-  expect(await AppPreference.getBool()).toBe(false)
 })
 
 it('asks the host for the user only when it left no id, and keeps no copy', async () => {

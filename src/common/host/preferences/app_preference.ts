@@ -3,8 +3,6 @@ import { LoggerUtil } from '../logger_util'
 import { allOrFirstFailure } from './all_or_first_failure'
 import { cachedToken } from './cached_token'
 
-const webStoreInitiated = 'WEB_STORE_DASHBOARD_INITIATE'
-
 /**
  * Small values that outlive the module. A store that fails is never an error for the caller: a read gives its value
  * for "nothing", a write gives false.
@@ -34,15 +32,6 @@ export class AppPreference {
     } catch {
       return undefined
     }
-  }
-
-  /** Whether the owner has been through the web store's introduction. */
-  static async getBool(): Promise<boolean> {
-    return (await AppPreference.getValue(webStoreInitiated))?.toLowerCase() === 'true'
-  }
-
-  static setBool(): Promise<boolean> {
-    return AppPreference.setValue(webStoreInitiated, 'true')
   }
 
   /** Removes every preference and the token. What can't be removed doesn't keep the rest. */

@@ -6,7 +6,6 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import { AppPreference } from '../../../common/host/preferences/app_preference'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -15,6 +14,7 @@ import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { shareText } from '../../../platform/share'
 import { WebStoreRepository } from '../data/web_store_repository'
+import { endStoreIntroduction } from '../introduction'
 import { openStore } from '../open_store'
 import { openStoreFaq, playStoreVideo, storeMenu } from '../store_menu'
 import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
@@ -44,8 +44,7 @@ export class WebStoreDashboardState {
   #hasUntoldFailure = false
 
   constructor(private readonly page: Handle) {
-    // From now on the store opens here.
-    void AppPreference.setBool()
+    void endStoreIntroduction()
     this.figures = new Loaded(page, this.#ask, {
       onFailure: this.#fail,
       // The page waits for a network then, and shows nothing older.
