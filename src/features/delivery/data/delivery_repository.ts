@@ -61,8 +61,9 @@ export class DeliveryRepository {
     acceptedWrite(await post(pos`delivery/orders`, bookingFields(orderId, information)))
   }
 
-  async getDeliveryRegResponse(): Promise<RegistrationInfo> {
-    return (await ask(pos`delivery/registration-info`)).object('info', readRegistrationInfo) ?? missing()
+  /** Nothing of a shop that has to tell everything by itself. */
+  async getDeliveryRegResponse(): Promise<RegistrationInfo | undefined> {
+    return (await ask(pos`delivery/registration-info`)).object('info', readRegistrationInfo)
   }
 
   /** Gives what the courier has against a field; nothing when the shop is registered. */

@@ -3,7 +3,7 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { NavigationRoute } from '../../../common/events/navigation_route'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
-import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
 import { DeliveryRepository } from '../data/delivery_repository'
@@ -24,7 +24,7 @@ export class CourierBooking {
     private readonly isOwnDelivery: boolean,
   ) {
     const ask = async () => (await this.#repository.getOrderDeliveryInfo(orderId)) ?? null
-    this.information = new Loaded(page, ask, tellAndShow(null))
+    this.information = new Loaded(page, ask)
   }
 
   correct<Side extends keyof OrderInformation>(side: Side, changed: Partial<OrderInformation[Side]>) {

@@ -12,7 +12,6 @@ const usualProviders = ['bkash', 'rocket']
 
 /** What the courier needs to know of the shop before he works for it. */
 export class DeliveryRegistrationState {
-  /** Empty when it couldn't be had: the form then has to be filled by hand. */
   readonly info: Loaded<Partial<RegistrationInfo>>
   readonly form = new FieldForm()
   readonly accountType = signal<'mobile' | 'bank'>('mobile')
@@ -31,7 +30,7 @@ export class DeliveryRegistrationState {
   readonly #chosenProvider = signal<string | undefined>(undefined)
 
   constructor(page: Handle) {
-    this.info = new Loaded(page, () => this.#read(), { onFailure: () => ({}) })
+    this.info = new Loaded(page, () => this.#read())
   }
 
   chooseProvider = (provider: string) => {
@@ -62,8 +61,8 @@ export class DeliveryRegistrationState {
     this.mobileError.value = 'নতুন ফোন নাম্বার দিন'
   }
 
-  async #read(): Promise<RegistrationInfo> {
-    const info = await new DeliveryRepository().getDeliveryRegResponse()
+  async #read(): Promise<Partial<RegistrationInfo>> {
+    const info: Partial<RegistrationInfo> = (await new DeliveryRepository().getDeliveryRegResponse()) ?? {}
     // +8801711000501 is 01711000501 here.
     if (info.contact_number?.includes('+')) this.mobile.value = info.contact_number.slice(3)
     return info

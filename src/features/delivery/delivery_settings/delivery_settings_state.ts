@@ -1,7 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { failureText } from '../../../common/api/api_failure'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { StringExtension } from '../../../common/formats/all_extension'
@@ -32,11 +31,7 @@ export class DeliverySettingsState {
   #timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(page: Handle) {
-    const leave = (error: unknown) => {
-      ToastUtils.instance.showInfo(failureText(error))
-      page.close()
-    }
-    this.settings = new Loaded(page, () => this.#read(), { onFailure: leave, onOffline: leave })
+    this.settings = new Loaded(page, () => this.#read())
   }
 
   reload = () => void this.settings.loadAnew()

@@ -1,6 +1,6 @@
 import type { Handle } from '../../../app/page_stack'
 import { LaunchUtils } from '../../../common/host/launch_utils'
-import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { Loaded } from '../../../common/ui/loaded'
 import type { RateCard } from '../data/delivery_replies'
 import { DeliveryRepository } from '../data/delivery_repository'
 
@@ -10,7 +10,7 @@ export class PaperFlyChargesState {
 
   constructor(page: Handle) {
     const ask = async () => (await new DeliveryRepository().getPaperFlyCharges()) ?? null
-    this.rateCard = new Loaded(page, ask, tellAndShow(null))
+    this.rateCard = new Loaded(page, ask)
   }
 
   /** A link that can't be opened is passed over. */

@@ -8,15 +8,17 @@ const searchDelay = 500
 
 /** The courier's districts, or the thanas of one, of which the page gives one back. */
 export class DistrictSelectState {
-  /** Null when they couldn't be had. */
-  readonly areas: Loaded<readonly Area[] | null>
+  readonly areas: Loaded<readonly Area[]>
   readonly isSearching = signal(false)
   readonly searchText = signal('')
   /** What the list is searched for: the text, once nobody types any more. */
   readonly query = signal('')
   readonly found = computed(() => find(this.areas.value.value ?? [], this.query.value))
-  /** The first one until another is tapped. */
-  readonly selectedName = computed(() => this.#tappedName.value ?? this.areas.value.value?.[0]?.name)
+  /** The first one until another is tapped. Nothing while the search hides it: nobody takes what he doesn't see. */
+  readonly selectedName = computed(() => {
+    const name = this.#tappedName.value ?? this.areas.value.value?.[0]?.name
+    return this.found.value.some(area => area.name === name) ? name : undefined
+  })
   readonly #tappedName = signal<string | undefined>(undefined)
   #search: ReturnType<typeof setTimeout> | undefined
 
@@ -28,8 +30,7 @@ export class DistrictSelectState {
     const repository = new DeliveryRepository()
     const ask = () =>
       district === undefined ? repository.getDistrictList() : repository.getUnionList(district)
-    const showNone = () => null
-    this.areas = new Loaded(page, ask, { onFailure: showNone, onOffline: showNone })
+    this.areas = new Loaded(page, ask)
   }
 
   select = ({ name }: Area) => {

@@ -36,19 +36,7 @@ export function DistrictSelectView({
         />
       }
     >
-      <LoadedView of={state.areas}>
-        {areas =>
-          areas ? (
-            <Areas state={state} />
-          ) : (
-            <EmptyView
-              image="assets/images/empty_box.png"
-              message="দুঃখিত!"
-              subMessage="একটু পরে আবার চেষ্টা করুন"
-            />
-          )
-        }
-      </LoadedView>
+      <LoadedView of={state.areas}>{() => <Areas state={state} />}</LoadedView>
     </Page>
   )
 }
