@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../tests/played_backend'
 import { phone } from '../../../tests/played_phone'
 import { type Handle, pageStack } from '../../app/page_stack'
 import { AppConfig } from '../../common/api/configurations/app_config'
@@ -87,4 +88,34 @@ it('takes a second tap only when the first change has been answered, whoever clo
   await first
   await state.toggleSwitchSms()
   expect([state.isSmsOn.value, posted]).toEqual([false, ['sms_invoice=1', 'sms_invoice=0']])
+})
+
+const onScreen = ({ vat, isSmsOn, registration }: PosSettingsState) =>
+  [...vat.all, isSmsOn, ...registration.all].map(({ value }) => value)
+
+it.each(['toggleSwitchVatPercentage', 'toggleSwitchSms', 'toggleSwitchVatReg'] as const)(
+  'goes back after a refused %s, and stays when only the answer got lost',
+  async change => {
+    phone.preferences.clear()
+    const backend = playBackend()
+    const state = new PosSettingsState(pageStack.push(() => null))
+    await state.settings.load()
+    const former = onScreen(state)
+    await backend.answer({ method: 'POST', path: 'pos/v1/*', status: 422 })
+    await state[change]()
+    expect(onScreen(state)).toEqual(former)
+
+    await backend.answer({ method: 'POST', path: 'pos/v1/*', isLost: true })
+    await state[change]()
+    await vi.waitFor(() => expect(onScreen(state)).not.toEqual(former))
+  },
+)
+
+it('follows another phone of the shop', async () => {
+  const backend = playBackend()
+  const state = await open({ vat_percentage: '7.5', sms_invoice: 1 })
+  expect([state.vat.text.value, state.isSmsOn.value]).toEqual(['5', false])
+  expect(await new SettingsPreferenceRepository().getQuickSellVat()).toBe(5)
+  await backend.answer({ path: 'pos/v1/settings', status: 500 })
+  expect((await open({ vat_percentage: '7.5' })).vat.text.value).toBe('7.5')
 })

@@ -1,9 +1,11 @@
-import { signal } from '@preact/signals'
+import { type Signal, signal } from '@preact/signals'
 import { openScreen } from '../../app/open_screen'
 import type { Handle } from '../../app/page_stack'
+import { isUnanswered } from '../../common/api/api_failure'
+import { toJsonText } from '../../common/api/json_text'
 import { Loaded } from '../../common/ui/loaded'
 import { OneChange } from '../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../common/ui/toasts/toast_utils'
+import { ToastUtils } from '../../common/ui/toasts/toast_utils'
 import type { Settings } from './data/settings'
 import { SettingsPreferenceRepository } from './data/settings_preference_repository'
 import { SettingsRepository } from './data/settings_repository'
@@ -14,11 +16,12 @@ class EditableSetting {
   readonly isEditing = signal(true)
   readonly text = signal('')
   readonly input = signal('')
+  readonly all = [this.isOn, this.isEditing, this.text, this.input]
 }
 
 const noVat: readonly (string | undefined)[] = [undefined, '', '0', '0.0']
 
-/** Shows the counter's copy of the settings. Each change is on the screen at once and posted by itself. */
+/** How the counter sells. Each change is posted by itself. */
 export class PosSettingsState {
   readonly settings: Loaded<Settings>
   readonly vat = new EditableSetting()
@@ -28,13 +31,7 @@ export class PosSettingsState {
   readonly #change = new OneChange()
 
   constructor(page: Handle) {
-    this.settings = new Loaded(page, () => this.#read(), {
-      onFailure(error) {
-        tellFailure(error)
-        page.close()
-      },
-      onOffline: tellFailure,
-    })
+    this.settings = new Loaded(page, show => this.#read(show))
   }
 
   toggleSwitchVatPercentage = async () => {
@@ -43,7 +40,7 @@ export class PosSettingsState {
       isOn.value = isEditing.value = true
       return
     }
-    await this.#change.make(() => {
+    await this.#make(this.vat.all, () => {
       isOn.value = false
       input.value = text.value = '0'
       return this.#postVat('0')
@@ -57,7 +54,7 @@ export class PosSettingsState {
     } else if (noVat.includes(input.value)) {
       ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাটের পরিমাণ উল্লেখ করুন')
     } else {
-      await this.#change.make(() => {
+      await this.#make(this.vat.all, () => {
         isEditing.value = false
         return this.#postVat(input.value)
       })
@@ -65,7 +62,7 @@ export class PosSettingsState {
   }
 
   toggleSwitchSms = async () => {
-    await this.#change.make(() => {
+    await this.#make([this.isSmsOn], () => {
       this.isSmsOn.value = !this.isSmsOn.value
       return this.#repository.postPosSettings({ sms_invoice: this.isSmsOn.value ? '1' : '0' })
     })
@@ -77,7 +74,7 @@ export class PosSettingsState {
       isOn.value = !isOn.value
     }
     if (!input.value) return toggle()
-    await this.#change.make(() => {
+    await this.#make(this.registration.all, () => {
       toggle()
       return this.#postRegistration(isOn.value)
     })
@@ -90,7 +87,7 @@ export class PosSettingsState {
     } else if (!input.value) {
       ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাট রেজিস্ট্রেশান নাম্বার দিন')
     } else {
-      await this.#change.make(() => {
+      await this.#make(this.registration.all, () => {
         isEditing.value = false
         return this.#postRegistration(true)
       })
@@ -99,17 +96,47 @@ export class PosSettingsState {
 
   openPrinterSettings = () => void openScreen('PrinterSettingsView')
 
-  /** A phone without a copy fetches one. */
-  async #read(): Promise<Settings> {
+  /**
+   * The work puts the wish on the screen at once. After a failure it shows again what it did before, unless the
+   * request has arrived all the same.
+   */
+  async #make(shown: readonly Signal<unknown>[], work: () => Promise<void>) {
+    await this.#change.make(async () => {
+      const former = shown.map(signal => signal.peek())
+      try {
+        await work()
+      } catch (error) {
+        shown.forEach((signal, place) => {
+          signal.value = former[place]
+        })
+        if (isUnanswered(error)) void this.settings.load()
+        throw error
+      }
+    })
+  }
+
+  /** The counter's copy at once, then what another phone may have changed meanwhile. */
+  async #read(show: (settings: Settings) => void): Promise<Settings> {
     const copy = new SettingsPreferenceRepository()
-    let settings = (await copy.getPosSetting()) ?? (await this.#repository.getPosSettings())
-    if (!settings) {
-      // The first change of a new shop needs a copy to go into, or the counter never learns of it.
-      settings = {}
-      await copy.setPosSetting(settings)
+    const kept = await copy.getPosSetting()
+    if (kept) {
+      if (!this.settings.value.peek()) this.#show(kept)
+      show(kept)
     }
-    this.#show(settings)
-    return settings
+    const settings = await this.#repository.getPosSettings().catch(error => {
+      if (!kept) throw error
+      console.error(error)
+    })
+    if (settings) {
+      // Only news: he may be typing already.
+      if (!kept || toJsonText({ ...settings }) !== toJsonText({ ...kept })) this.#show(settings)
+      return settings
+    }
+    if (kept) return kept
+    // The first change of a new shop needs a copy to go into, or the counter never learns of it.
+    await copy.setPosSetting({})
+    this.#show({})
+    return {}
   }
 
   #show({ vat_percentage, sms_invoice, vat_registration_number, show_vat_registration_number }: Settings) {
