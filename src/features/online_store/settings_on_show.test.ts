@@ -4,7 +4,7 @@ import { phone } from '../../../tests/played_phone'
 import { pageStack } from '../../app/page_stack'
 import { WebStoreOnBoardState } from './on_boarding/web_store_on_board_state'
 
-it('lets a store that is opened without a network wait for one, and gives up on a back-end that fails', async () => {
+it('lets a store that is opened without a network wait for one, and offers another try after a failure', async () => {
   const backend = playBackend()
   const { settings, steps } = new WebStoreOnBoardState(pageStack.push(() => null))
   phone.isConnected = false
@@ -14,7 +14,7 @@ it('lets a store that is opened without a network wait for one, and gives up on 
   phone.isConnected = true
   await backend.answer({ path: 'pos/v1/webstore-settings', status: 500 })
   await settings.load()
-  expect(settings.value.value).toBe(null)
+  expect(settings.progress.value).toBe('failed')
   await settings.load()
   expect(steps.value).toHaveLength(3)
 })

@@ -181,12 +181,6 @@ export const DialogEnum = {
     firstButton: 'রেজিস্ট্রেশন করুন',
     secondButton: 'এখন নয়',
   },
-  problemOccurred: {
-    title: 'সমস্যা সংঘটিত হয়েছে',
-    message: 'অনুগ্রহও করে একটু পরে আবার চেষ্টা করুন, অথবা Ledgrin হেল্প লাইন এ যোগাযোগ করুন',
-    icon: icons.warning,
-    firstButton: 'বুঝতে পেরেছি',
-  },
   stockCancelConfirm: {
     title: 'স্টক বাতিল করতে চান?',
     message: 'স্টক বাতিল করলে স্টক এর সকল তথ্য মুছে যাবে',

@@ -140,7 +140,7 @@ it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
   ['nothing while the online store sells from the same shelf', 1, 'cash', ['store is published']],
   ['only for cash otherwise', 0, 'dueBook', ['Please Connect to internet']],
 ])('sells without a network %s', async (_, webStorePublish, option, expected) => {
-  await new WebStoreRepository().postStoreSettingsEditApiCall({ webStorePublish })
+  await new WebStoreRepository().editSettings({ webStorePublish })
   await sell(5000, customer)
   goOffline()
   await pay(PaymentOption[option], '5000')

@@ -129,7 +129,7 @@ function leadsToSetUp(access: string): boolean {
 
 /** A published online store sells from the same shelf, so that nothing may be sold there unseen. */
 async function isStorePublished(): Promise<boolean> {
-  const settings = await new WebStoreRepository().getWebStoreSettingsFetch()
+  const settings = await new WebStoreRepository().getKeptSettings()
   return settings?.isWebstorePublished === 1
 }
 

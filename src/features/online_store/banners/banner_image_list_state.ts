@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { Loaded } from '../../../common/ui/loaded'
 import type { DefaultBanner, StockBanner } from '../data/web_store_banner'
 import { WebStoreRepository } from '../data/web_store_repository'
 
@@ -15,7 +15,7 @@ export class BannerImageListState {
     private readonly page: Handle<DefaultBanner>,
     private readonly bannerId: number | undefined,
   ) {
-    this.images = new Loaded(page, () => new WebStoreRepository().getBannerImageList(), tellAndShow([]))
+    this.images = new Loaded(page, () => new WebStoreRepository().getBannerImageList())
   }
 
   isSelected(image: StockBanner): boolean {

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { Loaded } from '../../../common/ui/loaded'
 import type { WebStoreBanner } from '../data/web_store_banner'
 import { WebStoreRepository } from '../data/web_store_repository'
 
@@ -9,7 +9,7 @@ export class BannerListState {
   readonly banners: Loaded<readonly WebStoreBanner[]>
 
   constructor(private readonly page: Handle<'Refresh'>) {
-    this.banners = new Loaded(page, () => new WebStoreRepository().getBannerList(), tellAndShow([]))
+    this.banners = new Loaded(page, () => new WebStoreRepository().getBannerList())
   }
 
   add = () => this.edit({ isPublished: 0 })

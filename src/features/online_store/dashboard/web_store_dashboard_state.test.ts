@@ -58,39 +58,19 @@ it('asks for the period by the date on the wall', () => {
   ])
 })
 
-const figures = vi.spyOn(WebStoreRepository.prototype, 'getWebStoreDashboardApiCall')
+const figures = vi.spyOn(WebStoreRepository.prototype, 'getDashboard')
 let page: Handle
 let state: WebStoreDashboardState
 
 beforeEach(async () => {
   pageStack.clear()
   phone.preferences.clear()
-  vi.spyOn(WebStoreRepository.prototype, 'getWebStoreSettingsFetch').mockResolvedValue({})
+  vi.spyOn(WebStoreRepository.prototype, 'getKeptSettings').mockResolvedValue({})
+  vi.spyOn(WebStoreRepository.prototype, 'renewSettings').mockResolvedValue(undefined)
   figures.mockReset().mockResolvedValue(read())
   page = pageStack.push(() => null)
   state = new WebStoreDashboardState(page)
   await state.figures.load()
-})
-
-it('waits with its failure until nothing lies above it, and a better answer makes it needless', async () => {
-  const above = pageStack.push(() => null, { name: 'WebStoreSettingsView' })
-  figures.mockRejectedValue(new ApiFailure('Server Error!'))
-  await state.figures.load()
-  expect(pageStack.top.value?.name).toBe('WebStoreSettingsView')
-  above.close()
-  expect(pageStack.top.value?.kind).toBe('dialog')
-  pageStack.top.value?.close('first')
-  await page.result
-  expect(page.isOpen).toBe(false)
-})
-
-it('says nothing of a failure that a later answer has mended', async () => {
-  const above = pageStack.push(() => null)
-  figures.mockRejectedValueOnce(new ApiFailure('Server Error!'))
-  await state.figures.load()
-  await state.figures.load()
-  above.close()
-  expect(pageStack.top.value).toBe(page)
 })
 
 it('never shows the figures of one period under the name of another', async () => {

@@ -8,10 +8,9 @@ import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
-import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
-import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
+import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { shareText } from '../../../platform/share'
 import { WebStoreRepository } from '../data/web_store_repository'
 import { endStoreIntroduction } from '../introduction'
@@ -37,11 +36,10 @@ export class WebStoreDashboardState {
   readonly menuEntries = [storeMenu.faq, storeMenu.video, storeMenu.settings]
   readonly #balanceSeenIn = signal<StoreFigures | undefined>(undefined)
   readonly #repository = new WebStoreRepository()
-  readonly #change = new OneChange({ onFailure: console.error })
+  readonly #change = new OneChange()
   readonly #progress = new BasicProgressDialog()
   readonly #stopListening: () => void
   #reset: ReturnType<typeof setTimeout> | undefined
-  #hasUntoldFailure = false
 
   constructor(private readonly page: Handle) {
     void endStoreIntroduction()
@@ -50,11 +48,12 @@ export class WebStoreDashboardState {
       // The page waits for a network then, and shows nothing older.
       onOffline: this.#forget,
     })
-    page.onUncovered(this.#tellFailure)
     this.#stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
       clearTimeout(this.#reset)
       this.#reset = setTimeout(this.#beginAnew, registrationDelay)
     })
+    // The phone's copy doesn't know what another phone has changed.
+    void this.#repository.renewSettings().then(this.#readPublished)
     void this.#readPaymentBanner()
   }
 
@@ -68,10 +67,10 @@ export class WebStoreDashboardState {
     await this.#progress.during(this.figures.load)
   }
 
-  /** After a failure the banner is still there, and says enough. */
+  /** Also after a failure it's read: a request whose answer got lost may have arrived. */
   publish = async () => {
-    const edit = () => this.#repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })
-    if (await this.#change.make(edit)) await this.#readPublished()
+    await this.#change.make(() => this.#repository.editSettings({ webStorePublish: 1 }))
+    await this.#readPublished()
   }
 
   /** Until the next figures. */
@@ -81,12 +80,12 @@ export class WebStoreDashboardState {
 
   share = async () => {
     const link = await this.#repository.getWebLink()
-    if (!link) return
+    if (!link || pageStack.top.peek() !== this.page) return
     void new FBAddToCart('1017', 1, 0).buildEvent()
     await shareText(link)
   }
 
-  preview = () => openStore(this.#repository)
+  preview = () => openStore(this.page, this.#repository)
 
   startPayments = async () => {
     const journeys = await import('../../payments/payment_system_controller')
@@ -106,10 +105,9 @@ export class WebStoreDashboardState {
   }
 
   #ask = async (): Promise<StoreFigures> => {
-    this.#hasUntoldFailure = false
     void this.#readPublished()
     const period = this.period.peek()
-    return figuresOf(period, await this.#repository.getWebStoreDashboardApiCall(requestOf(period)))
+    return figuresOf(period, await this.#repository.getDashboard(requestOf(period)))
   }
 
   #beginAnew = () => {
@@ -121,8 +119,8 @@ export class WebStoreDashboardState {
     this.figures.value.value = undefined
   }
 
-  async #readPublished() {
-    const settings = await this.#repository.getWebStoreSettingsFetch()
+  #readPublished = async () => {
+    const settings = await this.#repository.getKeptSettings()
     this.isPublished.value = settings?.isWebstorePublished === 1
   }
 
@@ -138,16 +136,8 @@ export class WebStoreDashboardState {
   }
 
   /** The figures that stay belong to another period than the one that was chosen. */
-  #fail = () => {
+  #fail = (error: unknown) => {
+    tellFailure(error)
     this.period.value = this.figures.value.peek()?.period ?? this.period.peek()
-    this.#hasUntoldFailure = true
-    void this.#tellFailure()
-  }
-
-  /** Not above the pages that lie on this one: the dialog leaves the dashboard. */
-  #tellFailure = async () => {
-    if (!this.#hasUntoldFailure || pageStack.top.peek() !== this.page) return
-    this.#hasUntoldFailure = false
-    if ((await DialogHelper.ask(DialogEnum.problemOccurred)) === 'first') this.page.close()
   }
 }

@@ -1,10 +1,11 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { missing } from '../../../common/api/api_failure'
-import { type Envelope, readEnvelope } from '../../../common/api/envelope'
+import { missing, Refusal } from '../../../common/api/api_failure'
+import { readEnvelope } from '../../../common/api/envelope'
 import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
+import { Constants } from '../../../common/formats/constants'
 import type { Picture } from '../../../platform/pictures'
 import {
   readStockBanner,
@@ -41,11 +42,13 @@ export class WebStoreApiRepository {
     return (await get(pos`webstore-settings`)).object('webstore_settings', readWebstoreSettings)
   }
 
-  /** The caller judges the answer. */
-  async postWebStoreSettingsEdit(edit: WebStoreSettingsEdit): Promise<Envelope> {
+  /** An answer with a code is a refusal, whatever the code. */
+  async postWebStoreSettingsEdit(edit: WebStoreSettingsEdit): Promise<void> {
     const { webStorePublish, name, subDomain } = edit
     const form = formOf({ is_webstore_published: webStorePublish, name, sub_domain: subDomain })
-    return readEnvelope(await PosClient.post(pos`webstore-settings`, undefined, form))
+    const answer = await PosClient.post(pos`webstore-settings`, undefined, form)
+    const { code, message } = readEnvelope(answer)
+    if (code !== undefined) throw new Refusal(message || Constants.genericError)
   }
 
   async postWebStoreAddress(address: string): Promise<void> {
@@ -61,7 +64,7 @@ export class WebStoreApiRepository {
     acceptedWrite(await PosClient.post(pos`toggle-webstore-sms-activation`))
   }
 
-  async getWebStoreDashboardApiCall(request: WebStoreDashboardRequest): Promise<WebstoreDashboard> {
+  async getDashboard(request: WebStoreDashboardRequest): Promise<WebstoreDashboard> {
     const { frequency, date, week, month, year } = request
     const url = withQuery(pos`webstore-dashboard`, { frequency, date, week, month, year })
     return (await get(url)).object('webstore_dashboard', readWebstoreDashboard) ?? missing()

@@ -13,16 +13,16 @@ export class WebStorePrefRepository {
 
   async setWebStoreSettings(settings: WebstoreSettings): Promise<void> {
     const isKept = await AppPreference.setResponseJson(key, cachedFormOf(settings))
-    if (isKept) await AppPreference.setValue(outdatedKey, 'false')
+    if (isKept) await this.setOutdated(false)
   }
 
-  /** Whether the back-end has been told of a change that the copy doesn't show. */
+  /** Whether the back-end may have taken a change that the copy doesn't show. */
   async isOutdated(): Promise<boolean> {
     return (await AppPreference.getValue(outdatedKey)) === 'true'
   }
 
-  /** Until the next settings are kept, also by another screen or after the module was closed. */
-  async setOutdated(): Promise<void> {
-    await AppPreference.setValue(outdatedKey, 'true')
+  /** Holds until the next settings are kept, also by another screen or after the module was closed. */
+  async setOutdated(isOutdated: boolean): Promise<void> {
+    await AppPreference.setValue(outdatedKey, String(isOutdated))
   }
 }

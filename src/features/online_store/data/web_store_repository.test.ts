@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
@@ -43,32 +44,32 @@ it.each([
   ['on its own domain', { own_domain: 'rahima.example' }, 'rahima.example', true],
 ])('keeps a store %s, and asks no second time', async (_, settings, webLink, hasOwnDomain) => {
   replyWith({ webstore_settings: settings })
-  const fetched = await repository.getWebStoreSettingsFetch()
+  const fetched = await repository.getKeptSettings()
   expect(fetched).toMatchObject({ webLink, hasOwnDomain })
-  expect(await new WebStoreRepository().getWebStoreSettingsFetch()).toEqual(fetched)
+  expect(await new WebStoreRepository().getKeptSettings()).toEqual(fetched)
   expect(request).toHaveBeenCalledTimes(1)
 })
 
 it('keeps nothing of a store without an address, and takes a spoilt copy for none', async () => {
   replyWith({ webstore_settings: { is_webstore_published: 1, url: 'https://shop.example' } })
-  expect(await repository.getWebStoreSettingsFetch()).toBeUndefined()
+  expect(await repository.getKeptSettings()).toBeUndefined()
   phone.preferences.set('WEB_STORE_SETTINGS_PREF', '{"is_webstore_published":"1"}')
   replyWith({ webstore_settings: shared })
-  expect(await repository.getWebStoreSettingsFetch()).toMatchObject({ isWebstorePublished: 0 })
+  expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 0 })
 })
 
 it('asks first once a change could not be read back, also on another screen, and else shows the old copy', async () => {
   replyWith({ webstore_settings: shared }, { message: 'ok' }, { message: 'busy' })
-  await repository.getWebStoreSettingsFetch()
-  expect(await repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })).toBeUndefined()
+  await repository.getKeptSettings()
+  expect(await repository.editSettings({ webStorePublish: 1 })).toBeUndefined()
 
   replyWith({ message: 'busy' }, { webstore_settings: { ...shared, sub_domain: 'new' } })
-  expect(await new WebStoreRepository().getWebStoreSettingsFetch()).toMatchObject({
+  expect(await new WebStoreRepository().getKeptSettings()).toMatchObject({
     subDomain: 'rahima',
     isWebstorePublished: 1,
   })
   expect(await new WebStoreRepository().getWebLink()).toBe('https://shop.example/new')
-  await new WebStoreRepository().getWebStoreSettingsFetch()
+  await new WebStoreRepository().getKeptSettings()
   expect(request).toHaveBeenCalledTimes(5)
 })
 
@@ -79,14 +80,14 @@ it('drops settings that were on their way when another screen changed them', asy
       answerLate = resolve
     }),
   )
-  const early = repository.getWebStoreSettingsFetch()
+  const early = repository.getKeptSettings()
   await vi.waitFor(() => expect(request).toHaveBeenCalled())
   const published = { ...shared, is_webstore_published: 1 }
   replyWith({ message: 'ok' }, { webstore_settings: published }, { webstore_settings: published })
-  await new WebStoreRepository().postStoreSettingsEditApiCall({ webStorePublish: 1 })
+  await new WebStoreRepository().editSettings({ webStorePublish: 1 })
   answerLate(Response.json({ webstore_settings: shared }))
   expect(await early).toMatchObject({ isWebstorePublished: 1 })
-  expect(await repository.getWebStoreSettingsFetch()).toMatchObject({ isWebstorePublished: 1 })
+  expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 1 })
 })
 
 it('heads the receipts with the new name and address, where the counter knows the shop', async () => {
@@ -96,7 +97,7 @@ it('heads the receipts with the new name and address, where the counter knows th
   expect(await shops.getPartnerData()).toBeUndefined()
 
   await shops.setPartnerData({ name: 'রহিমা স্টোর', mobile: '01711000501' })
-  await repository.postStoreSettingsEditApiCall({ name: 'Rahima Bazar' })
+  await repository.editSettings({ name: 'Rahima Bazar' })
   await repository.updateAddress('Khulna')
   expect(await shops.getPartnerData()).toMatchObject({
     name: 'Rahima Bazar',
@@ -115,7 +116,7 @@ it('heads no receipt of the next owner with the name of the last', async () => {
     Owner.leave()
     return kept
   })
-  await repository.postStoreSettingsEditApiCall({ name: 'Rahima Bazar' })
+  await repository.editSettings({ name: 'Rahima Bazar' })
   expect(await shops.getPartnerData()).toBeUndefined()
 })
 
@@ -123,7 +124,6 @@ const picture = { path: '/storage/a.png', name: 'a.png', bytes: new Blob() }
 it.each<[string, () => Promise<unknown>]>([
   ['address', () => repository.updateAddress('')],
   ['logo', () => repository.updateLogo(picture)],
-  ['SMS', () => repository.updateSMSValue()],
   ['banner', () => repository.updateBannerInfo({ bannerId: 1 })],
   ['home page', () => repository.setWebStoreThemeSettings('{}')],
   ['links', () => repository.setWebStoreSocialSettings({ email: '' })],
@@ -135,13 +135,40 @@ it.each<[string, () => Promise<unknown>]>([
 
 it('reads the settings back after a change, and keeps the old ones after a refusal', async () => {
   replyWith({ message: 'ok' }, { webstore_settings: { ...shared, is_webstore_published: 1 } })
-  expect(await repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })).toMatchObject({
+  expect(await repository.editSettings({ webStorePublish: 1 })).toMatchObject({
     isWebstorePublished: 1,
   })
   const form = request.mock.calls[0]![1].body as FormData
   expect([...form]).toEqual([['is_webstore_published', '1']])
 
   replyWith({ code: 200, message: 'Not yet.' })
-  await expect(repository.postStoreSettingsEditApiCall({ webStorePublish: 0 })).rejects.toThrow('Not yet.')
-  expect(await repository.getWebStoreSettingsFetch()).toMatchObject({ isWebstorePublished: 1 })
+  await expect(repository.editSettings({ webStorePublish: 0 })).rejects.toThrow('Not yet.')
+  expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 1 })
+})
+
+it('never flips the SMS back after an answer that got lost, and shows what there is', async () => {
+  const backend = playBackend()
+  const sms = { method: 'POST', path: 'pos/v1/toggle-webstore-sms-activation' }
+  expect(await repository.getKeptSettings()).toMatchObject({ isWebstoreSmsActive: 1 })
+  await backend.answer({ ...sms, isLost: true })
+  await expect(repository.switchSms(0)).rejects.toThrow()
+  expect(await new WebStoreRepository().getKeptSettings()).toMatchObject({ isWebstoreSmsActive: 0 })
+  expect(await repository.switchSms(0)).toMatchObject({ isWebstoreSmsActive: 0 })
+
+  await backend.answer({ ...sms, body: { code: 422, message: 'Not allowed.' } })
+  await expect(repository.switchSms(1)).rejects.toThrow('Not allowed.')
+  const asked = (await backend.requests()).length
+  expect(await repository.getKeptSettings()).toMatchObject({ isWebstoreSmsActive: 0 })
+  expect(await backend.requests()).toHaveLength(asked)
+})
+
+it('heads the receipts with a name that arrived although its answer got lost', async () => {
+  const backend = playBackend()
+  const shops = new PosPreferenceRepository()
+  await shops.setPartnerData({ name: 'রহিমা স্টোর', address: 'ঢাকা' })
+  await repository.getKeptSettings()
+  await backend.answer({ method: 'POST', path: 'pos/v1/webstore-settings', isLost: true })
+  await expect(repository.editSettings({ name: 'Rahima Bazar' })).rejects.toThrow()
+  await repository.getKeptSettings()
+  expect(await shops.getPartnerData()).toMatchObject({ name: 'Rahima Bazar', address: 'ঢাকা' })
 })

@@ -1,5 +1,4 @@
-import { Refusal } from '../../../common/api/api_failure'
-import { Constants } from '../../../common/formats/constants'
+import { isOffline, missing, Refusal } from '../../../common/api/api_failure'
 import { changeKeptCopy } from '../../../common/host/preferences/read_kept_copy'
 import type { Picture } from '../../../platform/pictures'
 import type { Partner } from '../../counter/cart/partner'
@@ -22,20 +21,16 @@ export class WebStoreRepository extends WebStoreApiRepository {
    * The kept settings, however old; the back-end is asked only when there are none, or when they are known to be
    * outdated. Nothing when neither has them.
    */
-  async getWebStoreSettingsFetch(): Promise<WebstoreSettings | undefined> {
+  async getKeptSettings(): Promise<WebstoreSettings | undefined> {
     const kept = await this.#cache.getWebStoreSettings()
     if (kept && !(await this.#cache.isOutdated())) return kept
-    return (await this.getWebStoreSettingsApiCall()) ?? kept
+    return (await this.renewSettings()) ?? kept
   }
 
   /** Asks the back-end and keeps the answer. Nothing when it gives none: the kept settings then stay. */
-  async getWebStoreSettingsApiCall(): Promise<WebstoreSettings | undefined> {
-    const changesBefore = changes
+  async renewSettings(): Promise<WebstoreSettings | undefined> {
     try {
-      const settings = await this.getWebStoreSettings()
-      if (changes !== changesBefore) return this.getWebStoreSettingsApiCall()
-      if (settings) await this.#cache.setWebStoreSettings(settings)
-      return settings
+      return await this.#ask()
     } catch (error) {
       console.error(error)
       return undefined
@@ -45,48 +40,81 @@ export class WebStoreRepository extends WebStoreApiRepository {
   /** Where customers find the store; nothing when the phone has never heard of it. */
   async getWebLink(): Promise<string | undefined> {
     if (!(await this.#cache.getWebStoreSettings())) return undefined
-    return (await this.getWebStoreSettingsFetch())?.webLink
+    return (await this.getKeptSettings())?.webLink
   }
 
-  /** An answer with a code is a refusal, whatever the code. */
-  async postStoreSettingsEditApiCall(edit: WebStoreSettingsEdit): Promise<WebstoreSettings | undefined> {
-    const { code, message } = await this.postWebStoreSettingsEdit(edit)
-    if (code !== undefined) throw new Refusal(message || Constants.genericError)
-    const { name, webStorePublish } = edit
-    if (name !== undefined) await renewShop({ name })
-    return this.#readBack(webStorePublish)
+  editSettings(edit: WebStoreSettingsEdit): Promise<WebstoreSettings | undefined> {
+    return this.#change(async () => {
+      await this.postWebStoreSettingsEdit(edit)
+      const { name, webStorePublish: isWebstorePublished } = edit
+      if (name !== undefined) await renewShop({ name })
+      if (isWebstorePublished === undefined) return
+      // Can't wait for the settings: the counter asks for it when there is no network.
+      await changeKeptCopy(this.#cache.getWebStoreSettings, kept =>
+        this.#cache.setWebStoreSettings({ ...kept, isWebstorePublished }),
+      )
+    })
   }
 
-  async updateAddress(address: string): Promise<WebstoreSettings | undefined> {
-    await this.postWebStoreAddress(address)
-    await renewShop({ address })
-    return this.#readBack()
+  updateAddress(address: string): Promise<WebstoreSettings | undefined> {
+    return this.#change(async () => {
+      await this.postWebStoreAddress(address)
+      await renewShop({ address })
+    })
   }
 
-  async updateLogo(logo: Picture): Promise<WebstoreSettings | undefined> {
-    await this.postPartnerLogo(logo)
-    return this.#readBack()
+  updateLogo(logo: Picture): Promise<WebstoreSettings | undefined> {
+    return this.#change(() => this.postPartnerLogo(logo))
   }
 
-  async updateSMSValue(): Promise<WebstoreSettings | undefined> {
-    await this.postSMSToggle()
-    return this.#readBack()
+  /** The back-end can only flip what it has. So it is asked first: an earlier wish may have arrived unheard. */
+  async switchSms(wish: 0 | 1): Promise<WebstoreSettings | undefined> {
+    const settings = (await this.#ask()) ?? missing()
+    return settings.isWebstoreSmsActive === wish ? settings : this.#change(() => this.postSMSToggle())
   }
 
-  /** Whether the store is published can't wait for the answer: the counter asks for it when there is no network. */
-  async #readBack(isWebstorePublished?: 0 | 1) {
-    changes += 1
-    if (isWebstorePublished !== undefined) {
-      const { getWebStoreSettings, setWebStoreSettings } = this.#cache
-      await changeKeptCopy(getWebStoreSettings, kept => setWebStoreSettings({ ...kept, isWebstorePublished }))
+  async #ask(): Promise<WebstoreSettings | undefined> {
+    const kept = await this.#cache.getWebStoreSettings()
+    const changesBefore = changes
+    const settings = await this.getWebStoreSettings()
+    if (changes !== changesBefore) return this.#ask()
+    if (settings) {
+      await Promise.all([
+        this.#cache.setWebStoreSettings(settings),
+        kept && renewShop(changeOfShop(kept, settings)),
+      ])
     }
-    await this.#cache.setOutdated()
-    return this.getWebStoreSettingsApiCall()
+    return settings
+  }
+
+  /** The kept settings count as outdated from before the request until its refusal, or until there are new ones. */
+  async #change(send: () => Promise<void>): Promise<WebstoreSettings | undefined> {
+    const wasOutdated = await this.#cache.isOutdated()
+    await this.#cache.setOutdated(true)
+    let isRefused = false
+    try {
+      await send()
+    } catch (error) {
+      isRefused = error instanceof Refusal || isOffline(error)
+      throw error
+    } finally {
+      changes += 1
+      await this.#cache.setOutdated(wasOutdated || !isRefused)
+    }
+    return this.renewSettings()
   }
 }
 
+type ShopChange = Pick<Partner, 'name' | 'address'>
+
+/** What has been changed on another phone, or by a request whose answer got lost. */
+const changeOfShop = (kept: WebstoreSettings, { name, address }: WebstoreSettings): ShopChange => ({
+  ...(name && name !== kept.name && { name }),
+  ...(address && address !== kept.address && { address }),
+})
+
 /** The whole business has changed: its receipts follow. A shop that the counter doesn't know yet is fetched whole. */
-function renewShop(change: Pick<Partner, 'name' | 'address'>) {
+function renewShop(change: ShopChange) {
   const { getPartnerData, setPartnerData } = new PosPreferenceRepository()
   return changeKeptCopy(getPartnerData, shop => setPartnerData({ ...shop, ...change }))
 }

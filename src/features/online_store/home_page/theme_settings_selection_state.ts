@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { missing } from '../../../common/api/api_failure'
-import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { Loaded } from '../../../common/ui/loaded'
 import { CollectionRepository } from '../../catalogue/data/collection_repository'
 import { InventoryApiRepository } from '../../catalogue/data/inventory_api_repository'
 import { WebStoreRepository } from '../data/web_store_repository'
@@ -25,7 +25,7 @@ export class ThemeSettingsSelectionState {
     private readonly page: Handle<WebStoreThemeSettings[]>,
     kind: SectionKind,
   ) {
-    this.offers = new Loaded(page, loaders[kind], tellAndShow([]))
+    this.offers = new Loaded(page, loaders[kind])
   }
 
   tick = (offer: Offer) => {

@@ -22,7 +22,7 @@ export class ThemeSettingsState {
   readonly #repository = new WebStoreRepository()
   readonly #change = new OneChange({ onFailure: tellRefusal })
 
-  constructor(page: Handle) {
+  constructor(private readonly page: Handle) {
     this.homePage = new Loaded(
       page,
       async () => withEntries({ sections: [] }, await this.#repository.getWebStoreThemeSettings()),
@@ -55,7 +55,7 @@ export class ThemeSettingsState {
     const save = () => this.#repository.setWebStoreThemeSettings(settingsOf(homePage))
     if (!(await this.#change.make(save))) return
     ToastUtils.instance.showSnackBar('সফলভাবে সেভ হয়েছে!')
-    await openStore(this.#repository)
+    await openStore(this.page, this.#repository)
   }
 
   #edit(change: (homePage: HomePage) => HomePage) {

@@ -1,5 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../data/web_store_repository'
@@ -16,7 +16,7 @@ export class SocialSettingsState {
 
   constructor(page: Handle) {
     const ask = async () => (await this.#repository.getWebStoreSocialSettings()) ?? {}
-    this.links = new Loaded(page, ask, tellAndShow({}))
+    this.links = new Loaded(page, ask)
   }
 
   /** Gives whether it was saved. The text goes out as it was typed, also an empty one. */

@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { missing } from '../../../common/api/api_failure'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
@@ -13,8 +14,7 @@ import { isLive, type OnBoardStep, onBoardSteps } from './on_board_steps'
 
 /** Leads a new store to its first customers. */
 export class WebStoreOnBoardState {
-  /** Null when they can't be had. */
-  readonly settings: Loaded<WebstoreSettings | null>
+  readonly settings: Loaded<WebstoreSettings>
   readonly steps = computed(() => {
     const settings = this.settings.value.value
     return settings ? onBoardSteps(settings, this.#isShared.value) : undefined
@@ -22,14 +22,15 @@ export class WebStoreOnBoardState {
   readonly menuEntries = Object.values(storeMenu)
   readonly #isShared = signal(false)
   readonly #repository = new WebStoreRepository()
-  readonly #change = new OneChange({ onFailure: console.error })
+  readonly #change = new OneChange()
 
   constructor(private readonly page: Handle) {
     this.settings = new Loaded(page, async () => {
-      const former = this.settings.value.peek()
-      const settings = (await settingsOnShow(this.#repository.getWebStoreSettingsApiCall())) ?? former ?? null
+      const isFirst = this.settings.value.peek() === undefined
+      const settings = await settingsOnShow(this.#repository.renewSettings())
+      if (!onBoardSteps(settings, false)) missing()
       // Whoever has come so far before has told his customers.
-      if (former === undefined && settings && isLive(settings)) this.#isShared.value = true
+      if (isFirst && isLive(settings)) this.#isShared.value = true
       return settings
     })
   }
@@ -51,12 +52,13 @@ export class WebStoreOnBoardState {
     if (entry === storeMenu.products) void this.#openProducts()
   }
 
-  /** After a failure the step is still there, and says enough. */
   #publish = async () => {
-    await this.#change.make(async () => {
-      const settings = await this.#repository.postStoreSettingsEditApiCall({ webStorePublish: 1 })
+    const isPublished = await this.#change.make(async () => {
+      const settings = await this.#repository.editSettings({ webStorePublish: 1 })
       if (settings) this.settings.value.value = settings
     })
+    // It may be all the same: the answer may have got lost.
+    if (!isPublished) await this.settings.load()
   }
 
   #addProduct = async () => {

@@ -6,7 +6,6 @@ import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { ColorUtils } from '../../../common/ui/colors'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { VideoViewSection } from '../../../common/ui/video_view_section'
-import { NoSettingsView } from '../no_settings_view'
 import { videoKey } from '../store_menu'
 import type { OnBoardStep } from './on_board_steps'
 import './web_store_on_board_view.css'
@@ -20,9 +19,7 @@ export function WebStoreOnBoardView() {
       actions={<IconMenuButton entries={state.menuEntries} onSelect={state.selectMenu} />}
     >
       <LoadedView of={state.settings}>
-        {() =>
-          state.steps.value ? <Checklist state={state} steps={state.steps.value} /> : <NoSettingsView />
-        }
+        {() => state.steps.value && <Checklist state={state} steps={state.steps.value} />}
       </LoadedView>
     </Page>
   )
@@ -50,13 +47,12 @@ function Checklist({ state, steps }: { state: WebStoreOnBoardState; steps: reado
 
 function StepCard({ step, onPress }: { step: OnBoardStep; onPress: () => void }) {
   const { title, description, number, buttonText, isDone, isInvisible } = step
-  const marker = isInvisible ? 'grey_stoke_circle' : isDone ? 'step_check' : 'green_stoke_circle'
   const stage = isInvisible ? 'invisible' : isDone ? 'done' : 'current'
   return (
     <li class={`web-store-on-board-step ${stage}`} aria-current={stage === 'current' && 'step'}>
       <span class="web-store-on-board-marker">
-        <AssetImage path={`assets/images/pos/${marker}.svg`} width={40} />
-        {!isDone && <b>{number}</b>}
+        <AssetImage path={`assets/images/pos/${markers[stage]}.svg`} width={40} />
+        {stage !== 'done' && <b>{number}</b>}
       </span>
       <div class="web-store-on-board-card">
         <h2>{title}</h2>
@@ -77,3 +73,5 @@ function StepCard({ step, onPress }: { step: OnBoardStep; onPress: () => void })
     </li>
   )
 }
+
+const markers = { invisible: 'grey_stoke_circle', done: 'step_check', current: 'green_stoke_circle' }

@@ -22,7 +22,7 @@ const switches = () => {
 }
 
 it('shows the wish at once, and goes back after a refusal', async () => {
-  const publish = vi.spyOn(WebStoreRepository.prototype, 'postStoreSettingsEditApiCall')
+  const publish = vi.spyOn(WebStoreRepository.prototype, 'editSettings')
   publish.mockRejectedValueOnce(new ApiFailure('Not yet.'))
   const toggled = state.togglePublished()
   expect(switches()).toEqual([1, 1])
@@ -35,7 +35,7 @@ it.each([
   ['what the back-end has made of it', { ...kept, isWebstoreSmsActive: 1 }, 1],
   ['the wish, when nobody knows what has come of it', undefined, 0],
 ])('shows %s', async (_, settings, expected) => {
-  vi.spyOn(WebStoreRepository.prototype, 'updateSMSValue').mockResolvedValueOnce(settings)
+  vi.spyOn(WebStoreRepository.prototype, 'switchSms').mockResolvedValueOnce(settings)
   await state.toggleSms()
   expect(switches()).toEqual([0, expected])
 })

@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../data/web_store_repository'
 import type { WebstoreSettings } from '../data/webstore_settings'
 import type { StoreSetting } from '../settings_edit/store_setting'
@@ -13,23 +13,20 @@ type Switch = 'isWebstorePublished' | 'isWebstoreSmsActive'
 
 /** The online store's settings at a glance. */
 export class WebStoreSettingsState {
-  /** Null when they can't be had. */
-  readonly settings: Loaded<WebstoreSettings | null>
+  readonly settings: Loaded<WebstoreSettings>
   /** The place of the tab on show. */
   readonly tab = signal(0)
   readonly #repository = new WebStoreRepository()
   readonly #change = new OneChange()
 
   constructor(page: Handle) {
-    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getWebStoreSettingsFetch()))
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getKeptSettings()))
   }
 
   togglePublished = () =>
-    this.#toggle('isWebstorePublished', wish =>
-      this.#repository.postStoreSettingsEditApiCall({ webStorePublish: wish }),
-    )
+    this.#toggle('isWebstorePublished', wish => this.#repository.editSettings({ webStorePublish: wish }))
 
-  toggleSms = () => this.#toggle('isWebstoreSmsActive', () => this.#repository.updateSMSValue())
+  toggleSms = () => this.#toggle('isWebstoreSmsActive', wish => this.#repository.switchSms(wish))
 
   edit = async (setting: StoreSetting, value: string | undefined) => {
     await openScreen('WebStoreSettingsEditView', { setting, value }).result
@@ -54,10 +51,13 @@ export class WebStoreSettingsState {
     this.tab.value = 0
   }
 
-  /** Shows the wish at once. Then what the back-end has made of it counts; after a failure, what was there before. */
+  /**
+   * Shows the wish at once. Then what the back-end has made of it counts; after a failure, what was there before, or
+   * what there is now when nobody knows whether the request has arrived.
+   */
   async #toggle(key: Switch, send: (wish: 0 | 1) => Promise<WebstoreSettings | undefined>) {
     const shown = this.settings.value
-    const isSaved = await this.#change.make(async () => {
+    const work = async () => {
       const former = shown.peek()
       const wish = former?.[key] === 1 ? 0 : 1
       const wished = { ...former, [key]: wish }
@@ -68,6 +68,10 @@ export class WebStoreSettingsState {
         shown.value = former
         throw error
       }
+    }
+    const isSaved = await this.#change.make(work, error => {
+      tellFailure(error)
+      void this.settings.load()
     })
     if (isSaved) ToastUtils.instance.showSuccess('Successfully Updated')
   }

@@ -9,7 +9,6 @@ import { LoadedView } from '../../../common/ui/loaded_view'
 import { TabBar } from '../../../common/ui/tabs/tab_bar'
 import { TabPages } from '../../../common/ui/tabs/tab_pages'
 import type { WebstoreSettings } from '../data/webstore_settings'
-import { NoSettingsView } from '../no_settings_view'
 import { type StoreSetting, settingTitles } from '../settings_edit/store_setting'
 import { openStoreFaq } from '../store_menu'
 import './web_store_settings_view.css'
@@ -19,9 +18,7 @@ export function WebStoreSettingsView() {
   const state = usePageState('WebStoreSettingsView', page => new WebStoreSettingsState(page))
   return (
     <Page title="অনলাইন স্টোর সেটিংস">
-      <LoadedView of={state.settings}>
-        {settings => (settings ? <Tabs state={state} settings={settings} /> : <NoSettingsView />)}
-      </LoadedView>
+      <LoadedView of={state.settings}>{settings => <Tabs state={state} settings={settings} />}</LoadedView>
     </Page>
   )
 }

@@ -17,8 +17,8 @@ export class WebStoreSettingsEditState {
   readonly newLogo = signal<Picture | undefined>(undefined)
   /** Why the link was refused, until it is changed. */
   readonly linkError = signal<string | undefined>(undefined)
-  /** What the link's form tells of the store; null when it can't be had. */
-  readonly settings: Loaded<WebstoreSettings | null>
+  /** What the link's form tells of the store. */
+  readonly settings: Loaded<WebstoreSettings>
   readonly #repository = new WebStoreRepository()
   readonly #change = new OneChange()
 
@@ -28,7 +28,7 @@ export class WebStoreSettingsEditState {
     value = '',
   ) {
     this.text = signal(value)
-    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getWebStoreSettingsFetch()))
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getKeptSettings()))
   }
 
   type = (text: string) => {
@@ -54,11 +54,11 @@ export class WebStoreSettingsEditState {
     const text = this.text.value
     switch (this.setting) {
       case 'name':
-        return this.#repository.postStoreSettingsEditApiCall({ name: text })
+        return this.#repository.editSettings({ name: text })
       case 'address':
         return this.#repository.updateAddress(text)
       case 'link':
-        return this.#repository.postStoreSettingsEditApiCall({ subDomain: text })
+        return this.#repository.editSettings({ subDomain: text })
       case 'logo':
         return this.#repository.updateLogo(this.newLogo.value!)
     }

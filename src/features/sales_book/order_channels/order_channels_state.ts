@@ -33,7 +33,7 @@ function openOrders(channelId: string) {
 
 async function countPendingOrders(): Promise<number | undefined> {
   const today = { frequency: 'day', date: DateFormatUtils.instance.getCurrent() }
-  const dashboard = await new WebStoreApiRepository().getWebStoreDashboardApiCall({
+  const dashboard = await new WebStoreApiRepository().getDashboard({
     ...today,
     week: '0',
     month: '0',

@@ -63,7 +63,7 @@ export class ProductDetailsState {
 
   /** After a failure the banner is still there, and says enough. */
   publishStore = async () => {
-    const edit = () => this.#webRepository.postStoreSettingsEditApiCall({ webStorePublish: 1 })
+    const edit = () => this.#webRepository.editSettings({ webStorePublish: 1 })
     if (await this.#change.make(edit, () => {})) await this.#checkStore()
   }
 
@@ -107,7 +107,7 @@ export class ProductDetailsState {
 
   /** Whether customers can see the online store at all. */
   async #checkStore() {
-    const settings = await this.#webRepository.getWebStoreSettingsFetch()
+    const settings = await this.#webRepository.getKeptSettings()
     this.isStorePublished.value = settings?.isWebstorePublished === 1
   }
 
