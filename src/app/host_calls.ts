@@ -91,10 +91,8 @@ async function openWebStore() {
 
 async function startPaymentJourney(connection: PlatformConnection, toBusinessProfile: boolean) {
   const owner = Owner.current
-  const journeys = await import('../features/payments/payment_system_controller')
-  return (
-    !owner.hasLeft && new journeys.PaymentSystemController(connection).startJourney({ toBusinessProfile })
-  )
+  const journeys = await import('../features/payments/payment_journey')
+  return !owner.hasLeft && new journeys.PaymentJourney(connection).start({ toBusinessProfile })
 }
 
 /** For screens that a payment notification opened: the host goes to its home screen before it shows again. */

@@ -1,9 +1,14 @@
 import { pageStack } from '../../../src/app/page_stack'
+import { ApiFailure } from '../../../src/common/api/api_failure'
+import { Constants } from '../../../src/common/formats/constants'
 import { CustomButton } from '../../../src/common/ui/buttons/custom_button'
 import { BasicProgressDialog } from '../../../src/common/ui/dialogs/basic_progress_dialog'
-import { LedgrinCommonUtil as CommonUtil } from '../../../src/common/ui/dialogs/ledgrin_common_util'
+import { ProgressView } from '../../../src/common/ui/dialogs/progress_dialog'
+import { openWrongDataDialog } from '../../../src/common/ui/dialogs/wrong_data_dialog'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { LedgrinCommonUtil as AccountingUtil } from '../../../src/features/accounting/parts/ledgrin_common_util'
+import { PaymentFailures } from '../../../src/features/payments/parts/payment_failures'
+import { openSavedDialog } from '../../../src/features/payments/parts/saved_dialog'
 import { Specimen, Trigger } from '../gallery'
 
 export const title = 'Utility dialogs'
@@ -21,38 +26,29 @@ export function Section() {
   }
   return (
     <>
-      <Specimen name="Common">
-        <Trigger name="showNoInternetDialog" onClick={() => CommonUtil.showNoInternetDialog(openPage())} />
-        {[
-          { back: 2, cross: 1 },
-          { back: 1, cross: 2 },
-          { back: 2, cross: 0 },
-        ].map(left => (
+      <Specimen name="Payments">
+        {(['ofPage', 'ofEntry', 'ofQuestion', 'ofCode', 'ofDocuments'] as const).map(kind => (
           <Trigger
-            key={`${left.back} ${left.cross}`}
-            name={`somethingWentWrongDialog, ${left.back}, ${left.cross}`}
+            key={kind}
+            name={`PaymentFailures, ${kind}`}
             onClick={() => {
               openPage()
-              CommonUtil.somethingWentWrongDialog(failure, openPage(), left)
+              new PaymentFailures(openPage())[kind](new ApiFailure(failure))
             }}
           />
         ))}
         <Trigger
-          name="showDoubleButtonDialog"
-          onClick={() => CommonUtil.showDoubleButtonDialog(dialog => setTimeout(dialog.close, 1000))}
+          name="Payments, no internet"
+          onClick={() => new PaymentFailures(openPage()).ofPage(new ApiFailure(Constants.internetError))}
         />
         <Trigger
-          name="showSingleButtonDialogWithOutValue"
-          onClick={() =>
-            CommonUtil.showSingleButtonDialogWithOutValue(() =>
-              pageStack.push(() => <h1 class="gallery-page">Next page</h1>),
-            )
-          }
+          name="openWrongDataDialog"
+          onClick={() => openWrongDataDialog(dialog => setTimeout(dialog.close, 1000))}
         />
-        <Trigger name="showSingleButtonDialog" onClick={() => CommonUtil.showSingleButtonDialog()} />
+        <Trigger name="openSavedDialog" onClick={() => openSavedDialog('large')} />
       </Specimen>
-      <Specimen name="Common showProgressDialog" onSheet>
-        {CommonUtil.showProgressDialog()}
+      <Specimen name="ProgressView" onSheet>
+        <ProgressView message="অপেক্ষা করুন..." isLarge />
       </Specimen>
       <Specimen name="Accounting">
         <Trigger

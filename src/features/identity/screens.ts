@@ -1,7 +1,7 @@
 import type { Loaders } from '../../app/screens'
 import type { Picture } from '../../platform/pictures'
-import type { Side } from './check/ekyc_controller'
-import type { NID, SubmissionData } from './check/ekyc_replies'
+import type { Side } from './check/identity_check'
+import type { Card, FaceReply } from './check/identity_replies'
 
 export type EkycStatus = 'SUCCESS' | 'PENDING' | 'FAILED' | 'CANCELLED'
 /** How the screens behind the photos end; each hands on what it gets. "retry" begins again with new photos. */
@@ -14,22 +14,21 @@ declare module '../../app/screens' {
     /** The whole identity check. */
     EkycJourney: Screen<object, EkycStatus>
     ScreenNidPreview: Screen<{ side: Side; photo: Picture }, PreviewResult>
-    ScreenVerifyNid: Screen<{ nid: NID }, JourneyResult>
+    ScreenVerifyNid: Screen<{ nid: Card }, JourneyResult>
     ScreenSelfieInstruction: Screen<object, JourneyResult>
     ScreenSelfiePreview: Screen<object, JourneyResult | 'retake'>
-    ScreenVerificationStatus: Screen<{ reply: SubmissionData }, JourneyResult>
+    ScreenVerificationStatus: Screen<{ reply: FaceReply }, JourneyResult>
     ScreenNidDetails: Screen<object, 'success'>
   }
 }
 
 export const screens: Loaders = {
-  EkycJourney: async () => (await import('./card_photos/nid_selection_view')).ScreenNidSelection,
-  ScreenNidPreview: async () => (await import('./card_photos/nid_preview_view')).ScreenNidPreview,
-  ScreenVerifyNid: async () => (await import('./introduction/verify_nid_view')).ScreenVerifyNid,
-  ScreenSelfieInstruction: async () =>
-    (await import('./selfie/selfie_instruction_view')).ScreenSelfieInstruction,
-  ScreenSelfiePreview: async () => (await import('./selfie/selfie_preview_view')).ScreenSelfiePreview,
+  EkycJourney: async () => (await import('./card_photos/card_photos_view')).CardPhotos,
+  ScreenNidPreview: async () => (await import('./card_photos/photo_preview_view')).PhotoPreview,
+  ScreenVerifyNid: async () => (await import('./card_data/card_data_view')).CardData,
+  ScreenSelfieInstruction: async () => (await import('./selfie/selfie_instruction_view')).SelfieRules,
+  ScreenSelfiePreview: async () => (await import('./selfie/selfie_preview_view')).SelfiePreview,
   ScreenVerificationStatus: async () =>
-    (await import('./submission/verification_status_view')).ScreenVerificationStatus,
-  ScreenNidDetails: async () => (await import('./submission/nid_details_view')).ScreenNidDetails,
+    (await import('./submission/verification_status_view')).VerificationOutcome,
+  ScreenNidDetails: async () => (await import('./submission/holder_view')).HolderData,
 }

@@ -35,7 +35,7 @@ test('the back key closes a utility dialog, and a tap beside it only the video',
   await pressBack(page)
 
   // The second tap of a double tap finds neither the dialog nor what lies under it.
-  await gallery.getByRole('button', { name: 'showSingleButtonDialog', exact: true }).click()
+  await gallery.getByRole('button', { name: 'openSavedDialog' }).click()
   await dialog.getByRole('button', { name: 'ঠিক আছে' }).dblclick()
   await expect(dialog).toHaveCount(0)
 
@@ -49,18 +49,18 @@ test('a failure leaves as many pages as its control says', async ({ page }) => {
   const gallery = await openGallery(page, 'Utility dialogs')
   const pages = gallery.locator('.gallery-page')
   const left = [
-    { back: 2, cross: 1 },
-    { back: 1, cross: 2 },
-    { back: 2, cross: 0 },
+    { kind: 'ofPage', back: 2, cross: 1 },
+    { kind: 'ofDocuments', back: 1, cross: 2 },
+    { kind: 'ofEntry', back: 2, cross: 0 },
   ]
-  for (const { back, cross } of left) {
+  for (const { kind, back, cross } of left) {
     for (const [control, count] of [
       ['ফেরত যান', back],
       [Spoken.close, cross],
     ] as const) {
-      await gallery.getByRole('button', { name: `somethingWentWrongDialog, ${back}, ${cross}` }).click()
+      await gallery.getByRole('button', { name: `PaymentFailures, ${kind}` }).click()
       await gallery.getByRole('dialog').getByRole('button', { name: control }).click()
-      await expect(pages, `${control} with ${back}, ${cross}`).toHaveCount(2 - count)
+      await expect(pages, `${control}, ${kind}`).toHaveCount(2 - count)
       for (let still = 2 - count; still > 0; still--) await pressBack(page)
     }
   }

@@ -4,7 +4,7 @@ import { button, expect } from '../sandbox'
 
 export const [submit, goOn] = ['জমা দিন', 'এগিয়ে যান']
 
-export const slots = (phone: FrameLocator) => phone.locator('.nid-selection-frame')
+export const slots = (phone: FrameLocator) => phone.locator('.card-photos-frame')
 
 /** Both sides: the second camera opens by itself. */
 export async function photographCard(phone: FrameLocator) {

@@ -41,7 +41,7 @@ test('from the first look at digital sales to an application, and home', async (
 }) => {
   const phone = await openModule('to_payment_system')
   await tap(phone, 'সেট-আপ করুন')
-  await expect(phone.locator('.nid-selection')).toBeVisible()
+  await expect(phone.locator('.card-photos')).toBeVisible()
   await photographCard(phone)
   await goOnToSelfie(phone)
   await tap(phone, goOn)

@@ -17,7 +17,7 @@ async function sellByCode(phone: FrameLocator) {
 async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string> {
   const symbol = phone.getByRole('img', { name: 'qr code' })
   const size = Number((await symbol.getAttribute('viewBox'))!.split(' ').at(-1))
-  const content = (await phone.locator('.qr-details-view').boundingBox())!
+  const content = (await phone.locator('.payment-code-view').boundingBox())!
   const { x, y, width } = (await symbol.boundingBox())!
   const picture = pdf.context
     .enumerateIndirectObjects()

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact'
 import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { isForeignPage } from '../../../platform/links'
-import { LedgrinCommonUtil } from '../dialogs/ledgrin_common_util'
+import { ProgressView } from '../dialogs/progress_dialog'
 import './common_web_view.css'
 
 /** The terms of a payment service, as its own web page. It is a stranger's page and is kept in a frame of its own. */
@@ -23,7 +23,7 @@ export function CommonWebView({ url, footer }: { url: string; footer?: Component
         ) : (
           <p role="alert">Could not launch {url}</p>
         )}
-        {isLoading && LedgrinCommonUtil.showProgressDialog()}
+        {isLoading && <ProgressView message="অপেক্ষা করুন..." isLarge />}
       </div>
     </Page>
   )

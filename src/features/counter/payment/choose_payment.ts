@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { openScreen } from '../../../app/open_screen'
-import { ownQrGateway } from '../../payments/payment_codes/gateway_list'
-import { QRBottomSheet } from '../../payments/payment_codes/qr_bottom_sheet'
+import { ownCodeGateway } from '../../payments/payment_codes/code_gateway'
+import { chooseCodeGateway } from '../../payments/payment_codes/gateway_sheet'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
 import type { Payment } from './order_placement'
 import { PaymentOption } from './payment_option'
@@ -37,9 +37,9 @@ export async function choosePayment(
 
 /** By the code of a bank, which is made for the order, or by that of the shop's own wallet, which is paid at once. */
 async function chooseCode(amount: number): Promise<ChosenPayment | undefined> {
-  const gateway = await QRBottomSheet.qrItemList()
+  const gateway = await chooseCodeGateway()
   if (!gateway) return undefined
-  if (gateway.asset !== ownQrGateway.asset) {
+  if (gateway.asset !== ownCodeGateway.asset) {
     return { amount, method: 'qr_payment', gateway, needsCustomer: true }
   }
   const hasCode =

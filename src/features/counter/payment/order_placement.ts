@@ -8,8 +8,8 @@ import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import type { GatewayList } from '../../payments/payment_codes/gateway_list'
-import { QRCodeController, type QRPayment } from '../../payments/payment_codes/qr_code_controller'
+import type { CodeGateway } from '../../payments/payment_codes/code_gateway'
+import { openPaymentCode } from '../../payments/payment_codes/open_payment_code'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, rememberLoadedOrder } from '../cart/loaded_order'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
@@ -18,6 +18,7 @@ import { OrderPlaceApiData } from '../orders/order_place_api_data'
 import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
 import { leaveChangedSale } from '../parts/changed_sale'
+import { navigateToNewSale, navigateToOrderDetails } from '../success/leave_sale'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { recognizeLines } from './recognize_lines'
 
@@ -31,7 +32,7 @@ export interface Payment {
   amount: number
   method: PaymentMethod
   /** Whose code the customer pays by. */
-  gateway?: GatewayList
+  gateway?: CodeGateway
 }
 
 /** The customer has paid these by now, so that the order itself may follow later. */
@@ -180,10 +181,9 @@ export class OrderPlacement {
     const { amount, method, gateway } = payment
     if (method === 'qr_payment') {
       const { orderId, customer } = cart
-      const mode = cart.isOrderUpdate ? 'updateOrder' : ''
+      const endSale = cart.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale
       if (!gateway || !orderId || !customer) return
-      const qrPayment: QRPayment = { gateway, amount, orderId, customer, mode }
-      return new QRCodeController().getQRCode(qrPayment, this.page, isAwaited)
+      return openPaymentCode({ gateway, amount, orderId, customer, endSale }, this.page, isAwaited)
     }
     if (method === 'payment_link') {
       await this.setPaymentInfo(0, method)

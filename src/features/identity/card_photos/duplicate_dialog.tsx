@@ -3,13 +3,13 @@ import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
 import { openLink } from '../../../platform/links'
-import type { ErrorData } from '../check/ekyc_replies'
-import { ButtonBuilder } from '../parts/button_builder'
+import type { CardRefusal } from '../check/identity_replies'
 import { hotline } from '../parts/hotline'
+import { JourneyButton } from '../parts/journey_button'
 import './duplicate_dialog.css'
 
 /** Tells which account is open already with this card. It stays while the owner calls the hotline. */
-export function showDuplicateDialog(error: Partial<ErrorData> = {}) {
+export function showDuplicateDialog(error: Partial<CardRefusal> = {}) {
   const title = error.title || 'এই NID তে Zavik একাউন্ট খোলা রয়েছে!'
   return pageStack.openDialog(
     dialog => (
@@ -32,11 +32,11 @@ export function showDuplicateDialog(error: Partial<ErrorData> = {}) {
         <p class="duplicate-dialog-message">
           {error.bn || '  এই NID ব্যবহার করে একটি  অ্যাকাউন্ট খোলা আছে। দয়া করে আমাদের কাস্টমার কেয়ার-এ কথা বলুন।'}
         </p>
-        <ButtonBuilder
+        <JourneyButton
           text={`কল-${hotline}`}
           onClick={() => openLink(`tel://${hotline}`).catch(failure => console.error(failure))}
         />
-        <ButtonBuilder type="link" text="ফিরে যান" onClick={() => dialog.close()} />
+        <JourneyButton type="link" text="ফিরে যান" onClick={() => dialog.close()} />
       </div>
     ),
     { label: title },

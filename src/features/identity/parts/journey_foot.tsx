@@ -1,4 +1,4 @@
-import { ButtonBuilder } from './button_builder'
+import { JourneyButton } from './journey_button'
 import './journey_foot.css'
 
 interface JourneyFootProps {
@@ -10,7 +10,7 @@ interface JourneyFootProps {
 export function JourneyFoot({ enabled, onContinue }: JourneyFootProps) {
   return (
     <div class="journey-foot">
-      <ButtonBuilder text="এগিয়ে যান" enabled={enabled} onClick={onContinue} />
+      <JourneyButton text="এগিয়ে যান" enabled={enabled} onClick={onContinue} />
     </div>
   )
 }

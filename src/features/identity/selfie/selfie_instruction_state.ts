@@ -1,10 +1,10 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { OneChange } from '../../../common/ui/one_change'
-import { EkycDialogs } from '../check/ekyc_dialogs'
-import { EkycPlugin } from '../check/ekyc_plugin'
-import { EkycString } from '../check/ekyc_string'
-import { isLiveFace } from '../check/selfie_model'
+import { CurrentCheck } from '../check/current_check'
+import { Messages } from '../check/messages'
+import { Notices } from '../check/notices'
+import { isLiveFace } from '../check/selfie'
 import { EventLogger } from '../parts/event_logger'
 import { beginScreen } from '../parts/journey_screen'
 import type { JourneyResult } from '../screens'
@@ -20,16 +20,16 @@ export class SelfieInstructionState {
     })
   }
 
-  onContinueBtnClick = async () => {
+  goOn = async () => {
     EventLogger.buildEvent('select_continue')
     await this.#capturing.make(() => this.#takeSelfie())
   }
 
   async #takeSelfie(): Promise<void> {
-    const selfie = await EkycPlugin.controller?.getLivelinessData()
+    const selfie = await CurrentCheck.controller?.captureFace()
     if (!this.page.isOpen) return
     if (!selfie) return this.page.close('retry')
-    if (!isLiveFace(selfie)) return EkycDialogs.error(selfie.message || EkycString.unableToVerify)
+    if (!isLiveFace(selfie)) return Notices.error(selfie.message || Messages.unableToVerify)
     const result = await openScreen('ScreenSelfiePreview').result
     if (result === 'retake') return this.#takeSelfie()
     if (result) this.page.close(result)

@@ -12,10 +12,10 @@ const rules = [
   '৩।ছবি তুলার সময় পর্যাপ্ত আলোর দিকে মুখ করে ছবি তলুন',
 ]
 
-export function ScreenSelfieInstruction() {
+export function SelfieRules() {
   const state = usePageState('ScreenSelfieInstruction', page => new SelfieInstructionState(page))
   return (
-    <Page title="সেলফি তোলার পদ্ধতি" footer={<JourneyFoot onContinue={state.onContinueBtnClick} />}>
+    <Page title="সেলফি তোলার পদ্ধতি" footer={<JourneyFoot onContinue={state.goOn} />}>
       <div class="selfie-instruction">
         <section>
           <AssetImage path="assets/images/nid/demo_selfie.png" width={200} />

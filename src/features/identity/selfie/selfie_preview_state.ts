@@ -1,9 +1,9 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { EkycDialogs } from '../check/ekyc_dialogs'
-import { EkycPlugin } from '../check/ekyc_plugin'
-import type { SubmissionData } from '../check/ekyc_replies'
-import { EkycString } from '../check/ekyc_string'
+import { CurrentCheck } from '../check/current_check'
+import type { FaceReply } from '../check/identity_replies'
+import { Messages } from '../check/messages'
+import { Notices } from '../check/notices'
 import { EventLogger, EventParams } from '../parts/event_logger'
 import { beginScreen } from '../parts/journey_screen'
 import { Loadings } from '../parts/loadings'
@@ -13,7 +13,7 @@ import type { JourneyResult } from '../screens'
 const attributes = { [EventParams.livelinessStatus]: 'success' }
 
 export class SelfiePreviewState {
-  readonly image = EkycPlugin.controller?.getImage()
+  readonly image = CurrentCheck.controller?.getImage()
 
   constructor(private readonly page: Handle<JourneyResult | 'retake'>) {
     beginScreen(page, {
@@ -26,17 +26,17 @@ export class SelfiePreviewState {
 
   retake = () => this.page.close('retake')
 
-  submitData = async () => {
+  submit = async () => {
     EventLogger.buildEvent('select_submit_image', attributes)
-    const controller = EkycPlugin.controller
+    const controller = CurrentCheck.controller
     if (!controller) return this.page.close('retry')
     const waiting = Loadings.showLoading()
-    let reply: SubmissionData
+    let reply: FaceReply
     try {
-      reply = await controller.submitData(waiting)
+      reply = await controller.submit(waiting)
     } catch (error) {
       console.error(error)
-      return EkycDialogs.error(EkycString.unableToVerify)
+      return Notices.error(Messages.unableToVerify)
     } finally {
       waiting.close()
     }

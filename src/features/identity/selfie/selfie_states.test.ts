@@ -2,27 +2,27 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { EkycController } from '../check/ekyc_controller'
-import { EkycPlugin } from '../check/ekyc_plugin'
-import { EkycString } from '../check/ekyc_string'
+import { CurrentCheck } from '../check/current_check'
+import { IdentityCheck } from '../check/identity_check'
+import { Messages } from '../check/messages'
 import type { JourneyResult } from '../screens'
 import { SelfieInstructionState } from './selfie_instruction_state'
 import { SelfiePreviewState } from './selfie_preview_state'
 
 const liveFace = { status: 'success', message: '', data: 'data:image/jpeg;base64,AAAA' }
-const capture = vi.spyOn(EkycController.prototype, 'getLivelinessData')
+const capture = vi.spyOn(IdentityCheck.prototype, 'captureFace')
 const opened = () => pageStack.entries.value.length
 
 beforeEach(() => {
   phone.answers = {}
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
-  EkycPlugin.buildPlugin({ token: '', baseUrl: '', logEvent: () => undefined })
+  CurrentCheck.begin({ token: '', baseUrl: '', logEvent: () => undefined })
   capture.mockReset().mockResolvedValue(liveFace)
 })
 
 it('begins the selfie anew until the owner is content, and hands on how it ended', async () => {
   const page = pageStack.push<JourneyResult>(() => null)
-  new SelfieInstructionState(page).onContinueBtnClick()
+  new SelfieInstructionState(page).goOn()
   for (const [times, result] of [
     [1, 'retake'],
     [2, 'retake'],
@@ -36,7 +36,7 @@ it('begins the selfie anew until the owner is content, and hands on how it ended
 
 it('shows no selfie once the owner has gone back', async () => {
   const page = pageStack.push<JourneyResult>(() => null)
-  const captured = new SelfieInstructionState(page).onContinueBtnClick()
+  const captured = new SelfieInstructionState(page).goOn()
   pageStack.back()
   await captured
   expect(opened()).toBe(0)
@@ -44,8 +44,8 @@ it('shows no selfie once the owner has gone back', async () => {
 
 it('leaves the selfie in place when it can not be submitted', async () => {
   const page = pageStack.push<JourneyResult | 'retake'>(() => null)
-  vi.spyOn(EkycController.prototype, 'submitData').mockRejectedValue(new Error('no birth date'))
-  await new SelfiePreviewState(page).submitData()
+  vi.spyOn(IdentityCheck.prototype, 'submit').mockRejectedValue(new Error('no birth date'))
+  await new SelfiePreviewState(page).submit()
   expect([page.isOpen, opened()]).toEqual([true, 1])
-  expect(ToastUtils.instance.toasts.value.at(-1)?.message).toBe(EkycString.unableToVerify)
+  expect(ToastUtils.instance.toasts.value.at(-1)?.message).toBe(Messages.unableToVerify)
 })

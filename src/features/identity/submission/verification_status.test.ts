@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { JsonFields } from '../../../common/api/json_fields'
-import { readSubmissionData } from '../check/ekyc_replies'
+import { readFaceReply } from '../check/identity_replies'
 import { fromSubmissionData } from './verification_status'
 
 const [tryAgain, seeData] = ['আবার চেষ্টা করুন', 'তথ্য দেখুন']
@@ -38,5 +38,5 @@ it('reads out the reply, and its own text where that is silent', () => {
 })
 
 function shown(reply: object) {
-  return fromSubmissionData(readSubmissionData(new JsonFields(reply)))
+  return fromSubmissionData(readFaceReply(new JsonFields(reply)))
 }

@@ -1,4 +1,4 @@
-import { getStatus, type Status, type SubmissionData } from '../check/ekyc_replies'
+import { type FaceReply, getStatus, type Status } from '../check/identity_replies'
 import { verificationFailed } from '../parts/hotline'
 
 const tryAgain = 'আবার চেষ্টা করুন'
@@ -25,7 +25,7 @@ const texts: Record<Status, { title: string; message: string; button: string; li
 }
 
 /** What the owner reads about his submission, and what he can do next. */
-export function fromSubmissionData(reply: SubmissionData) {
+export function fromSubmissionData(reply: FaceReply) {
   const status = getStatus(reply)
   const { title, message, button, link } = texts[status]
   return {
@@ -37,6 +37,6 @@ export function fromSubmissionData(reply: SubmissionData) {
   }
 }
 
-function isLastAttempt({ code, data }: SubmissionData) {
+function isLastAttempt({ code, data }: FaceReply) {
   return data?.remaining_attempt === undefined ? code === 403 : data.remaining_attempt === 0
 }

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import type { SubmissionData } from '../check/ekyc_replies'
+import type { FaceReply } from '../check/identity_replies'
 import { EventLogger, EventParams } from '../parts/event_logger'
 import type { JourneyResult } from '../screens'
 import { fromSubmissionData } from './verification_status'
@@ -19,7 +19,7 @@ export class VerificationStatusState {
 
   constructor(
     private readonly page: Handle<JourneyResult>,
-    reply: SubmissionData,
+    reply: FaceReply,
   ) {
     this.shown = fromSubmissionData(reply)
     this.#outcome = outcomes[this.shown.status]

@@ -2,12 +2,12 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { LottieView } from '../../../common/ui/lottie_view'
-import type { Status, SubmissionData } from '../check/ekyc_replies'
-import { ButtonBuilder } from '../parts/button_builder'
+import type { FaceReply, Status } from '../check/identity_replies'
+import { JourneyButton } from '../parts/journey_button'
 import './verification_status_view.css'
 import { VerificationStatusState } from './verification_status_state'
 
-export function ScreenVerificationStatus({ reply }: { reply: SubmissionData }) {
+export function VerificationOutcome({ reply }: { reply: FaceReply }) {
   const state = usePageState('ScreenVerificationStatus', page => new VerificationStatusState(page, reply))
   const { status, title, message, button, link } = state.shown
   return (
@@ -16,8 +16,8 @@ export function ScreenVerificationStatus({ reply }: { reply: SubmissionData }) {
         <Graphic status={status} />
         <h2>{title}</h2>
         <p>{message}</p>
-        {button && <ButtonBuilder text={button} onClick={state.onButtonTap} />}
-        {link && <ButtonBuilder type="link" text={link} onClick={state.onLinkButtonTap} />}
+        {button && <JourneyButton text={button} onClick={state.onButtonTap} />}
+        {link && <JourneyButton type="link" text={link} onClick={state.onLinkButtonTap} />}
       </div>
     </Page>
   )

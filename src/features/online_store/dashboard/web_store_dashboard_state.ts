@@ -88,8 +88,8 @@ export class WebStoreDashboardState {
   preview = () => openStore(this.page, this.#repository)
 
   startPayments = async () => {
-    const journeys = await import('../../payments/payment_system_controller')
-    await new journeys.PaymentSystemController().startJourney()
+    const journeys = await import('../../payments/payment_journey')
+    await new journeys.PaymentJourney().start()
     await this.#readPaymentBanner()
   }
 

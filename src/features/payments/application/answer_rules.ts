@@ -4,9 +4,9 @@ import {
   type InputFormatter,
   partsOf,
 } from '../../../common/ui/form/input_formatters'
-import type { FormItems } from '../data/form_items'
+import type { FieldDescription } from '../data/field_description'
 
-type Rules = Pick<FormItems, 'id' | 'error' | 'mandatory' | 'regex'>
+type Rules = Pick<FieldDescription, 'id' | 'error' | 'mandatory' | 'regex'>
 
 /** What is wrong with an answer; nothing when it will do. The names of some fields bring rules of their own. */
 export function answerError({ id, error = 'পূরণ আবশ্যক', mandatory }: Rules, answer: string | undefined) {

@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { Picture } from '../../../platform/pictures'
-import type { FormItems } from '../data/form_items'
-import { MefInfoRepo } from '../data/mef_info_repo'
+import type { FieldDescription } from '../data/field_description'
+import { SectionRepository } from '../data/section_repository'
 import type { SectionParts } from './section_parts'
 
 /** The picture of a paper. It is uploaded as soon as it is picked. */
@@ -12,7 +12,7 @@ export class DocumentState {
   upload: Promise<void> | undefined
 
   constructor(
-    readonly item: FormItems,
+    readonly item: FieldDescription,
     private readonly parts: SectionParts,
   ) {}
 
@@ -31,6 +31,6 @@ export class DocumentState {
   /** One after the other: the back-end keeps the one that comes last. */
   async #send(picture: Picture, earlier: Promise<void> | undefined) {
     await earlier?.catch(() => undefined)
-    await new MefInfoRepo().postDocumentUpload(this.parts.reference, this.item.id, picture)
+    await new SectionRepository().uploadDocument(this.parts.reference, this.item.id, picture)
   }
 }

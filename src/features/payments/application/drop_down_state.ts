@@ -2,8 +2,8 @@ import { computed, effect, type ReadonlySignal, signal } from '@preact/signals'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
-import type { FormItems } from '../data/form_items'
-import { type DropdownItemList, MefInfoRepo } from '../data/mef_info_repo'
+import type { FieldDescription } from '../data/field_description'
+import { type Choices, SectionRepository } from '../data/section_repository'
 import type { SectionParts } from './section_parts'
 
 /** A choice whose list comes from the back-end. What it shows as chosen is entered as soon as it shows. */
@@ -12,16 +12,16 @@ export class DropDownState {
   readonly selected: ReadonlySignal<string | undefined>
   /** Stands there as long as nothing is chosen. */
   readonly hint: ReadonlySignal<string>
-  readonly #list: Loaded<DropdownItemList>
+  readonly #list: Loaded<Choices>
   readonly #picked = signal<string | undefined>(undefined)
 
   constructor(
-    readonly item: FormItems,
+    readonly item: FieldDescription,
     { page, answers, isMtb, failures: { ofEntry } }: SectionParts,
   ) {
     const { id, data } = item
     const ask = () =>
-      isMtb ? new MefInfoRepo().getDropdownItemsMTB(id) : new MefInfoRepo().getDropdownItems(id)
+      isMtb ? new SectionRepository().getBankChoices(id) : new SectionRepository().getChoices(id)
     this.#list = new Loaded(page, ask, { onFailure: ofEntry, onOffline: ofEntry })
     this.choices = computed(() => this.#list.value.value?.list ?? [])
     this.selected = computed(
@@ -53,7 +53,7 @@ const fallbacks = new Map([
   ['mtbBranchName', 'Head Office'],
 ])
 
-function defaultAnswer({ id, data }: FormItems, choices: readonly string[]): string | undefined {
+function defaultAnswer({ id, data }: FieldDescription, choices: readonly string[]): string | undefined {
   const fallback = fallbacks.get(id)
   if (fallback === undefined) return undefined
   return data === undefined ? (choices[1] ?? fallback) : data || fallback

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import { DateFormatUtils } from '../../../common/formats/date_util'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
-import type { FormItems } from '../data/form_items'
+import type { FieldDescription } from '../data/field_description'
 import { allowedIn, answerError } from './answer_rules'
 import type { SectionParts } from './section_parts'
 
@@ -13,7 +13,7 @@ export class TextLineState {
   readonly hasNumbers
   readonly isSecret
 
-  constructor(readonly item: FormItems) {
+  constructor(readonly item: FieldDescription) {
     this.text = signal(item.data ?? '')
     this.formatters = [allowedIn(item)]
     this.hasNumbers = numericIds.has(item.id)
@@ -51,7 +51,7 @@ export class DateLineState {
   readonly text
 
   constructor(
-    readonly item: FormItems,
+    readonly item: FieldDescription,
     private readonly now = () => new Date(),
   ) {
     this.text = signal(item.data ?? '')
@@ -72,7 +72,7 @@ export class LocationState {
   readonly names
 
   constructor(
-    readonly item: FormItems,
+    readonly item: FieldDescription,
     private readonly parts: Pick<SectionParts, 'answers'>,
   ) {
     const stored = item.data?.split(',').map(name => name.trim()) ?? []

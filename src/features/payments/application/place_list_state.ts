@@ -1,25 +1,25 @@
 import type { Handle } from '../../../app/page_stack'
 import type { Loaded } from '../../../common/ui/loaded'
-import type { ItemListDivDis } from '../data/mef_info_repo'
+import type { Place } from '../data/section_repository'
 import { PaymentFailures } from '../parts/payment_failures'
 
-export type AskForPlaces = () => Promise<ItemListDivDis[]>
+export type AskForPlaces = () => Promise<Place[]>
 /** Lets the merchant choose what lies within the place. */
-export type OpenNext = (place: ItemListDivDis) => Handle<ItemListDivDis[] | true>
+export type OpenNext = (place: Place) => Handle<Place[] | true>
 
 /** Places of one kind. The page closes with the chosen one and what was chosen within it. */
 export class PlaceListState {
-  readonly places: Loaded<ItemListDivDis[]>
+  readonly places: Loaded<Place[]>
 
   constructor(
-    private readonly page: Handle<ItemListDivDis[] | true>,
+    private readonly page: Handle<Place[] | true>,
     ask: AskForPlaces,
     private readonly openNext: OpenNext | undefined,
   ) {
     this.places = new PaymentFailures(page).needed(ask)
   }
 
-  choose = async (place: ItemListDivDis) => {
+  choose = async (place: Place) => {
     const within = this.openNext ? await this.openNext(place).result : []
     if (Array.isArray(within)) this.page.close([place, ...within])
   }

@@ -4,36 +4,36 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { ColorUtils } from '../../../common/ui/colors'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { MefInfoRepo } from '../data/mef_info_repo'
+import { SectionRepository } from '../data/section_repository'
 import { type AskForPlaces, type OpenNext, PlaceListState } from './place_list_state'
 import './place_list_view.css'
 
-const repository = new MefInfoRepo()
+const repository = new SectionRepository()
 
 /** The divisions; then the districts of the chosen one, then its thanas. One tap on a thana closes all three. */
-export function DivListView() {
+export function Divisions() {
   return (
     <PlaceList
       title="বিভাগ নির্বাচন করুন"
-      ask={() => repository.getDivDis('division')}
+      ask={() => repository.getPlaces('division')}
       openNext={({ key }) => openScreen('DisListView', { divisionKey: key })}
     />
   )
 }
 
-export function DisListView({ divisionKey }: { divisionKey: string }) {
+export function Districts({ divisionKey }: { divisionKey: string }) {
   return (
     <PlaceList
       title="জেলা নির্বাচন করুন"
-      ask={() => repository.getDivDis('district', { division: divisionKey })}
+      ask={() => repository.getPlaces('district', { division: divisionKey })}
       openNext={({ key }) => openScreen('ThanaListView', { districtKey: key })}
     />
   )
 }
 
-export function ThanaListView({ districtKey }: { districtKey: string }) {
+export function Thanas({ districtKey }: { districtKey: string }) {
   return (
-    <PlaceList title="থানা নির্বাচন করুন" ask={() => repository.getDivDis('thana', { district: districtKey })} />
+    <PlaceList title="থানা নির্বাচন করুন" ask={() => repository.getPlaces('thana', { district: districtKey })} />
   )
 }
 

@@ -1,5 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import type { SectionReference } from '../data/mef_info_repo'
+import type { SectionReference } from '../data/section_repository'
 import type { PaymentFailures } from '../parts/payment_failures'
 import type { Answers } from './answers'
 

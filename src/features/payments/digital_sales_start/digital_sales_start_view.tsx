@@ -7,7 +7,7 @@ import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
-import { PaymentSystemController } from '../payment_system_controller'
+import { PaymentJourney } from '../payment_journey'
 import './digital_sales_start_view.css'
 
 const offers = [
@@ -40,13 +40,13 @@ const services = [
 ]
 
 /** What digital sales offer, for a merchant who has not applied yet. Without a journey the page begins one. */
-export function ScreenDigitalSalesStart({ journey }: { journey?: PaymentSystemController }) {
+export function DigitalSalesStart({ journey }: { journey?: PaymentJourney }) {
   const page = usePage('ScreenDigitalSalesStart')
-  const [controller] = useState(() => journey ?? new PaymentSystemController())
+  const [controller] = useState(() => journey ?? new PaymentJourney())
   return (
     <Page
       bar={<CustomAppBar title="ডিজিটাল সেলস শুরু করুন" />}
-      footer={<BottomSaveButton label="সেট-আপ করুন" onClick={() => controller.startSetUp(page)} />}
+      footer={<BottomSaveButton label="সেট-আপ করুন" onClick={() => controller.setUp(page)} />}
     >
       <div class="digital-sales-start">
         <h2>ডিজিটাল সেলস-এ যা থাকছে :</h2>
@@ -74,7 +74,7 @@ export function ScreenDigitalSalesStart({ journey }: { journey?: PaymentSystemCo
           link="কনফিগার করুন"
           onClick={() => openScreen('ScreenPaymentServiceList', { isConfigure: true })}
         />
-        <InfoCard text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য" onClick={controller.goToFAQ} />
+        <InfoCard text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য" onClick={controller.openInformation} />
       </div>
     </Page>
   )

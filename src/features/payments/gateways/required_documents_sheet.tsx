@@ -2,12 +2,12 @@ import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { CustomButton } from '../../../common/ui/buttons/custom_button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
-import type { RequiredDocuments } from '../data/pgw_selection_list_repo'
+import type { RequiredDocument } from '../data/gateway_choice_repository'
 import { PaymentSheet } from '../parts/payment_sheet'
 import './required_documents_sheet.css'
 
 /** Shows what an application needs. Gives true when the merchant has it all, and nothing when he closes the sheet. */
-export function askForDocuments(documents: readonly RequiredDocuments[]): Promise<boolean | undefined> {
+export function askForDocuments(documents: readonly RequiredDocument[]): Promise<boolean | undefined> {
   const question = 'আবেদন করতে উপরোক্ত কাগজপত্র জরুরী। আপনার কাছে থাকলে এগিয়ে যান।'
   return pageStack.openDialog<boolean>(
     sheet => (
@@ -25,7 +25,7 @@ export function askForDocuments(documents: readonly RequiredDocuments[]): Promis
   ).result
 }
 
-function DocumentTile({ document: { icon, name_bn } }: { document: RequiredDocuments }) {
+function DocumentTile({ document: { icon, name_bn } }: { document: RequiredDocument }) {
   return (
     <li>
       <NetworkImage

@@ -5,7 +5,7 @@ import { CustomDualButtonBottomSheet } from '../../../common/ui/buttons/bottom_s
 import { CommonWebView } from '../../../common/ui/page_states/common_web_view'
 
 /** The gateway's terms, or those of the product where it has none. Who agrees goes on with his application. */
-export function ScreenTermsAndConditions({ url, gatewayKey }: ScreenArguments<'ScreenTermsAndConditions'>) {
+export function Terms({ url, gatewayKey }: ScreenArguments<'ScreenTermsAndConditions'>) {
   const page = usePage('ScreenTermsAndConditions')
   return (
     <CommonWebView

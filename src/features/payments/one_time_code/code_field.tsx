@@ -1,7 +1,7 @@
 import type { ReadonlySignal } from '@preact/signals'
 import { Spoken } from '../../../common/ui/spoken'
 import './code_field.css'
-import { codeLength } from './otp_state'
+import { codeLength } from './one_time_code_state'
 
 interface CodeFieldProps {
   code: ReadonlySignal<string>

@@ -1,6 +1,7 @@
-import type { Handle } from '../../../app/page_stack'
+import { type Handle, pageStack } from '../../../app/page_stack'
 import { failureText, isOffline } from '../../../common/api/api_failure'
-import { LedgrinCommonUtil } from '../../../common/ui/dialogs/ledgrin_common_util'
+import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
+import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
 import { Loaded } from '../../../common/ui/loaded'
 
 /** How many pages each control leaves, the one that asked first. */
@@ -39,6 +40,8 @@ export class PaymentFailures {
   ofEntry = this.#telling({ back: 2, cross: 0, leavesOffline: false })
   /** The page goes on as if nothing had been asked. */
   ofQuestion = this.#telling({ back: 0, cross: 0, leavesOffline: false })
+  /** The order of the page stands, and its payment can be tried again. */
+  ofCode = this.#telling({ back: 1, cross: 0, leavesOffline: false })
   /** What a gateway wants to see, before its application begins. */
   ofDocuments = this.#telling({ back: 1, cross: 2, leavesOffline: true })
 
@@ -46,12 +49,18 @@ export class PaymentFailures {
     return (error: unknown) => this.#tell(failureText(error), isOffline(error), ways)
   }
 
-  #tell(message: string, isOffline: boolean, ways: Ways) {
-    if (!this.page.isOpen || (this.#dialog?.isOpen && this.#message === message)) return
+  #tell(message: string, isOffline: boolean, { back, cross, leavesOffline }: Ways) {
+    const { page } = this
+    if (!page.isOpen || (this.#dialog?.isOpen && this.#message === message)) return
     this.#dialog?.close()
     this.#message = message
     this.#dialog = isOffline
-      ? LedgrinCommonUtil.showNoInternetDialog(ways.leavesOffline ? this.page : undefined)
-      : LedgrinCommonUtil.somethingWentWrongDialog(message, this.page, ways)
+      ? openNoInternetDialog('medium', () => leavesOffline && page.close(true))
+      : openFailureDialog({
+          message,
+          closeIconSize: 18,
+          onBack: () => pageStack.leave(page, back, true),
+          onCross: () => pageStack.leave(page, cross, true),
+        })
   }
 }

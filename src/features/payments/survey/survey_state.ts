@@ -3,8 +3,8 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { surveyAnswered } from '../application_completion/screen_completion_model'
 import { type AnsweredQuestion, type Questions, SurveyRepository } from '../data/survey_repository'
+import { surveyAnswered } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 
 /** After each answer, so that a double tap doesn't answer the next question too. */

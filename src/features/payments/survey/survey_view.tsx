@@ -6,7 +6,7 @@ import { SurveyState } from './survey_state'
 import './survey_view.css'
 
 /** A few questions about the shop, each with its choices. */
-export function SurveyView() {
+export function Survey() {
   const state = usePageState('SurveyView', page => new SurveyState(page))
   return (
     <Page bar={<CustomAppBar title="তথ্য প্রদান" />}>

@@ -2,7 +2,7 @@ import type { Handle } from '../../../app/page_stack'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { Loaded } from '../../../common/ui/loaded'
-import { type TransactionDetails, TransactionListRepo } from '../data/transaction_list_repo'
+import { type TransactionDetails, TransactionRepository } from '../data/transaction_repository'
 import { PaymentFailures } from '../parts/payment_failures'
 
 /** One transaction: that of a row, or the one that a notification points at. */
@@ -24,9 +24,7 @@ export class TransactionDetailsState {
 
   async #ask() {
     this.transactionId ??= await idFromHost()
-    return this.transactionId
-      ? new TransactionListRepo().getTransactionDetailsData(this.transactionId)
-      : undefined
+    return this.transactionId ? new TransactionRepository().getDetails(this.transactionId) : undefined
   }
 }
 

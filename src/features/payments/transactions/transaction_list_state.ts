@@ -2,7 +2,7 @@ import type { Handle } from '../../../app/page_stack'
 import { isOffline } from '../../../common/api/api_failure'
 import type { ListPage } from '../../../common/ui/paged'
 import { Paged } from '../../../common/ui/paged'
-import { type Transaction, TransactionListRepo } from '../data/transaction_list_repo'
+import { type Transaction, TransactionRepository } from '../data/transaction_repository'
 import { PaymentFailures } from '../parts/payment_failures'
 
 export interface ListedTransaction extends Transaction {
@@ -16,7 +16,7 @@ const pageSize = 15
 /** The digital transactions as they come, grouped by day. */
 export class TransactionListState {
   readonly transactions: Paged<ListedTransaction>
-  readonly #repository = new TransactionListRepo()
+  readonly #repository = new TransactionRepository()
   readonly #failures: PaymentFailures
 
   constructor(page: Handle) {
@@ -31,9 +31,7 @@ export class TransactionListState {
 
   /** Payments that come in meanwhile push earlier ones onto the next page: each counts once. */
   async #pageAt(offset: number, known: ReadonlySet<number>): Promise<ListPage<ListedTransaction>> {
-    const page = await this.#failures.until(
-      this.#repository.getTransactionListData({ limit: pageSize, offset }),
-    )
+    const page = await this.#failures.until(this.#repository.getTransactions({ limit: pageSize, offset }))
     if (page.length === 0) return { items: [] }
     const isNew = ({ id }: Transaction) => id === undefined || !known.has(id)
     const items = filterList(page.filter(isNew))

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { Paged } from '../../../common/ui/paged'
-import { type Transaction, TransactionListRepo } from '../data/transaction_list_repo'
+import { type Transaction, TransactionRepository } from '../data/transaction_repository'
 import { PaymentFailures } from '../parts/payment_failures'
 
 /** So long after the last key the back-end is asked. */
@@ -19,11 +19,11 @@ export class TransactionSearchState {
 
   constructor(private readonly page: Handle) {
     const failures = new PaymentFailures(page)
-    const repository = new TransactionListRepo()
+    const repository = new TransactionRepository()
     this.found = new Paged(
       page,
       async () => ({
-        items: await failures.until(repository.getTransactionListData({ q: this.query.peek() })),
+        items: await failures.until(repository.getTransactions({ q: this.query.peek() })),
       }),
       {
         keyOf: ({ id }) => id,

@@ -1,6 +1,6 @@
 import { pageStack } from '../../../../app/page_stack'
 import { pickPictureFile } from '../../../../platform/picture_file'
-import type { Side } from '../ekyc_controller'
+import type { Side } from '../identity_check'
 import { CameraPage, type Shot } from './camera_page'
 import { CropPage } from './crop_page'
 import { shrink } from './shrink'

@@ -1,0 +1,78 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { IdentityCheck, type Side } from '../check/identity_check'
+import type { EkycStatus, PreviewResult } from '../screens'
+import { CardPhotosState } from './card_photos_state'
+
+const takePhoto = vi.spyOn(IdentityCheck.prototype, 'takePhoto')
+let state: CardPhotosState
+
+beforeEach(() => {
+  vi.stubGlobal('document', Object.assign(new EventTarget(), { visibilityState: 'visible' }))
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: 'token' }
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  state = new CardPhotosState(pageStack.push<EkycStatus>(() => null))
+})
+
+/** Taps a slot and lives through what follows: a photo and what the owner says to it, or no photo. */
+async function capture(side: Side, ...photos: [name: string | undefined, said?: PreviewResult][]) {
+  takePhoto.mockReset()
+  for (const [name] of photos) {
+    takePhoto.mockResolvedValueOnce(name ? { path: '', name, bytes: new Blob() } : undefined)
+  }
+  const captured = state.captureImage(side)
+  for (const [name, said] of photos) {
+    if (!name) continue
+    await vi.waitFor(() => expect(pageStack.entries.value).toHaveLength(2))
+    pageStack.top.value!.close(said)
+  }
+  await captured
+  expect(pageStack.entries.value).toHaveLength(1)
+  return takePhoto.mock.calls.map(([taken]) => taken)
+}
+
+const inSlots = () => [state.photos.FRONT.value?.name, state.photos.BACK.value?.name]
+
+it('goes on to the missing side by itself, until both are there', async () => {
+  expect(await capture('BACK', ['back', 'validate'], ['front', 'validate'])).toEqual(['BACK', 'FRONT'])
+  expect(inSlots()).toEqual(['front', 'back'])
+  expect(state.canContinue.value).toBe(true)
+})
+
+it('sends the photos that the owner sees: a rejected one never counts', async () => {
+  await capture('FRONT', ['first', 'return'])
+  expect(await capture('FRONT', ['rejected', 'retake'], [undefined])).toEqual(['FRONT', 'FRONT'])
+  await capture('BACK', ['back', 'validate'])
+  const read = vi.spyOn(IdentityCheck.prototype, 'readPhotos').mockResolvedValue({ code: 400 } as never)
+  await state.goOn()
+  const [images] = read.mock.calls[0]!
+  expect([images.front?.name, images.back?.name]).toEqual(['first', 'back'])
+  expect(inSlots()).toEqual(['first', 'back'])
+})
+
+it('ignores a tap while a camera is on the way, and opens none once the owner has left', async () => {
+  takePhoto.mockReset().mockResolvedValue(undefined)
+  await Promise.all([state.captureImage('FRONT'), state.captureImage('BACK')])
+  expect(takePhoto).toHaveBeenCalledTimes(1)
+
+  const late = state.captureImage('FRONT')
+  state.backPressed()
+  await late
+  expect(takePhoto).toHaveBeenCalledTimes(1)
+})
+
+it('names itself again when the module comes back into sight, until the journey is over', async () => {
+  const seen = () =>
+    phone.messages.filter(([, event]) => String(event).includes('view_nid_picture_upload')).length
+  const before = seen()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() => expect(seen()).toBe(before + 1))
+  state.dispose()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await new Promise(resolve => setTimeout(resolve))
+  expect(seen()).toBe(before + 1)
+})

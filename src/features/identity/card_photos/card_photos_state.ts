@@ -1,0 +1,136 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { OneChange } from '../../../common/ui/one_change'
+import { onForeground } from '../../../platform/foreground'
+import type { Picture } from '../../../platform/pictures'
+import { CurrentCheck } from '../check/current_check'
+import type { Side } from '../check/identity_check'
+import type { Card, CardReply } from '../check/identity_replies'
+import { Messages } from '../check/messages'
+import { Notices } from '../check/notices'
+import { EventLogger, EventParams } from '../parts/event_logger'
+import { hotlineInBengali, verificationFailed } from '../parts/hotline'
+import { Loadings } from '../parts/loadings'
+import type { EkycStatus } from '../screens'
+import { showDuplicateDialog } from './duplicate_dialog'
+import { getAppConfigForEkyc } from './get_app_config_for_ekyc'
+
+const screenName = 'ScreenNidBothSidePreview'
+
+const unreadable = `দুঃখিত, স্বয়ংক্রিয় পদ্ধতিতে আপনার জাতীয় পরিচয়পত্র যাচাই করা যায়নি। পুনরায় চেষ্টা করুন অথবা সাহায্য নিতে ${hotlineInBengali} এ ডায়াল করুন।`
+
+const ends = { success: 'SUCCESS', pending: 'PENDING', failed: 'FAILED' } as const
+
+/** The identity check's first and last screen: both sides of the card, and from there the way to the end. */
+export class CardPhotosState {
+  /** These are the photos that are sent. */
+  readonly photos = { FRONT: signal<Picture>(), BACK: signal<Picture>() }
+  readonly canContinue = computed(() => !this.#missingSide())
+  /** Stands under the photos until the next try. */
+  readonly error = signal<string>()
+  readonly dispose: () => void
+  readonly #capturing = new OneChange({
+    isQuiet: true,
+    onFailure: error => {
+      console.error(error)
+      Notices.error(Messages.unableToVerify)
+    },
+  })
+
+  constructor(private readonly page: Handle<EkycStatus>) {
+    EventLogger.lastScreenName = 'HomeLandingActivity'
+    page.onBack = this.backPressed
+    this.#appear()
+    // Also while later screens lie on top.
+    this.dispose = onForeground(() => this.#appear())
+  }
+
+  #appear() {
+    EventLogger.currentScreenName = screenName
+    EventLogger.buildEvent('view_nid_picture_upload')
+  }
+
+  /** Photographs one side, and after that the other one if it is missing. Ignored while a camera is on the way. */
+  captureImage = async (side: Side): Promise<void> => {
+    await this.#capturing.make(() => this.#capture(side))
+  }
+
+  async #capture(side: Side): Promise<void> {
+    EventLogger.buildEvent(side === 'FRONT' ? 'select_front_nid' : 'select_back_nid')
+    const config = await getAppConfigForEkyc()
+    if (!this.page.isOpen) return
+    const controller = CurrentCheck.begin(config)
+    const photo = await controller.takePhoto(side)
+    if (!photo) return
+    const result = await openScreen('ScreenNidPreview', { side, photo }).result
+    if (result === 'retake') return this.#capture(side)
+    this.photos[side].value = photo
+    const next = this.#missingSide()
+    if (result === 'validate' && next && controller.hasCamera) return this.#capture(next)
+  }
+
+  goOn = async (): Promise<void> => {
+    EventLogger.buildEvent('select_continue')
+    this.error.value = undefined
+    const reply = await this.#readCard()
+    if (!reply) this.#showError(unreadable)
+    else if (reply.data && reply.code === 200) await this.#viewNidData(reply.data)
+    else if (reply.code === 409) this.#showDuplicate(reply)
+    else this.#showError(reply.message || Messages.unableToVerify)
+  }
+
+  async #readCard(): Promise<CardReply | undefined> {
+    const waiting = Loadings.showNidLoading()
+    try {
+      const { FRONT: front, BACK: back } = this.photos
+      return await CurrentCheck.controller?.readPhotos({ front: front.value, back: back.value }, waiting)
+    } catch (error) {
+      console.error(error)
+      return undefined
+    } finally {
+      waiting.close()
+    }
+  }
+
+  #showDuplicate({ error_message: error }: CardReply) {
+    EventLogger.buildEvent('receive_error', { [EventParams.errorMessage]: 'duplicate' })
+    if (error) this.error.value = error.title || verificationFailed
+    showDuplicateDialog(error)
+  }
+
+  #showError(message: string) {
+    Notices.error(message)
+    this.error.value = message
+    EventLogger.buildEvent('receive_error', { [EventParams.errorMessage]: message })
+  }
+
+  /** Without a result the owner came back, and finds all as he left it. */
+  async #viewNidData(nid: Card) {
+    const result = await openScreen('ScreenVerifyNid', { nid }).result
+    if (result === 'retry') this.#beginAgain()
+    else if (result) this.#leave(ends[result])
+  }
+
+  #beginAgain() {
+    this.photos.FRONT.value = undefined
+    this.photos.BACK.value = undefined
+    this.error.value = undefined
+  }
+
+  backPressed = () => {
+    EventLogger.buildEvent('select_back')
+    EventLogger.lastScreenName = screenName
+    this.#leave('CANCELLED')
+  }
+
+  #leave(status: EkycStatus) {
+    CurrentCheck.end()
+    this.page.close(status)
+  }
+
+  #missingSide(): Side | undefined {
+    if (!this.photos.FRONT.value) return 'FRONT'
+    return this.photos.BACK.value ? undefined : 'BACK'
+  }
+}

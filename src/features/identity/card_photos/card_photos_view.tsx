@@ -1,0 +1,71 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import { PicturePreview } from '../../../common/ui/images/picture_preview'
+import { DashedBorder } from '../../../common/ui/notices/dashed_border'
+import type { Side } from '../check/identity_check'
+import { GoldWarning } from '../parts/gold_warning'
+import { JourneyFoot } from '../parts/journey_foot'
+import { CardPhotosState } from './card_photos_state'
+import './card_photos_view.css'
+
+const slots = {
+  FRONT: {
+    emptyTitle: 'জাতীয় পরিচয় পত্রের সামনের অংশের ছবি তুলুন',
+    title: 'আপনার জাতীয় পরিচয় পত্রের সামনের অংশের ছবি',
+    placeholder: 'assets/images/nid/nid_front_placeholder.svg',
+  },
+  BACK: {
+    emptyTitle: 'জাতীয় পরিচয় পত্রের পেছনের অংশের ছবি তুলুন',
+    title: 'জাতীয় পরিচয় পত্রের পেছনের অংশের ছবি',
+    placeholder: 'assets/images/nid/nid_back_placeholder.svg',
+  },
+}
+
+export function CardPhotos() {
+  const state = usePageState('EkycJourney', page => new CardPhotosState(page))
+  const error = state.error.value
+  return (
+    <Page
+      title="NID-এর ছবি দিন"
+      footer={<JourneyFoot enabled={state.canContinue.value} onContinue={state.goOn} />}
+    >
+      <div class="card-photos">
+        <Slot side="FRONT" state={state} />
+        <Slot side="BACK" state={state} />
+        {error !== undefined && <GoldWarning text={error} />}
+      </div>
+    </Page>
+  )
+}
+
+function Slot({ side, state }: { side: Side; state: CardPhotosState }) {
+  const { emptyTitle, title, placeholder } = slots[side]
+  const photo = state.photos[side].value
+  const shownTitle = photo ? title : emptyTitle
+  return (
+    <section class="card-photos-slot">
+      <h2>{shownTitle}</h2>
+      <button
+        type="button"
+        class="card-photos-frame"
+        aria-label={shownTitle}
+        onClick={() => state.captureImage(side)}
+      >
+        <DashedBorder color="#C4C4C4" radius={8} dash={5} gap={5} />
+        {photo ? (
+          <PicturePreview picture={photo} />
+        ) : (
+          <AssetImage path={placeholder} width="100%" height="100%" />
+        )}
+        <span class="card-photos-edit">
+          <AssetImage
+            path={state.canContinue.value ? 'assets/icons/edit.svg' : 'assets/images/camera_icon.svg'}
+            color={ColorUtils.white}
+          />
+        </span>
+      </button>
+    </section>
+  )
+}

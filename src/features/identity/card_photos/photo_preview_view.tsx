@@ -1,0 +1,33 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { PicturePreview } from '../../../common/ui/images/picture_preview'
+import type { Picture } from '../../../platform/pictures'
+import type { Side } from '../check/identity_check'
+import { photoTitles } from '../check/messages'
+import { PhotoPreviewState } from './photo_preview_state'
+import './photo_preview_view.css'
+
+/** A new photo of the card, to be taken or taken again. Back keeps it. */
+export function PhotoPreview({ side, photo }: { side: Side; photo: Picture }) {
+  const state = usePageState('ScreenNidPreview', page => new PhotoPreviewState(page, side))
+  return (
+    <Page
+      title={photoTitles[side]}
+      onBack={state.goBack}
+      footer={
+        <div class="photo-preview-foot">
+          <button type="button" class="photo-preview-submit" onClick={state.confirm}>
+            জমা দিন
+          </button>
+          <button type="button" class="photo-preview-retake" onClick={state.recapture}>
+            আবার ছবি তুলুন
+          </button>
+        </div>
+      }
+    >
+      <div class="photo-preview">
+        <PicturePreview picture={photo} />
+      </div>
+    </Page>
+  )
+}

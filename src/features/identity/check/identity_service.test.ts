@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { pageStack } from '../../../app/page_stack'
+import { IdentityService } from './identity_service'
+import { Messages } from './messages'
+
+const config = { token: 'secret-token', baseUrl: 'https://api.example/', logEvent: () => undefined }
+const unable = Messages.unableToVerify
+const silence = () => new Promise<Response>(() => {})
+const deadLine = () => Promise.reject(new TypeError('Failed to fetch'))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+const answers: [string, () => Response | Promise<Response>, object, dialog?: string][] = [
+  [
+    'a refusal inside an answer',
+    () => Response.json({ code: 409, error_message: { existing_no: '017' } }),
+    { code: 409, error_message: { existing_no: '017' } },
+  ],
+  ['an answer without a code', () => Response.json({ message: 'Fine' }), { code: 200, message: 'Fine' }],
+  ['the login page of a Wi-Fi', () => new Response('<html>'), { code: 200, message: unable }],
+  ['a value of another kind', () => Response.json({ code: 200, data: [] }), { code: 200, message: unable }],
+  [
+    'a refusal by status',
+    () => Response.json({ message: 'No!' }, { status: 403 }),
+    { code: 403, message: 'Forbidden' },
+  ],
+  ['a redirect', () => new Response('', { status: 302 }), { code: 302, message: unable }],
+  ['a server error', () => new Response('', { status: 502 }), { code: 500, message: unable }, 'Error 502'],
+  ['a dead line', deadLine, { code: 500, message: unable }, 'ইন্টারনেট সংযোগ নেই!'],
+  ['two minutes of silence', silence, { code: 500, message: unable }, 'Request Timeout'],
+]
+
+it.each(answers)('makes a record of %s', async (_, answer, record, dialog) => {
+  vi.stubGlobal('fetch', answer)
+  const waiting = pageStack.openDialog(() => null)
+  const given = new IdentityService(config, waiting).readCard({
+    front: photo('front.jpg'),
+    back: photo('back.jpg'),
+  })
+  await vi.advanceTimersByTimeAsync(119_000)
+  if (dialog === 'Request Timeout') expect(waiting.isOpen).toBe(true)
+  await vi.advanceTimersByTimeAsync(2000)
+  if (dialog) {
+    // Alone: the owner closes it, and finds nothing that waits for ever.
+    expect(pageStack.entries.value.map(entry => entry.dialog.label)).toEqual([dialog])
+    pageStack.top.value!.close()
+  }
+  expect(await given).toMatchObject(record)
+  waiting.close()
+})
+
+it('sends the card and the face as they are, and logs nothing of them', async () => {
+  const log = vi.spyOn(console, 'log').mockReturnValue()
+  const fetched = vi.fn((_url: string, _request: RequestInit) =>
+    Promise.resolve(Response.json({ code: 200 })),
+  )
+  vi.stubGlobal('fetch', fetched)
+  const service = new IdentityService(
+    config,
+    pageStack.openDialog(() => null),
+  )
+  await service.faceVerification(' 1990-03-26 ', ' 1990261234567 ', ' data:selfie ')
+  await service.getHolder('1990261234567')
+
+  const [[address, { headers, body }], [lookUp]] = fetched.mock.calls as [[string, RequestInit], [string]]
+  expect(address).toBe('https://api.example/v1/ekyc/face-verification')
+  expect(headers).toEqual({ accept: 'application/json', authorization: 'Bearer secret-token' })
+  expect([...(body as FormData)]).toEqual([
+    ['nid', '1990261234567'],
+    ['person_photo', ' data:selfie '],
+    ['dob', '1990-03-26'],
+  ])
+  expect(lookUp).toBe('https://api.example/v1/ekyc/get-user-data?nid=1990261234567')
+  const logged = log.mock.calls.join('\n')
+  expect(logged).toContain('PATH: v1/ekyc/get-user-data | METHOD: GET')
+  expect(logged).not.toMatch(/1990|selfie|secret/)
+})
+
+function photo(name: string) {
+  return { path: '', name, bytes: new Blob(['x']) }
+}

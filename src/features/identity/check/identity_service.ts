@@ -1,0 +1,108 @@
+import type { Handle } from '../../../app/page_stack'
+import { OwnerHasLeft } from '../../../common/api/api_failure'
+import { formOf } from '../../../common/api/form_and_query'
+import { JsonFields } from '../../../common/api/json_fields'
+import { type Reply, type Request, Silence, send } from '../../../common/api/send'
+import { Owner } from '../../../common/host/owner'
+import type { Picture } from '../../../platform/pictures'
+import type { EkycConfig } from './ekyc_config'
+import { readCardReply, readFaceReply, readHolderReply } from './identity_replies'
+import { LogPrint } from './log_print'
+import { Messages } from './messages'
+import { Notices } from './notices'
+
+export interface OcrImages {
+  front: Picture
+  back: Picture
+}
+
+/** What stands on the screen until the answer is there. */
+export type Waiting = Pick<Handle, 'isOpen' | 'close'>
+
+const silenceLimit = 120_000
+
+/**
+ * The three requests of the identity check. Each gives a record, whatever has happened: its `code` is the body's own
+ * with HTTP 200, the status of any other answer, and 500 when there was none. Then the owner has been told already.
+ */
+export class IdentityService {
+  /** `waiting` is closed before the owner is told of a failure. If it has gone by then, nobody is told. */
+  constructor(
+    private readonly config: EkycConfig,
+    private readonly waiting: Waiting,
+  ) {}
+
+  readCard({ front, back }: OcrImages) {
+    const body = formOf({ id_front: front, id_back: back })
+    return this.#ask({ method: 'POST', url: 'v1/ekyc/nid-ocr-data', body }, readCardReply)
+  }
+
+  faceVerification(dob: string, nid: string, selfie: string) {
+    const body = formOf({ nid: nid.trim(), person_photo: selfie, dob: dob.trim() })
+    return this.#ask({ method: 'POST', url: 'v1/ekyc/face-verification', body }, readFaceReply)
+  }
+
+  getHolder(nid: string | undefined) {
+    return this.#ask({ method: 'GET', url: 'v1/ekyc/get-user-data', query: { nid } }, readHolderReply)
+  }
+
+  async #ask<Answer>(request: Request, read: (fields: JsonFields) => Answer): Promise<Answer> {
+    const withoutBody = (code: number, message: string) => read(new JsonFields({ code, message }))
+    const reply = await this.#send(request)
+    if (!reply) return withoutBody(500, Messages.unableToVerify)
+    if (reply.status === 200) {
+      try {
+        return read(new JsonFields(reply.body))
+      } catch {
+        // Such as the login page of a Wi-Fi.
+      }
+    }
+    return withoutBody(reply.status, reasonPhrases[reply.status] ?? Messages.unableToVerify)
+  }
+
+  /** Nothing when no answer came that counts as one, and the owner has read why. */
+  async #send({ url: path, ...request }: Request): Promise<Reply | undefined> {
+    const { baseUrl, token } = this.config
+    const headers = Promise.resolve({ accept: 'application/json', authorization: `Bearer ${token}` })
+    // The path alone: a query holds the card's number.
+    LogPrint.info('HttpService', 'onRequest', `PATH: ${path} | METHOD: ${request.method}`)
+    let tell: () => Promise<void>
+    try {
+      const sent = { ...request, url: baseUrl + path }
+      const reply = await send(sent, Owner.current, headers, 'manual', silenceLimit)
+      LogPrint.info('HttpService', 'onResponse', `PATH: ${path} | STATUS CODE: ${reply.status}`)
+      if (reply.status < 500) return reply
+      tell = () => Notices.apiError(`Error ${reply.status}`, Messages.unableToVerify)
+    } catch (error) {
+      if (error instanceof OwnerHasLeft) return undefined
+      const isSilence = error instanceof Error && error.cause instanceof Silence
+      LogPrint.error('HttpService', 'onError', `${isSilence ? 'silence' : 'no answer'} | PATH: ${path}`)
+      tell = isSilence ? Notices.timeout : Notices.noInternet
+    }
+    if (this.waiting.isOpen) {
+      this.waiting.close()
+      await tell()
+    }
+    return undefined
+  }
+}
+
+/** HTTP/2 sends none along. */
+const reasonPhrases: { readonly [status: number]: string } = {
+  400: 'Bad Request',
+  401: 'Unauthorized',
+  402: 'Payment Required',
+  403: 'Forbidden',
+  404: 'Not Found',
+  405: 'Method Not Allowed',
+  406: 'Not Acceptable',
+  408: 'Request Timeout',
+  409: 'Conflict',
+  410: 'Gone',
+  411: 'Length Required',
+  413: 'Content Too Large',
+  415: 'Unsupported Media Type',
+  422: 'Unprocessable Content',
+  423: 'Locked',
+  429: 'Too Many Requests',
+}

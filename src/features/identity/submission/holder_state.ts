@@ -1,0 +1,35 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { CurrentCheck } from '../check/current_check'
+import type { CardHolder } from '../check/identity_replies'
+import { EventLogger } from '../parts/event_logger'
+
+export class HolderState {
+  /** Nothing while it is on its way. */
+  readonly record = signal<CardHolder>()
+
+  constructor(private readonly page: Handle<'success'>) {
+    EventLogger.lastScreenName = 'ScreenVerificationStatus'
+    EventLogger.currentScreenName = 'ScreenSubmittedNidInformation'
+    EventLogger.buildEvent('view_ekyc_info_preview')
+    page.onBack = this.leave
+  }
+
+  getHolder = async () => {
+    if (!CurrentCheck.controller) return this.page.close('success')
+    // No dialog stands for it: the page itself waits, and stays.
+    const { page } = this
+    const waiting = {
+      get isOpen() {
+        return page.isOpen
+      },
+      close() {},
+    }
+    this.record.value = await CurrentCheck.controller.getHolder(waiting)
+  }
+
+  leave = () => {
+    EventLogger.buildEvent('select_back')
+    this.page.close('success')
+  }
+}

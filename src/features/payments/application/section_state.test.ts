@@ -1,0 +1,91 @@
+import type { VNode } from 'preact'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { Backend, type LoggedRequest } from '../../../../sandbox/backend/backend'
+import { makeToken } from '../../../../sandbox/token'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { DocumentState } from './document_state'
+import { DropDownState } from './drop_down_state'
+import { TextLineState } from './line_states'
+import { type OpenedSection, SectionState } from './section_state'
+
+let backend: Backend
+
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  Object.assign(phone, { isConnected: true, answers: { get_jwt: makeToken(60) } })
+  backend = new Backend()
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
+    backend.answer(new Request(`http://sandbox${url}`, options), url),
+  )
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+})
+
+async function open(section: OpenedSection) {
+  const page = pageStack.push<true>(() => null)
+  const state = new SectionState(page, section)
+  await state.fields.load()
+  const fields = state.fields.value.value ?? []
+  const field = <Kind>(kind: abstract new (...given: never[]) => Kind, id: string) =>
+    fields.find(other => other instanceof kind && (other as { item: { id: string } }).item.id === id) as Kind
+  return { page, state, field }
+}
+
+async function posts(): Promise<LoggedRequest[]> {
+  const reply = await backend.answer(new Request('http://sandbox/'), '/control/requests')
+  return ((await reply.json()) as LoggedRequest[]).filter(({ method }) => method === 'POST')
+}
+
+it('sends each answer once, first those that the back-end gave for the merchant, each as it is now', async () => {
+  const section = { gatewayKey: 'mtb', categoryCode: 'account', categoryId: 3 }
+  const { state, field } = await open(section)
+  const relation = field(DropDownState, 'nomineeRelation')
+  const license = field(DropDownState, 'tradeLicenseExists')
+  expect(relation.selected.value).toBe('Brother')
+  await Promise.all([relation.load(), license.load()])
+  expect(relation.selected.value).toBe('Sister')
+  relation.pick('Mother')
+  license.pick('হ্যাঁ')
+  expect(license.selected.value).toBe('না')
+
+  await state.save()
+  expect(await posts()).toEqual([])
+  field(TextLineState, 'accountName').text.value = 'Rahima'
+  void state.save()
+  void state.save()
+  await vi.waitFor(async () => expect(await posts()).toHaveLength(1))
+  const [saved] = await posts()
+  expect(saved!.query).toEqual({ key: 'mtb', category_code: '3' })
+  expect(saved!.fields).toEqual([
+    ['data', '{"tradeLicenseExists":"না","nomineeRelation":"Mother","accountName":"Rahima"}'],
+  ])
+})
+
+it('uploads each picture under its own name, and leaves the papers only when they are through', async () => {
+  const section = { gatewayKey: 'ssl', categoryCode: 'documents', categoryId: 9 }
+  const { state, field } = await open(section)
+  const picture = (name: string) => ({ path: `/storage/${name}`, name, bytes: new Blob([name]) })
+  vi.spyOn(PlatformConnection.prototype, 'selectImage')
+    .mockResolvedValueOnce(picture('licence.png'))
+    .mockResolvedValueOnce(picture('statement.png'))
+    .mockResolvedValueOnce(picture('new licence.png'))
+  const license = field(DocumentState, 'trade_license')
+  const statement = field(DocumentState, 'bank_statement_email')
+  for (const document of [license, statement, license]) {
+    const { value: before } = document.picture
+    void document.pick()
+    await vi.waitFor(() => expect(document.picture.value).not.toBe(before))
+  }
+  await state.save()
+  const uploads = (await posts()).map(({ fields, files, status }) => [fields[0]![1], files[0]!.size, status])
+  expect(uploads.filter(([id]) => id === 'trade_license')).toEqual([
+    ['trade_license', 11, 200],
+    ['trade_license', 15, 200],
+  ])
+  expect(uploads).toContainEqual(['bank_statement_email', 13, 200])
+  const top = pageStack.top.value!.children as VNode<{ name: string }>
+  expect(top.props.name).toBe('ScreenProvideInfoList')
+})

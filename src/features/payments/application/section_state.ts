@@ -1,0 +1,112 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { FieldForm } from '../../../common/ui/form/field_form'
+import type { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import type { FieldDescription } from '../data/field_description'
+import { SectionRepository } from '../data/section_repository'
+import { PaymentFailures } from '../parts/payment_failures'
+import { openSavedDialog } from '../parts/saved_dialog'
+import { Answers } from './answers'
+import { DocumentState } from './document_state'
+import { DropDownState } from './drop_down_state'
+import { DateLineState, LocationState, TextLineState } from './line_states'
+import type { SectionParts } from './section_parts'
+
+export interface OpenedSection {
+  title?: string
+  gatewayKey: string
+  categoryCode: string
+  categoryId: number
+}
+
+/** A header has nothing to remember. */
+export type FieldState =
+  FieldDescription | TextLineState | DateLineState | DropDownState | DocumentState | LocationState
+
+/** So that the dialog with the good news doesn't follow too close on the tap. */
+const leastWait = 500
+
+/** One section of an application, with the fields that the back-end wants filled in. */
+export class SectionState {
+  readonly fields: Loaded<FieldState[]>
+  readonly form = new FieldForm()
+  readonly #parts: SectionParts
+  readonly #repository = new SectionRepository()
+  readonly #saving: OneChange
+
+  constructor(
+    private readonly page: Handle<true>,
+    private readonly section: OpenedSection,
+  ) {
+    const { gatewayKey: key, categoryCode, categoryId } = section
+    const isMtb = ['mtb', 'aamarpay'].includes(key)
+    const reference = { key, category_code: isMtb ? String(categoryId) : categoryCode }
+    const failures = new PaymentFailures(page)
+    this.#parts = { page, reference, answers: new Answers(), failures, isMtb }
+    this.fields = failures.needed(() => this.#load())
+    this.#saving = new OneChange({ onFailure: failures.ofEntry })
+  }
+
+  save = async () => {
+    if (this.#saving.isUnderWay) return
+    const isComplete = this.#enterLines()
+    // It shows what is wrong.
+    this.form.validate()
+    if (!isComplete) return
+    if (this.section.categoryCode === 'documents') await this.#leaveDocuments()
+    else if ((await this.#saving.make(() => this.#send())) && this.page.isOpen) {
+      await openSavedDialog('large').result
+      this.page.close(true)
+    }
+  }
+
+  get #fields(): FieldState[] {
+    return this.fields.value.peek() ?? []
+  }
+
+  async #load(): Promise<FieldState[]> {
+    const items = await this.#repository.getFieldListData(this.#parts.reference)
+    return items.map(item => stateOf(item, this.#parts))
+  }
+
+  /** Takes every line that will do, also when another won't. */
+  #enterLines(): boolean {
+    const refused = this.#fields
+      .filter(field => field instanceof TextLineState || field instanceof DateLineState)
+      .filter(({ item, text }) => !this.#parts.answers.enter(item, text.peek()))
+    return refused.length === 0
+  }
+
+  /** The papers are there already. The new checklist asks for those that the back-end hasn't got. */
+  async #leaveDocuments() {
+    const documents = this.#fields.filter(field => field instanceof DocumentState)
+    const uploads = documents.flatMap(({ upload }) => upload ?? [])
+    if (uploads.length > 0 && !(await this.#saving.make(() => Promise.all(uploads)))) return
+    const { gatewayKey } = this.section
+    if (this.page.isOpen) openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false })
+  }
+
+  async #send() {
+    const pause = new Promise(resolve => setTimeout(resolve, leastWait))
+    await this.#repository.saveAnswers(this.#parts.reference, this.#parts.answers.values)
+    await pause
+  }
+}
+
+function stateOf(item: FieldDescription, parts: SectionParts): FieldState {
+  switch (item.input_type) {
+    case 'header':
+      return item
+    case 'dropdown':
+      return new DropDownState(item, parts)
+    case 'date_picker':
+      return new DateLineState(item)
+    case 'division_district_thana':
+      return new LocationState(item, parts)
+    case 'document':
+      return new DocumentState(item, parts)
+    default:
+      return new TextLineState(item)
+  }
+}

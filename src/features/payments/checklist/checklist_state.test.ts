@@ -1,0 +1,50 @@
+import type { VNode } from 'preact'
+import { expect, it, vi } from 'vitest'
+import '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
+import { ChecklistState } from './checklist_state'
+
+const section = (category_code: string, en: number): SectionProgress => ({
+  category_code,
+  categoryId: 1,
+  title: category_code,
+  completion_percentage: { en, bn: String(en) },
+})
+const checklist = (can_apply: number, ...categories: SectionProgress[]): Checklist => ({
+  categories,
+  can_apply,
+  overall_completion: undefined,
+  message: undefined,
+})
+
+/** The sections that lie open, bottom first. */
+const openSections = () =>
+  pageStack.entries.value.flatMap(
+    ({ children }) =>
+      (children as VNode<{ given?: { categoryCode: string } }>)?.props?.given?.categoryCode ?? [],
+  )
+
+it('leads from one section to the next, but never opens one over what the merchant has opened himself', async () => {
+  const load = vi.spyOn(ApplicationRepository.prototype, 'getChecklist')
+  const page = pageStack.push(() => null)
+  const state = new ChecklistState(page, 'ssl')
+  load.mockResolvedValueOnce(checklist(0, section('shop', 100), section('owner', 40), section('bank', 0)))
+  await state.checklist.load()
+  expect(openSections()).toEqual(['owner'])
+
+  load.mockResolvedValueOnce(checklist(0, section('shop', 100), section('owner', 100), section('bank', 0)))
+  pageStack.top.value!.close(true)
+  await vi.waitFor(() => expect(openSections()).toEqual(['bank']))
+  pageStack.top.value!.close()
+  await Promise.resolve()
+  expect(load).toHaveBeenCalledTimes(2)
+
+  void state.open(section('shop', 100))
+  load.mockResolvedValueOnce(checklist(1, section('bank', 0)))
+  await state.checklist.load()
+  expect(openSections()).toEqual(['shop'])
+  load.mockResolvedValueOnce(checklist(0))
+  await state.checklist.load()
+  expect(state.canApply.value).toBe(true)
+})

@@ -1,0 +1,82 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
+import { applicationSent } from '../finished_step/finished_step'
+import { PaymentFailures } from '../parts/payment_failures'
+import { PaymentJourney } from '../payment_journey'
+
+export interface ChecklistArguments {
+  gatewayKey: string
+  /** The merchant only looks at what he has provided. */
+  fromBusinessProfile: boolean
+}
+
+/**
+ * What a gateway wants to know, section by section. The first one that is incomplete opens by itself; when it has been
+ * saved, the next one does.
+ */
+export class ChecklistState {
+  readonly checklist: Loaded<Checklist>
+  /** Once everything was there the button stays green: the back-end has the last word. */
+  readonly canApply = signal(false)
+  readonly #repository = new ApplicationRepository()
+  readonly #applying: OneChange
+
+  constructor(
+    private readonly page: Handle,
+    private readonly gatewayKey: string,
+  ) {
+    const failures = new PaymentFailures(page)
+    this.checklist = failures.needed(() => this.#repository.getChecklist(gatewayKey))
+    this.#applying = new OneChange({ onFailure: failures.ofEntry })
+    this.checklist.value.subscribe(checklist => {
+      if (checklist) this.#goOn(checklist)
+    })
+  }
+
+  open = async (category: SectionProgress) => {
+    if (category.category_code !== 'nid_selfie') return this.#openSection(category)
+    if (!isComplete(category)) return new PaymentJourney().setUp(this.page)
+    ToastUtils.instance.showPlain('আপনি ইতিমধ্যে এই ধাপটি সম্পন্ন করেছেন')
+  }
+
+  apply = async () => {
+    if (!this.canApply.peek()) return
+    const { gatewayKey } = this
+    if (gatewayKey === 'mtb') {
+      openScreen('PinCodeVerificationScreen', { gatewayKey })
+      return
+    }
+    const success = await this.#applying.make(() =>
+      gatewayKey === 'aamarpay'
+        ? this.#repository.submitApplicationQR(gatewayKey)
+        : this.#repository.submitApplicationPGW(gatewayKey),
+    )
+    if (success && this.page.isOpen) {
+      openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
+    }
+  }
+
+  /** The merchant may have opened another section while the list was on its way. */
+  #goOn({ categories, can_apply }: Checklist) {
+    if (can_apply === 1) this.canApply.value = true
+    const next = categories.find(category => !isComplete(category))
+    if (!next || pageStack.top.peek() !== this.page) return
+    if (next.category_code === 'nid_selfie') void new PaymentJourney().checkIdentity()
+    else void this.#openSection(next)
+  }
+
+  async #openSection({ title, category_code, categoryId = 0 }: SectionProgress) {
+    const { gatewayKey } = this
+    const section = { title, gatewayKey, categoryCode: category_code, categoryId }
+    if (await openScreen('ScreenMefFormInfo', section).result) await this.checklist.load()
+  }
+}
+
+export function isComplete({ completion_percentage }: SectionProgress) {
+  return completion_percentage?.en === 100
+}

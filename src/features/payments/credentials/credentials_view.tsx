@@ -1,0 +1,39 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { TextField } from '../../../common/ui/form/text_field'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { SecureStrip } from '../parts/secure_strip'
+import { CredentialsState, credentialError, type GatewayAccount } from './credentials_state'
+import './credentials_view.css'
+
+/** For a merchant who has an account at the gateway already. */
+export function Credentials(account: GatewayAccount) {
+  const state = usePageState('ScreenStoreConfiguration', page => new CredentialsState(page, account))
+  return (
+    <Page bar={<CustomAppBar title={`${account.title} সেট-আপ`} />}>
+      <div class="credentials-view">
+        <LoadedView of={state.credentials} placeholder={<ListShimmer type="transaction" count={3} />}>
+          {credentials =>
+            credentials.map(credential => (
+              <TextField
+                key={credential.id}
+                form={state.form}
+                text={credential.text}
+                label={credential.label}
+                hint={credential.hint}
+                help={credential.help.value}
+                isSecret={credential.input_type === 'password'}
+                check={text => credentialError(credential, text)}
+              />
+            ))
+          }
+        </LoadedView>
+        <CustomButton text="টেস্ট এন্ড সেভ" onClick={state.save} />
+        <SecureStrip />
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,45 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
+import { partners } from '../../../common/api/addresses'
+import { missing } from '../../../common/api/api_failure'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { paymentRequest } from '../payment_request'
+import { type GatewayDetails, readGatewayDetails } from './gateway_details'
+
+export type PaymentServices = ReturnType<typeof readPaymentServices>
+export type PaymentService = ReturnType<typeof readPaymentService>
+
+/** The gateways with their state for this merchant. */
+export class GatewayRepository {
+  getServiceListData(): Promise<PaymentServices> {
+    const query = { completion: 1, banner: 1 }
+    return paymentRequest(
+      () => AccountingClient.get(partners`reseller-payment/payment-gateways`, query, byCode),
+      reply => reply.object('data', readPaymentServices),
+    )
+  }
+
+  /** The type tells two services of one gateway apart: "pgw" or "qr". */
+  getDetails(key: string, type: string): Promise<GatewayDetails> {
+    return paymentRequest(
+      () => AccountingClient.get(partners`reseller-payment/pgw-details`, { key, payment_type: type }),
+      reply => reply.object('data', readGatewayDetails) ?? missing(),
+      'any',
+    )
+  }
+}
+
+const readPaymentServices = (data: JsonFields) => ({
+  list_banner: data.text('list_banner'),
+  payment_gateway_list: data.list('payment_gateway_list', readPaymentService) ?? [],
+})
+
+const readPaymentService = (gateway: JsonFields) => ({
+  id: gateway.int('id'),
+  key: gateway.text('key') ?? '',
+  name_bn: gateway.text('name_bn') ?? '',
+  icon: gateway.text('icon'),
+  type: gateway.text('type') ?? '',
+  status: gateway.text('status'),
+  /** How much of the application is filled in, in per cent. */
+  completion: gateway.real('completion') ?? 0,
+})

@@ -1,0 +1,86 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
+import { partners } from '../../../common/api/addresses'
+import { formOf } from '../../../common/api/form_and_query'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { toJsonText } from '../../../common/api/json_text'
+import { PosClient } from '../../../common/api/pos_client'
+import type { Picture } from '../../../platform/pictures'
+import { paymentRequest } from '../payment_request'
+import { enrollmentService } from './enrollment_service'
+import { type FieldDescription, readFieldDescription } from './field_description'
+
+/** Names one section of a gateway's application to the back-end. */
+export type SectionReference = { key: string; category_code: string }
+
+export type Place = ReturnType<typeof readPlace>
+export type Choices = Awaited<ReturnType<SectionRepository['getChoices']>>
+
+/** The sections of an application. The back-end describes their fields one by one. */
+export class SectionRepository {
+  getFieldListData(section: SectionReference): Promise<FieldDescription[]> {
+    return paymentRequest(
+      () => {
+        const service = enrollmentService(section.key)
+        return AccountingClient.get(service.section, section, service.judged)
+      },
+      reply => reply.object('data', data => data.list('form_items', readFieldDescription) ?? []),
+    )
+  }
+
+  /** The values go out in the order of the map. */
+  async saveAnswers(section: SectionReference, values: ReadonlyMap<string, string>): Promise<void> {
+    const form = formOf({ data: toJsonText(values) })
+    await paymentRequest(() => PosClient.post(enrollmentService(section.key).section, section, form))
+  }
+
+  async uploadDocument(section: SectionReference, id: string, picture: Picture): Promise<void> {
+    const document = { ...picture, name: 'attachment.jpg' }
+    await paymentRequest(() =>
+      AccountingClient.post(
+        enrollmentService(section.key).upload,
+        section,
+        formOf({ document, document_id: id }),
+      ),
+    )
+  }
+
+  /** The choices of a field of "ssl" and "bkash". */
+  getChoices(id: string) {
+    return paymentRequest(
+      () => AccountingClient.get(partners`merchant-on-boarding/select-types`, { type_id: id }, byCode),
+      reply => reply.object('data', readChoices),
+    )
+  }
+
+  /** The choices of a field of "mtb" and "aamarpay". What the reply lacks is no choice. */
+  getBankChoices(id: string) {
+    const type = { presentDivision: 'division', presentDistrict: 'district' }[id] ?? id
+    return paymentRequest(
+      () => AccountingClient.get(partners`type`, { type }),
+      reply => reply.object('data', readChoices) ?? { title: undefined, list: [] },
+      'any',
+    )
+  }
+
+  /** All divisions, the districts of a division, or the thanas of a district. */
+  getPlaces(
+    type: 'division' | 'district' | 'thana',
+    within: { division?: string; district?: string } = {},
+  ): Promise<Place[]> {
+    return paymentRequest(
+      () => AccountingClient.get(partners`type`, { type, ...within }),
+      reply => reply.object('data', data => data.list('list', readPlace) ?? []),
+      'any',
+    )
+  }
+}
+
+const readChoices = (data: JsonFields) => ({
+  title: data.text('title'),
+  list: data.list('list', choice => choice.valueText('value')) ?? [],
+})
+
+const readPlace = (place: JsonFields) => ({
+  name: place.text('name') ?? '',
+  key: place.valueText('key'),
+})

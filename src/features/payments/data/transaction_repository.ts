@@ -1,0 +1,65 @@
+import { AccountingClient, byCode } from '../../../common/api/accounting_client'
+import { mainService } from '../../../common/api/addresses'
+import { missing } from '../../../common/api/api_failure'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { paymentRequest } from '../payment_request'
+
+export type Transaction = ReturnType<typeof readTransaction>
+export type TransactionDetails = ReturnType<typeof readTransactionDetails>
+
+/** What customers have paid through the gateways. */
+export class TransactionRepository {
+  /** One page, or whatever belongs to a name or number. */
+  getTransactions(query: { limit: number; offset: number } | { q: string }): Promise<Transaction[]> {
+    return paymentRequest(
+      () => AccountingClient.get(mainService`v2/accounting/reports/online-transactions`, query, byCode),
+      reply => reply.list('data', readTransaction) ?? missing(),
+    )
+  }
+
+  getDetails(id: string): Promise<TransactionDetails> {
+    return paymentRequest(
+      () => AccountingClient.get(mainService`v2/accounting/reports/online-transactions/${id}`, {}, byCode),
+      reply => reply.object('data', readTransactionDetails) ?? missing(),
+    )
+  }
+}
+
+function readTransaction(transaction: JsonFields) {
+  for (const key of ['amount_cleared', 'interest', 'bank_transaction_charge']) amountOf(transaction, key)
+  return {
+    id: transaction.int('id'),
+    amount: amountOf(transaction, 'amount'),
+    contact_name: transaction.text('contact_name') ?? '',
+    contact_mobile: transaction.text('contact_mobile') ?? '',
+    /** The day. */
+    entry_at: transaction.text('entry_at'),
+    entry_at_timestamp: transaction.text('entry_at_timestamp'),
+    reconciled: transaction.bool('reconciled'),
+    account_icon: transaction.text('account_icon'),
+  }
+}
+
+function readTransactionDetails(transaction: JsonFields) {
+  for (const key of ['amount_cleared', 'bank_transaction_charge']) amountOf(transaction, key)
+  return {
+    id: transaction.int('id'),
+    amount: amountOf(transaction, 'amount'),
+    created_at: transaction.text('created_at'),
+    editable: transaction.bool('editable'),
+    /** Paid in instalments, also when it names no month. */
+    isEmi: transaction.has('emi_month'),
+    source_type: transaction.text('source_type'),
+    debit_account_name: transaction.text('debit_account_name'),
+    credit_account_icon: transaction.text('credit_account_icon'),
+    contact_details: transaction.object('contact_details', readContactDetails),
+  }
+}
+
+const readContactDetails = (contact: JsonFields) => ({
+  name: contact.text('name') ?? '',
+  mobile: contact.text('mobile') ?? '',
+  pro_pic: contact.text('pro_pic'),
+})
+
+const amountOf = (fields: JsonFields, key: string) => fields.real(key) ?? missing()

@@ -1,0 +1,54 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePage } from '../../../app/page_stack_view'
+import { AssetImage } from '../../../assets/asset_image'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { ColorUtils } from '../../../common/ui/colors'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { LottieView } from '../../../common/ui/lottie_view'
+import { closeModule } from '../../../platform/method_channel'
+import './finished_step_view.css'
+import type { FinishedStep } from './finished_step'
+
+const steps = ['NID ভেরিফিকেশন আবেদন', 'তথ্য প্রদান', 'আবেদন']
+
+/** One more step is done. The way back leads to the host, not to the step. */
+export function FinishedStepPage({ model }: { model: FinishedStep }) {
+  const page = usePage('ScreenApplicationCompletion')
+  useEffect(() => {
+    page.onBack = closeModule
+    void tellHost()
+  }, [page])
+  return (
+    <Page bar={<CustomAppBar title={model.stepTitle} />}>
+      <div class="finished-step">
+        <LottieView path="assets/lottie_files/green_checkmark.json" width={180} height={180} repeat={false} />
+        <h2>{model.title}</h2>
+        <p class="finished-step-body">{model.body}</p>
+        <div class="finished-step-steps">
+          <p>{model.remainingSteps}</p>
+          <ol>
+            {steps.map((label, index) => (
+              <li key={label} class={index < model.step ? 'finished-step-done' : undefined}>
+                <span class="finished-step-marker">
+                  {index < model.step && (
+                    <AssetImage path="assets/icons/check.svg" width={14} color={ColorUtils.white} />
+                  )}
+                </span>
+                {label}
+              </li>
+            ))}
+          </ol>
+        </div>
+        <CustomButton text="এগিয়ে যান" hasArrow onClick={() => model.next(page)} />
+      </div>
+    </Page>
+  )
+}
+
+/** The host keeps the merchant's status. When it can't, the journey can't go on. */
+async function tellHost() {
+  const answer = await new PlatformConnection().getData('update_payment_setting_status')
+  if (answer === undefined) await closeModule()
+}

@@ -1,0 +1,34 @@
+import { signal } from '@preact/signals'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { OneChange } from '../../../common/ui/one_change'
+import type { GatewayDetails } from '../data/gateway_details'
+import { MerchantDetailsRepository } from '../data/merchant_details_repository'
+
+/** A gateway in use. Its switch follows the back-end, not the finger. */
+export class ActiveGatewayState {
+  readonly isActive = signal(false)
+  readonly #change = new OneChange()
+
+  constructor(private readonly details: GatewayDetails) {
+    this.#activateState(details.pgw_status === 1)
+  }
+
+  /** Only turning it off is asked about. */
+  toggle = async () => {
+    const isOn = !this.isActive.peek()
+    if (!isOn && (await DialogHelper.ask(DialogEnum.paymentServiceStopConfirm)) !== 'second') return
+    const { key = '', id = '' } = this.details.details ?? {}
+    const isDone = await this.#change.make(() =>
+      new MerchantDetailsRepository().updatePaymentGatewayStatus(key, String(id), isOn),
+    )
+    if (isDone) this.#activateState(isOn)
+  }
+
+  /** The host hears that it should ask for the merchant's state anew; whatever it answers, the page stays. */
+  #activateState(isActive: boolean) {
+    this.isActive.value = isActive
+    void new PlatformConnection().getData('update_payment_setting_status')
+  }
+}

@@ -1,0 +1,61 @@
+import { useState } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { WarningView } from '../../../common/ui/notices/warning_view'
+import { ConfigureCard } from '../parts/configure_card'
+import { InfoCard } from '../parts/info_card'
+import { SecureStrip } from '../parts/secure_strip'
+import { AccountFacts } from './account_facts'
+import { ActiveGatewayState } from './active_gateway_state'
+import { goToConfigure, navigateToOnlineInfo } from './gateway_ways'
+import './active_gateway_view.css'
+
+/** A gateway in use, with the switch that turns it on and off. */
+export function ActiveGateway({ details }: ScreenArguments<'MerchantAfterActivatedDetailsView'>) {
+  const [state] = useState(() => new ActiveGatewayState(details))
+  const isActive = state.isActive.value
+  return (
+    <Page bar={<CustomAppBar title={details.details?.name_bn ?? ''} />}>
+      <div class="active-gateway-view">
+        <AccountFacts
+          facts={[
+            {
+              icon: 'assets/images/paymentsystem/merchant_icon.svg',
+              label: 'মার্চেন্ট ID',
+              value: details.pgw_merchant_id,
+            },
+          ]}
+        />
+        <button
+          type="button"
+          role="switch"
+          aria-checked={isActive}
+          class="active-gateway-view-switch"
+          onClick={state.toggle}
+        >
+          <span>
+            পেমেন্ট সার্ভিস
+            <b>{isActive ? 'সক্রিয়' : 'নিষ্ক্রিয়'}</b>
+          </span>
+        </button>
+        {!isActive && (
+          <WarningView
+            icon="assets/images/paymentsystem/warning_yellow.svg"
+            message="নিষ্ক্রিয় থাকা অবস্থায় ডিজিটাল উপায়ে টাকা গ্রহণ করা যাবে না।"
+          />
+        )}
+        <ConfigureCard
+          text="আইডি/পাসওয়ার্ড পরিবর্তন হলে আপডেট করুন।"
+          link="আপডেট করুন"
+          onClick={() => goToConfigure(details)}
+        />
+        <InfoCard
+          text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য"
+          onClick={() => navigateToOnlineInfo(details.payment_service_info_link)}
+        />
+        <SecureStrip />
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,18 @@
+import type { Handle } from '../../../app/page_stack'
+import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
+import type { Loaded } from '../../../common/ui/loaded'
+import type { GatewayDetails } from '../data/gateway_details'
+import { GatewayRepository } from '../data/gateway_repository'
+import { PaymentFailures } from '../parts/payment_failures'
+
+/** The merchant's account at the bank of the QR service. A notification brings no details: they are asked for. */
+export class BankAccountState {
+  readonly details: Loaded<GatewayDetails>
+
+  constructor(page: Handle, given: GatewayDetails | undefined) {
+    const ask = () => new GatewayRepository().getDetails('mtb', 'qr')
+    this.details = new PaymentFailures(page).needed(
+      async () => given ?? (await new BasicProgressDialog().during(ask)),
+    )
+  }
+}

@@ -1,0 +1,60 @@
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
+import { ColorUtils } from '../../../common/ui/colors'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { WarningView } from '../../../common/ui/notices/warning_view'
+import { InfoCard } from '../parts/info_card'
+import { SecureStrip } from '../parts/secure_strip'
+import { AccountFacts } from './account_facts'
+import { BankAccountState } from './bank_account_state'
+import { navigateToOnlineInfo } from './gateway_ways'
+import './bank_account_view.css'
+
+export function BankAccount({ details: given }: ScreenArguments<'MtbDetailsView'>) {
+  const { details } = usePageState('MtbDetailsView', page => new BankAccountState(page, given))
+  return (
+    <Page bar={<CustomAppBar title={details.value.value?.details?.name_bn ?? ''} />}>
+      <LoadedView of={details} placeholder={null}>
+        {({ details: account, payment_service_info_link }) => (
+          <div class="bank-account-view">
+            <AccountFacts
+              facts={[
+                {
+                  icon: 'assets/images/paymentsystem/merchant_icon.svg',
+                  label: 'মার্চেন্ট ID',
+                  value: account?.mid,
+                },
+                {
+                  icon: 'assets/images/paymentsystem/user_icon.svg',
+                  label: 'অ্যাকাউন্ট নাম',
+                  value: account?.name,
+                },
+                {
+                  icon: 'assets/images/paymentsystem/bank_icon.svg',
+                  label: 'অ্যাকাউন্ট নাম্বার',
+                  value: account?.account_number,
+                },
+              ]}
+            />
+            {account?.branch_name && (
+              <WarningView
+                icon="assets/images/pos/warning.svg"
+                message={account.branch_name}
+                textColor={ColorUtils.yellow_B1840E}
+                backgroundColor={`${ColorUtils.yellow_EEB50B}0D`}
+                borderColor={ColorUtils.yellow_B1840E}
+              />
+            )}
+            <InfoCard
+              text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য"
+              onClick={() => navigateToOnlineInfo(payment_service_info_link)}
+            />
+            <SecureStrip />
+          </div>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}

@@ -1,0 +1,51 @@
+import { useState } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { bengaliDigits } from '../../../common/formats/number_text'
+import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { WarningView } from '../../../common/ui/notices/warning_view'
+import { ConfigureCard } from '../parts/configure_card'
+import { InfoCard } from '../parts/info_card'
+import { SecureStrip } from '../parts/secure_strip'
+import { goToConfigure, navigateToOnlineInfo } from './gateway_ways'
+import { OfferedGatewayState } from './offered_gateway_state'
+import './offered_gateway_view.css'
+
+/** What a gateway offers, and how far the merchant's application to it is. */
+export function OfferedGateway(given: ScreenArguments<'MerchantDetailsView'>) {
+  const [state] = useState(() => new OfferedGatewayState(given))
+  const { details } = given
+  return (
+    <Page bar={<CustomAppBar title={details.details?.name_bn ?? ''} />}>
+      {details.banner && <ImageLoading url={details.banner} width="100%" height={180} />}
+      <div class="offered-gateway-view">
+        <section class="offered-gateway-view-steps">
+          <h2>কিভাবে ব্যবহার করবেন?</h2>
+          <ol>
+            {details.faq.map((step, index) => (
+              <li key={index}>
+                <span>{bengaliDigits(String(index + 1))}</span>
+                {step}
+              </li>
+            ))}
+          </ol>
+        </section>
+        {state.disclaimer && <WarningView {...state.disclaimer} />}
+        {state.canGoOn && (
+          <CustomButton text={state.isVerified ? 'কনফিগার করুন' : 'আবেদন করুন'} hasArrow onClick={state.goOn} />
+        )}
+        {state.canConfigure && (
+          <ConfigureCard
+            text="পেমেন্ট গেটওয়েতে একাউন্ট আছে?"
+            link="কনফিগার করুন"
+            onClick={() => goToConfigure(details)}
+          />
+        )}
+        <InfoCard text="কিভাবে ব্যবহার করবেন?" onClick={() => navigateToOnlineInfo(details.how_to_use_link)} />
+        <SecureStrip />
+      </div>
+    </Page>
+  )
+}

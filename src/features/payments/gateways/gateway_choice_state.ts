@@ -1,0 +1,32 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import type { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { GatewayChoiceRepository, type SelectableGateway } from '../data/gateway_choice_repository'
+import { openHotlineSheet } from '../parts/hotline_sheet'
+import { PaymentFailures } from '../parts/payment_failures'
+import { askForDocuments } from './required_documents_sheet'
+
+/** Their terms open at once. */
+const withoutDocuments = ['mtb', 'bkash', 'aamarpay']
+
+/** The gateways to apply for. Each wants to see some documents, and has its own terms. */
+export class GatewayChoiceState {
+  readonly gateways: Loaded<SelectableGateway[]>
+  readonly #repository = new GatewayChoiceRepository()
+  readonly #asking: OneChange
+
+  constructor(private readonly page: Handle) {
+    const failures = new PaymentFailures(page)
+    this.gateways = failures.needed(() => this.#repository.getServiceListData())
+    this.#asking = new OneChange({ onFailure: failures.ofDocuments })
+  }
+
+  select = async ({ key: gatewayKey }: SelectableGateway) => {
+    if (gatewayKey === 'shurjopay') return openHotlineSheet()
+    const data = await this.#asking.make(() => this.#repository.getDocuments(gatewayKey))
+    if (!data || !this.page.isOpen) return
+    const isReady = withoutDocuments.includes(gatewayKey) || (await askForDocuments(data.required_documents))
+    if (isReady) openScreen('ScreenTermsAndConditions', { url: data.terms_and_condition, gatewayKey })
+  }
+}

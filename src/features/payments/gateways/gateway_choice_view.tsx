@@ -1,0 +1,44 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import type { SelectableGateway } from '../data/gateway_choice_repository'
+import { GatewayChoiceState } from './gateway_choice_state'
+import './gateway_choice_view.css'
+
+/** The merchant chooses the gateway for which he applies. */
+export function GatewayChoice() {
+  const state = usePageState('ScreenPgwSelectionList', page => new GatewayChoiceState(page))
+  return (
+    <Page bar={<CustomAppBar title="পেমেন্ট সার্ভিস সেট-আপ" />}>
+      <LoadedView of={state.gateways} placeholder={<ListShimmer type="transaction" count={3} />}>
+        {gateways => (
+          <div class="gateway-choice">
+            <h2>পেমেন্ট সার্ভিস সিলেক্ট করুন</h2>
+            <p>
+              প্রয়োজনীয় পেমেন্ট গেটওয় নির্বাচন করে আবেদন সম্পন্ন করুন। পরবর্তীতে প্রয়োজন অনুযায়ী অন্য গেটওয়ে গুলো সচল করতে
+              পারবেন
+            </p>
+            {gateways.map(gateway => (
+              <GatewayRow key={gateway.key} gateway={gateway} onClick={() => state.select(gateway)} />
+            ))}
+          </div>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}
+
+function GatewayRow({ gateway, onClick }: { gateway: SelectableGateway; onClick: () => void }) {
+  return (
+    <button type="button" class="gateway-choice-row" onClick={onClick}>
+      {gateway.key === 'ssl' && <span class="gateway-choice-badge">সর্বাধিক ব্যবহৃত</span>}
+      <ImageLoading url={gateway.icon} width="10vw" height="10vw" />
+      <b>{gateway.name_bn}</b>
+      <AssetImage path="assets/icons/arrow_forward.svg" />
+    </button>
+  )
+}

@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { ApplicationRepository } from '../data/application_repository'
+import { OneTimeCodeRepository } from '../data/one_time_code_repository'
+import { OneTimeCodeState } from './one_time_code_state'
+
+const requestCode = vi.spyOn(OneTimeCodeRepository.prototype, 'requestCode')
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(OneTimeCodeRepository.prototype, 'getMobileNumber').mockResolvedValue('01711000501')
+  requestCode.mockReset().mockResolvedValue('R1')
+})
+afterEach(() => void vi.useRealTimers())
+
+function open() {
+  const page = pageStack.push(() => null)
+  const state = new OneTimeCodeState(page, 'mtb')
+  state.open()
+  return { page, state }
+}
+
+it('offers another code when the time is up, also when its timers rested meanwhile, and three codes in all', async () => {
+  const { page, state } = open()
+  expect(state.resendLabel.value).toBeUndefined()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(state.resendLabel.value).toBe('পুনরায় পাঠান 30s পর')
+  await state.resend()
+  expect(requestCode).toHaveBeenCalledTimes(1)
+
+  vi.setSystemTime(Date.now() + 60_000)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(state.resendLabel.value).toBe('পুনরায় পাঠান(2 বার)')
+
+  // One that can't be sent doesn't count.
+  requestCode.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
+  for (const left of ['পুনরায় পাঠান(2 বার)', 'পুনরায় পাঠান(1 বার)', 'পুনরায় পাঠান']) {
+    void state.resend()
+    await vi.advanceTimersByTimeAsync(32_000)
+    expect(state.resendLabel.value).toBe(left)
+  }
+  void state.resend()
+  expect(requestCode).toHaveBeenCalledTimes(4)
+  expect(pageStack.top.value!.dialog.label).toBe(DialogEnum.otpAttemptsExceeded.title)
+  page.close()
+})
+
+it('sends six digits with the reference of the last code, and nothing shorter', async () => {
+  const apply = vi.spyOn(ApplicationRepository.prototype, 'submitApplicationQR').mockResolvedValue({})
+  const { state } = open()
+  await vi.advanceTimersByTimeAsync(0)
+  state.enter('123 45')
+  void state.verify()
+  expect([state.hasError.value, apply.mock.calls.length]).toEqual([true, 0])
+  state.enter('123 4567')
+  expect([state.hasError.value, state.code.value]).toEqual([false, '123456'])
+  state.enter('123456654321', '654321')
+  expect(state.code.value).toBe('654321')
+  state.enter('123456')
+  void state.verify()
+  void state.verify()
+  expect(apply.mock.calls).toEqual([['mtb', { otp: '123456', reference: 'R1' }]])
+})

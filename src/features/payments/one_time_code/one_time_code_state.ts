@@ -1,0 +1,116 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { OneChange } from '../../../common/ui/one_change'
+import { ApplicationRepository } from '../data/application_repository'
+import { OneTimeCodeRepository } from '../data/one_time_code_repository'
+import { applicationSent } from '../finished_step/finished_step'
+import { PaymentFailures } from '../parts/payment_failures'
+
+export const codeLength = 6
+/** How long the merchant waits before he may ask for another code. */
+const seconds = 31
+
+/** The bank's code, and the application that it confirms. */
+export class OneTimeCodeState {
+  readonly code = signal('')
+  /** It was sent off too short. */
+  readonly hasError = signal(false)
+  readonly mobileNumber = signal('')
+  readonly #sendsLeft = signal(3)
+  /** Counts down to 0, then -1 stands for the end. Nothing until the first second has gone by. */
+  readonly #countdown = signal<number | undefined>(undefined)
+  readonly resendLabel = computed(() => this.#resendLabel())
+  #reference = ''
+  #startedAt = 0
+  #timer: ReturnType<typeof setInterval> | undefined
+  readonly #repository = new OneTimeCodeRepository()
+  readonly #failures: PaymentFailures
+  readonly #applying: OneChange
+
+  constructor(
+    private readonly page: Handle,
+    private readonly gatewayKey: string,
+    /** The clock on the wall: timers rest while the merchant reads the message in another app. */
+    private readonly now = Date.now,
+  ) {
+    this.#failures = new PaymentFailures(page)
+    this.#applying = new OneChange({ onFailure: this.#failures.ofEntry })
+  }
+
+  open = () => {
+    this.#repository.getMobileNumber().then(number => {
+      this.mobileNumber.value = number
+    }, this.#failures.ofPage)
+    void this.resend()
+  }
+
+  /** Does nothing while the time runs. */
+  resend = async () => {
+    if (this.#timer) return
+    if (this.#sendsLeft.peek() === 0) {
+      if (await DialogHelper.ask(DialogEnum.otpAttemptsExceeded)) this.page.close()
+      return
+    }
+    this.#startedAt = this.now()
+    this.#timer = setInterval(this.#tick, 1000)
+    await this.#requestCode()
+  }
+
+  /** A whole code that comes in at once takes the place of what was there. */
+  enter = (text: string, inserted = '') => {
+    const code = digitsOf(inserted)
+    this.code.value = code.length === codeLength ? code : digitsOf(text).slice(0, codeLength)
+    this.hasError.value = false
+  }
+
+  verify = async () => {
+    const otp = this.code.peek()
+    this.hasError.value = otp.length < codeLength
+    if (this.hasError.peek()) return
+    const code = { otp, reference: this.#reference }
+    const success = await this.#applying.make(() =>
+      new ApplicationRepository().submitApplicationQR(this.gatewayKey, code),
+    )
+    if (success && this.page.isOpen) {
+      openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
+    }
+  }
+
+  dispose() {
+    clearInterval(this.#timer)
+  }
+
+  /** One that fails doesn't count. Without a first code the page is of no use; later the one at hand may still do. */
+  async #requestCode() {
+    try {
+      this.#reference = await this.#repository.requestCode()
+      this.#sendsLeft.value -= 1
+    } catch (error) {
+      if (this.#reference) this.#failures.ofEntry(error)
+      else this.#failures.ofPage(error)
+    }
+  }
+
+  #tick = () => {
+    const left = seconds - Math.round((this.now() - this.#startedAt) / 1000)
+    this.#countdown.value = Math.max(left, -1)
+    if (left >= 0) return
+    clearInterval(this.#timer)
+    this.#timer = undefined
+  }
+
+  #resendLabel() {
+    const countdown = this.#countdown.value
+    if (countdown === undefined) return undefined
+    if (countdown >= 0) return `পুনরায় পাঠান ${countdown}s পর`
+    const left = this.#sendsLeft.value
+    return left > 0 ? `পুনরায় পাঠান(${left} বার)` : 'পুনরায় পাঠান'
+  }
+}
+
+function digitsOf(text: string) {
+  return text.replace(/\D/g, '')
+}

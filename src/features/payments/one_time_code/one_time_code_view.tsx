@@ -1,0 +1,51 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { DashedBorder } from '../../../common/ui/notices/dashed_border'
+import { CodeField } from './code_field'
+import { codeLength, OneTimeCodeState } from './one_time_code_state'
+import './one_time_code_view.css'
+
+/** The merchant confirms his application with the code that the bank has sent him. */
+export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
+  const state = usePageState('PinCodeVerificationScreen', page => new OneTimeCodeState(page, gatewayKey))
+  useEffect(state.open, [state])
+  return (
+    <Page bar={<CustomAppBar title="ও টি পি দিন" />}>
+      <div class="one-time-code">
+        <AssetImage path="assets/images/paymentsystem/iv_otp.svg" width={140} />
+        <h2>৬ ডিজিটের ও টি পি দিন</h2>
+        <p class="one-time-code-sent">
+          {`আপনার মোবাইলে ${state.mobileNumber.value} MTB থেকে পাঠানো ৬ ডিজিটের কোডটি লিখুন`}
+        </p>
+        <CodeField code={state.code} hasError={state.hasError} onInput={state.enter} />
+        <p class="one-time-code-error" role="alert">
+          {state.hasError.value && 'আপনি ভুল ও টি পি দিয়েছেন'}
+        </p>
+        {state.resendLabel.value !== undefined && (
+          <p class="one-time-code-resend">
+            ও টি পি কোড পাননি?
+            <button type="button" onClick={state.resend}>
+              {state.resendLabel}
+            </button>
+          </p>
+        )}
+        <div class="one-time-code-safe">
+          <DashedBorder color={ColorUtils.yellow_EEB50B} radius={5} dash={4} gap={2} />
+          <AssetImage path="assets/images/paymentsystem/lockk.svg" width={32} />
+          <p>আপনার টাকা সুরক্ষিত রাখার জন্যেই আমরা প্রতি ২৪ ঘণ্টায় একবার ভেরিফাই করে থাকি।</p>
+        </div>
+        <button
+          type="button"
+          class={`one-time-code-button ${state.code.value.length === codeLength ? 'ready' : ''}`}
+          onClick={state.verify}
+        >
+          ভেরিফাই করুন
+        </button>
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,14 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { DashedBorder } from '../../../common/ui/notices/dashed_border'
+import './secure_strip.css'
+
+/** Tells under the payment pages that their data is safe. */
+export function SecureStrip() {
+  return (
+    <p class="secure-strip">
+      <DashedBorder color="#3DB649" radius={5} dash={2} gap={2} />
+      <AssetImage path="assets/images/paymentsystem/secure.svg" />
+      নিরাপদ ও সুরক্ষিত
+    </p>
+  )
+}

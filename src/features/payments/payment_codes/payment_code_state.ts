@@ -1,0 +1,93 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import type { ScreenArguments } from '../../../app/screens'
+import { JsonFields } from '../../../common/api/json_fields'
+import { LoggerUtil } from '../../../common/host/logger_util'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { breathe } from '../../../platform/breathe'
+import { copyText } from '../../../platform/clipboard'
+import { askToDownload, download } from '../../../platform/downloads'
+import { shareFile } from '../../../platform/share'
+import { paymentFailure } from '../payment_request'
+import { FetchedPicture } from './fetched_picture'
+import { pictureOf } from './page_picture'
+
+const { showLow, showError } = ToastUtils.instance
+
+/** A payment code that a customer scans. Leaving it ends the sale. */
+export class PaymentCodeState {
+  /** Who is paid, as the host knows him. */
+  readonly partner = signal({ name: '', mobile: '' })
+  readonly customerPicture: FetchedPicture
+  readonly gatewayPicture: FetchedPicture
+  #isLeaving = false
+
+  constructor(
+    private readonly page: Handle,
+    private readonly payment: ScreenArguments<'QRDetails'>,
+  ) {
+    this.customerPicture = new FetchedPicture(payment.customer.image)
+    this.gatewayPicture = new FetchedPicture(payment.gateway.icon)
+    page.onBack = this.leave
+    void this.#askForPartner()
+  }
+
+  dispose() {
+    this.customerPicture.dispose()
+    this.gatewayPicture.dispose()
+  }
+
+  /** The counter or the order may not lie below: then only this page goes. */
+  leave = async () => {
+    if (this.#isLeaving) return
+    this.#isLeaving = true
+    await this.payment.endSale().finally(() => this.page.close())
+  }
+
+  copyId = async () => {
+    await copyText(this.payment.code.qr_id ?? '')
+    showLow('কপি হয়েছে')
+  }
+
+  /** Leaves the content as a PDF in the phone's download folder, and offers it to other apps if wanted. */
+  savePdf = async (content: HTMLElement, isShared: boolean) => {
+    showLow('দয়া করে অপেক্ষা করুন')
+    try {
+      // The phone asks once more before it takes no for an answer.
+      if (!(await askToDownload())) return void (await askToDownload())
+      const uri = await this.#save(content)
+      if (uri && isShared) await shareFile(uri)
+    } catch (error) {
+      LoggerUtil.instance.showPrint(`pdf launch error ${error}`)
+      showError(paymentFailure)
+    }
+  }
+
+  async #save(content: HTMLElement): Promise<string | undefined> {
+    const { onePagePdf } = await import('./one_page_pdf')
+    await Promise.all([this.customerPicture.arrival, this.gatewayPicture.arrival])
+    // What has just come joins the page.
+    await breathe()
+    if (!this.page.isOpen) return undefined
+    const uri = await download(`${pdfName()}.pdf`, await onePagePdf(await pictureOf(content)))
+    LoggerUtil.instance.showPrint(`fullPath ${uri}`)
+    return uri
+  }
+
+  async #askForPartner() {
+    const answer = await new PlatformConnection().getData('get_partner_info')
+    try {
+      const partner = new JsonFields(JSON.parse(String(answer)), 'partner')
+      this.partner.value = { name: partner.text('name') ?? '', mobile: partner.text('mobile') ?? '' }
+    } catch {
+      // The rest of the page does without him.
+    }
+  }
+}
+
+/** "QR397". Later codes may get the same name, and then take the place of the earlier file. */
+export function pdfName(now = new Date(), milliseconds = performance.now()): string {
+  const microseconds = Math.floor((milliseconds % 1) * 1000)
+  return `QR${now.getDate() + now.getHours() + now.getSeconds() + microseconds}`
+}

@@ -1,0 +1,70 @@
+import { openScreen } from '../../app/open_screen'
+import { type Handle, pageStack } from '../../app/page_stack'
+import { Owner } from '../../common/host/owner'
+import { PlatformConnection } from '../../common/host/platform_connection'
+import { closeModule } from '../../platform/method_channel'
+import { identityChecked } from './finished_step/finished_step'
+import { navigateToOnlineInfo } from './gateway_details/gateway_ways'
+import { type PaymentStatus, readPaymentStatus } from './payment_status'
+
+/** The way into digital payments, and its first steps. Each step asks the host anew how far the merchant is. */
+export class PaymentJourney {
+  #status: PaymentStatus | undefined
+
+  constructor(private readonly connection = new PlatformConnection()) {}
+
+  /**
+   * Opens the first page once the status is known, and ends when that page is left, whatever lies above it. Gives whether
+   * there was one: without a status the module has closed already.
+   */
+  async start({ toBusinessProfile = false } = {}): Promise<boolean> {
+    const status = await this.updatePaymentStatus()
+    if (!status) return false
+    await openFirstPage(status, toBusinessProfile, this).result
+    return true
+  }
+
+  /** Goes on where the merchant stands, unless he has left the given page or opened another one meanwhile. */
+  async setUp(page: Handle<unknown>): Promise<void> {
+    const status = await this.updatePaymentStatus()
+    if (!status || pageStack.top.peek() !== page) return
+    if (status.status === 'none') await this.checkIdentity()
+    else openScreen(status.status === 'ekyc_completed' ? 'SurveyView' : 'ScreenPgwSelectionList')
+  }
+
+  /** Only a check that has succeeded leads on; of any other outcome its own pages have told. */
+  async checkIdentity(): Promise<void> {
+    const outcome = await openScreen('EkycJourney').result
+    if (outcome === 'SUCCESS') openScreen('ScreenApplicationCompletion', { model: identityChecked })
+  }
+
+  /** Does nothing before a status has been read. */
+  openInformation = () => navigateToOnlineInfo(this.#status?.info_link)
+
+  /** Without a status there is nothing to show: the module closes. */
+  async updatePaymentStatus(): Promise<PaymentStatus | undefined> {
+    const owner = Owner.current
+    const answer = await this.connection.getData('get_payment_setting_status')
+    if (owner.hasLeft) return undefined
+    try {
+      this.#status = readPaymentStatus(JSON.parse(String(answer)))
+      return this.#status
+    } catch {
+      await closeModule()
+      return undefined
+    }
+  }
+}
+
+function openFirstPage(
+  { status }: PaymentStatus,
+  toBusinessProfile: boolean,
+  journey: PaymentJourney,
+): Handle {
+  if (toBusinessProfile) {
+    return openScreen('ScreenProvideInfoList', { gatewayKey: 'ssl', fromBusinessProfile: true })
+  }
+  return ['none', 'ekyc_completed', 'survey_completed'].includes(status)
+    ? openScreen('ScreenDigitalSalesStart', { journey })
+    : openScreen('ScreenPaymentServiceList', { isConfigure: false })
+}

@@ -1,0 +1,48 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import type { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { GatewayRepository, type PaymentService, type PaymentServices } from '../data/gateway_repository'
+import { openHotlineSheet } from '../parts/hotline_sheet'
+import { PaymentFailures } from '../parts/payment_failures'
+
+/** The payment services, and where each leads. */
+export class ServicesState {
+  readonly services: Loaded<PaymentServices>
+  readonly #repository = new GatewayRepository()
+  readonly #asking: OneChange
+
+  constructor(
+    private readonly page: Handle,
+    /** The merchant has accounts already and only enters their credentials. */
+    private readonly isConfigure: boolean,
+  ) {
+    const failures = new PaymentFailures(page)
+    this.services = failures.needed(() => this.#load())
+    this.#asking = new OneChange({ onFailure: failures.ofQuestion })
+  }
+
+  open = async (gateway: PaymentService) => {
+    const { key, id, type, name_bn } = gateway
+    if (key === 'shurjopay') return openHotlineSheet()
+    if (this.isConfigure) {
+      openScreen('ScreenStoreConfiguration', { title: name_bn, gatewayKey: key, gatewayId: String(id ?? '') })
+      return
+    }
+    const details = await this.#asking.make(() => this.#repository.getDetails(key, type))
+    if (!details || !this.page.isOpen) return
+    if (details.pgw_status !== undefined) {
+      await openScreen('MerchantAfterActivatedDetailsView', { details }).result
+      // He may have switched it on or off.
+      await this.services.load()
+    } else if (details.status === 'completed') openScreen('MtbDetailsView', { details })
+    else openScreen('MerchantDetailsView', { details, type, gatewayKey: key })
+  }
+
+  async #load(): Promise<PaymentServices> {
+    const services = await this.#repository.getServiceListData()
+    if (!this.isConfigure) return services
+    // The last one has no credentials to enter.
+    return { ...services, payment_gateway_list: services.payment_gateway_list.slice(0, -1) }
+  }
+}
