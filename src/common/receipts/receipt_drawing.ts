@@ -113,8 +113,15 @@ function atMost(count: number, pen: Pen, text: string, width: number): string[] 
 export function cut(pen: Pen, text: string, width: number): string {
   if (widthOf(pen, text) <= width) return text
   const characters = charactersOf(text)
-  while (characters.length > 0 && widthOf(pen, `${characters.join('')}…`) > width) characters.pop()
-  return `${characters.join('')}…`
+  const beginning = (length: number) => `${characters.slice(0, length).join('')}…`
+  // Halved each time: taking the letters away one by one would halt the receipt at a name of some thousands.
+  let [fitting, tooLong] = [0, characters.length]
+  while (tooLong - fitting > 1) {
+    const middle = Math.floor((fitting + tooLong) / 2)
+    if (widthOf(pen, beginning(middle)) <= width) fitting = middle
+    else tooLong = middle
+  }
+  return beginning(fitting)
 }
 
 function charactersOf(text: string) {
