@@ -105,6 +105,30 @@ test('a sale on the pad: each entry is one line, however fast it is typed', asyn
   await expect(total(module)).toHaveText('মোট ৳১২২.৫')
 })
 
+for (const list of ['to_pos_list', 'to_stock_list']) {
+  test(`${list} stands still from the moment it appears`, async ({ openModule }) => {
+    const rows = (await openModule(list)).locator('.product-row')
+    await expect(rows.nth(8)).toBeVisible()
+    expect(await rows.first().evaluate(movedRows)).toEqual([])
+  })
+}
+
+/** What the browser has seen moving so far, from where to where. */
+async function movedRows(): Promise<string[]> {
+  const moved: string[] = []
+  const observer = new PerformanceObserver(seen => {
+    const shifts = seen.getEntries() as (PerformanceEntry & {
+      sources: { previousRect: DOMRect; currentRect: DOMRect }[]
+    })[]
+    for (const { previousRect, currentRect } of shifts.flatMap(({ sources }) => sources)) {
+      moved.push(`${previousRect.y} to ${currentRect.y}`)
+    }
+  })
+  observer.observe({ type: 'layout-shift', buffered: true })
+  await new Promise(resolve => setTimeout(resolve, 500))
+  return moved
+}
+
 /** Two fingers that overlap in time, as when somebody types with both thumbs. */
 async function twoThumbs(page: Page, ...keys: [ReturnType<typeof key>, ReturnType<typeof key>]) {
   const touches = await Promise.all(

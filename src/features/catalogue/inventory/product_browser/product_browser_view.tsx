@@ -18,10 +18,12 @@ interface ProductBrowserViewProps {
   totals?: ComponentChildren
   /** Draws one row; all rows are of one height. */
   row: (product: Product) => ComponentChildren
+  /** Used until the first row has been measured: a wrong one makes the list jump as it appears. */
+  rowHeight?: number
 }
 
 /** The filter and search box, the chips of the filter in force, and the products below them. */
-export function ProductBrowserView({ state, empty, totals, row }: ProductBrowserViewProps) {
+export function ProductBrowserView({ state, empty, totals, row, rowHeight = 84 }: ProductBrowserViewProps) {
   const { browser, catalogue, isLoading } = state
   if (browser.products.value.length === 0) {
     return isLoading.value ? <LoadingWithInternetCheckView onRetry={catalogue.load} /> : empty
@@ -30,7 +32,7 @@ export function ProductBrowserView({ state, empty, totals, row }: ProductBrowser
     <div class="product-browser">
       {browser.isSearchOpen.value ? <SearchBox browser={browser} /> : <FilterBox browser={browser} />}
       {browser.selection.value.length > 0 ? <FilterChips browser={browser} /> : totals}
-      <ProductRows browser={browser} row={row} />
+      <ProductRows browser={browser} row={row} rowHeight={rowHeight} />
     </div>
   )
 }
@@ -99,15 +101,16 @@ function FilterChips({ browser }: { browser: ProductBrowser }) {
 interface ProductRowsProps {
   browser: ProductBrowser
   row: ProductBrowserViewProps['row']
+  rowHeight: number
 }
 
-function ProductRows({ browser, row }: ProductRowsProps) {
+function ProductRows({ browser, row, rowHeight }: ProductRowsProps) {
   const products = browser.shown.value
   const query = browser.query.value
   if (products.length === 0) return <NothingFound isSearch={query !== ''} />
   const subject = [query, ...browser.selection.value.map(({ id }) => id)].join()
   return (
-    <WindowedList items={products} keyOf={({ id }) => id ?? ''} rowHeight={84} subject={subject}>
+    <WindowedList items={products} keyOf={({ id }) => id ?? ''} rowHeight={rowHeight} subject={subject}>
       {row}
     </WindowedList>
   )

@@ -16,6 +16,7 @@ export function PosItemListView({ state }: { state: PosItemListState }) {
       state={state}
       empty={<EmptyCatalogue />}
       row={product => <Row product={product} state={state} />}
+      rowHeight={76}
     />
   )
 }
