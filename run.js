@@ -49,8 +49,12 @@ async function testsThatMatch(names) {
     readdirSync(folder, { recursive: true })
       .map(file => `${folder}/${file}`.replaceAll('\\', '/'))
       .filter(file => /\.test\.tsx?$/.test(file) && names.some(name => file.includes(name)))
-  const unitTests = [...testsIn('src'), ...testsIn('sandbox')]
-  const journeys = testsIn('tests/journeys')
+  const [journeys, others] = [testsIn('tests/journeys'), testsIn('tests')]
+  const unitTests = [
+    ...testsIn('src'),
+    ...testsIn('sandbox'),
+    ...others.filter(test => !journeys.includes(test)),
+  ]
   if (unitTests.length + journeys.length === 0) fail(`No test's path contains ${names.join(' or ')}.`)
 
   const checks = []

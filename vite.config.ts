@@ -27,7 +27,7 @@ export default defineConfig({
   },
   plugins: [sandbox(), absoluteAddresses()],
   test: {
-    include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
+    include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'tests/*.test.ts'],
     environment: 'node',
     // A third less work than processes.
     pool: 'threads',
