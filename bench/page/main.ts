@@ -9,8 +9,8 @@ import { LocalDatabase } from '../../src/local_database/local_database'
 
 const parts = {
   async fetchCatalogue() {
-    const { data } = await new CatalogueListRepository().getStockListNew()
-    await LocalDatabase.replaceBox('inventoryListBox', data!.products!)
+    const { products = [] } = await new CatalogueListRepository().getProducts()
+    await LocalDatabase.replaceBox('inventoryListBox', products)
   },
 
   async openCatalogue() {

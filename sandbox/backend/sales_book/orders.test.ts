@@ -33,8 +33,8 @@ beforeEach(() => {
 const stockOf = async (name: string) => Number((await product(name)).stock)
 
 async function product(name: string) {
-  const { data } = await new CatalogueListRepository().getStockListNew()
-  return data!.products!.find(found => found.name === name)!
+  const { products } = await new CatalogueListRepository().getProducts()
+  return products!.find(found => found.name === name)!
 }
 
 /** Two bulbs at 220 taka with 5 percent VAT, and 10 percent off the bill. */

@@ -1,11 +1,10 @@
 import type { Loaders } from '../../../app/screens'
 import type { Category, SubCategory } from '../data/category'
-import type { SubCategoryRequestData } from '../data/category_request_data'
-import type { CategoryDetail } from '../data/category_responses'
+import type { EnteredCategory, SavedCategory } from '../data/category_repository'
 
 /** A new sub-category, and what the back-end has made of it if it was sent. */
-export interface EnteredSubCategory extends SubCategoryRequestData {
-  saved?: CategoryDetail
+export interface EnteredSubCategory extends EnteredCategory {
+  saved?: SavedCategory
 }
 
 declare module '../../../app/screens' {
@@ -19,7 +18,7 @@ declare module '../../../app/screens' {
     /** True when the category was changed. The list of its sub-categories is kept up to date in the record itself. */
     CategoryDetailsPage: Screen<{ category: Category }, boolean>
     /** The sub-category as it was changed. */
-    SubCategoryDetailsPage: Screen<{ subCategory: SubCategory }, CategoryDetail>
+    SubCategoryDetailsPage: Screen<{ subCategory: SubCategory }, SavedCategory>
   }
 }
 

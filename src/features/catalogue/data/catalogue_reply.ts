@@ -18,7 +18,7 @@ export async function getRead<Reply>(
   }
 }
 
-export function notEmpty<Item>(list: Item[] | undefined): Item[] {
-  if (!list?.length) throw new ApiFailure(Constants.genericError)
-  return list
+/** The reply lacks what it was asked for: `reply.list('options', readOption) ?? noData()`. */
+export function noData(): never {
+  throw new ApiFailure(Constants.dataError)
 }

@@ -1,12 +1,16 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { ApiFailure } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
-import { Constants } from '../../../common/formats/constants'
 import type { Picture } from '../../../platform/pictures'
-import { type CollectionDetail, type Collections, readCollectionDetail, readCollections } from './collections'
+import { noData } from './catalogue_reply'
+import {
+  type CollectionDetail,
+  type ListedCollection,
+  readCollectionDetail,
+  readListedCollection,
+} from './collection'
 
 interface CollectionRequestData {
   name: string
@@ -17,14 +21,14 @@ interface CollectionRequestData {
 
 /** The groups of products that the online store shows. The phone keeps none of them. */
 export class CollectionRepository {
-  async getCollectionList(): Promise<Collections[]> {
+  async getCollectionList(): Promise<ListedCollection[]> {
     const reply = new JsonFields(await PosClient.get(pos`collections`))
-    return reply.list('collections', readCollections) ?? fail()
+    return reply.list('collections', readListedCollection) ?? noData()
   }
 
   async getCollectionDetails(collectionId: string): Promise<CollectionDetail> {
     const reply = new JsonFields(await PosClient.get(pos`collections/${collectionId}`))
-    return reply.object('collection', readCollectionDetail) ?? fail()
+    return reply.object('collection', readCollectionDetail) ?? noData()
   }
 
   async collectionCreateRequest(collection: CollectionRequestData): Promise<void> {
@@ -40,8 +44,4 @@ export class CollectionRepository {
 /** Every save publishes the collection. All ids travel in one text: `[12, 7, 30]`. */
 function prepareCollectionPostData({ name, thumb, productIds }: CollectionRequestData): FormData {
   return formOf({ name, is_published: '1', products: `[${productIds.join(', ')}]`, thumb })
-}
-
-function fail(): never {
-  throw new ApiFailure(Constants.dataError)
 }

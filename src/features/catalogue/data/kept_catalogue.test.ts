@@ -5,9 +5,8 @@ import { clearOwnerData } from '../../../app/clear_owner_data'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
-import { CatalogueListRepository } from './catalogue_list_repository'
+import { CatalogueListRepository, type CategoryList } from './catalogue_list_repository'
 import { Category } from './category'
-import type { CategoryList } from './category_list'
 import { keptCategories, keptUnits } from './kept_catalogue'
 import { Unit } from './product'
 
@@ -25,13 +24,13 @@ afterEach(async () => {
 })
 
 it('asks for the whole category tree until there is one, and then shows it before its changes', async () => {
-  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getAllCategoryListNew')
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
   const shown: unknown[] = []
   const load = async (reply: CategoryList) => {
     ask.mockResolvedValueOnce(reply)
     shown.push(namesIn(await keptCategories.load(kept => shown.push(namesIn(kept)))))
   }
-  await expect(load({ message: 'no list' })).rejects.toThrow()
+  await expect(load({})).rejects.toThrow()
   await load({ categories: [] })
   await load({ categories: [category(1, 'Food'), category(2, 'Toys')] })
   await load({ categories: [category(1, 'Sweets')], deletedCategories: [{ id: 2 }] })
@@ -67,7 +66,7 @@ it('asks by the clock of the back-end, and for everything when the kept time is 
 
 it('keeps the newest of what two pages have asked for', async () => {
   const answers: ((reply: CategoryList) => void)[] = []
-  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getAllCategoryListNew')
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
   ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
   const pages = [keptCategories.fetch(), keptCategories.fetch()]
   answers[1]!({ categories: [category(1, 'new')] })
@@ -79,7 +78,7 @@ it('keeps the newest of what two pages have asked for', async () => {
 
 it('asks for the units only while none are kept', async () => {
   const kilogram = Object.assign(new Unit(), { id: 1, nameBn: 'কেজি' })
-  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnitListData')
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnits')
   ask.mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue([kilogram])
   const load = () => keptUnits.load(() => undefined)
   await expect(load()).rejects.toThrow('refused')

@@ -9,15 +9,15 @@ export const keptProducts = new KeptList({
   box: 'inventoryListBox',
   time: 'stock_product_time',
   async ask(updatedAfter) {
-    const { data } = await repository.getStockListNew(updatedAfter)
+    const list = await repository.getProducts(updatedAfter)
     return {
-      records: data?.products,
-      deleted: data?.deletedProducts,
-      preferences: data && {
-        stock_totalItemsCount: String(data.totalProductsWithVariation ?? null),
-        stock_totalStock: data.totalStocks,
-        stock_totalBuyingPrice: data.totalBuyingPrice,
-        stock_itemsWithBuyingPrice: data.itemsWithBuyingPrice,
+      records: list.products,
+      deleted: list.deletedProducts,
+      preferences: {
+        stock_totalItemsCount: String(list.totalProductsWithVariation ?? null),
+        stock_totalStock: list.totalStocks,
+        stock_totalBuyingPrice: list.totalBuyingPrice,
+        stock_itemsWithBuyingPrice: list.itemsWithBuyingPrice,
       },
     }
   },
@@ -28,7 +28,7 @@ export const keptCategories = new KeptList({
   box: 'categoryListBox',
   time: 'stock_category_time',
   async ask(updatedAfter) {
-    const { categories, deletedCategories } = await repository.getAllCategoryListNew(updatedAfter)
+    const { categories, deletedCategories } = await repository.getCategories(updatedAfter)
     return { records: categories, deleted: deletedCategories }
   },
 })
@@ -41,6 +41,6 @@ export const keptUnits = new KeptList({
   async ask() {
     // The request itself doesn't tell a missing network from any other failure.
     await NetworkChecker.instance.insist()
-    return { records: await repository.getUnitListData() }
+    return { records: await repository.getUnits() }
   },
 })

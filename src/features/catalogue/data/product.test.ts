@@ -1,10 +1,27 @@
-import { describe, expect, test } from 'vitest'
-import { JsonFields } from '../../../common/api/json_fields'
-import { readCategoryList } from './category_list'
-import { readProductListResponse } from './product_list_response'
+import { beforeAll, describe, expect, test, vi } from 'vitest'
+import '../../../../tests/played_phone'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { PosClient } from '../../../common/api/pos_client'
+import { CatalogueListRepository } from './catalogue_list_repository'
 
-const products = async (...list: unknown[]) =>
-  (await readProductListResponse(new JsonFields({ data: { products: list } }))).data?.products
+const lists = new CatalogueListRepository()
+const answer = vi.spyOn(PosClient, 'get')
+
+async function products(...list: unknown[]) {
+  answer.mockResolvedValue({ data: { products: list } })
+  return (await lists.getProducts()).products
+}
+
+async function categories(reply: object) {
+  answer.mockResolvedValue(reply)
+  return lists.getCategories()
+}
+
+beforeAll(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  vi.spyOn(console, 'error').mockReturnValue()
+})
 
 describe('the catalogue in a reply', () => {
   test('keeps amounts as texts, whatever kind arrives, and tells an empty list from none', async () => {
@@ -46,11 +63,8 @@ describe('the catalogue in a reply', () => {
     ['an id sent as text', () => products({ id: '7' })],
     ['a name sent as number', () => products({ name: 7 })],
     ['a price sent as object', () => products({ variations: [{ channel_data: [{ discount: {} }] }] })],
-    [
-      'a flag sent as truth value',
-      () => readCategoryList(new JsonFields({ categories: [{ is_default: true }] })),
-    ],
-    ['a deleted id on its own', () => readCategoryList(new JsonFields({ deleted_categories: [4] }))],
+    ['a flag sent as truth value', () => categories({ categories: [{ is_default: true }] })],
+    ['a deleted id on its own', () => categories({ deleted_categories: [4] })],
   ])('%s fails the whole reply', async (_, read) => {
     await expect(async () => read()).rejects.toThrow()
   })

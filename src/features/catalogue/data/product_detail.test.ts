@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { JsonFields } from '../../../common/api/json_fields'
-import { readProductDetailsResponse } from './product_detail'
+import { readProductDetail } from './product_detail'
 
-const read = (product: object) => readProductDetailsResponse(new JsonFields({ product })).product!
+const read = (product: object) => readProductDetail(new JsonFields(product))
 
 test('numbers may arrive as texts, and what is missing stays apart from an empty list', () => {
   const product = read({
@@ -20,7 +20,7 @@ test('numbers may arrive as texts, and what is missing stays apart from an empty
       combination: [],
       batches: [{ cost: '8.50', accountingInfo: { amountCleared: 0 } }],
     },
-    { stock: 'null', lastBatchStock: undefined, batches: undefined, accountingInfo: undefined },
+    { stock: 'null', lastBatchStock: undefined, batches: undefined },
   ])
 })
 
@@ -35,7 +35,7 @@ test.each<[string, object]>([
   ],
   [
     'a supplier id sent as number',
-    { vat_percentage: 5, variations: [{ accounting_info: { supplier_id: 3 } }] },
+    { vat_percentage: 5, variations: [{ batches: [{ accounting_info: { supplier_id: 3 } }] }] },
   ],
 ])('%s fails the whole reply', (_, product) => {
   expect(() => read(product)).toThrow()

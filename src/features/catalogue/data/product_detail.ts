@@ -2,29 +2,20 @@ import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { readOptionValue, readUnit } from './product'
 
-export type ProductDetailsResponse = ReturnType<typeof readProductDetailsResponse>
 export type ProductDetail = ReturnType<typeof readProductDetail>
-export type Variations = ReturnType<typeof readVariations>
-export type ChannelData = ReturnType<typeof readChannelData>
-export type Batches = ReturnType<typeof readBatches>
-export type Gallery = ReturnType<typeof readGallery>
+/** One combination of a product's options; a product without options has a single one, without a combination. */
+export type Sku = ReturnType<typeof readSku>
+export type SkuPrices = ReturnType<typeof readSkuPrices>
+export type Batch = ReturnType<typeof readBatch>
+export type GalleryPicture = ReturnType<typeof readGalleryPicture>
 
-export const readProductDetailsResponse = (fields: JsonFields) => ({
-  message: fields.text('message'),
-  product: fields.object('product', readProductDetail),
-})
-
-/**
- * One product in full. Amounts that are texts hold "null" when the back-end names none. `Variations` and
- * `ChannelData` know more than their namesakes in the list of products.
- */
-const readProductDetail = (fields: JsonFields) => ({
+/** One product in full. Amounts that are texts hold "null" when the back-end names none. */
+export const readProductDetail = (fields: JsonFields) => ({
   id: fields.int('id'),
   categoryId: fields.int('category_id'),
   categoryName: fields.text('category_name'),
   subCategoryId: fields.int('sub_category_id'),
   subCategoryName: fields.text('sub_category_name'),
-  collectionId: fields.text('collection_id'),
   name: fields.text('name'),
   description: fields.text('description'),
   vatPercentage: required('vat_percentage', numberOf(fields, 'vat_percentage')),
@@ -33,32 +24,28 @@ const readProductDetail = (fields: JsonFields) => ({
   appThumb: fields.text('app_thumb'),
   warranty: fields.valueText('warranty'),
   warrantyUnit: fields.text('warranty_unit'),
-  variations: fields.list('variations', readVariations),
-  createdAt: fields.text('created_at'),
-  imageGallery: fields.list('image_gallery', readGallery),
+  variations: fields.list('variations', readSku),
+  imageGallery: fields.list('image_gallery', readGalleryPicture),
   webstoreLink: fields.text('webstore_link'),
   isPublished: fields.bool('is_published'),
 })
 
-const readVariations = (fields: JsonFields) => ({
+const readSku = (fields: JsonFields) => ({
   skuId: fields.int('sku_id'),
   /** None when the product has no options. */
   combination: fields.list('combination', readOptionValue),
   stock: fields.valueText('stock'),
-  batches: fields.list('batches', readBatches),
+  batches: fields.list('batches', readBatch),
   purchasePrice: fields.valueText('purchase_price'),
   lastBatchStock: numberOf(fields, 'last_batch_stock'),
   weight: fields.valueText('weight'),
   weightUnit: fields.valueText('weight_unit'),
-  channelData: fields.list('channel_data', readChannelData),
-  accountingInfo: fields.object('accounting_info', readAccountingInfo),
+  channelData: fields.list('channel_data', readSkuPrices),
 })
 
-const readChannelData = (fields: JsonFields) => ({
+/** In one sales channel: the counter comes first, then the online store. */
+const readSkuPrices = (fields: JsonFields) => ({
   skuChannelId: fields.int('sku_channel_id'),
-  /** 1 is the counter, 2 the online store. */
-  channelId: fields.int('channel_id'),
-  purchasePrice: fields.valueText('purchase_price'),
   originalPrice: fields.valueText('original_price'),
   discountedPrice: fields.valueText('discounted_price'),
   discount: fields.valueText('discount'),
@@ -69,7 +56,7 @@ const readChannelData = (fields: JsonFields) => ({
   discountEndDate: fields.valueText('discount_end_date'),
 })
 
-const readBatches = (fields: JsonFields) => ({
+const readBatch = (fields: JsonFields) => ({
   id: fields.int('id'),
   serialNo: fields.int('serial_no'),
   stock: fields.valueText('stock'),
@@ -88,7 +75,10 @@ const readAccountingInfo = (fields: JsonFields) => ({
   transactionType: fields.text('transaction_type'),
 })
 
-const readGallery = (image: JsonFields) => ({ id: image.int('id'), imageLink: image.text('image_link') })
+const readGalleryPicture = (image: JsonFields) => ({
+  id: image.int('id'),
+  imageLink: image.text('image_link'),
+})
 
 /** A number, also one that arrives as text. */
 function numberOf(fields: JsonFields, key: string): number | undefined {

@@ -41,7 +41,7 @@ describe('the caller always hears how it ended', () => {
   ])('adding stock: %s', async (_, hasToken, answer, heard) => {
     vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(hasToken)
     const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue(answer)
-    expect(await outcome(repository.updateProductStock('42', '11', {}))).toBe(heard)
+    expect(await outcome(repository.addStock('42', '11', {}))).toBe(heard)
     expect(post).toHaveBeenCalledTimes(hasToken ? 1 : 0)
   })
 })

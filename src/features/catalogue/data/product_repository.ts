@@ -1,20 +1,33 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { ApiFailure } from '../../../common/api/api_failure'
+import { missing } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { real, toJsonText } from '../../../common/api/json_text'
 import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { PosClient } from '../../../common/api/pos_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
-import { Constants } from '../../../common/formats/constants'
-import { type ProductDetailsResponse, readProductDetailsResponse } from './product_detail'
-import { type Logs, readLogs } from './product_log'
-import type { StockData } from './stock_data'
+import { noData } from './catalogue_reply'
+import type { EnteredBatch } from './entered_batch'
+import type { EnteredProduct } from './entered_product'
+import { type ProductDetail, readProductDetail } from './product_detail'
+import { productFormData } from './product_form_data'
+import { type ProductChange, readProductChange } from './product_log'
 
 /** What the back-end does with one product. What fails reaches the caller. */
 export class ProductRepository {
-  async getProductDetails(productId: string): Promise<ProductDetailsResponse> {
-    return readProductDetailsResponse(new JsonFields(await PosClient.get(pos`products/${productId}`)))
+  async getProductDetails(productId: string): Promise<ProductDetail> {
+    const reply = new JsonFields(await PosClient.get(pos`products/${productId}`))
+    return reply.object('product', readProductDetail) ?? noData()
+  }
+
+  /** The product exists once the answer names one, however it is written there. */
+  async addProduct(product: EnteredProduct): Promise<void> {
+    const reply = acceptedWrite(await PosClient.post(pos`products`, undefined, productFormData(product)))
+    if (!reply.has('product')) missing()
+  }
+
+  async changeProduct(product: EnteredProduct, productId: number): Promise<void> {
+    requireMessage(await PosClient.put(pos`products/${productId}`, productFormData(product)))
   }
 
   async publishProduct(productId: string): Promise<void> {
@@ -22,7 +35,7 @@ export class ProductRepository {
   }
 
   /** Adds one batch to one SKU. */
-  async updateProductStock(productId: string, skuId: string, batch: StockData): Promise<void> {
+  async addStock(productId: string, skuId: string, batch: EnteredBatch): Promise<void> {
     requireMessage(
       await withValidToken(() =>
         KeptTokenClient.post(pos`products/${productId}/add-stock`, batchOf(skuId, batch)),
@@ -35,18 +48,18 @@ export class ProductRepository {
     acceptedWrite(await PosClient.delete(pos`products/${productId}`).catch(() => undefined))
   }
 
-  async getProductLogApiRequest(productId: string): Promise<Logs[]> {
+  async getProductLog(productId: string): Promise<ProductChange[]> {
     const reply = new JsonFields(await PosClient.get(pos`products/${productId}/logs`))
-    return reply.list('logs', readLogs) ?? []
+    return reply.list('logs', readProductChange) ?? []
   }
 }
 
 function requireMessage(answer: unknown) {
-  if (acceptedWrite(answer).text('message') === undefined) throw new ApiFailure(Constants.genericError)
+  if (acceptedWrite(answer).text('message') === undefined) missing()
 }
 
 /** How the batch was paid travels as JSON text inside the JSON. */
-function batchOf(skuId: string, batch: StockData) {
+function batchOf(skuId: string, batch: EnteredBatch) {
   const { amount = 0, buyingPrice = 0, selectedAccount, supplierID, transactionType, amountCleared } = batch
   const accounting = {
     ...(selectedAccount?.key !== undefined && { from_account: selectedAccount.key }),

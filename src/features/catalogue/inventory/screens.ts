@@ -1,9 +1,9 @@
 import type { Loaders } from '../../../app/screens'
-import type { Account } from '../data/account_list_response'
 import type { Category } from '../data/category'
+import type { EnteredBatch } from '../data/entered_batch'
 import type { FilterItem } from '../data/filter_item'
+import type { CashAccount } from '../data/offers_repository'
 import type { Product } from '../data/product'
-import type { StockData } from '../data/stock_data'
 import type { AddStockArguments } from './add_stock/add_stock_view'
 
 declare module '../../../app/screens' {
@@ -16,8 +16,8 @@ declare module '../../../app/screens' {
     ProductDetailsView: Screen<{ productId: string }>
     ProductLogView: Screen<{ productId: string }>
     /** The batch; nothing when the page is left without saving. */
-    AddStockView: Screen<AddStockArguments, StockData>
-    SelectAccount: Screen<object, Account>
+    AddStockView: Screen<AddStockArguments, EnteredBatch>
+    SelectAccount: Screen<object, CashAccount>
   }
 }
 

@@ -1,13 +1,15 @@
 import type { ReadonlySignal } from '@preact/signals'
 import type { Loaders } from '../../../app/screens'
+import type { Loaded } from '../../../common/ui/loaded'
 import type { Category, SubCategory } from '../data/category'
+import type { EnteredCombination } from '../data/entered_product'
 import type { Unit } from '../data/product'
 import type { ProductDetail } from '../data/product_detail'
-import type { VariationData } from '../data/variation_data'
+import type { FirstCombination } from './combinations/options_state'
 import type { Offers } from './offers'
 
 /** A list that may still be on its way when the page opens. */
-type List<Item> = ReadonlySignal<readonly Item[] | undefined>
+type List<Item> = Loaded<readonly Item[]>
 
 interface EditedProduct {
   isPublish: boolean
@@ -20,23 +22,26 @@ declare module '../../../app/screens' {
     AddProductView: Screen<{ source: string }, boolean>
     /** True when the product was changed. */
     EditProductView: Screen<{ product: ProductDetail }, boolean>
-    SelectUnit: Screen<{ unitList: List<Unit> }, Unit>
-    SelectCategoryView: Screen<{ categoryList: List<Category> }, Category>
-    SelectSubCategoryView: Screen<{ subCategoryList: List<SubCategory> }, SubCategory>
+    SelectUnit: Screen<{ units: List<Unit> }, Unit>
+    SelectCategoryView: Screen<{ categories: List<Category> }, Category>
+    SelectSubCategoryView: Screen<
+      { categories: List<Category>; subCategories: ReadonlySignal<readonly SubCategory[]> },
+      SubCategory
+    >
     /** The description as HTML. */
     AddProductDescription: Screen<{ description?: string }, string>
-    /** The first combination after the options were entered. */
-    VariationView: Screen<EditedProduct & { optionNames: readonly string[] }, VariationData>
-    /** The combination, also when the owner removed it. A given one stays untouched. */
+    /** The options, and then the first combination of their values. */
+    VariationView: Screen<EditedProduct & { optionNames: readonly string[] }, FirstCombination>
+    /** One combination of values for options that are there. The stored one stays untouched. */
     VariantView: Screen<
       EditedProduct & {
         optionNames: readonly string[]
-        variationData?: VariationData
+        stored?: EnteredCombination
         source: 'add_variation' | 'product_add'
         appThumb?: string
         productName?: string
       },
-      VariationData
+      EnteredCombination | 'removed'
     >
   }
 }
@@ -49,6 +54,6 @@ export const screens: Loaders = {
   SelectSubCategoryView: async () => (await import('./pick_pages/pick_pages')).SelectSubCategoryView,
   AddProductDescription: async () =>
     (await import('./description/add_product_description_view')).AddProductDescription,
-  VariationView: async () => (await import('./variations/variation_view')).VariationView,
-  VariantView: async () => (await import('./variations/variant_view')).VariantView,
+  VariationView: async () => (await import('./combinations/options_view')).OptionsView,
+  VariantView: async () => (await import('./combinations/combination_view')).CombinationView,
 }

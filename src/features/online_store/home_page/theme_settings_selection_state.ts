@@ -2,8 +2,8 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { missing } from '../../../common/api/api_failure'
 import { Loaded } from '../../../common/ui/loaded'
+import { CategoryRepository } from '../../catalogue/data/category_repository'
 import { CollectionRepository } from '../../catalogue/data/collection_repository'
-import { InventoryApiRepository } from '../../catalogue/data/inventory_api_repository'
 import { WebStoreRepository } from '../data/web_store_repository'
 import type { WebStoreThemeSettings } from '../data/web_store_theme'
 import type { SectionKind } from './section_kinds'
@@ -43,7 +43,7 @@ export class ThemeSettingsSelectionState {
 
 const loaders: Record<SectionKind, () => Promise<Offer[]>> = {
   async category() {
-    const { categories = missing() } = await new InventoryApiRepository().getAllCategoryListForTheme()
+    const categories = (await new CategoryRepository().getStoreCategories()) ?? missing()
     return categories.map(({ id, name = '' }) => ({
       label: name,
       section: { type: 'category', typeId: id, name, settingType: 'Category' },

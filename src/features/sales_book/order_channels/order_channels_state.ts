@@ -1,9 +1,9 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { DateFormatUtils } from '../../../common/formats/date_util'
+import { counterChannel, onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { Loaded } from '../../../common/ui/loaded'
 import { WebStoreApiRepository } from '../../online_store/data/web_store_api_repository'
-import { counterChannel, onlineStoreChannel } from '../sales_channels'
 
 /** The way into the sales book of each channel. */
 export class OrderChannelsState {

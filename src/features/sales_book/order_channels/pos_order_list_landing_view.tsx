@@ -1,8 +1,8 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { channelName, counterChannel, onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { ColorUtils } from '../../../common/ui/colors'
-import { channelName, counterChannel, onlineStoreChannel } from '../sales_channels'
 import { OrderChannelsState } from './order_channels_state'
 import './pos_order_list_landing_view.css'
 

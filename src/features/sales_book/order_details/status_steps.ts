@@ -1,6 +1,6 @@
+import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import type { OrderDetail } from '../../counter/orders/order_detail'
-import { onlineStoreChannel } from '../sales_channels'
 
 /** The button that takes an online order a step on. */
 interface NextStep {

@@ -7,7 +7,7 @@ import { CategoryAddState } from './category_add_state'
 
 export function CategoryAddView() {
   const state = usePageState('CategoryAddView', page => new CategoryAddState(page))
-  const subCategories = state.subCategoryList.value
+  const subCategories = state.subCategories.value
   return (
     <Page title="নতুন ক্যাটাগরি" footer={<BottomSaveButton label="সেভ করুন" takesEveryTap onClick={state.save} />}>
       <GroupNameAndPicture state={state} label="ক্যাটাগরি নাম *" hint="ক্যাটাগরি নাম লিখুন" />

@@ -5,7 +5,6 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { ColorUtils } from '../../../../common/ui/colors'
-import { LoadingView } from '../../../../common/ui/page_states/loading_view'
 import { AddMembers, GroupMember, GroupMembers } from '../../product_groups/group_members'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import './category_details_page.css'
@@ -19,20 +18,14 @@ export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetai
   )
   return (
     <Page title="ক্যাটেগরির বিস্তারিত" footer={update}>
-      {change.isLoading.value ? (
-        <LoadingView />
-      ) : (
-        <>
-          <GroupNameAndPicture state={change} label="ক্যাটাগরি নাম *" saved={category} />
-          <button type="button" class="category-details-page-products" onClick={state.openProducts}>
-            <span>
-              মোট: {NumberFormatterUtil.currencyFormatterBn(Math.max(0, category.products ?? 0))} টি পণ্য
-            </span>
-            <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
-          </button>
-          <SubCategoryRows state={state} />
-        </>
-      )}
+      <GroupNameAndPicture state={change} label="ক্যাটাগরি নাম *" saved={category} />
+      <button type="button" class="category-details-page-products" onClick={state.openProducts}>
+        <span>
+          মোট: {NumberFormatterUtil.currencyFormatterBn(Math.max(0, category.products ?? 0))} টি পণ্য
+        </span>
+        <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+      </button>
+      <SubCategoryRows state={state} />
     </Page>
   )
 }

@@ -5,7 +5,7 @@ import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { type Category, SubCategory } from '../../data/category'
-import type { CategoryDetail } from '../../data/category_responses'
+import type { SavedCategory } from '../../data/category_repository'
 import { CategoryChange } from './category_change'
 
 export class CategoryDetailsState {
@@ -16,7 +16,7 @@ export class CategoryDetailsState {
     private readonly page: Handle<boolean>,
     private readonly category: Category,
   ) {
-    this.change = new CategoryChange(page, category, ToastUtils.instance.showWarning)
+    this.change = new CategoryChange(category, ToastUtils.instance.showWarning)
     this.subCategories = signal<readonly SubCategory[]>(category.subCategories ?? [])
   }
 
@@ -32,7 +32,7 @@ export class CategoryDetailsState {
 
   addSubCategory = async () => {
     const entered = await openScreen('SubCategoryAddView', { parentId: String(this.category.id) }).result
-    if (entered?.saved) this.#list(this.subCategories.peek(), entered.saved)
+    if (entered?.saved?.id !== undefined) this.#list(this.subCategories.peek(), entered.saved)
   }
 
   openSubCategory = async (subCategory: SubCategory) => {
@@ -42,7 +42,7 @@ export class CategoryDetailsState {
   }
 
   /** At the end, without a picture until the list of categories is loaded again. Its record shows it until then. */
-  #list(others: readonly SubCategory[], { id, name, parentId, isPublishedForZavik }: CategoryDetail) {
+  #list(others: readonly SubCategory[], { id, name, parentId, isPublishedForZavik }: SavedCategory) {
     const added = Object.assign(new SubCategory(), { id, name, parentId, isPublishedForZavik })
     this.category.subCategories = [...others, added]
     this.subCategories.value = this.category.subCategories

@@ -2,7 +2,6 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { LoadingView } from '../../../../common/ui/page_states/loading_view'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import { SubCategoryDetailsState } from './sub_category_details_state'
 
@@ -16,11 +15,7 @@ export function SubCategoryDetailsPage({ subCategory }: ScreenArguments<'SubCate
       title="সাব ক্যাটাগরি বিস্তারিত"
       footer={<BottomSaveButton label="আপডেট করুন" takesEveryTap onClick={update} />}
     >
-      {change.isLoading.value ? (
-        <LoadingView />
-      ) : (
-        <GroupNameAndPicture state={change} label="সাব ক্যাটাগরি নাম*" saved={subCategory} />
-      )}
+      <GroupNameAndPicture state={change} label="সাব ক্যাটাগরি নাম*" saved={subCategory} />
     </Page>
   )
 }

@@ -3,23 +3,23 @@ import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { SubCategory } from '../../data/category'
-import type { CategoryDetail } from '../../data/category_responses'
+import type { SavedCategory } from '../../data/category_repository'
 import { CategoryChange } from './category_change'
 
 export class SubCategoryDetailsState {
   readonly change
 
   constructor(
-    private readonly page: Handle<CategoryDetail>,
+    private readonly page: Handle<SavedCategory>,
     subCategory: SubCategory,
   ) {
-    this.change = new CategoryChange(page, subCategory, ToastUtils.instance.showError)
+    this.change = new CategoryChange(subCategory, ToastUtils.instance.showError)
   }
 
   update = async () => {
-    const reply = await this.change.send()
-    if (!reply) return
+    const saved = await this.change.send()
+    if (!saved) return
     await DialogHelper.ask(DialogEnum.subCategoryUpdated, { hideCancel: true })
-    this.page.close(reply.data)
+    this.page.close(saved)
   }
 }

@@ -7,14 +7,14 @@ import { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../../platform/pictures'
+import type { CollectionDetail, CollectionProduct } from '../../data/collection'
 import { CollectionRepository } from '../../data/collection_repository'
-import type { CollectionDetail, CollectionProducts } from '../../data/collections'
 
 /** A new collection, or with an id a changed one. */
 export class CollectionFormState {
   readonly name = signal('')
   readonly thumbFile = signal<Picture | undefined>(undefined)
-  readonly products = signal<readonly CollectionProducts[]>([])
+  readonly products = signal<readonly CollectionProduct[]>([])
   /** Of a changed collection: how it was when the form was opened. */
   readonly detail: Loaded<CollectionDetail>
   readonly #repository = new CollectionRepository()

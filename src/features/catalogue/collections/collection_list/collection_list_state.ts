@@ -2,8 +2,8 @@ import { openScreen } from '../../../../app/open_screen'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { CollectionChangeEvent } from '../../../../common/events/reload_events'
 import { Loaded } from '../../../../common/ui/loaded'
+import type { ListedCollection } from '../../data/collection'
 import { CollectionRepository } from '../../data/collection_repository'
-import type { Collections } from '../../data/collections'
 
 /** The collections tab. It ends before its page: whatever comes after that is neither shown nor told. */
 export class CollectionListState {
@@ -15,7 +15,7 @@ export class CollectionListState {
     this.collections = new Loaded(this, () => new CollectionRepository().getCollectionList())
   }
 
-  openDetails = async ({ id }: Collections) => {
+  openDetails = async ({ id }: ListedCollection) => {
     if (await openScreen('CollectionDetailsView', { collectionId: String(id) }).result) this.#reload()
   }
 

@@ -1,17 +1,16 @@
 import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../app/page_stack'
-import type { Account } from '../../data/account_list_response'
-import { InventoryApiRepository } from '../../data/inventory_api_repository'
-import type { StockData } from '../../data/stock_data'
+import type { EnteredBatch } from '../../data/entered_batch'
+import { type CashAccount, OffersRepository } from '../../data/offers_repository'
 import { AddStockState } from './add_stock_state'
 
-const cash: Account = { key: 'cash', nameBn: 'ক্যাশ' }
-const bank: Account = { key: 'bank', nameBn: 'ব্যাংক' }
+const cash: CashAccount = { key: 'cash', nameBn: 'ক্যাশ' }
+const bank: CashAccount = { key: 'bank', nameBn: 'ব্যাংক' }
 const supplier = { supplierID: '7', supplierName: 'করিম' }
 
-const open = (edited?: StockData) => {
-  const page: Handle<StockData> = pageStack.push<StockData>(() => null)
+const open = (edited?: EnteredBatch) => {
+  const page: Handle<EnteredBatch> = pageStack.push<EnteredBatch>(() => null)
   return { page, state: new AddStockState(page, edited) }
 }
 
@@ -93,8 +92,8 @@ it('forgets price and payment with the quantity', async () => {
 })
 
 it('pays from the cash box unless another account was chosen, also while the accounts were on their way', async () => {
-  const accountsCome = vi.spyOn(InventoryApiRepository.prototype, 'getAccountsData')
-  const cases: [chosen: Account | undefined, found: Account | undefined][] = [
+  const accountsCome = vi.spyOn(OffersRepository.prototype, 'getCashAccounts')
+  const cases: [chosen: CashAccount | undefined, found: CashAccount | undefined][] = [
     [undefined, cash],
     [{ key: 'bank' }, bank],
     [{ key: 'closed' }, { key: 'closed' }],

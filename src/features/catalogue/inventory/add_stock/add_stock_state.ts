@@ -8,9 +8,8 @@ import { StringExtension } from '../../../../common/formats/all_extension'
 import { LoggerUtil } from '../../../../common/host/logger_util'
 import { FieldForm } from '../../../../common/ui/form/field_form'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { Account } from '../../data/account_list_response'
-import { InventoryApiRepository } from '../../data/inventory_api_repository'
-import type { StockData } from '../../data/stock_data'
+import type { EnteredBatch } from '../../data/entered_batch'
+import { type CashAccount, OffersRepository } from '../../data/offers_repository'
 
 /** One batch as it is being entered, and what is still missing for the shop's accounts. */
 export class AddStockState {
@@ -19,8 +18,8 @@ export class AddStockState {
   /** What was paid at once of a purchase on credit. */
   readonly paidAmount = signal('0')
   readonly isDue = signal(false)
-  readonly supplier = signal<Pick<StockData, 'supplierID' | 'supplierName'>>({})
-  readonly account = signal<Account | undefined>(undefined)
+  readonly supplier = signal<Pick<EnteredBatch, 'supplierID' | 'supplierName'>>({})
+  readonly account = signal<CashAccount | undefined>(undefined)
   readonly form = new FieldForm()
 
   readonly hasQuantity = computed(() => numberOf(this.quantity.value) > 0)
@@ -38,8 +37,8 @@ export class AddStockState {
   readonly isMissingMarked = signal(false)
 
   constructor(
-    private readonly page: Handle<StockData>,
-    private readonly edited: StockData | undefined,
+    private readonly page: Handle<EnteredBatch>,
+    private readonly edited: EnteredBatch | undefined,
   ) {
     if (!edited) return
     const { amount, buyingPrice, amountCleared, supplierID, supplierName, selectedAccount } = edited
@@ -55,7 +54,7 @@ export class AddStockState {
   loadAccounts = async () => {
     const { showPrint } = LoggerUtil.instance
     if (!(await NetworkChecker.instance.check())) return showPrint('No Internet')
-    const accounts = await new InventoryApiRepository().getAccountsData().catch(console.error)
+    const accounts = await new OffersRepository().getCashAccounts().catch(console.error)
     if (!accounts) return
     const wanted = this.account.value?.key ?? 'cash'
     this.account.value = accounts.find(({ key }) => key === wanted) ?? this.account.value

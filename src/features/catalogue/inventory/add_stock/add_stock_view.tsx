@@ -7,14 +7,14 @@ import { ChoiceCard } from '../../../../common/ui/form/choice_card'
 import { TextField } from '../../../../common/ui/form/text_field'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { adviceColors, WarningView } from '../../../../common/ui/notices/warning_view'
-import type { StockData } from '../../data/stock_data'
+import type { EnteredBatch } from '../../data/entered_batch'
 import { CombinationNames } from '../product_browser/combination_names'
 import { AddStockState } from './add_stock_state'
 import './add_stock_view.css'
 
 export interface AddStockArguments extends BatchHeaderProps {
   /** The batch to change; none for a new one. */
-  stockData?: StockData
+  stockData?: EnteredBatch
 }
 
 interface BatchHeaderProps {

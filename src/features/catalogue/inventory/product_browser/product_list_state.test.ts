@@ -6,29 +6,24 @@ import { ApiFailure } from '../../../../common/api/api_failure'
 import { Constants } from '../../../../common/formats/constants'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { LocalDatabase } from '../../../../local_database/local_database'
-import { CatalogueListRepository } from '../../data/catalogue_list_repository'
+import { CatalogueListRepository, type ProductList } from '../../data/catalogue_list_repository'
 import { keptProducts } from '../../data/kept_catalogue'
 import { Product } from '../../data/product'
-import type { ProductData } from '../../data/product_list_response'
 import { ProductListState } from './product_list_state'
 
-type Reply = { data: ProductData }
-
 const product = (id: number, name: string) => Object.assign(new Product(), { id, name })
-const reply = (products: Product[] | undefined, deleted: number[] = []): Reply => ({
-  data: {
-    totalProducts: products?.length,
-    totalProductsWithVariation: products?.length,
-    totalStocks: 'null',
-    totalBuyingPrice: '10',
-    itemsWithBuyingPrice: '1',
-    products,
-    deletedProducts: deleted.map(id => ({ id })),
-  },
+const reply = (products: Product[] | undefined, deleted: number[] = []): ProductList => ({
+  totalProducts: products?.length,
+  totalProductsWithVariation: products?.length,
+  totalStocks: 'null',
+  totalBuyingPrice: '10',
+  itemsWithBuyingPrice: '1',
+  products,
+  deletedProducts: deleted.map(id => ({ id })),
 })
 
 /** Questions to the back-end, each to be answered by the test. */
-const questions: { updatedAfter?: string; answer(reply: Reply): void; fail(error: Error): void }[] = []
+const questions: { updatedAfter?: string; answer(reply: ProductList): void; fail(error: Error): void }[] = []
 const shown = ({ browser }: ProductListState) => browser.shown.value.map(({ name }) => name)
 
 async function question(number: number) {
@@ -39,7 +34,7 @@ async function question(number: number) {
 beforeEach(() => {
   phone.answers = {}
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 0, 5, 10, 0, 0) })
-  vi.spyOn(CatalogueListRepository.prototype, 'getStockListNew').mockImplementation(
+  vi.spyOn(CatalogueListRepository.prototype, 'getProducts').mockImplementation(
     updatedAfter =>
       new Promise((answer, fail) => {
         questions.push({ updatedAfter, answer, fail })

@@ -8,9 +8,9 @@ import { KeptToken } from '../../../../common/api/kept_token'
 import { KeptTokenClient } from '../../../../common/api/kept_token_client'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { ProductDetail, Variations } from '../../data/product_detail'
+import type { EnteredBatch } from '../../data/entered_batch'
+import type { ProductDetail, Sku } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
-import type { StockData } from '../../data/stock_data'
 import { ProductDetailsState } from './product_details_state'
 
 const updated = DialogEnum.productUpdated.message
@@ -61,8 +61,8 @@ it('sends a batch with its payment as text inside the JSON', async () => {
   vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(true)
   const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue({ message: 'ok' })
   const { state } = open()
-  const addBatch = async (batch: StockData) => {
-    const added = state.addStock({ skuId: 11 } as Variations)
+  const addBatch = async (batch: EnteredBatch) => {
+    const added = state.addStock({ skuId: 11 } as Sku)
     pageStack.top.value!.close(batch)
     await Promise.race([added, vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toBe(updated))])
     pageStack.top.value!.close()

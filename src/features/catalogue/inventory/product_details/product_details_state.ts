@@ -1,7 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { ApiFailure } from '../../../../common/api/api_failure'
 import { NetworkChecker } from '../../../../common/api/network_checker'
 import { Constants } from '../../../../common/formats/constants'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
@@ -15,7 +14,7 @@ import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { shareText } from '../../../../platform/share'
 import { WebStoreRepository } from '../../../online_store/data/web_store_repository'
-import type { Gallery, ProductDetail, Variations } from '../../data/product_detail'
+import type { GalleryPicture, ProductDetail, Sku } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
 
@@ -30,7 +29,7 @@ export class ProductDetailsState {
   readonly product: Loaded<ProductDetail>
   /** Counts as published until it is known. */
   readonly isStorePublished = signal(true)
-  readonly #chosenImage = signal<Gallery | undefined>(undefined)
+  readonly #chosenImage = signal<GalleryPicture | undefined>(undefined)
   /** The picture of the gallery that is shown large: at first its first one. */
   readonly selectedImage = computed(() => {
     const gallery = this.product.value.value?.imageGallery
@@ -51,7 +50,7 @@ export class ProductDetailsState {
     void this.#checkStore()
   }
 
-  selectImage = (image: Gallery) => {
+  selectImage = (image: GalleryPicture) => {
     this.#chosenImage.value = image
   }
 
@@ -87,20 +86,19 @@ export class ProductDetailsState {
     if (link) void shareText(link)
   }
 
-  async addStock({ skuId, combination }: Variations) {
+  async addStock({ skuId, combination }: Sku) {
     const { appThumb: thumbnail, name: productName } = this.product.value.peek() ?? {}
     const combinationNames = combination?.map(({ optionValueName = '' }) => optionValueName)
     const batch = await openScreen('AddStockView', { thumbnail, productName, combinationNames }).result
     if (!batch || !(await isOnline())) return
-    const add = () => this.#repository.updateProductStock(this.productId, String(skuId), batch)
+    const add = () => this.#repository.addStock(this.productId, String(skuId), batch)
     if (await this.#change.make(add)) await this.#showUpdated()
   }
 
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
 
   async #fetchProduct(): Promise<ProductDetail> {
-    const { product } = await this.#repository.getProductDetails(this.productId)
-    if (!product) throw new ApiFailure(Constants.dataError)
+    const product = await this.#repository.getProductDetails(this.productId)
     void tellViewed(product)
     return product
   }
@@ -152,7 +150,7 @@ export class ProductDetailsState {
   }
 }
 
-function isStockManaged({ stock }: Variations) {
+function isStockManaged({ stock }: Sku) {
   return stock !== 'null' && !stock.includes('-')
 }
 

@@ -2,13 +2,13 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { Gallery } from '../../data/product_detail'
+import type { GalleryPicture } from '../../data/product_detail'
 import './product_image_gallery_list.css'
 
 interface ProductImageGalleryListProps {
-  gallery: readonly Gallery[]
-  selected: Gallery
-  onImageTap: (image: Gallery) => void
+  gallery: readonly GalleryPicture[]
+  selected: GalleryPicture
+  onImageTap: (image: GalleryPicture) => void
 }
 
 /** The pictures of a product in a strip that scrolls sideways. */

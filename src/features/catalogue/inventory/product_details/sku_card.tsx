@@ -1,12 +1,12 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
-import type { Batches, ProductDetail, Variations } from '../../data/product_detail'
+import type { Batch, ProductDetail, Sku } from '../../data/product_detail'
 import { CombinationNames, capitalised } from '../product_browser/combination_names'
 import { countText, discountText, moneyText } from './amount_texts'
 import './sku_card.css'
 
 interface SkuCardProps {
-  sku: Variations
+  sku: Sku
   product: ProductDetail
   onAddStock: () => void
 }
@@ -45,7 +45,7 @@ export function SkuCard({ sku, product, onAddStock }: SkuCardProps) {
   )
 }
 
-function BatchBox({ batches, unit }: { batches: Batches[]; unit: string | undefined }) {
+function BatchBox({ batches, unit }: { batches: Batch[]; unit: string | undefined }) {
   return (
     <div class="sku-card-batches">
       {batches.map(({ id, serialNo, stock, cost }) => (

@@ -1,20 +1,14 @@
 import type { Handle } from '../../../../app/page_stack'
-import { failureText } from '../../../../common/api/api_failure'
 import { Loaded } from '../../../../common/ui/loaded'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { Logs } from '../../data/product_log'
+import type { ProductChange } from '../../data/product_log'
 import { ProductRepository } from '../../data/product_repository'
 
 export class ProductLogState {
-  readonly logs: Loaded<readonly Logs[]>
+  readonly changes: Loaded<readonly ProductChange[]>
 
   constructor(page: Handle, productId: string) {
-    const ask = () => new ProductRepository().getProductLogApiRequest(productId)
-    this.logs = new Loaded<readonly Logs[]>(page, ask, { onFailure: showNone })
+    this.changes = new Loaded<readonly ProductChange[]>(page, () =>
+      new ProductRepository().getProductLog(productId),
+    )
   }
-}
-
-function showNone(error: unknown) {
-  ToastUtils.instance.showWarning(failureText(error))
-  return []
 }

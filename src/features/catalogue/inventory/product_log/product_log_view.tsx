@@ -3,37 +3,37 @@ import { usePageState } from '../../../../app/use_page_state'
 import { DateFormatUtils } from '../../../../common/formats/date_util'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import type { Logs } from '../../data/product_log'
+import type { ProductChange } from '../../data/product_log'
 import { ProductLogState } from './product_log_state'
 import './product_log_view.css'
 
 /** What has been changed of one product, by whom and when. */
 export function ProductLogView({ productId }: { productId: string }) {
-  const { logs } = usePageState('ProductLogView', page => new ProductLogState(page, productId))
+  const { changes } = usePageState('ProductLogView', page => new ProductLogState(page, productId))
   return (
     <Page title="বিস্তারিত লগ">
-      <LoadedView of={logs}>{shown => <LogRows logs={shown} />}</LoadedView>
+      <LoadedView of={changes}>{shown => <ChangeRows changes={shown} />}</LoadedView>
     </Page>
   )
 }
 
-function LogRows({ logs }: { logs: readonly Logs[] }) {
-  if (logs.length === 0)
+function ChangeRows({ changes }: { changes: readonly ProductChange[] }) {
+  if (changes.length === 0)
     return <EmptyView image="assets/images/empty_box.png" message="এই পণ্যের কোন লগ নেই! " subMessage="" />
   return (
     <ul class="product-log">
-      {logs.map((log, index) => (
-        <LogRow key={index} log={log} />
+      {changes.map((change, index) => (
+        <ChangeRow key={index} change={change} />
       ))}
     </ul>
   )
 }
 
-function LogRow({ log: { logTypeShowName, log, createdBy, createdAt } }: { log: Logs }) {
+function ChangeRow({ change: { title, text, createdBy, createdAt } }: { change: ProductChange }) {
   return (
     <li>
-      {logTypeShowName?.bn && <p class="product-log-label">{`${logTypeShowName.bn}: `}</p>}
-      <p class="product-log-text">{log?.bn}</p>
+      {title && <p class="product-log-label">{`${title}: `}</p>}
+      <p class="product-log-text">{text}</p>
       <p class="product-log-label">{'আপডেট করেছেন: '}</p>
       <p>{[createdBy, createdAt && dateTextOf(createdAt)].filter(Boolean).join(', ')}</p>
     </li>

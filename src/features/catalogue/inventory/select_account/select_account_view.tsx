@@ -16,7 +16,7 @@ export function SelectAccount() {
         {accounts => (
           <div class="select-account">
             {accounts.map(account => (
-              <button key={account.id} type="button" onClick={() => state.select(account)}>
+              <button key={account.key} type="button" onClick={() => state.select(account)}>
                 <ImageLoading
                   url={account.icon}
                   placeholder="assets/images/empty_box.png"

@@ -5,53 +5,60 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { AssetImage } from '../../../../assets/asset_image'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import type { Category, SubCategory } from '../../data/category'
 import './pick_pages.css'
 
-export function SelectUnit({ unitList }: ScreenArguments<'SelectUnit'>) {
+export function SelectUnit({ units }: ScreenArguments<'SelectUnit'>) {
   return (
-    <PickPage title="পণ্যের একক নির্বাচন করুন" entries={unitList.value}>
-      {unit => <span class="pick-pages-name">{unit.nameEn}</span>}
-    </PickPage>
+    <Page title="পণ্যের একক নির্বাচন করুন">
+      <LoadedView of={units}>
+        {shown => <Entries of={shown}>{unit => <span class="pick-pages-name">{unit.nameEn}</span>}</Entries>}
+      </LoadedView>
+    </Page>
   )
 }
 
-export function SelectCategoryView({ categoryList }: ScreenArguments<'SelectCategoryView'>) {
+export function SelectCategoryView({ categories }: ScreenArguments<'SelectCategoryView'>) {
   return (
-    <PickPage title="ক্যাটাগরি নির্বাচন করুন" entries={categoryList.value}>
-      {category => <Shelf shelf={category} />}
-    </PickPage>
+    <Page title="ক্যাটাগরি নির্বাচন করুন">
+      <LoadedView of={categories}>
+        {shown => <Entries of={shown}>{category => <Shelf shelf={category} />}</Entries>}
+      </LoadedView>
+    </Page>
   )
 }
 
-export function SelectSubCategoryView({ subCategoryList }: ScreenArguments<'SelectSubCategoryView'>) {
+export function SelectSubCategoryView({
+  categories,
+  subCategories,
+}: ScreenArguments<'SelectSubCategoryView'>) {
   return (
-    <PickPage title="সাব ক্যাটাগরি নির্বাচন করুন" entries={subCategoryList.value}>
-      {subCategory => <Shelf shelf={subCategory} />}
-    </PickPage>
+    <Page title="সাব ক্যাটাগরি নির্বাচন করুন">
+      <LoadedView of={categories}>
+        {() => <Entries of={subCategories.value}>{subCategory => <Shelf shelf={subCategory} />}</Entries>}
+      </LoadedView>
+    </Page>
   )
 }
 
-interface PickPageProps<Entry> {
-  title: string
-  entries: readonly Entry[] | undefined
+interface EntriesProps<Entry> {
+  of: readonly Entry[]
   children: (entry: Entry) => ComponentChildren
 }
 
-/** Closes with the entry that was tapped. */
-function PickPage<Entry extends { id?: number }>({ title, entries = [], children }: PickPageProps<Entry>) {
+/** The page closes with the entry that is tapped. */
+function Entries<Entry extends { id?: number }>({ of: entries, children }: EntriesProps<Entry>) {
   const page = usePage<Entry>()
   return (
-    <Page title={title}>
-      <div class="pick-pages">
-        {entries.map(entry => (
-          <button key={entry.id} type="button" class="pick-pages-row" onClick={() => page.close(entry)}>
-            {children(entry)}
-            <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
-          </button>
-        ))}
-      </div>
-    </Page>
+    <div class="pick-pages">
+      {entries.map(entry => (
+        <button key={entry.id} type="button" class="pick-pages-row" onClick={() => page.close(entry)}>
+          {children(entry)}
+          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+        </button>
+      ))}
+    </div>
   )
 }
 

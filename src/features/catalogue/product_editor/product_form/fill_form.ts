@@ -1,8 +1,8 @@
 import { realText } from '../../../../common/api/json_text'
 import { StringExtension } from '../../../../common/formats/all_extension'
-import type { Batches, ChannelData, ProductDetail, Variations } from '../../data/product_detail'
-import type { StockData } from '../../data/stock_data'
-import type { VariationData, VariationDataChannelData } from '../../data/variation_data'
+import type { EnteredBatch } from '../../data/entered_batch'
+import type { EnteredCombination, EnteredPrices } from '../../data/entered_product'
+import type { Batch, ProductDetail, Sku, SkuPrices } from '../../data/product_detail'
 import { isCounted } from '../selling/stock_state'
 import type { ProductFormState } from './product_form_state'
 
@@ -29,18 +29,18 @@ export function fillForm(form: ProductFormState, product: ProductDetail) {
   }
   pictures.galleryList.value = (product.imageGallery ?? []).map(({ id, imageLink: link }) => ({ id, link }))
 
-  const variations = product.variations ?? []
-  if (variations[0]?.combination?.length) {
+  const skus = product.variations ?? []
+  if (skus[0]?.combination?.length) {
     form.isVariationEnable.value = true
-    form.combinations.variationList.value = variations.map(variationOf)
-  } else if (variations[0]) fillPlainProduct(form, variations[0])
+    form.combinationList.combinations.value = skus.map(combinationOf)
+  } else if (skus[0]) fillPlainProduct(form, skus[0])
 }
 
 function named(id: number | undefined, name: string | undefined) {
   return id === undefined ? undefined : { id, name }
 }
 
-function fillPlainProduct(form: ProductFormState, sku: Variations) {
+function fillPlainProduct(form: ProductFormState, sku: Sku) {
   const [channel] = sku.channelData ?? []
   form.sellingPrice.value = present(channel?.originalPrice) ?? ''
   form.wholesalePrice.value = present(channel?.wholesalePrice) ?? ''
@@ -62,32 +62,21 @@ function fillPlainProduct(form: ProductFormState, sku: Variations) {
   form.weight.chooseUnit(present(sku.weightUnit))
 }
 
-function variationOf(sku: Variations): VariationData {
-  const channels = (sku.channelData ?? []).map(channelOf)
+function combinationOf(sku: Sku): EnteredCombination {
   return {
-    combination: sku.combination?.map(option => ({ ...option, optionValueDetails: [] })),
-    channelData: channels,
+    values: sku.combination,
+    channelData: (sku.channelData ?? []).map(pricesOf),
     batches: (sku.batches ?? []).map(batchOf),
     stock: toDouble(sku.stock) ?? 0,
-    cost: channels[0]?.price,
     weight: toDouble(sku.weight) ?? 0,
     weightUnit: present(sku.weightUnit) ?? 'kg',
-    stockData: {
-      id: 1,
-      serial: 2,
-      amount: sku.lastBatchStock,
-      buyingPrice: toDouble(sku.purchasePrice),
-      ...paymentOf(sku.accountingInfo),
-    },
-    removeRequested: false,
-    isVariationChanged: false,
+    lastBatch: { amount: sku.lastBatchStock, buyingPrice: toDouble(sku.purchasePrice) },
   }
 }
 
-function channelOf(channel: ChannelData): VariationDataChannelData {
+function pricesOf(channel: SkuPrices): EnteredPrices {
   return {
     skuChannelId: channel.skuChannelId,
-    channelId: channel.channelId,
     price: toDouble(channel.originalPrice),
     wholesalePrice: toDouble(channel.wholesalePrice),
     isPercentage: channel.isDiscountPercentage,
@@ -97,23 +86,17 @@ function channelOf(channel: ChannelData): VariationDataChannelData {
   }
 }
 
-function batchOf({ id, serialNo, stock, cost, accountingInfo }: Batches): StockData {
+function batchOf({ id, serialNo, stock, cost, accountingInfo }: Batch): EnteredBatch {
+  const key = present(accountingInfo.fromAccount)
   return {
     id,
     serial: serialNo,
     amount: toDouble(stock),
     buyingPrice: toDouble(cost),
-    ...paymentOf(accountingInfo),
-  }
-}
-
-function paymentOf(info: Variations['accountingInfo']): StockData {
-  const key = present(info?.fromAccount)
-  return {
-    supplierID: present(info?.supplierId),
-    supplierName: present(info?.supplierName),
+    supplierID: present(accountingInfo.supplierId),
+    supplierName: present(accountingInfo.supplierName),
     selectedAccount: key === undefined ? undefined : { key },
-    transactionType: present(info?.transactionType),
-    amountCleared: info?.amountCleared,
+    transactionType: present(accountingInfo.transactionType),
+    amountCleared: accountingInfo.amountCleared,
   }
 }

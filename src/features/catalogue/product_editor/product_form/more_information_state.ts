@@ -1,6 +1,5 @@
 import { signal } from '@preact/signals'
 import { StringExtension } from '../../../../common/formats/all_extension'
-import type { DropDownItem } from '../../data/drop_down_item'
 
 const day = { key: 'day', label: 'দিন' }
 const week = { key: 'week', label: 'সপ্তাহ' }
@@ -14,8 +13,8 @@ export class MoreInformationState {
   readonly vat = signal('')
   readonly isWarrantyEnable = signal(false)
   readonly warranty = signal('')
-  readonly selectedWarrantyUnit = signal<DropDownItem>(day)
-  readonly warrantyUnitList: readonly DropDownItem[]
+  readonly selectedWarrantyUnit = signal(day)
+  readonly warrantyUnitList
 
   constructor(isNew: boolean) {
     this.warrantyUnitList = isNew ? [day, month, year] : [day, week, month, year]

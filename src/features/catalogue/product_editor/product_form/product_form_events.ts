@@ -1,6 +1,7 @@
 import { realText } from '../../../../common/api/json_text'
+import { sum } from '../../../../common/formats/decimals'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
-import type { AddProductData } from '../../data/add_product_data'
+import type { EnteredProduct } from '../../data/entered_product'
 
 /** What the analytics services hear of a product's form. */
 export class ProductFormEvents {
@@ -16,14 +17,14 @@ export class ProductFormEvents {
   addVariationEvent = (optionCount: number) =>
     this.#log('add_variation', { variation_count: String(optionCount) })
 
-  addProductSubmitEvent = ({ name, categoryName, variations = [] }: AddProductData) => {
-    const counted = variations.filter(({ stockData }) => stockData?.amount !== undefined)
+  addProductSubmitEvent = ({ name, categoryName, combinations = [] }: EnteredProduct) => {
+    const counted = combinations.filter(({ lastBatch }) => lastBatch?.amount !== undefined)
     return this.#log('submit_new_product_form', {
       product_name: name,
       category_name: categoryName,
-      total_stock: realText(counted.reduce((total, { stock = 0 }) => total + stock, 0)),
-      variation_count: String(variations[0]?.combination?.length ?? 0),
-      combination_count: String(variations.length),
+      total_stock: realText(sum(counted.map(({ stock }) => stock)).toNumber()),
+      variation_count: String(combinations[0]?.values?.length ?? 0),
+      combination_count: String(combinations.length),
     })
   }
 

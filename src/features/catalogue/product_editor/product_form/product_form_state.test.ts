@@ -4,15 +4,16 @@ import { type Handle, pageStack } from '../../../../app/page_stack'
 import { ApiFailure, OwnerHasLeft } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import { InventoryApiRepository } from '../../data/inventory_api_repository'
-import { readProductDetailsResponse } from '../../data/product_detail'
+import { readProductDetail } from '../../data/product_detail'
+import { productFormData } from '../../data/product_form_data'
+import { ProductRepository } from '../../data/product_repository'
 import { ProductFormState } from './product_form_state'
 
 const page = () => pageStack.push<boolean>(() => null) as Handle<boolean>
-const update = vi.spyOn(InventoryApiRepository.prototype, 'updateProductNew')
+const update = vi.spyOn(ProductRepository.prototype, 'changeProduct')
 
 beforeEach(() => {
-  update.mockReset().mockResolvedValue({ message: 'ok' })
+  update.mockReset().mockResolvedValue()
 })
 
 const accounting_info = {
@@ -33,28 +34,26 @@ const channel = {
   discount_end_date: null,
 }
 const stored = (sku: object, details: object = {}) =>
-  readProductDetailsResponse(
+  readProductDetail(
     new JsonFields({
-      product: {
-        id: 42,
-        name: 'চা',
-        category_id: 7,
-        vat_percentage: 0,
-        is_published: false,
-        variations: [{ channel_data: [channel], batches: [], weight: null, accounting_info, ...sku }],
-        ...details,
-      },
+      id: 42,
+      name: 'চা',
+      category_id: 7,
+      vat_percentage: 0,
+      is_published: false,
+      variations: [{ channel_data: [channel], batches: [], weight: null, ...sku }],
+      ...details,
     }),
-  ).product!
+  )
 
 const value = { option_id: 1, option_name: 'রং', option_value_id: 11, option_value_name: 'লাল' }
 
 async function saveAsItIs(product: ReturnType<typeof stored>) {
   void new ProductFormState(page(), 'product_details', product).save()
   await vi.waitFor(() => expect(update).toHaveBeenCalled())
-  const [form, id] = update.mock.lastCall!
+  const [sent, id] = update.mock.lastCall!
   expect(id).toBe(42)
-  const { product_details, ...fields } = Object.fromEntries(form)
+  const { product_details, ...fields } = Object.fromEntries(productFormData(sent))
   return { fields, sku: JSON.parse(String(product_details))[0] }
 }
 
@@ -128,7 +127,7 @@ const plain: Fill = form => {
 const withOptions: Fill = form => {
   named(form)
   form.isVariationEnable.value = true
-  form.combinations.variationList.value = [{ removeRequested: false, isVariationChanged: false }]
+  form.combinationList.combinations.value = [{}]
 }
 const counted: Fill = form => {
   form.stock.isStockEnable.value = true

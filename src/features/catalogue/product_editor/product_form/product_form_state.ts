@@ -8,7 +8,7 @@ import { Offers } from '../offers'
 import { DiscountState } from '../selling/discount_state'
 import { isCounted, StockState, uncounted } from '../selling/stock_state'
 import { WeightState } from '../selling/weight_state'
-import { CombinationsState } from './combinations_state'
+import { CombinationListState } from './combination_list_state'
 import { fillForm } from './fill_form'
 import { MoreInformationState } from './more_information_state'
 import { PicturesState } from './pictures_state'
@@ -32,7 +32,7 @@ export class ProductFormState {
   readonly discount = new DiscountState(this.sellingPrice)
   readonly weight: WeightState
   readonly stock: StockState
-  readonly combinations: CombinationsState
+  readonly combinationList: CombinationListState
   readonly more: MoreInformationState
   readonly isSaving = signal(false)
 
@@ -45,7 +45,7 @@ export class ProductFormState {
 
   readonly isSaveEnable = computed(() => {
     const hasStock = this.stock.hasStock.value
-    const hasCombinations = this.combinations.variationList.value.length > 0
+    const hasCombinations = this.combinationList.combinations.value.length > 0
     if (this.name.value === '' || !this.shelf.selectedCategory.value) return false
     if (this.isPublish.value && !hasStock && !hasCombinations) return false
     if (this.isVariationEnable.value) return hasCombinations
@@ -75,7 +75,7 @@ export class ProductFormState {
       },
       staysOnWithoutBatch: !this.isNew,
     })
-    this.combinations = new CombinationsState(
+    this.combinationList = new CombinationListState(
       () => ({
         isPublish: this.isPublish.value,
         offers: this.#offers,
@@ -105,27 +105,27 @@ export class ProductFormState {
   }
 
   toggleVariation = async () => {
-    const { variationList } = this.combinations
-    const losesCombinations = this.isVariationEnable.value && variationList.value.length > 0
+    const { combinations } = this.combinationList
+    const losesCombinations = this.isVariationEnable.value && combinations.value.length > 0
     if (losesCombinations && (await DialogHelper.ask(DialogEnum.variationEnableConfirm)) !== 'first') return
-    if (losesCombinations) variationList.value = []
+    if (losesCombinations) combinations.value = []
     this.isVariationEnable.value = !this.isVariationEnable.value
   }
 
   /** The online store sells only what is counted. */
   togglePublish = async () => {
-    const variations = this.combinations.variationList.value
+    const combinations = this.combinationList.combinations.value
     if (this.isPublish.value) this.isPublish.value = false
-    else if (!this.stock.hasStock.value && variations.length === 0) await this.#offerStock()
-    else if (variations.every(({ batches }) => isCounted(batches))) this.isPublish.value = true
+    else if (!this.stock.hasStock.value && combinations.length === 0) await this.#offerStock()
+    else if (combinations.every(({ batches }) => isCounted(batches))) this.isPublish.value = true
     else await DialogHelper.ask(DialogEnum.stockNotManaged)
   }
 
   save = async () => {
     if (this.isSaving.value) return
     if (!this.isSaveEnable.value) return this.#markMissing()
-    const { combinations, discount } = this
-    const isPriced = this.isVariationEnable.value ? combinations.havePrices() : discount.isWithinPrice()
+    const { combinationList, discount } = this
+    const isPriced = this.isVariationEnable.value ? combinationList.havePrices() : discount.isWithinPrice()
     if (!isPriced) return
     this.isSaving.value = true
     const isSaved = await saveProduct(readForm(this, this.product), this.#events, this.product?.id)
@@ -159,6 +159,6 @@ export class ProductFormState {
     this.isWeightError.value = this.weight.weight.value === ''
     if (this.stock.isStockEnable.value) this.isStockValid.value = this.stock.hasStock.value
     if (this.isVariationEnable.value)
-      this.isVariationValid.value = this.combinations.variationList.value.length > 0
+      this.isVariationValid.value = this.combinationList.combinations.value.length > 0
   }
 }

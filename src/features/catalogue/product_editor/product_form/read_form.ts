@@ -1,10 +1,10 @@
 import { StringExtension } from '../../../../common/formats/all_extension'
-import type { AddProductData } from '../../data/add_product_data'
+import type { EnteredProduct } from '../../data/entered_product'
 import type { ProductDetail } from '../../data/product_detail'
 import type { ProductFormState } from './product_form_state'
 
 /** All that was entered, also what options hide. The product is the one that is being changed. */
-export function readForm(form: ProductFormState, product: ProductDetail | undefined): AddProductData {
+export function readForm(form: ProductFormState, product: ProductDetail | undefined): EnteredProduct {
   const { selectedCategory, selectedSubCategory, selectedUnit } = form.shelf
   const { thumbFile, galleryList, deletedImageIds } = form.pictures
   return {
@@ -19,11 +19,11 @@ export function readForm(form: ProductFormState, product: ProductDetail | undefi
     images: galleryList.value.flatMap(({ file }) => file ?? []),
     deletedImages: product && deletedImageIds,
     publishOnline: form.isPublish.value,
-    variations: [...form.combinations.variationList.value],
+    combinations: form.combinationList.combinations.value,
     price: StringExtension.toDouble(form.sellingPrice.value) ?? 0,
     wholesalePrice: StringExtension.toDouble(form.wholesalePrice.value),
     discount: form.discount.discountData.value,
-    batches: [...form.stock.stockList.value],
+    batches: form.stock.stockList.value,
     weight: form.weight.weight.value,
     weightUnit: form.weight.weightUnit.value,
     channelData: product?.variations?.[0]?.channelData,

@@ -1,11 +1,12 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
+import { sum } from '../../../../common/formats/decimals'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
 import { TextField } from '../../../../common/ui/form/text_field'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { VariationData } from '../../data/variation_data'
+import type { EnteredCombination } from '../../data/entered_product'
 import { CardErrorTextView } from '../selling/card_error_text_view'
 import { ProductDiscountView } from '../selling/discount_view'
 import { PickRow } from '../selling/pick_row'
@@ -62,10 +63,10 @@ function PlainProduct({ state }: { state: ProductFormState }) {
 }
 
 function Combinations({ state }: { state: ProductFormState }) {
-  const { variationList, optionNames, enterOptions, add, change } = state.combinations
-  const variations = variationList.value
+  const { optionNames, enterOptions, add, change, ...list } = state.combinationList
+  const combinations = list.combinations.value
   const isValid = state.isVariationValid.value
-  if (variations.length === 0) {
+  if (combinations.length === 0) {
     return (
       <div>
         <PickRow label="পণ্যের ভেরিয়েসন*" isNeeded isMissing={!isValid} onClick={enterOptions} />
@@ -77,8 +78,8 @@ function Combinations({ state }: { state: ProductFormState }) {
     <>
       <PickRow label="পণ্যের ভেরিয়েসন*" chosen={optionNames.value[0] ?? ''} onClick={enterOptions} />
       <div class="selling-sections-combinations">
-        {variations.map((variation, index) => (
-          <Combination key={index} variation={variation} onEdit={() => change(variation)} />
+        {combinations.map((combination, index) => (
+          <Combination key={index} combination={combination} onEdit={() => change(combination)} />
         ))}
         <button type="button" class="selling-sections-add" onClick={add}>
           <AssetImage path="assets/images/add_circle_green.png" />
@@ -89,10 +90,10 @@ function Combinations({ state }: { state: ProductFormState }) {
   )
 }
 
-function Combination({ variation, onEdit }: { variation: VariationData; onEdit: () => void }) {
-  const { combination = [], channelData, batches = [] } = variation
-  const names = combination.map(({ optionName, optionValueName }) => `${optionName} : ${optionValueName}`)
-  const stock = batches.reduce((total, { amount = 0 }) => total + amount, 0)
+function Combination({ combination, onEdit }: { combination: EnteredCombination; onEdit: () => void }) {
+  const { values = [], channelData, batches = [] } = combination
+  const names = values.map(({ optionName, optionValueName }) => `${optionName} : ${optionValueName}`)
+  const stock = sum(batches.map(({ amount }) => amount)).toNumber()
   return (
     <div class="selling-sections-combination">
       <div>

@@ -6,6 +6,7 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Category, SubCategory } from '../../data/category'
 import { keptCategories, keptUnits } from '../../data/kept_catalogue'
 import type { Unit } from '../../data/product'
+import { askIfMissing } from '../ask_if_missing'
 
 /** Where a product lies in the shop, and the unit in which it is sold. */
 export class ShelfState {
@@ -54,14 +55,14 @@ export class ShelfState {
   }
 
   chooseUnit = async () => {
-    const unit = await openScreen('SelectUnit', { unitList: this.#units.value }).result
+    askIfMissing(this.#units)
+    const unit = await openScreen('SelectUnit', { units: this.#units }).result
     if (unit) this.selectedUnit.value = unit
   }
 
   chooseCategory = async () => {
-    const categoryList = this.#categories.value
-    if (!this.isNew && !categoryList.value) return
-    const category = await openScreen('SelectCategoryView', { categoryList }).result
+    askIfMissing(this.#categories)
+    const category = await openScreen('SelectCategoryView', { categories: this.#categories }).result
     if (!category) return
     this.selectedCategory.value = category
     this.selectedSubCategory.value = undefined
@@ -69,12 +70,14 @@ export class ShelfState {
 
   chooseSubCategory = async () => {
     if (!this.selectedCategory.value) return
-    const subCategoryList = this.#subCategories
-    if (subCategoryList.value.length === 0) {
+    askIfMissing(this.#categories)
+    const isKnown = this.#categories.value.value !== undefined
+    if (isKnown && this.#subCategories.value.length === 0) {
       ToastUtils.instance.showWarning("There's no sub category")
       if (!this.isNew) return
     }
-    const subCategory = await openScreen('SelectSubCategoryView', { subCategoryList }).result
+    const given = { categories: this.#categories, subCategories: this.#subCategories }
+    const subCategory = await openScreen('SelectSubCategoryView', given).result
     if (subCategory) this.selectedSubCategory.value = subCategory
   }
 }

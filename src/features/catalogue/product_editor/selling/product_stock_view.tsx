@@ -3,7 +3,7 @@ import { realText } from '../../../../common/api/json_text'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
 import { Spoken } from '../../../../common/ui/spoken'
-import type { StockData } from '../../data/stock_data'
+import type { EnteredBatch } from '../../data/entered_batch'
 import { CardErrorTextView } from './card_error_text_view'
 import { PickRow } from './pick_row'
 import './product_stock_view.css'
@@ -54,7 +54,7 @@ function BatchList({ state }: { state: StockState }) {
   )
 }
 
-function BatchText({ batch, hasSerial }: { batch: StockData; hasSerial: boolean }) {
+function BatchText({ batch, hasSerial }: { batch: EnteredBatch; hasSerial: boolean }) {
   const { serial, amount = 0, buyingPrice = 0 } = batch
   return (
     <div>

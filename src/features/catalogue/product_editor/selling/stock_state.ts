@@ -3,11 +3,11 @@ import { openScreen } from '../../../../app/open_screen'
 import type { ScreenArguments } from '../../../../app/screens'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import type { StockData } from '../../data/stock_data'
+import type { EnteredBatch } from '../../data/entered_batch'
 
 interface StockRules {
   /** What is left of a stock that was cancelled. */
-  cancelled: readonly StockData[]
+  cancelled: readonly EnteredBatch[]
   /** Tells the stock page whose stock it is. */
   describe?: () => Pick<ScreenArguments<'AddStockView'>, 'thumbnail' | 'productName' | 'combinationNames'>
   /** Called when the stock is cancelled, and when the stock page is left without a first batch. */
@@ -17,12 +17,12 @@ interface StockRules {
 }
 
 /** To the back-end a single batch without an amount says that the stock isn't counted any more. */
-export const uncounted: readonly StockData[] = [{ transactionType: 'paid' }]
+export const uncounted: readonly EnteredBatch[] = [{ transactionType: 'paid' }]
 
 /** Whether the stock is counted, and the batches in which it came. */
 export class StockState {
   readonly isStockEnable = signal(false)
-  readonly stockList = signal<readonly StockData[]>([])
+  readonly stockList = signal<readonly EnteredBatch[]>([])
   readonly hasStock = computed(() => isCounted(this.stockList.value))
 
   constructor(private readonly rules: StockRules) {}
@@ -50,7 +50,7 @@ export class StockState {
 
   addBatch = () => this.enterBatch(this.stockList.value.length)
 
-  #keep(index: number, batch: StockData) {
+  #keep(index: number, batch: EnteredBatch) {
     const list = [...this.stockList.value]
     list[index] = { ...batch, serial: batch.serial ?? index + 1 }
     this.stockList.value = list
@@ -58,6 +58,6 @@ export class StockState {
   }
 }
 
-export function isCounted(batches: readonly StockData[] | undefined): boolean {
+export function isCounted(batches: readonly EnteredBatch[] | undefined): boolean {
   return batches?.[0]?.amount !== undefined
 }

@@ -1,18 +1,19 @@
 import { signal } from '@preact/signals'
 import { expect, it } from 'vitest'
-import type { Offers, WeightUnitData } from '../offers'
+import type { WeightUnits } from '../../data/offers_repository'
+import type { Offers } from '../offers'
 import { WeightState } from './weight_state'
 
-const gram = { key: 'gm', bn: 'গ্রাম', en: undefined }
-const kilogram = { key: 'kg', bn: 'কেজি', en: undefined }
+const gram = { key: 'gm', bn: 'গ্রাম' }
+const kilogram = { key: 'kg', bn: 'কেজি' }
 
 it.each<[string, (weight: WeightState) => void, string | undefined, string]>([
   ['nothing was chosen', () => {}, 'gm', 'gm'],
   ['the back-end prefers none', () => {}, undefined, 'gm'],
   ['a weight was typed beside the kilogram', weight => weight.weightTyped(), 'gm', 'kg'],
   ['the product has a unit that is offered no more', weight => weight.chooseUnit('lb'), 'gm', 'lb'],
-])('when the units come and %s', (_, before, defaultWeightUnitKey, unit) => {
-  const weightUnits = signal<WeightUnitData | undefined>(undefined)
+])('when the units come and %s', (_, before, defaultKey, unit) => {
+  const weightUnits = signal<WeightUnits | undefined>(undefined)
   const offers = {
     get weightUnits() {
       return weightUnits.value
@@ -21,7 +22,7 @@ it.each<[string, (weight: WeightState) => void, string | undefined, string]>([
   const state = new WeightState(offers)
   expect([state.weightUnit.value, state.units.value]).toEqual(['kg', [{ key: 'kg', label: 'কেজি' }]])
   before(state)
-  weightUnits.value = { weightUnits: [gram, kilogram], defaultWeightUnitKey }
+  weightUnits.value = { units: [gram, kilogram], defaultKey }
   expect(state.weightUnit.value).toBe(unit)
   expect(state.units.value.map(({ key }) => key)).toContain(unit)
 })

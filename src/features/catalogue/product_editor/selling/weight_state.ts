@@ -1,15 +1,14 @@
 import { computed, signal } from '@preact/signals'
-import type { DropDownItem } from '../../data/drop_down_item'
 import type { Offers } from '../offers'
 
-const kilogram: DropDownItem = { key: 'kg', label: 'কেজি' }
+const kilogram = { key: 'kg', label: 'কেজি' }
 
 /** What one piece weighs. It can be entered before the back-end has told its units, or when it never does. */
 export class WeightState {
   readonly weight = signal('1')
   readonly #heldUnit = signal<string | undefined>(undefined)
   readonly #offeredUnits = computed(() =>
-    (this.offers.weightUnits?.weightUnits ?? []).flatMap(({ key, bn }): DropDownItem[] =>
+    (this.offers.weightUnits?.units ?? []).flatMap(({ key, bn }) =>
       key === undefined ? [] : [{ key, label: bn ?? key }],
     ),
   )
@@ -17,7 +16,7 @@ export class WeightState {
   readonly weightUnit = computed(
     () =>
       this.#heldUnit.value ??
-      this.offers.weightUnits?.defaultWeightUnitKey ??
+      this.offers.weightUnits?.defaultKey ??
       this.#offeredUnits.value[0]?.key ??
       kilogram.key,
   )

@@ -4,19 +4,25 @@ import type { Handle } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import type { VariationData } from '../../data/variation_data'
+import type { EnteredCombination } from '../../data/entered_product'
 
 export const mostOptions = 4
 
+export interface FirstCombination {
+  combination: EnteredCombination
+  /** The combinations so far have values for other options. */
+  hasOtherOptions: boolean
+}
+
 /** The options in which a product comes, such as colour and size. They lead on to the first combination of values. */
-export class VariationState {
+export class OptionsState {
   readonly options = signal<readonly string[]>([])
   /** The field for a further option waits behind a link. */
   readonly isAddLinkVisible = signal(true)
   readonly suggestionNames = computed(() => this.given.offers.options.map(({ name = '' }) => name))
 
   constructor(
-    private readonly page: Handle<VariationData>,
+    private readonly page: Handle<FirstCombination>,
     private readonly given: ScreenArguments<'VariationView'>,
   ) {
     this.options.value = given.optionNames
@@ -41,9 +47,13 @@ export class VariationState {
   goOn = async () => {
     const optionNames = this.options.value
     if (optionNames.length === 0) return
-    const variation = await openScreen('VariantView', { ...this.given, optionNames, source: 'add_variation' })
-      .result
-    if (variation) this.page.close({ ...variation, isVariationChanged: this.#isChanged })
+    const combination = await openScreen('VariantView', {
+      ...this.given,
+      optionNames,
+      source: 'add_variation',
+    }).result
+    if (combination && combination !== 'removed')
+      this.page.close({ combination, hasOtherOptions: this.#isChanged })
   }
 
   /** No combination can lose anything yet. */

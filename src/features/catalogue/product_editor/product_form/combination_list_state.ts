@@ -2,15 +2,15 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { ScreenArguments } from '../../../../app/screens'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { VariationData } from '../../data/variation_data'
+import type { EnteredCombination } from '../../data/entered_product'
 
 type About = Pick<ScreenArguments<'VariantView'>, 'isPublish' | 'offers' | 'appThumb' | 'productName'>
 
 /** The combinations of a product with options, each entered on a page of its own. */
-export class CombinationsState {
-  readonly variationList = signal<readonly VariationData[]>([])
+export class CombinationListState {
+  readonly combinations = signal<readonly EnteredCombination[]>([])
   /** All combinations have the same options. */
-  readonly optionNames = computed(() => optionNamesOf(this.variationList.value[0]))
+  readonly optionNames = computed(() => optionNamesOf(this.combinations.value[0]))
 
   constructor(
     /** What the pages need to know of the product. */
@@ -22,42 +22,41 @@ export class CombinationsState {
   enterOptions = async () => {
     const { isPublish, offers } = this.about()
     const optionNames = this.optionNames.value
-    const variation = await openScreen('VariationView', { optionNames, isPublish, offers }).result
-    if (!variation) return
-    // The combinations so far have values for other options.
-    const others = variation.isVariationChanged ? [] : this.variationList.value
-    this.variationList.value = [...others, variation]
+    const first = await openScreen('VariationView', { optionNames, isPublish, offers }).result
+    if (!first) return
+    const others = first.hasOtherOptions ? [] : this.combinations.value
+    this.combinations.value = [...others, first.combination]
     this.onOptionsGiven(this.optionNames.value.length)
   }
 
   add = async () => {
-    const variation = await this.#enter({ optionNames: this.optionNames.value })
-    if (variation) this.variationList.value = [...this.variationList.value, variation]
+    const added = await this.#enter({ optionNames: this.optionNames.value })
+    if (added && added !== 'removed') this.combinations.value = [...this.combinations.value, added]
   }
 
-  change = async (variationData: VariationData) => {
-    const changed = await this.#enter({ optionNames: optionNamesOf(variationData), variationData })
+  change = async (stored: EnteredCombination) => {
+    const changed = await this.#enter({ optionNames: optionNamesOf(stored), stored })
     if (!changed) return
-    this.variationList.value = this.variationList.value.flatMap(variation => {
-      if (variation !== variationData) return variation
-      return changed.removeRequested ? [] : changed
+    this.combinations.value = this.combinations.value.flatMap(combination => {
+      if (combination !== stored) return combination
+      return changed === 'removed' ? [] : changed
     })
   }
 
   /** False, with a message, when one has no price: it may have been stored without. */
   havePrices(): boolean {
-    const havePrices = this.variationList.value.every(
+    const havePrices = this.combinations.value.every(
       ({ channelData }) => channelData?.[0]?.price !== undefined,
     )
     if (!havePrices) ToastUtils.instance.showError('বিক্রয় মূল্য লিখুন')
     return havePrices
   }
 
-  #enter(given: Pick<ScreenArguments<'VariantView'>, 'optionNames' | 'variationData'>) {
+  #enter(given: Pick<ScreenArguments<'VariantView'>, 'optionNames' | 'stored'>) {
     return openScreen('VariantView', { ...this.about(), ...given, source: 'product_add' }).result
   }
 }
 
-function optionNamesOf(variation: VariationData | undefined): string[] {
-  return variation?.combination?.map(({ optionName = '' }) => optionName) ?? []
+function optionNamesOf(combination: EnteredCombination | undefined): string[] {
+  return combination?.values?.map(({ optionName = '' }) => optionName) ?? []
 }

@@ -1,11 +1,11 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
 /** A collection as the list shows it. */
-export type Collections = ReturnType<typeof readCollections>
+export type ListedCollection = ReturnType<typeof readListedCollection>
 export type CollectionDetail = ReturnType<typeof readCollectionDetail>
-export type CollectionProducts = Partial<ReturnType<typeof readCollectionProducts>>
+export type CollectionProduct = Partial<ReturnType<typeof readCollectionProduct>>
 
-export const readCollections = (fields: JsonFields) => ({
+export const readListedCollection = (fields: JsonFields) => ({
   id: fields.int('id'),
   name: fields.text('name'),
   thumb: fields.text('thumb'),
@@ -16,10 +16,10 @@ export const readCollections = (fields: JsonFields) => ({
 export const readCollectionDetail = (fields: JsonFields) => ({
   name: fields.text('name'),
   thumb: fields.text('thumb'),
-  products: fields.list('products', readCollectionProducts),
+  products: fields.list('products', readCollectionProduct),
 })
 
-const readCollectionProducts = (fields: JsonFields) => ({
+const readCollectionProduct = (fields: JsonFields) => ({
   id: fields.int('id'),
   name: fields.text('name'),
   appThumb: fields.text('app_thumb'),

@@ -1,7 +1,7 @@
-import type { Account } from './account_list_response'
+import type { CashAccount } from './offers_repository'
 
-/** One stock batch, as the stock page gives it. */
-export interface StockData {
+/** One batch of stock, as the owner enters it. */
+export interface EnteredBatch {
   /** None for a batch that the back-end doesn't know yet. */
   id?: number
   serial?: number
@@ -10,7 +10,7 @@ export interface StockData {
   buyingPrice?: number
   supplierID?: string
   supplierName?: string
-  selectedAccount?: Account
+  selectedAccount?: CashAccount
   /** "paid" from an account, or "due" to the supplier. */
   transactionType?: string
   /** What was paid at once of a purchase on credit. */

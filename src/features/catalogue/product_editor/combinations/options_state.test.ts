@@ -1,9 +1,8 @@
 import { expect, it } from 'vitest'
 import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
-import type { VariationData } from '../../data/variation_data'
 import { Offers } from '../offers'
-import { VariationState } from './variation_state'
+import { type FirstCombination, OptionsState } from './options_state'
 
 const answer = async (button: unknown) => {
   pageStack.top.value!.close(button)
@@ -16,9 +15,9 @@ it.each([
 ])(
   'has the other combinations dropped only when the options differ: %s removed and added again',
   async (name, index, isChanged) => {
-    const page = pageStack.push<VariationData>(() => null)
+    const page = pageStack.push<FirstCombination>(() => null)
     const optionNames = ['সাইজ', 'রং']
-    const state = new VariationState(page, { optionNames, isPublish: false, offers: new Offers(page) })
+    const state = new OptionsState(page, { optionNames, isPublish: false, offers: new Offers(page) })
     // A removal is confirmed by the second button, an addition by the first.
     void state.remove(index)
     await answer('first')
@@ -28,7 +27,7 @@ it.each([
     void state.add(name)
     await answer('first')
     void state.goOn()
-    await answer({ removeRequested: false, isVariationChanged: false })
-    expect(await page.result).toMatchObject({ isVariationChanged: isChanged })
+    await answer({ stock: 3 })
+    expect(await page.result).toEqual({ combination: { stock: 3 }, hasOtherOptions: isChanged })
   },
 )

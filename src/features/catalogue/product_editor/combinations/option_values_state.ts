@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
-import type { VariationDataCombination } from '../../data/variation_data'
-import type { Details } from '../../data/variation_suggestion_response'
+import type { EnteredOptionValue } from '../../data/entered_product'
+import type { OptionValueDetails } from '../../data/offers_repository'
 import type { Offers } from '../offers'
 
 /** The value that a combination has for each option, typed or picked from what other products have. */
@@ -12,11 +12,11 @@ export class OptionValuesState {
   )
   /** The first option that has no value. */
   readonly missing = computed(() => this.optionNames.find((_, index) => this.names.value[index] === ''))
-  readonly #details = new Map<number, Details | undefined>()
+  readonly #details = new Map<number, OptionValueDetails>()
 
   constructor(
     readonly optionNames: readonly string[],
-    private readonly stored: readonly VariationDataCombination[] | undefined,
+    private readonly stored: readonly EnteredOptionValue[] | undefined,
     private readonly offers: Offers,
   ) {
     this.texts.value = optionNames.map((_, index) => this.#storedName(index) ?? '')
@@ -25,7 +25,7 @@ export class OptionValuesState {
   /** The values of all options of this name. */
   offered(index: number): string[] {
     const options = this.offers.options.filter(({ name }) => name === this.optionNames[index])
-    return options.flatMap(({ values = [] }) => values.map(({ name = '' }) => name))
+    return options.flatMap(({ values }) => values.map(({ name }) => name))
   }
 
   type = (index: number, text: string) => {
@@ -35,7 +35,7 @@ export class OptionValuesState {
   /** What is known of a value belongs to its name, whatever option it was given to. A retyped value keeps it. */
   pick = (index: number, name: string) => {
     this.type(index, name)
-    const values = this.offers.options.flatMap(({ values = [] }) => values)
+    const values = this.offers.options.flatMap(option => option.values)
     const details = values.findLast(value => value.name === name)?.details
     if (details) this.#details.set(index, details)
   }
@@ -44,7 +44,7 @@ export class OptionValuesState {
     return this.optionNames.every((_, index) => this.#isStored(index))
   }
 
-  combination(): VariationDataCombination[] {
+  entered(): EnteredOptionValue[] {
     return this.optionNames.map((optionName, index) => {
       const details = this.#details.get(index)
       return {
@@ -52,7 +52,7 @@ export class OptionValuesState {
         ...this.stored?.[index],
         optionValueName: this.names.value[index],
         ...(!this.#isStored(index) && { optionValueId: undefined }),
-        ...(details && { optionValueDetails: [details] }),
+        ...(details && { details }),
       }
     })
   }

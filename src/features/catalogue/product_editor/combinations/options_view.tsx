@@ -6,12 +6,12 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../../common/ui/spoken'
+import { mostOptions, OptionsState } from './options_state'
 import { SuggestionField } from './suggestion_field'
-import { mostOptions, VariationState } from './variation_state'
-import './variation_view.css'
+import './options_view.css'
 
-export function VariationView(given: ScreenArguments<'VariationView'>) {
-  const state = usePageState('VariationView', page => new VariationState(page, given))
+export function OptionsView(given: ScreenArguments<'VariationView'>) {
+  const state = usePageState('VariationView', page => new OptionsState(page, given))
   useEffect(given.offers.askForOptions, [state])
   const options = state.options.value
   return (
@@ -21,7 +21,7 @@ export function VariationView(given: ScreenArguments<'VariationView'>) {
         <BottomSaveButton label="এগিয়ে যান" enabled={options.length > 0} takesEveryTap onClick={state.goOn} />
       }
     >
-      <div class="variation">
+      <div class="options">
         {options.length > 0 && <OptionList state={state} />}
         {options.length < mostOptions && <AddArea state={state} />}
       </div>
@@ -29,16 +29,16 @@ export function VariationView(given: ScreenArguments<'VariationView'>) {
   )
 }
 
-function OptionList({ state }: { state: VariationState }) {
+function OptionList({ state }: { state: OptionsState }) {
   const options = state.options.value
   return (
     <>
-      <h2 class="variation-head">
+      <h2 class="options-head">
         ভেরিয়েশন
         <span>{`${options.length}/${mostOptions}`}</span>
       </h2>
       {options.map((name, index) => (
-        <div key={index} class="variation-option">
+        <div key={index} class="options-option">
           <span>#{index + 1}</span>
           <b>{name}</b>
           <IconButton
@@ -52,21 +52,21 @@ function OptionList({ state }: { state: VariationState }) {
   )
 }
 
-function AddArea({ state }: { state: VariationState }) {
+function AddArea({ state }: { state: OptionsState }) {
   const isFirst = state.options.value.length === 0
-  if (isFirst || !state.isAddLinkVisible.value) return <VariationEntryView state={state} />
+  if (isFirst || !state.isAddLinkVisible.value) return <OptionEntry state={state} />
   return (
-    <button type="button" class="variation-add" onClick={state.showEntry}>
+    <button type="button" class="options-add" onClick={state.showEntry}>
       <AssetImage path="assets/images/pos/plus_green.svg" />
       নতুন ভেরিয়েশন যোগ করুন
     </button>
   )
 }
 
-function VariationEntryView({ state }: { state: VariationState }) {
+function OptionEntry({ state }: { state: OptionsState }) {
   const [name, setName] = useState('')
   return (
-    <div class="variation-entry">
+    <div class="options-entry">
       <h2>নতুন ভেরিয়েশন</h2>
       <div>
         <p>ভেরিয়েশনের নাম</p>

@@ -7,14 +7,14 @@ import { CommonEventUtil } from '../../../../common/host/analytics/common_event_
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { VariationData, VariationDataChannelData } from '../../data/variation_data'
+import type { EnteredCombination, EnteredPrices } from '../../data/entered_product'
 import { DiscountState } from '../selling/discount_state'
 import { isCounted, StockState, uncounted } from '../selling/stock_state'
 import { WeightState } from '../selling/weight_state'
 import { OptionValuesState } from './option_values_state'
 
 /** One combination of option values with its price and stock. The given one stays untouched. */
-export class VariantState {
+export class CombinationState {
   readonly values: OptionValuesState
   readonly sellingPrice = signal('')
   readonly wholesalePrice = signal('')
@@ -30,22 +30,22 @@ export class VariantState {
   })
 
   constructor(
-    private readonly page: Handle<VariationData>,
+    private readonly page: Handle<EnteredCombination | 'removed'>,
     private readonly given: ScreenArguments<'VariantView'>,
   ) {
-    const { optionNames, variationData, offers, appThumb: thumbnail, productName } = given
-    this.values = new OptionValuesState(optionNames, variationData?.combination, offers)
+    const { optionNames, stored, offers, appThumb: thumbnail, productName } = given
+    this.values = new OptionValuesState(optionNames, stored?.values, offers)
     this.weight = new WeightState(offers)
     this.stock = new StockState({
       cancelled: uncounted,
       describe: () => ({ thumbnail, productName, combinationNames: this.values.names.value }),
     })
-    if (variationData) this.#fill(variationData)
+    if (stored) this.#fill(stored)
   }
 
   /** Only a combination that the form holds already can be taken out of it. */
   get canDelete() {
-    return this.given.variationData !== undefined
+    return this.given.stored !== undefined
   }
 
   start = () => {
@@ -54,9 +54,7 @@ export class VariantState {
   }
 
   delete = async () => {
-    const { variationData } = this.given
-    if (!variationData || (await DialogHelper.ask(DialogEnum.variationDeleteConfirm)) !== 'second') return
-    this.page.close({ ...variationData, removeRequested: true })
+    if ((await DialogHelper.ask(DialogEnum.variationDeleteConfirm)) === 'second') this.page.close('removed')
   }
 
   save = () => {
@@ -65,12 +63,12 @@ export class VariantState {
     const problem = this.#findProblem()
     if (problem !== undefined) return ToastUtils.instance.showError(problem)
     if (!this.discount.isWithinPrice()) return
-    const variation = this.#variation()
-    void this.#addCombinationEvent(variation)
-    this.page.close(variation)
+    const combination = this.#entered()
+    void this.#addCombinationEvent(combination)
+    this.page.close(combination)
   }
 
-  #fill({ channelData: [channel] = [], weight, weightUnit, batches = [] }: VariationData) {
+  #fill({ channelData: [channel] = [], weight, weightUnit, batches = [] }: EnteredCombination) {
     this.sellingPrice.value = textOf(channel?.price)
     this.wholesalePrice.value = textOf(channel?.wholesalePrice)
     this.weight.weight.value = textOf(weight) || this.weight.weight.value
@@ -94,26 +92,24 @@ export class VariantState {
     return undefined
   }
 
-  #variation(): VariationData {
-    const { variationData } = this.given
+  #entered(): EnteredCombination {
+    const { stored } = this.given
     const batches = this.stock.stockList.value
     const isAsStored = this.values.isAsStored()
     return {
-      removeRequested: false,
-      isVariationChanged: false,
-      ...variationData,
-      combination: this.values.combination(),
+      ...stored,
+      values: this.values.entered(),
       // The online price is sent anew.
-      channelData: [this.#channel(variationData?.channelData?.[0])],
+      channelData: [this.#prices(stored?.channelData?.[0])],
       weight: StringExtension.toDouble(this.weight.weight.value),
       weightUnit: this.weight.weightUnit.value,
       // To the back-end another value makes another combination, whose batches it doesn't know yet.
       batches: batches.map(batch => (isAsStored ? batch : { ...batch, id: undefined })),
-      stock: batches[0] ? batches[0].amount : variationData?.stock,
+      stock: batches[0] ? batches[0].amount : stored?.stock,
     }
   }
 
-  #channel(stored: VariationDataChannelData | undefined): VariationDataChannelData {
+  #prices(stored: EnteredPrices | undefined): EnteredPrices {
     const discount = this.discount.discountData.value
     return {
       ...stored,
@@ -128,10 +124,10 @@ export class VariantState {
     }
   }
 
-  #addCombinationEvent({ combination = [], stockData }: VariationData) {
+  #addCombinationEvent({ values = [], lastBatch }: EnteredCombination) {
     return CommonEventUtil.logEvent('submit_combination_form', this.given.source, 'add_combination', {
-      variation_count: String(combination.length),
-      stock: textOf(stockData?.amount) || 'null',
+      variation_count: String(values.length),
+      stock: textOf(lastBatch?.amount) || 'null',
       has_discount: this.discount.discountData.value ? '1' : '0',
     })
   }

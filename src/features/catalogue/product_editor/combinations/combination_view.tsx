@@ -10,13 +10,13 @@ import { Spoken } from '../../../../common/ui/spoken'
 import { ProductDiscountView } from '../selling/discount_view'
 import { ProductStockView } from '../selling/product_stock_view'
 import { WeightUnitView } from '../selling/weight_unit_view'
+import { CombinationState } from './combination_state'
 import type { OptionValuesState } from './option_values_state'
 import { SuggestionField } from './suggestion_field'
-import { VariantState } from './variant_state'
-import './variant_view.css'
+import './combination_view.css'
 
-export function VariantView(given: ScreenArguments<'VariantView'>) {
-  const state = usePageState('VariantView', page => new VariantState(page, given))
+export function CombinationView(given: ScreenArguments<'VariantView'>) {
+  const state = usePageState('VariantView', page => new CombinationState(page, given))
   useEffect(state.start, [state])
   return (
     <Page
@@ -30,14 +30,14 @@ export function VariantView(given: ScreenArguments<'VariantView'>) {
         />
       }
     >
-      <div class="variant">
-        <div class="variant-head">
+      <div class="combination">
+        <div class="combination-head">
           <h2>ভেরিয়েশন কম্বিনেশন</h2>
           {state.canDelete && (
             <IconButton path="assets/images/delete_red.svg" label={Spoken.erase} onClick={state.delete} />
           )}
         </div>
-        <VariantEntryView values={state.values} />
+        <OptionValueFields values={state.values} />
         <TextField text={state.sellingPrice} label="বিক্রয় মূল্য *" hint="বিক্রয় মূল্য লিখুন" kind="amount" />
         <ProductDiscountView state={state.discount} priceText={NumberFormatterUtil.currencyFormatterEn} />
         <WeightUnitView state={state.weight} />
@@ -48,7 +48,7 @@ export function VariantView(given: ScreenArguments<'VariantView'>) {
   )
 }
 
-function VariantEntryView({ values }: { values: OptionValuesState }) {
+function OptionValueFields({ values }: { values: OptionValuesState }) {
   const texts = values.texts.value
   return values.optionNames.map((name, index) => (
     <SuggestionField

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import type { AddProductData } from './add_product_data'
-import { ProductDataPrepareUtils } from './product_data_prepare_utils'
+import type { EnteredProduct } from './entered_product'
+import { productFormData } from './product_form_data'
 
 const picture = (name: string) => ({ path: `/storage/x/${name}`, name, bytes: new Blob([name]) })
 
@@ -8,7 +8,7 @@ const picture = (name: string) => ({ path: `/storage/x/${name}`, name, bytes: ne
 const sent = (form: FormData) =>
   [...form].map(([name, value]) => [name, typeof value === 'string' ? value : value.name])
 
-const tea: AddProductData = {
+const tea: EnteredProduct = {
   name: 'চা',
   categoryId: 7,
   price: 120,
@@ -18,7 +18,7 @@ const tea: AddProductData = {
 }
 
 it('sends a new plain product without what was left out', () => {
-  expect(sent(ProductDataPrepareUtils.preparePostDataForNonVariant(tea))).toEqual([
+  expect(sent(productFormData(tea))).toEqual([
     ['name', 'চা'],
     ['category_id', '7'],
     ['vat_percentage', '0'],
@@ -30,7 +30,7 @@ it('sends a new plain product without what was left out', () => {
 })
 
 it('sends a changed plain product under the ids of its prices, and its pictures last', () => {
-  const form = ProductDataPrepareUtils.preparePostDataForNonVariant({
+  const form = productFormData({
     ...tea,
     description: '',
     vatPercentage: 5,
@@ -38,7 +38,7 @@ it('sends a changed plain product under the ids of its prices, and its pictures 
     wholesalePrice: 99.5,
     discount: { amount: 10, isPercentage: 1, details: '', endDate: '2028-03-01' },
     publishOnline: true,
-    channelData: [{ skuChannelId: 31 }, { skuChannelId: 32 }] as AddProductData['channelData'],
+    channelData: [{ skuChannelId: 31 }, { skuChannelId: 32 }] as EnteredProduct['channelData'],
     batches: [{ id: 4, serial: 1, amount: 5, buyingPrice: 80, transactionType: 'paid' }],
     deletedImages: [12, 15],
     thumbnail: picture('front.png'),
@@ -64,26 +64,23 @@ it('sends a changed plain product under the ids of its prices, and its pictures 
 })
 
 it('sends each combination with the counter’s price for both channels', () => {
-  const flags = { removeRequested: false, isVariationChanged: false }
-  const form = ProductDataPrepareUtils.preparePostDataForVariant({
+  const form = productFormData({
     ...tea,
     publishOnline: true,
-    variations: [
+    combinations: [
       {
-        ...flags,
-        combination: [
-          { optionName: 'রং', optionValueName: 'লাল', optionValueDetails: [{ code: '#F00', type: 'color' }] },
+        values: [
+          { optionName: 'রং', optionValueName: 'লাল', details: { code: '#F00', type: 'color' } },
           { optionId: 2, optionName: 'সাইজ', optionValueId: 21, optionValueName: 'M' },
         ],
         weight: 1,
         weightUnit: 'kg',
         channelData: [{ skuChannelId: 31, price: 500 }],
-        stockData: { buyingPrice: 300, selectedAccount: { key: 'cash', accountType: 'cash' } },
+        lastBatch: { amount: 4, buyingPrice: 300 },
       },
       {
-        ...flags,
         channelData: [{ price: 450, discount: 0 }, { skuChannelId: 42 }],
-        stockData: { selectedAccount: { key: 'cash' } },
+        lastBatch: { amount: undefined, buyingPrice: undefined },
       },
     ],
   })
@@ -114,7 +111,6 @@ it('sends each combination with the counter’s price for both channels', () => 
       ],
       weight: 1,
       weight_unit: 'kg',
-      accounting_info: { from_account: 'cash' },
     },
     expect.objectContaining({
       cost: null,
@@ -124,5 +120,4 @@ it('sends each combination with the counter’s price for both channels', () => 
       ],
     }),
   ])
-  expect(skus[1]).not.toHaveProperty('accounting_info')
 })

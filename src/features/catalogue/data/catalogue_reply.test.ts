@@ -8,10 +8,13 @@ import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { PosClient } from '../../../common/api/pos_client'
 import { Constants } from '../../../common/formats/constants'
 import { CatalogueListRepository } from './catalogue_list_repository'
-import { InventoryApiRepository } from './inventory_api_repository'
+import { CategoryRepository } from './category_repository'
+import { OffersRepository } from './offers_repository'
+import { ProductRepository } from './product_repository'
 
 const lists = new CatalogueListRepository()
-const repository = new InventoryApiRepository()
+const offers = new OffersRepository()
+const products = new ProductRepository()
 
 beforeAll(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
@@ -35,10 +38,10 @@ describe('a catalogue that fills more than one page', () => {
   test('comes whole, each product once, with the deletions of all pages', async () => {
     // A product that was added in between moves the last one of a page to the next.
     const get = serve(offset => shop.slice(Math.max(0, offset - 1)).slice(0, 10_000))
-    const { data } = await lists.getStockListNew('2024-05-01 09:30:00')
-    const ids = data!.products!.map(product => product.id)
+    const list = await lists.getProducts('2024-05-01 09:30:00')
+    const ids = list.products!.map(product => product.id)
     expect([ids.length, new Set(ids).size]).toEqual([shop.length, shop.length])
-    expect(data!.deletedProducts).toHaveLength(get.mock.calls.length)
+    expect(list.deletedProducts).toHaveLength(get.mock.calls.length)
     expect(get.mock.calls.every(([url]) => url.endsWith('&updated_after=2024-05-01%2009%3A30%3A00'))).toBe(
       true,
     )
@@ -46,45 +49,39 @@ describe('a catalogue that fills more than one page', () => {
 
   test('ends when the back-end repeats itself', async () => {
     const get = serve(() => shop.slice(0, 10_000))
-    expect((await lists.getStockListNew()).data!.products).toHaveLength(10_000)
+    expect((await lists.getProducts()).products).toHaveLength(10_000)
     expect(get).toHaveBeenCalledTimes(2)
   })
 })
 
 describe('a reply that is no success', () => {
-  const form = new FormData()
   test.each<[string, () => Promise<unknown>, reply: unknown, text: string]>([
-    ['products without data', () => lists.getStockListNew(), { message: 'ok' }, Constants.dataError],
-    ['options without a list', () => repository.getSuggestions(), { message: 'ok' }, Constants.dataError],
-    ['weight units without data', () => repository.getWeightUnits(), { message: 'ok' }, Constants.dataError],
-    ['nothing after a logout', () => lists.getAllCategoryListNew(), undefined, Constants.genericError],
+    ['products without data', () => lists.getProducts(), { message: 'ok' }, Constants.dataError],
+    ['options without a list', () => offers.getSuggestedOptions(), { message: 'ok' }, Constants.dataError],
+    ['weight units without data', () => offers.getWeightUnits(), { message: 'ok' }, Constants.dataError],
+    ['nothing after a logout', () => lists.getCategories(), undefined, Constants.genericError],
     [
       'a product refused in the body',
-      () => repository.addProductNew(form),
+      () => products.addProduct({}),
       { code: 422, message: 'The name is taken.', product: {} },
       'The name is taken.',
     ],
     [
       'a change refused without words',
-      () => repository.updateProductNew(form, 7),
+      () => products.changeProduct({}, 7),
       { code: 500 },
       Constants.genericError,
     ],
-    [
-      'a product that is not there',
-      () => repository.addProductNew(form),
-      { message: 'ok' },
-      Constants.genericError,
-    ],
+    ['a product that is not there', () => products.addProduct({}), { message: 'ok' }, Constants.genericError],
     [
       'a change without a message',
-      () => repository.updateProductNew(form, 7),
+      () => products.changeProduct({}, 7),
       { code: 200 },
       Constants.genericError,
     ],
     [
       'a category refused in the body',
-      () => repository.updateCategoryApiRequest('7', form),
+      () => new CategoryRepository().changeCategory({ name: '' }, '7'),
       { code: 403, message: 'Not yours.', data: {} },
       'Not yours.',
     ],
@@ -101,10 +98,7 @@ test('a product that was added stays added, however its reply is written', async
     code: 200,
     product: { id: 7, partner_id: 2, unit_id: 3, vat_percentage: 7.5, category_id: { id: 1 } },
   })
-  expect((await repository.addProductNew(new FormData())).product).toMatchObject({
-    id: 7,
-    vatPercentage: '7.5',
-  })
+  await expect(products.addProduct({})).resolves.toBeUndefined()
 })
 
 describe('cash accounts', () => {
@@ -112,13 +106,12 @@ describe('cash accounts', () => {
   async function ask(hasToken: boolean, data: object[]) {
     vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(hasToken)
     vi.spyOn(KeptTokenClient, 'get').mockResolvedValue({ data })
-    return repository.getAccountsData().catch(failureText)
+    return offers.getCashAccounts().catch(failureText)
   }
 
   test('reach the caller, or the failure does', async () => {
     expect(await ask(true, [cash])).toMatchObject([{ key: 'cash', nameBn: 'ক্যাশ' }])
     expect(await ask(false, [cash])).toBe(Constants.genericError)
-    expect(await ask(true, [])).toBe(Constants.genericError)
-    expect(await ask(true, [cash, { ...cash, parent_id: 5 }])).toBe(Constants.genericError)
+    expect(await ask(true, [])).toEqual([])
   })
 })

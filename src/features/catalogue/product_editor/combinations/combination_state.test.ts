@@ -2,35 +2,33 @@ import { expect, it } from 'vitest'
 import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { VariationData } from '../../data/variation_data'
+import type { EnteredCombination } from '../../data/entered_product'
 import { Offers } from '../offers'
-import { VariantState } from './variant_state'
+import { CombinationState } from './combination_state'
 
-const red: VariationData = {
-  combination: [{ optionId: 1, optionName: 'রং', optionValueId: 11, optionValueName: 'লাল' }],
+const red: EnteredCombination = {
+  values: [{ optionId: 1, optionName: 'রং', optionValueId: 11, optionValueName: 'লাল' }],
   batches: [{ id: 5, serial: 1, amount: 3 }],
   stock: 3,
   weight: 400,
   weightUnit: 'gm',
   channelData: [
-    { skuChannelId: 31, channelId: 1, price: 500, discount: 50, isPercentage: 0 },
-    { skuChannelId: 32, channelId: 2, price: 500 },
+    { skuChannelId: 31, price: 500, discount: 50, isPercentage: 0 },
+    { skuChannelId: 32, price: 500 },
   ],
-  removeRequested: false,
-  isVariationChanged: false,
 }
 
-function open(variationData?: VariationData) {
-  const page = pageStack.push<VariationData>(() => null)
+function open(stored?: EnteredCombination) {
+  const page = pageStack.push<EnteredCombination>(() => null)
   const offers = new Offers(page)
   const given = {
     optionNames: ['রং'],
     isPublish: false,
     source: 'product_add',
     offers,
-    variationData,
+    stored,
   } as const
-  return { page, state: new VariantState(page, given) }
+  return { page, state: new CombinationState(page, given) }
 }
 
 it.each([
@@ -47,7 +45,7 @@ it.each([
     state.save()
     const changed = await page.result
     expect(changed).toMatchObject({ weight: 400, weightUnit: 'gm', stock: 3 })
-    expect(changed!.combination![0]!.optionValueId).toBe(valueId)
+    expect(changed!.values![0]!.optionValueId).toBe(valueId)
     expect(changed!.batches![0]!.id).toBe(batchId)
     expect(changed!.channelData).toEqual([
       expect.objectContaining({ skuChannelId: 31, price: 450, discount: 50 }),
@@ -78,7 +76,7 @@ it('says what is missing, one thing after the other', async () => {
   state.sellingPrice.value = '50'
   state.save()
   expect(await page.result).toMatchObject({
-    combination: [{ optionName: 'রং', optionValueName: 'লাল' }],
+    values: [{ optionName: 'রং', optionValueName: 'লাল' }],
     batches: [],
   })
 })

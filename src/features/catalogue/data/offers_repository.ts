@@ -1,0 +1,58 @@
+import { mainService } from '../../../common/api/addresses'
+import { JsonFields } from '../../../common/api/json_fields'
+import { KeptTokenClient } from '../../../common/api/kept_token_client'
+import { withValidToken } from '../../../common/api/with_valid_token'
+import { getRead, noData } from './catalogue_reply'
+
+/** A cash account of the shop, from which a purchase can be paid. One that comes with a batch has only its key. */
+export type CashAccount = Partial<ReturnType<typeof readCashAccount>>
+export type WeightUnits = ReturnType<typeof readWeightUnits>
+export type SuggestedOption = ReturnType<typeof readSuggestedOption>
+export type OptionValueDetails = ReturnType<typeof readOptionValueDetails>
+
+/** What the back-end offers to choose from in the forms of products and stock. */
+export class OffersRepository {
+  async getWeightUnits(): Promise<WeightUnits> {
+    const read = (reply: JsonFields) => reply.object('data', readWeightUnits) ?? noData()
+    return getRead(mainService`/pos/v1/weight-units`, read, false)
+  }
+
+  /** Options that other products have: colour, size. */
+  async getSuggestedOptions(): Promise<SuggestedOption[]> {
+    const read = (reply: JsonFields) => reply.list('options', readSuggestedOption) ?? noData()
+    return getRead(mainService`/pos/v1/options`, read)
+  }
+
+  async getCashAccounts(): Promise<CashAccount[]> {
+    const reply = await withValidToken(() =>
+      KeptTokenClient.get(mainService`v2/accounting/cash-accounts`, true),
+    )
+    return new JsonFields(reply).list('data', readCashAccount) ?? noData()
+  }
+}
+
+const readCashAccount = (account: JsonFields) => ({
+  key: account.text('key'),
+  nameBn: account.text('name_bn'),
+  icon: account.text('icon'),
+})
+
+const readWeightUnits = (data: JsonFields) => ({
+  units: data.list('weight_units', unit => ({ key: unit.text('key'), bn: unit.text('bn') })) ?? [],
+  defaultKey: data.text('default_weight_unit_key'),
+})
+
+const readSuggestedOption = (option: JsonFields) => ({
+  name: option.text('name') ?? '',
+  values:
+    option.list('values', value => ({
+      name: value.text('name') ?? '',
+      details: value.object('details', readOptionValueDetails),
+    })) ?? [],
+})
+
+/** What else is known of a value: a colour's code. */
+const readOptionValueDetails = (details: JsonFields) => ({
+  code: details.text('code'),
+  type: details.text('type'),
+})
