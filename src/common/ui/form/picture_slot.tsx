@@ -7,6 +7,7 @@ import { IconButton } from '../buttons/icon_button'
 import { ImageLoading } from '../images/image_loading'
 import { PicturePreview } from '../images/picture_preview'
 import { Spoken } from '../spoken'
+import type { FieldForm } from './field_form'
 import './picture_slot.css'
 
 interface PictureSlotProps {
@@ -19,12 +20,17 @@ interface PictureSlotProps {
   isCard?: boolean
   /** Whether the badge also tells of a picked file that can't be shown. */
   marksAnyFile?: boolean
+  /** The form that this picture belongs to. */
+  form?: FieldForm
 }
 
 /** The one picture of a form, to be picked or replaced. A file of a kind that can't be shown is taken all the same. */
-export function PictureSlot({ label, controller, url, isCard, marksAnyFile }: PictureSlotProps) {
+export function PictureSlot({ label, controller, url, isCard, marksAnyFile, form }: PictureSlotProps) {
   const pick = async () => {
-    controller.value = (await new PlatformConnection().selectImage()) ?? controller.value
+    const picture = await new PlatformConnection().selectImage()
+    if (!picture) return
+    controller.value = picture
+    form?.touch()
   }
   const file = controller.value
   const isPicked = ImageValidity.hasActualImageFile(file)

@@ -1,4 +1,5 @@
 import type { Signal } from '@preact/signals'
+import type { FieldForm } from './field_form'
 import './radio_choice.css'
 
 interface RadioChoiceProps<Value extends string> {
@@ -7,10 +8,18 @@ interface RadioChoiceProps<Value extends string> {
   name: string
   choices: readonly (readonly [value: Value, label: string])[]
   chosen: Signal<Value>
+  /** The form that this choice belongs to. */
+  form?: FieldForm
 }
 
 /** One of a few, all in sight. */
-export function RadioChoice<Value extends string>({ label, name, choices, chosen }: RadioChoiceProps<Value>) {
+export function RadioChoice<Value extends string>({
+  label,
+  name,
+  choices,
+  chosen,
+  form,
+}: RadioChoiceProps<Value>) {
   return (
     <fieldset class="radio-choice">
       <legend>{label}</legend>
@@ -22,6 +31,7 @@ export function RadioChoice<Value extends string>({ label, name, choices, chosen
             checked={chosen.value === value}
             onChange={() => {
               chosen.value = value
+              form?.touch()
             }}
           />
           {label}

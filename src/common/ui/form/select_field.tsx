@@ -1,3 +1,4 @@
+import type { FieldForm } from './field_form'
 import './select_field.css'
 
 interface SelectFieldProps {
@@ -6,14 +7,20 @@ interface SelectFieldProps {
   /** The key of one of them. */
   chosen: string | undefined
   onChoose: (key: string) => void
+  /** The form that this choice belongs to. */
+  form?: FieldForm
 }
 
 /** A line of a form whose value is one of the phone's own list. */
-export function SelectField({ label, choices, chosen, onChoose }: SelectFieldProps) {
+export function SelectField({ label, choices, chosen, onChoose, form }: SelectFieldProps) {
+  const choose = (key: string) => {
+    form?.touch()
+    onChoose(key)
+  }
   return (
     <label class="select-field">
       <span>{label}</span>
-      <select value={chosen} onChange={event => onChoose(event.currentTarget.value)}>
+      <select value={chosen} onChange={event => choose(event.currentTarget.value)}>
         {choices.map(({ key, label }) => (
           <option key={key} value={key}>
             {label}

@@ -5,7 +5,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
 import { ColorUtils } from '../../../common/ui/colors'
-import { BoxedField } from '../parts/boxed_field'
+import { TextField } from '../../../common/ui/form/text_field'
 import { AddDiscountState, discountTypes } from './add_discount_state'
 import './add_discount_view.css'
 
@@ -19,23 +19,21 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
           {`বিক্রয় মূল্য ${NumberFormatterUtil.currencyConverter(given.sellingPrice)}`}
         </p>
         <TypeChoice state={state} />
-        <BoxedField
-          label={`${label} ডিসকাউন্টের পরিমাণ (${sign})`}
-          placeholder={`${label} ডিসকাউন্টের পরিমাণ লিখুন`}
-          value={state.amount.value}
-          onText={text => {
-            state.amount.value = text
-          }}
-          isAmount
-        />
-        <BoxedField
-          label={`${label} ডিসকাউন্টের বিবরণ`}
-          placeholder={`${label} ডিসকাউন্টের বিবরণ লিখুন`}
-          value={state.description.value}
-          onText={text => {
-            state.description.value = text
-          }}
-        />
+        <div class="add-discount-fields">
+          <TextField
+            look="box"
+            label={`${label} ডিসকাউন্টের পরিমাণ (${sign})`}
+            hint={`${label} ডিসকাউন্টের পরিমাণ লিখুন`}
+            text={state.amount}
+            kind="amount"
+          />
+          <TextField
+            look="box"
+            label={`${label} ডিসকাউন্টের বিবরণ`}
+            hint={`${label} ডিসকাউন্টের বিবরণ লিখুন`}
+            text={state.description}
+          />
+        </div>
         {!given.isOrderDiscount && (
           <button type="button" class="add-discount-end" onClick={state.pickEndDate}>
             <span>ডিসকাউন্টের মেয়াদ</span>

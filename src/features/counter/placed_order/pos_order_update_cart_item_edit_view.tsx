@@ -2,16 +2,13 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { realText } from '../../../common/api/json_text'
-import { TextEditingControllerExt } from '../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { amountFilter } from '../../../common/ui/form/input_filter'
+import { TextField } from '../../../common/ui/form/text_field'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { Spoken } from '../../../common/ui/spoken'
 import { type SaleLine, variationText } from '../cart/sale_line'
-import { BoxedField } from '../parts/boxed_field'
+import { QuantityField } from '../parts/quantity_field'
 import type { EditedLine } from './edited_line'
 import { PosOrderUpdateCartItemEditState } from './pos_order_update_cart_item_edit_state'
 import './pos_order_update_cart_item_edit_view.css'
@@ -60,21 +57,23 @@ function Line({ edited, state }: LineProps) {
         <output>{currencyConverter(edited.total)}</output>
       </div>
       <div class="pos-order-update-cart-item-edit-prices">
-        <BoxedField
+        <TextField
+          look="box"
           label="একক প্রতি পণ্যের মূল্য"
-          placeholder="পরিবর্তিত পণ্যের মূল্য লিখুন"
-          value={edited.price.value}
-          onText={text => state.changePrice(edited, text)}
-          isAmount
-          maxLength={10}
+          hint="পরিবর্তিত পণ্যের মূল্য লিখুন"
+          text={edited.price}
+          onChanged={text => state.changePrice(edited, text)}
+          kind="amount"
+          most={10}
         />
-        <BoxedField
+        <TextField
+          look="box"
           label="একক প্রতি ডিসকাউন্ট"
-          placeholder="একক প্রতি ডিসকাউন্ট লিখুন"
-          value={edited.discount.value}
-          onText={text => state.changeDiscount(edited, text)}
-          isAmount
-          maxLength={10}
+          hint="একক প্রতি ডিসকাউন্ট লিখুন"
+          text={edited.discount}
+          onChanged={text => state.changeDiscount(edited, text)}
+          kind="amount"
+          most={10}
         />
       </div>
       <Quantity edited={edited} state={state} />
@@ -83,48 +82,28 @@ function Line({ edited, state }: LineProps) {
 }
 
 function Quantity({ edited, state }: LineProps) {
-  const label = 'পণ্যের পরিমাণ'
   const lines = state.lines.value
   const isAlone = lines.length === 1
   const isFull = !isAlone && edited === lines[0] && edited.isAtMaximum
   return (
-    <div class="boxed-field">
-      {label}
-      <div class="pos-order-update-cart-item-edit-quantity">
-        <IconButton
-          path="assets/images/cart_minus.svg"
-          label={Spoken.less}
-          size={32}
-          onClick={() => state.minus(edited)}
-        />
-        <input
-          ref={amountFilter}
-          value={edited.quantity.value}
-          maxLength={8}
-          placeholder={label}
-          aria-label={label}
-          inputMode="decimal"
-          autocomplete="off"
-          onClick={event => TextEditingControllerExt.selectAll(event.currentTarget)}
-          onInput={event => state.changeQuantity(edited, event.currentTarget.value)}
-        />
-        <IconButton
-          path={isFull ? 'assets/images/pos/plus_grey.svg' : 'assets/images/cart_plus.svg'}
-          label={Spoken.more}
-          size={32}
-          onClick={() => state.plus(edited)}
-        />
-        {(isAlone || edited !== lines[0]) && (
-          <button
-            type="button"
-            class="pos-order-update-cart-item-edit-remove"
-            onClick={() => state.remove(edited)}
-          >
-            <AssetImage path="assets/images/delete_red.svg" />
-            বাদ দিন
-          </button>
-        )}
-      </div>
-    </div>
+    <QuantityField
+      text={edited.quantity}
+      most={8}
+      isFull={isFull}
+      onMinus={() => state.minus(edited)}
+      onPlus={() => state.plus(edited)}
+      onChanged={text => state.changeQuantity(edited, text)}
+    >
+      {(isAlone || edited !== lines[0]) && (
+        <button
+          type="button"
+          class="pos-order-update-cart-item-edit-remove"
+          onClick={() => state.remove(edited)}
+        >
+          <AssetImage path="assets/images/delete_red.svg" />
+          বাদ দিন
+        </button>
+      )}
+    </QuantityField>
   )
 }

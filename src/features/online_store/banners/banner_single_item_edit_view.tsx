@@ -5,8 +5,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
-import { inputFilter } from '../../../common/ui/form/input_filter'
-import { LengthFormatter } from '../../../common/ui/form/input_formatters'
+import { TextField } from '../../../common/ui/form/text_field'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { AddBox } from '../add_box'
@@ -67,8 +66,6 @@ function BannerImage({ state }: { state: BannerSingleItemEditState }) {
   )
 }
 
-const titleFilter = inputFilter(new LengthFormatter(20))
-
 function MoreInformation({ state }: { state: BannerSingleItemEditState }) {
   const [isOpen, setOpen] = useState(false)
   const { title = '', description = '' } = state.banner.value
@@ -81,31 +78,32 @@ function MoreInformation({ state }: { state: BannerSingleItemEditState }) {
       {isOpen && (
         <>
           <p>ব্যানারের টাইটেল এবং বর্ণনা অপশনাল। টাইটেল এবং বর্ণনা সেট করলে ব্যানারের উপর সেটি দেখা যাবে।</p>
-          <label>
-            <span>
-              ব্যানারের টাইটেল<small> (অপশনাল)</small>
-            </span>
-            <input
-              ref={titleFilter}
-              placeholder="Banner Title"
-              value={title}
-              autocomplete="off"
-              onInput={event => state.edit({ title: event.currentTarget.value })}
-            />
-          </label>
-          <label>
-            <span>
-              ব্যানারের বর্ণনা<small> (অপশনাল)</small>
-            </span>
-            <input
-              placeholder="Banner Description"
-              value={description}
-              autocomplete="off"
-              onInput={event => state.edit({ description: event.currentTarget.value })}
-            />
-          </label>
+          <TextField
+            look="box"
+            label={optional('ব্যানারের টাইটেল')}
+            hint="Banner Title"
+            most={20}
+            initialText={title}
+            onChanged={title => state.edit({ title })}
+          />
+          <TextField
+            look="box"
+            label={optional('ব্যানারের বর্ণনা')}
+            hint="Banner Description"
+            initialText={description}
+            onChanged={description => state.edit({ description })}
+          />
         </>
       )}
     </section>
+  )
+}
+
+function optional(label: string) {
+  return (
+    <>
+      {label}
+      <small> (অপশনাল)</small>
+    </>
   )
 }

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest'
+import { pageStack } from '../../../app/page_stack'
+import type { AlertButton } from '../dialogs/alert'
+import { askBeforeLeaving } from './ask_before_leaving'
+import { FieldForm } from './field_form'
+
+it.each<[what: string, isTouched: boolean, answer: AlertButton | undefined, stays: boolean]>([
+  ['at once from an untouched form', false, undefined, false],
+  ['when the owner says so', true, 'second', false],
+  ['not when he would rather stay', true, 'first', true],
+])('leaves %s', async (_, isTouched, answer, stays) => {
+  const page = pageStack.push(() => null)
+  const form = new FieldForm()
+  askBeforeLeaving(page, form)
+  if (isTouched) form.touch()
+  pageStack.back()
+  const question = pageStack.top.value!
+  if (isTouched) question.close(answer)
+  await Promise.resolve()
+  expect(page.isOpen).toBe(stays)
+})
