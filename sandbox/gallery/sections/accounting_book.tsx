@@ -1,14 +1,14 @@
 import { openScreen } from '../../../src/app/open_screen'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
-import type { AccountDataListModel } from '../../../src/features/accounting/data/account_records'
-import { AccountingHomeLandingRepo } from '../../../src/features/accounting/data/accounting_home_landing_repo'
-import { ListOfExpenses } from '../../../src/features/accounting/parts/list_of_expenses'
-import type { SingleTransaction } from '../../../src/features/accounting/parts/single_transaction'
+import type { CashAccount } from '../../../src/features/accounting/data/account_records'
+import { HomeRepository } from '../../../src/features/accounting/data/home_repository'
+import type { EntryLine } from '../../../src/features/accounting/parts/entry_line'
+import { EntryRow } from '../../../src/features/accounting/parts/entry_row'
 import { Specimen, Trigger } from '../gallery'
 
 export const title = 'Accounting book'
 
-const row: SingleTransaction = {
+const row: EntryLine = {
   iconUrl: '/pictures/tile/rent.svg',
   title: 'দোকান ভাড়া',
   subtitle: 'আগামী সপ্তাহে বাকি টাকা দেবেন',
@@ -22,16 +22,16 @@ export function Section() {
   const show = (picked: Promise<unknown>) => async () =>
     ToastUtils.instance.showInfo(JSON.stringify(await picked) ?? 'Nothing')
   const accounts = async () => {
-    const { list } = await new AccountingHomeLandingRepo().getAccountCalculationSection()
-    return list as [AccountDataListModel, ...AccountDataListModel[]]
+    const { list } = await new HomeRepository().getCashAccounts()
+    return list as [CashAccount, ...CashAccount[]]
   }
   const edit = async () => openScreen('AccountCreateOrUpdate', { account: (await accounts()).at(-1) }).result
   const adjust = async () => openScreen('ScreenBalanceAdjustment', { accounts: await accounts() }).result
   return (
     <>
-      <Specimen name="ListOfExpenses">
-        <ListOfExpenses transaction={row} />
-        <ListOfExpenses
+      <Specimen name="EntryRow">
+        <EntryRow transaction={row} />
+        <EntryRow
           transaction={{
             ...row,
             status: 'paid',
@@ -40,7 +40,7 @@ export function Section() {
             title: 'কর্মচারীর বেতন এবং যাতায়াত ও পরিবহন',
           }}
         />
-        <ListOfExpenses transaction={{ ...row, status: undefined, amountText: '', iconUrl: undefined }} />
+        <EntryRow transaction={{ ...row, status: undefined, amountText: '', iconUrl: undefined }} />
       </Specimen>
       <Specimen name="Screens">
         <Trigger name="AllAccountList" onClick={() => show(openScreen('AllAccountList').result)()} />

@@ -62,8 +62,8 @@ test('a head is added under a type that was searched for, renamed and deleted', 
   await button(home, 'খাতের তালিকা').click()
   await button(home, Spoken.search).click()
   await home.getByLabel('সার্চ করুন').fill('RENT')
-  await expect(home.locator('.accounting-list-main')).toHaveCount(1)
-  await home.locator('.accounting-list-main .account-row').click()
+  await expect(home.locator('.chart-of-accounts')).toHaveCount(1)
+  await home.locator('.chart-of-accounts .account-row').click()
 
   await button(home, 'নতুন খাত যোগ করুন').click()
   const name = home.getByLabel('খাতের নাম *')

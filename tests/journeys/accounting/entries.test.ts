@@ -39,7 +39,7 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
   await button(home, 'সাবমিট করুন').click()
   await button(home, 'ঠিক আছে').click()
 
-  const row = shown(home, '.list-of-expenses').filter({ hasText: '৭৭৭' })
+  const row = shown(home, '.entry-row').filter({ hasText: '৭৭৭' })
   await expect(row).toContainText('বাকি')
   await button(home, ' সকল লেনদেন  > ').click()
   await expect(row).toHaveCount(1)
@@ -70,8 +70,8 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
   await button(home, Spoken.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await button(home, 'ঠিক আছে').click()
-  await expect(shown(home, '.list-of-expenses').first()).toBeVisible()
-  await expect(shown(home, '.list-of-expenses').filter({ hasText: '৮৮৮' })).toHaveCount(0)
+  await expect(shown(home, '.entry-row').first()).toBeVisible()
+  await expect(shown(home, '.entry-row').filter({ hasText: '৮৮৮' })).toHaveCount(0)
 })
 
 test('the list of entries follows its filters past the first page, and gets over what fails', async ({
@@ -80,7 +80,7 @@ test('the list of entries follows its filters past the first page, and gets over
   backend,
 }) => {
   const home = await openModule('to_accounting')
-  const rows = shown(home, '.list-of-expenses')
+  const rows = shown(home, '.entry-row')
   await expect(rows.first()).toBeVisible()
   await backend.answer({ path: '*/income-expense-entries', status: 500 })
   await button(home, ' সকল লেনদেন  > ').click()
@@ -120,7 +120,7 @@ test('the list of entries follows its filters past the first page, and gets over
   // Of an income the head is the side that the money comes from.
   await button(home, 'আয়ের খাত').click()
   await rows.filter({ hasText: 'অনলাইন বিক্রি' }).first().click()
-  const head = shown(home, '.entry-list-details-row').filter({ hasText: 'অনলাইন বিক্রি' })
+  const head = shown(home, '.entry-details-row').filter({ hasText: 'অনলাইন বিক্রি' })
   await expect(head).toContainText('খাত')
 })
 

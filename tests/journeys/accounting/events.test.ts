@@ -39,12 +39,12 @@ test('each screen tells the host what happened, and which one the owner came fro
   await button(home, 'দোকান ভাড়া').click()
   await button(home, 'নতুন খাত যোগ করুন').click()
   await button(home, Spoken.chooseIcon).click()
-  await expect(shown(home, '.icon-select')).toBeVisible()
+  await expect(shown(home, '.icon-picker')).toBeVisible()
   for (let pages = 0; pages < 4; pages++) await pressBack(page)
 
   await home.getByRole('button', { name: 'আরও দেখুন' }).click()
   await shown(home, '.account-row').first().click()
-  await shown(home, '.list-of-expenses').first().click()
+  await shown(home, '.entry-row').first().click()
   await expect(home.getByText('হিসাবের ধরন')).toBeVisible()
   for (let pages = 0; pages < 3; pages++) await pressBack(page)
 

@@ -2,13 +2,11 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { failureText } from '../../../common/api/api_failure'
 import { Constants } from '../../../common/formats/constants'
-import { AccBalanceRepository } from './acc_balance_repository'
-import { AccountListRepository } from './account_list_repository'
-import { EntryDetailsRepository } from './entry_details_repository'
-import { EntryListRepository } from './entry_list_repository'
-import { ExpenseEntryRepository, IncomeEntryRepository } from './entry_posting'
-import { ExpenseListRepository } from './expense_list_repository'
-import { SpecificAccountListRepository } from './specific_account_list_repository'
+import type { ListPage } from '../../../common/ui/paged'
+import { BalanceAdjustmentRepository } from './balance_adjustment_repository'
+import { CashAccountRepository } from './cash_account_repository'
+import { ChartRepository } from './chart_repository'
+import { EntryRepository } from './entry_repository'
 
 let backend: ReturnType<typeof playBackend>
 
@@ -27,17 +25,22 @@ beforeEach(() => {
   backend = playBackend()
 })
 
+/** Every page of a list. */
+async function whole<Item>(first: Promise<ListPage<Item>>): Promise<Item[]> {
+  const { items, next } = await first
+  return next ? [...items, ...(await whole(next()))] : [...items]
+}
+
 it('books an entry, finds it in the ledgers of both sides, edits and deletes it', async () => {
-  const repository = new IncomeEntryRepository()
-  await repository.postIncomeEntry({ ...income, note: 'নোট', customer_id: '502' }, '')
+  const entries = new EntryRepository()
+  await entries.post('income', { ...income, note: 'নোট', customer_id: '502' })
   const july = { start_date: '2025-7-01', end_date: '2025-07-1', source_type: 'income' } as const
-  const [entry] = (await new EntryListRepository().getEntryList(july)).list!
+  const [entry] = (await entries.getEntries(july)).items
   expect(entry).toMatchObject({ balance: 500, balance_status: 'due', entry_at: '2025-07-01T10:20:30' })
   const id = entry!.id!
 
-  await repository.postIncomeEntry({ ...income, amount_cleared: '500', note: '' }, `${id}`)
-  const details = new EntryDetailsRepository()
-  expect(await details.getEntryListDetails(id)).toMatchObject({
+  await entries.post('income', { ...income, amount_cleared: '500', note: '' }, id)
+  expect(await entries.getEntry(id)).toMatchObject({
     amount: 500,
     amount_cleared: 500,
     note: '',
@@ -45,82 +48,71 @@ it('books an entry, finds it in the ledgers of both sides, edits and deletes it'
     customer_details: { id: '502', name: 'Karim Traders' },
   })
 
-  const ledger = async (key: string) => {
-    const rows = []
-    let page = await new SpecificAccountListRepository().getEntryListForSpecificAcc(key)
-    rows.push(...page.list!)
-    while (page.next_url) {
-      page = await new SpecificAccountListRepository().getEntryListForSpecificAcc(key, page.next_url)
-      rows.push(...page.list!)
-    }
-    return rows.filter(row => row.id === id).map(row => row.key)
-  }
-  expect([await ledger('bank'), await ledger('repair')]).toEqual([['repair'], ['bank']])
-  await details.deleteEntry(id)
+  const ledger = async (key: string) =>
+    (await whole(entries.getLedger(key))).filter(row => row.id === id).map(row => row.name_bn)
+  expect([await ledger('bank'), await ledger('repair')]).toEqual([['মেরামত'], ['ব্যাংক একাউন্ট']])
+  await entries.deleteEntry(id)
   expect(await ledger('bank')).toEqual([])
 })
 
-it('asks for every page with the same filters behind the address that the page before named', async () => {
-  const all = { start_date: '', end_date: '', source_type: '' } as const
-  const repository = new EntryListRepository()
-  const { next_url } = await repository.getEntryList(all)
-  await repository.getEntryList({ ...all, source_type: 'expense' }, next_url)
-  expect((await backend.requests()).map(({ path, query }) => [path, query])).toEqual([
-    ['/api/dev//v2/accounting/home/income-expense-entries', all],
-    [
-      '/api/dev//v2/accounting/home/income-expense-entries',
-      { limit: '15', offset: '15', ...all, source_type: 'expense' },
-    ],
+it('asks for every page with the same filters, and takes only the query of the address that the page before named', async () => {
+  const path = '/api/dev//v2/accounting/home/income-expense-entries'
+  const filter = { start_date: '', end_date: '', source_type: 'expense' } as const
+  const data = { list: [], next_url: '/../../../v1/partners/me/?limit=15&offset=15' }
+  await backend.answer({ path: '*', body: { code: 200, data } })
+  await whole(new EntryRepository().getEntries(filter))
+  expect((await backend.requests()).slice(0, 2).map(({ path, query }) => [path, query])).toEqual([
+    [path, filter],
+    [path, { limit: '15', offset: '15', ...filter }],
   ])
 })
 
 it.each<[string, () => Promise<unknown>, reply: object, unknown]>([
   [
     'an income is refused by any code but 200',
-    () => new IncomeEntryRepository().postIncomeEntry(income, ''),
+    () => new EntryRepository().post('income', income),
     { code: 201, message: 'Later' },
     'failed: Later',
   ],
   [
     'an expense leaves the code to its form',
-    () => new ExpenseEntryRepository().postExpenseEntry(income, ''),
+    () => new EntryRepository().post('expense', income),
     { code: 403, message: 'No' },
     { code: 403, message: 'No' },
   ],
   [
     'a finished write is never a failure for what its data holds',
-    () => new ExpenseEntryRepository().postExpenseEntry(income, ''),
+    () => new EntryRepository().post('expense', income),
     { code: 200, data: { amount: '12.5' } },
     { code: 200, message: undefined },
   ],
   [
     'a post that the back-end cannot answer says so in its own words',
-    () => new ExpenseEntryRepository().postExpenseEntry(income, ''),
+    () => new EntryRepository().post('expense', income),
     { code: 500 },
     'failed: Something went wrong',
   ],
   [
     'a refused adjustment is a failure',
-    () =>
-      new AccBalanceRepository().balanceAdjustRequest({ ...income, amount: 5, amount_cleared: 5 }, 'income'),
+    () => new BalanceAdjustmentRepository().adjust({ ...income, amount: 5, amount_cleared: 5 }, 'income'),
     { code: 403, message: 'Closed' },
     'failed: Closed',
   ],
   [
     'a type whose accounts nobody may see has none',
-    () => new ExpenseListRepository().fetchaccountChildList('expense', 'rent'),
+    () => new ChartRepository().getHeads('expense', 'rent'),
     { code: 403, data: [{ name: 'Shop' }] },
     [],
   ],
   [
     'nor has a shop',
-    () => new AccountListRepository().fetchAccountTypeList(),
+    () => new CashAccountRepository().getNames(),
     { code: 403, data: [{ name: 'Cash' }] },
     [],
   ],
   [
     'an entry without its amount spoils the page',
-    () => new EntryListRepository().getEntryList({ start_date: '', end_date: '', source_type: '' }),
+    () => new EntryRepository().getEntries({ start_date: '', end_date: '', source_type: '' }),
     { code: 200, data: { list: [{ id: 5 }] } },
     `failed: ${Constants.genericErrorBn}`,
   ],
@@ -131,7 +123,7 @@ it.each<[string, () => Promise<unknown>, reply: object, unknown]>([
 
 it('books an adjustment against its counterpart, with real amounts and one slash', async () => {
   const adjustment = { amount: 200, from_account_key: 'adjustment', to_account_key: 'mobile_wallet' }
-  await new AccBalanceRepository().balanceAdjustRequest(
+  await new BalanceAdjustmentRepository().adjust(
     { ...adjustment, date: '2025-07-01 10:20:30', amount_cleared: 200 },
     'income',
   )

@@ -1,15 +1,19 @@
 import type { ListPage } from '../../../common/ui/paged'
 
-interface EntryPage<Entry> {
+interface Reply<Entry> {
   list: readonly Entry[] | undefined
   next_url: string | undefined
 }
 
-/** Asks for a page of entries, which names the address of the next one. */
+/**
+ * Asks for a page of entries. The reply names the address of the next one, of which only the query is taken: so no reply
+ * leads the owner's token to another path.
+ */
 export async function entryPage<Entry>(
-  ask: (nextUrl?: string) => Promise<EntryPage<Entry>>,
-  nextUrl?: string,
+  ask: (query: string) => Promise<Reply<Entry>>,
+  query = '',
 ): Promise<ListPage<Entry>> {
-  const { list: items = [], next_url } = await ask(nextUrl)
-  return { items, next: next_url ? () => entryPage(ask, next_url) : undefined }
+  const { list: items = [], next_url = '' } = await ask(query)
+  const nextQuery = next_url.replace(/^[^?]*/, '')
+  return { items, next: nextQuery ? () => entryPage(ask, nextQuery) : undefined }
 }

@@ -1,8 +1,8 @@
 import { useState } from 'preact/hooks'
 import { openScreen } from '../../../app/open_screen'
 import { ZavikSpeedDial } from '../../../common/ui/speed_dial/zavik_speed_dial'
-import { openInventoryDialog } from './dialog_to_inventory'
 import { HomeEvent } from './home_event'
+import { openInventoryDialog } from './inventory_dialog'
 
 interface BookSpeedDialProps {
   /** An entry was saved. */

@@ -1,0 +1,54 @@
+import { RadioChoice } from '../../../common/ui/form/radio_choice'
+import { TextField } from '../../../common/ui/form/text_field'
+import type { AccountFields } from './account_fields'
+import { balanceFormatters, nameFormatters } from './account_filters'
+
+interface NameFieldProps {
+  fields: AccountFields
+  label: string
+  hint: string
+  errorText: string
+  enabled?: boolean
+  onChanged: () => void
+}
+
+export function NameField({ fields, errorText, ...field }: NameFieldProps) {
+  return (
+    <TextField
+      {...field}
+      text={fields.name}
+      formatters={nameFormatters}
+      error={fields.isNameMissing.value ? errorText : undefined}
+    />
+  )
+}
+
+interface OpeningBalanceFieldProps {
+  fields: AccountFields
+  enabled: boolean
+  onChanged?: (text: string) => void
+}
+
+export function OpeningBalanceField({ fields, ...field }: OpeningBalanceFieldProps) {
+  return (
+    <TextField
+      {...field}
+      text={fields.openingBalance}
+      label="ওপেনিং ব্যালেন্স "
+      hint="ওপেনিং ব্যালেন্স লিখুন"
+      kind="amount"
+      formatters={balanceFormatters}
+    />
+  )
+}
+
+const balanceTypes = [
+  ['positive', 'পসিটিভ'],
+  ['negative', 'নেগেটিভ'],
+] as const
+
+export function BalanceTypeChoice({ fields: { balanceType } }: { fields: AccountFields }) {
+  return (
+    <RadioChoice label="ব্যালেন্সের ধরন * " name="balance-type" choices={balanceTypes} chosen={balanceType} />
+  )
+}

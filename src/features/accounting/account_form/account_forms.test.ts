@@ -1,0 +1,98 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Head } from '../data/chart_records'
+import { ChartRepository } from '../data/chart_repository'
+import { HomeRepository } from '../data/home_repository'
+import { CashAccountFormState } from './cash_account_form_state'
+import { HeadFormState } from './head_form_state'
+
+let backend: ReturnType<typeof playBackend>
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  backend = playBackend()
+})
+
+const lastRequest = async () => (await backend.requests()).at(-1)
+
+/** Saves, closes the dialog that follows, and gives what the page is left with. */
+async function save(page: Handle<unknown>, state: { save: () => Promise<void> }) {
+  let result: unknown = 'still open'
+  void page.result.then(given => {
+    result = given
+  })
+  const saving = state.save()
+  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
+  pageStack.back()
+  await saving
+  return result
+}
+
+const heads = () => new ChartRepository().getHeads('expense', 'utility')
+
+async function openHead(name_bn?: string) {
+  const otherAccounts = await heads()
+  const account = otherAccounts.find(other => other.name_bn === name_bn)
+  pageStack.push(() => null)
+  const page = pageStack.push<Head | true>(() => null)
+  const given = { title: '', rootAccount: 'Expense', accountType: 'utility', otherAccounts, account }
+  return { page, state: new HeadFormState(page, given) }
+}
+
+it('gives the new head to whoever asked for it, under the root of those beside it', async () => {
+  const { page, state } = await openHead()
+  state.fields.name.value = 'পানির বিল'
+  state.fields.openingBalance.value = '12.5'
+  expect(await save(page, state)).toMatchObject({ name_bn: 'পানির বিল', opening_balance: 12.5 })
+  expect((await lastRequest())?.json).toMatchObject({ root_account: 'expense', balance_type: 'positive' })
+})
+
+it('keeps the Bengali name until another one is typed, and the icon', async () => {
+  const untouched = await openHead('বিদ্যুৎ বিল')
+  untouched.state.fields.openingBalance.value = '5'
+  expect(await save(untouched.page, untouched.state)).toBe(true)
+  expect((await lastRequest())?.json).toEqual({
+    name: 'Electricity',
+    name_bn: 'বিদ্যুৎ বিল',
+    opening_balance: 5,
+    icon: 'utility.svg',
+  })
+  const renamed = await openHead('বিদ্যুৎ বিল')
+  renamed.state.fields.name.value = 'Power'
+  await save(renamed.page, renamed.state)
+  expect((await heads())[0]).toMatchObject({ name: 'Power', name_bn: 'Power' })
+})
+
+it.each<[string, () => unknown]>([
+  ['refused', () => backend.answer({ path: '*', body: { code: 201, message: 'Later' } })],
+  ['unreadable', () => backend.answer({ path: '*', body: [] })],
+  ['offline', () => Object.assign(phone, { isConnected: false })],
+])('keeps what was typed when saving fails: %s', async (_, prepare) => {
+  const page = pageStack.push<boolean>(() => null)
+  const state = new CashAccountFormState(page, undefined)
+  state.fields.name.value = 'bKash'
+  await prepare()
+  expect(await save(page, state)).toBe('still open')
+  expect(page.isOpen).toBe(true)
+})
+
+it('saves once, whatever is pressed meanwhile, and closes the ledger under an edited account', async () => {
+  const { list } = await new HomeRepository().getCashAccounts()
+  pageStack.push(() => null)
+  const ledger = pageStack.push<boolean>(() => null)
+  const page = pageStack.push<boolean>(() => null)
+  const state = new CashAccountFormState(page, list!.at(-1))
+  await backend.answer({ path: '*', delay: 30 })
+  const saved = save(page, state)
+  state.leave()
+  await state.save()
+  expect(await saved).toBe(true)
+  expect(await ledger.result).toBe(true)
+  expect(await lastRequest()).toMatchObject({
+    method: 'PUT',
+    json: { name: 'Mobile wallet', opening_balance: 0 },
+  })
+})

@@ -1,0 +1,48 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { ColorUtils } from '../../../common/ui/colors'
+import type { CashAccount } from '../data/account_records'
+import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
+import { CashAccountFormState } from './cash_account_form_state'
+import './account_form.css'
+
+export function CashAccountForm({ account }: { account?: CashAccount }) {
+  const state = usePageState('AccountCreateOrUpdate', page => new CashAccountFormState(page, account))
+  const { fields } = state
+  return (
+    <Page
+      title="অ্যাকাউন্ট"
+      footer={
+        <BottomSaveButton
+          label="সেভ করুন"
+          enabled={fields.canSubmit.value}
+          takesEveryTap
+          onClick={state.save}
+        />
+      }
+    >
+      <div class="account-form">
+        <NameField
+          fields={fields}
+          label="অ্যাকাউন্টের নাম *"
+          hint="অ্যাকাউন্টের নাম লিখুন"
+          errorText="অ্যাকাউন্টের নাম দেয়া বাকি আছে।"
+          enabled={!account || account.editable === true}
+          onChanged={fields.checkName}
+        />
+        <OpeningBalanceField
+          fields={fields}
+          enabled={!account || account.should_opening_balance_update === true}
+        />
+        {!account && <BalanceTypeChoice fields={fields} />}
+        <p class="account-form-row">
+          অ্যাকাউন্টের ধরন
+          <b>ক্যাশ</b>
+          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+        </p>
+      </div>
+    </Page>
+  )
+}

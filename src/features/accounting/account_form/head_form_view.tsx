@@ -1,0 +1,79 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { ColorUtils } from '../../../common/ui/colors'
+import { ChoiceCard } from '../../../common/ui/form/choice_card'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { Spoken } from '../../../common/ui/spoken'
+import { AccountRow } from '../parts/account_row'
+import type { HeadFormArguments } from '../screens'
+import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
+import { HeadFormState } from './head_form_state'
+import './account_form.css'
+import './head_form_view.css'
+
+export function HeadForm(given: HeadFormArguments) {
+  const state = usePageState('AddUpdateAccount', page => new HeadFormState(page, given))
+  const { fields, otherAccounts } = state
+  const isNew = !given.account
+  return (
+    <Page
+      title={isNew ? 'নতুন খাত' : 'খাতের বিস্তারিত'}
+      actions={
+        !isNew && (
+          <IconButton
+            class="head-form-delete"
+            path="assets/icons/delete_forever.svg"
+            label={Spoken.erase}
+            color={ColorUtils.grey3}
+            onClick={state.delete}
+          />
+        )
+      }
+      footer={
+        <BottomSaveButton
+          label={isNew ? 'সেভ করুন' : 'আপডেট করুন'}
+          enabled={fields.canSubmit.value}
+          takesEveryTap
+          onClick={state.save}
+        />
+      }
+    >
+      <h2 class="head-form-band">{`অ্যাকাউন্টের ধরন - ${given.rootAccount} `}</h2>
+      <div class="account-form">
+        <div class="head-form-icon">
+          <ImageLoading
+            url={state.icon.value}
+            placeholder="assets/images/default_image_new_account.png"
+            width={72}
+            height={72}
+          />
+          <IconButton
+            path="assets/images/edit_button_circular.png"
+            label={Spoken.chooseIcon}
+            onClick={state.chooseIcon}
+          />
+        </div>
+        <NameField
+          fields={fields}
+          label="খাতের নাম *"
+          hint="খাতের নাম লিখুন"
+          errorText="খাতের নাম দেয়া বাকি আছে।"
+          onChanged={state.nameChanged}
+        />
+        <ChoiceCard label="প্রধান খাত" chosen={given.title} onClick={state.toTypes} />
+        <OpeningBalanceField
+          fields={fields}
+          enabled={state.canOpeningBalanceChange}
+          onChanged={state.openingBalanceChanged}
+        />
+        {state.isBalanceTypeVisible.value && <BalanceTypeChoice fields={fields} />}
+      </div>
+      {otherAccounts.length > 0 && <h2 class="head-form-band">অন্যান্য খাত সমূহ </h2>}
+      {otherAccounts.map(account => (
+        <AccountRow key={account.id} icon={account.icon ?? ''} name={account.name_bn} />
+      ))}
+    </Page>
+  )
+}

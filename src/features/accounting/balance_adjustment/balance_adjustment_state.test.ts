@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import type { CashAccount } from '../data/account_records'
+import { BalanceAdjustmentState } from './balance_adjustment_state'
+
+let backend: ReturnType<typeof playBackend>
+let page: Handle<boolean>
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend = playBackend()
+  page = pageStack.push(() => null)
+})
+
+function adjust(balance: number | undefined, wanted: string) {
+  const state = new BalanceAdjustmentState(page, [{ key: 'bank', balance } as CashAccount])
+  state.balance.value = wanted
+  return { state, submitted: state.submit() }
+}
+
+it.each([
+  [1000, '1500', 'income', '500.0', 'adjustment', 'bank'],
+  [0.3, '0.1', 'expense', '0.2', 'bank', 'adjustment'],
+  [100, '-200', 'expense', '300.0', 'bank', 'adjustment'],
+  [100, '100', 'income', '0.0', 'adjustment', 'bank'],
+])('from %s to %s it books an %s of %s', async (balance, wanted, type, amount, from, to) => {
+  const { submitted } = adjust(balance, wanted)
+  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
+  pageStack.back()
+  await submitted
+  expect(await page.result).toBe(true)
+  const [request] = await backend.requests()
+  expect(request?.path).toBe(`/api/dev/v2/accounting/${type}`)
+  expect(Object.fromEntries(request!.fields)).toMatchObject({
+    amount,
+    amount_cleared: amount,
+    from_account_key: from,
+    to_account_key: to,
+  })
+})
+
+it.each([
+  [100, '', true],
+  [100, '12a', true],
+  [undefined, '5', false],
+])('sends nothing with a balance of %s and the text "%s"', async (balance, wanted, isRefused) => {
+  const { state, submitted } = adjust(balance, wanted)
+  await submitted
+  expect([state.isRefused.value, await backend.requests()]).toEqual([isRefused, []])
+})
+
+it('stays as it is when the adjustment is refused', async () => {
+  await backend.answer({ path: '*', body: { code: 403, message: 'Closed' } })
+  await adjust(100, '5').submitted
+  expect(page.isOpen).toBe(true)
+})

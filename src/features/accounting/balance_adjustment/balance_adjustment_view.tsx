@@ -1,0 +1,50 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { CustomDualButtonBottomSheet } from '../../../common/ui/buttons/bottom_sheet_buttons'
+import { ChoiceCard } from '../../../common/ui/form/choice_card'
+import { TextField } from '../../../common/ui/form/text_field'
+import type { CashAccount } from '../data/account_records'
+import { BalanceAdjustmentState } from './balance_adjustment_state'
+import './balance_adjustment_view.css'
+
+/** A balance can be below zero, which no other field for amounts lets through. */
+const anything = [] as const
+
+interface Props {
+  accounts: readonly [CashAccount, ...CashAccount[]]
+}
+
+export function BalanceAdjustment({ accounts }: Props) {
+  const state = usePageState('ScreenBalanceAdjustment', page => new BalanceAdjustmentState(page, accounts))
+  const { name_bn, balance } = state.account.value
+  return (
+    <Page
+      title="অ্যাকাউন্ট অ্যাডজাস্ট করুন"
+      footer={
+        <CustomDualButtonBottomSheet
+          leftText="এখন নয়"
+          rightText="অ্যাডজাস্ট করুন"
+          onLeft={state.notNow}
+          onRight={state.submit}
+        />
+      }
+    >
+      <div class="balance-adjustment">
+        <TextField
+          label="কাঙ্খিত ব্যালেন্স লিখুন *"
+          hint=""
+          kind="measure"
+          formatters={anything}
+          text={state.balance}
+          error={state.isRefused.value ? 'কাঙ্খিত ব্যালেন্স লিখুন' : undefined}
+          onChanged={state.balanceChanged}
+        />
+        <ChoiceCard
+          label="যে অ্যাকাউন্টে জমা হবে *"
+          chosen={`${name_bn}\n৳ ${balance ?? ''}`}
+          onClick={state.chooseAccount}
+        />
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { ChartOfAccountsState } from './chart_of_accounts_state'
+
+it('finds types by either name, and brings the other roots back with the next key', async () => {
+  playBackend()
+  const chart = new ChartOfAccountsState(pageStack.push(() => null))
+  await chart.chart.load()
+  const find = (search: string | undefined) => {
+    chart.search.value = search
+    return chart.sections.value.map(({ key, found, height }) => [key, found.length, height])
+  }
+  const all = [
+    ['income', 3, 230],
+    ['expense', 6, 440],
+    ['asset', 4, 315],
+    ['liability', 1, 110],
+    ['equity', 1, 110],
+  ]
+  expect(find(undefined)).toEqual(all)
+  expect(find('CASH')).toEqual([['asset', 1, 110]])
+  expect(find('বেতন')).toEqual([['expense', 1, 110]])
+  expect(find('t')).toEqual([
+    ['income', 1, 110],
+    ['expense', 4, 440],
+    ['asset', 2, 180],
+    ['equity', 1, 110],
+  ])
+  expect(find('zzz')).toEqual([])
+  expect(find('')).toEqual(all)
+})

@@ -1,0 +1,43 @@
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { AccountRow } from '../parts/account_row'
+import { AddAccountButton } from '../parts/add_account_button'
+import { HeadListState } from './head_list_state'
+
+const titles: Record<string, string> = {
+  income: 'আয়ের খাত - ',
+  expense: 'ব্যয়ের খাত - ',
+  asset: 'সম্পদের খাত - ',
+  liability: 'লায়াবিলিটি খাত - ',
+  equity: 'ইকুইটি খাত - ',
+}
+
+export function HeadList(given: ScreenArguments<'AccountingChildList'>) {
+  const state = usePageState('AccountingChildList', page => new HeadListState(page, given))
+  const { accounts } = state
+  const rootTitle = titles[given.rootAccount]
+  const isWaiting = accounts.progress.value === 'waiting'
+  return (
+    <Page title={rootTitle && rootTitle + given.title}>
+      <LoadedView of={accounts} placeholder={isWaiting ? <ListShimmer type="category" /> : undefined}>
+        {found => (
+          <>
+            {found.map(account => (
+              <AccountRow
+                key={account.id}
+                icon={account.icon}
+                name={account.name_bn}
+                isLocked={!account.editable}
+                onClick={() => state.edit(account)}
+              />
+            ))}
+            {given.canCreateAccount && <AddAccountButton text="নতুন খাত যোগ করুন" onClick={state.add} />}
+          </>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}

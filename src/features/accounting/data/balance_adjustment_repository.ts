@@ -1,0 +1,30 @@
+import { acceptedWrite } from '../../../common/api/accepted_write'
+import { mainService } from '../../../common/api/addresses'
+import { formOf } from '../../../common/api/form_and_query'
+import { real } from '../../../common/api/json_text'
+import { PosClient } from '../../../common/api/pos_client'
+
+interface BalanceAdjustment {
+  /** How far the account was off, never below zero. */
+  amount: number
+  from_account_key: string
+  to_account_key: string
+  /** 2025-07-01 10:20:30 */
+  date: string
+  amount_cleared: number
+}
+
+export class BalanceAdjustmentRepository {
+  /** Books the difference as an income or an expense. The point-of-sale client is the one that this path answers. */
+  async adjust(adjustment: BalanceAdjustment, type: 'income' | 'expense') {
+    const { amount, from_account_key, to_account_key, date, amount_cleared } = adjustment
+    const form = formOf({
+      amount: real(amount),
+      from_account_key,
+      to_account_key,
+      date,
+      amount_cleared: real(amount_cleared),
+    })
+    acceptedWrite(await PosClient.post(mainService`v2/accounting/${type}`, undefined, form))
+  }
+}

@@ -1,0 +1,27 @@
+import { accounting } from '../../../common/api/addresses'
+import { withQuery } from '../../../common/api/form_and_query'
+import type { ListPage } from '../../../common/ui/paged'
+import type { HeadBalance } from './account_records'
+import { getFromBookBn } from './book_request'
+import { readHeadBalances } from './home_repository'
+
+const pageSize = 15
+
+interface Asked {
+  start_date: string
+  end_date: string
+  root: string
+}
+
+export class HeadReportRepository {
+  /** What each head came to. The back-end doesn't say which page is the last: a full one may have others behind it. */
+  async getHeadBalances({ start_date, end_date, root }: Asked, offset = 0): Promise<ListPage<HeadBalance>> {
+    const query = { start_date, end_date, root_account: root, limit: pageSize, offset }
+    const { list: items = [] } = await getFromBookBn(
+      withQuery(accounting`home/account-list-balance`, query),
+      reply => reply.object('data', readHeadBalances),
+    )
+    const next = () => this.getHeadBalances({ start_date, end_date, root }, offset + pageSize)
+    return { items, next: items.length < pageSize ? undefined : next }
+  }
+}

@@ -1,0 +1,73 @@
+import { accounting } from '../../../common/api/addresses'
+import { withQuery } from '../../../common/api/form_and_query'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { readCashAccount, readHeadBalance } from './account_records'
+import { getFromBookBn } from './book_request'
+import { readBookEntryPage } from './entry_records'
+
+export type ReportData = ReturnType<typeof readReportData>
+
+/** What the home shows, section by section. */
+export class HomeRepository {
+  getHomeData = () => getData('training-video', readHomeData)
+  /** The cash and bank accounts with their balances. */
+  getCashAccounts = () => getData('asset-balance', readCashAccounts)
+  /** Since the first of the month. */
+  getProfit = () => getData('income-expense-balance', readIncomeExpenseData, { start_date: firstOfMonth() })
+  getDues = () => getData('due-collection-balance', readDueCollectionData)
+  getReports = () =>
+    getFromBookBn(accounting`home/homepage-reports`, reply => reply.list('data', readReportData))
+  getRecentEntries = () => getData('income-expense-entries', readBookEntryPage, { limit: 5 })
+  /** What the heads came to since the first of the month. */
+  getHeadBalances = () =>
+    getData('account-list-balance', readHeadBalances, { start_date: firstOfMonth(), limit: 5 })
+}
+
+/** Also a page of the report. */
+export const readHeadBalances = (data: JsonFields) => ({
+  list: data.list('list', readHeadBalance),
+})
+
+const readHomeData = (data: JsonFields) => ({
+  /** The host finds the training video by it. */
+  video_key: data.text('video_key') ?? '',
+  faq_url: data.text('faq_url') ?? '',
+})
+
+const readCashAccounts = (data: JsonFields) => ({
+  total_balance: data.real('total_balance'),
+  list: data.list('list', readCashAccount),
+})
+
+const readIncomeExpenseData = (data: JsonFields) => ({
+  total_income_balance: data.real('total_income_balance'),
+  total_expense_balance: data.real('total_expense_balance'),
+  total_balance: data.real('total_balance'),
+})
+
+const readDueCollectionData = (data: JsonFields) => ({
+  account_receivable: data.real('account_receivable'),
+  account_payable: data.real('account_payable'),
+  total_balance: data.real('total_balance'),
+})
+
+/** A report that the host shows. */
+const readReportData = (report: JsonFields) => ({
+  key: report.text('key'),
+  report_bangla_name: report.text('report_bangla_name'),
+  url: report.text('url'),
+  icon: report.text('icon'),
+})
+
+function getData<Data>(
+  name: string,
+  read: (data: JsonFields) => Data,
+  query?: Parameters<typeof withQuery>[1],
+) {
+  return getFromBookBn(withQuery(accounting`home/${name}`, query), reply => reply.object('data', read))
+}
+
+/** 2025-7-01: the month without its zero, as the back-end has always been asked. */
+function firstOfMonth(now = new Date()): string {
+  return `${now.getFullYear()}-${now.getMonth() + 1}-01`
+}

@@ -1,0 +1,68 @@
+import type { ComponentChildren } from 'preact'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
+import type { StoredEntry } from '../data/entry_records'
+import { convertNumber } from '../parts/bengali_texts'
+import { EditActions } from '../parts/edit_actions'
+import { dateOrNone, statusTexts } from '../parts/entry_line'
+import { EntryDetailsState, kindName } from './entry_details_state'
+import './entry_details_view.css'
+
+export function EntryDetails({ entryId }: { entryId: number }) {
+  const state = usePageState('EntryListDetails', page => new EntryDetailsState(page, entryId))
+  const { deletable, editable } = state.entry.value.value ?? {}
+  return (
+    <Page
+      title="লেনদেনের বিবরণী"
+      actions={
+        <EditActions canDelete={deletable} canEdit={editable} onDelete={state.delete} onEdit={state.edit} />
+      }
+    >
+      <LoadedView of={state.entry} placeholder={null} failed={<TryAgainView onRetry={state.entry.load} />}>
+        {entry => <Details entry={entry} />}
+      </LoadedView>
+    </Page>
+  )
+}
+
+/** The money goes from the credit account to the debit account; one of them is the head, unless it is a transfer. */
+function Details({ entry }: { entry: StoredEntry }) {
+  const { source_type, amount, amount_cleared } = entry
+  const isPaid = amount_cleared === amount
+  return (
+    <dl class="entry-details">
+      <Row label="টাকার পরিমাণ ">{taka(amount)}</Row>
+      <Row label="তারিখ">{dateOrNone(entry.created_at)}</Row>
+      <Row label="হিসাবের ধরন">{kindName(entry)}</Row>
+      <Row label={source_type === 'income' ? 'খাত' : 'যে অ্যাকাউন্ট থেকে গিয়েছে'}>
+        {entry.credit_account_name_bn}
+      </Row>
+      <Row label={source_type === 'expense' ? 'খাত' : 'যে অ্যাকাউন্টে জমা হয়েছে'}>
+        {entry.debit_account_name_bn}
+      </Row>
+      {amount_cleared !== undefined && (
+        <>
+          <Row label="লেনদেনের ধরণ ">{statusTexts[isPaid ? 'paid' : 'due']}</Row>
+          <Row label="পরিশোধকৃত পরিমাণ">{taka(amount_cleared)}</Row>
+        </>
+      )}
+      <Row label="কন্টাক্ট">{entry.customer_details && (entry.customer_details.name ?? '')}</Row>
+      <Row label="নোট">{Boolean(entry.note) && <span class="entry-details-note">{entry.note}</span>}</Row>
+    </dl>
+  )
+}
+
+/** Stands only where there is something to say. */
+function Row({ label, children }: { label: string; children: ComponentChildren }) {
+  if (children === undefined || children === false) return null
+  return (
+    <div class="entry-details-row">
+      <dt>{label}</dt>
+      <dd>{children}</dd>
+    </div>
+  )
+}
+
+const taka = (amount: number) => `৳ ${convertNumber(String(amount))}`

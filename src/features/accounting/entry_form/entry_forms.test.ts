@@ -1,0 +1,191 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { pickDate } from '../../../common/ui/date_picker/pick_date'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { EntryRepository } from '../data/entry_repository'
+import { expense, income } from './income_expense_kinds'
+import { IncomeExpenseState } from './income_expense_state'
+import { TransferEntryState } from './transfer_entry_state'
+
+vi.mock('../../../common/ui/date_picker/pick_date')
+
+let backend: ReturnType<typeof playBackend>
+let page: Handle<boolean>
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  backend = playBackend()
+  phone.answers.customer_select = JSON.stringify({ customer_id: '502', customer_name: 'Karim Traders' })
+  pageStack.push(() => null)
+  page = pageStack.push(() => null)
+})
+
+/** What was posted last: its fields, with the names of its files. */
+async function posted() {
+  const request = (await backend.requests()).findLast(({ method }) => method === 'POST')
+  const files = request?.files.map(({ name, filename }) => [name, filename]) ?? []
+  return request && { path: request.path, ...Object.fromEntries([...request.fields, ...files]) }
+}
+
+/** Presses the button, and the one of the dialog that follows. */
+async function submit(state: { submit: () => Promise<void> }) {
+  const submitted = state.submit()
+  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
+  pageStack.back()
+  await submitted
+}
+
+/** A stored entry of this kind, the newest that fits. */
+async function stored(source_type: string, fits: (entry: { attachments: string[] }) => boolean = () => true) {
+  const { items } = await new EntryRepository().getEntries({
+    start_date: '',
+    end_date: '',
+    source_type: source_type as 'income',
+  })
+  for (const { id } of items) {
+    const entry = await new EntryRepository().getEntry(id!)
+    if (entry.editable && fits(entry)) return entry
+  }
+  throw new Error(`the book has no such ${source_type}`)
+}
+
+function expenseOf(amount: string) {
+  const state = new IncomeExpenseState(page, expense)
+  state.form.amount.value = amount
+  state.amountChanged()
+  state.head.value = ['van', 'ভ্যান ভাড়া']
+  return state
+}
+
+it('books an expense that is partly due, once, whatever is pressed meanwhile', async () => {
+  const state = expenseOf('0500')
+  state.isDue.value = true
+  state.paid.value = '120'
+  await state.chooseContact()
+  const saved = submit(state)
+  pageStack.back()
+  await state.submit()
+  await saved
+  expect(await page.result).toBe(true)
+  expect(await posted()).toMatchObject({
+    path: '/api/dev//v2/accounting/expense',
+    amount: '500',
+    from_account_key: 'cash',
+    to_account_key: 'van',
+    amount_cleared: '120',
+    customer_id: '502',
+  })
+  expect((await backend.requests()).filter(({ method }) => method === 'POST')).toHaveLength(1)
+})
+
+it('names the last of the things that are missing, and marks them all', async () => {
+  const state = new IncomeExpenseState(page, income)
+  state.isDue.value = true
+  const marked = () => (['contact', 'account', 'head'] as const).filter(state.isMissing)
+  await state.submit()
+  expect([ToastUtils.instance.toasts.value.at(-1)?.message, marked()]).toEqual([
+    'টাকার পরিমাণ দেয়া বাকি আছে।',
+    ['contact'],
+  ])
+  state.form.amount.value = '5'
+  await state.submit()
+  expect([ToastUtils.instance.toasts.value.at(-1)?.message, marked()]).toEqual([
+    'খাত সিলেক্ট করা বাকি আছে।',
+    ['contact', 'head'],
+  ])
+  expect(await posted()).toBeUndefined()
+})
+
+it('tells of a refused expense by its code, of a refused income in the words of the back-end', async () => {
+  await expenseOf('.0').submit()
+  expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({ kind: 'snack-bar', message: 'Failed 403' })
+  const state = new IncomeExpenseState(page, income)
+  state.form.amount.value = '.0'
+  state.head.value = ['repair', 'মেরামত']
+  await state.submit()
+  expect(pageStack.top.value?.dialog.label).toBe('সফল হয় নি।')
+  expect(page.isOpen).toBe(true)
+})
+
+it('keeps what was typed without a network', async () => {
+  phone.isConnected = false
+  const state = expenseOf('500')
+  await submit(state)
+  expect([page.isOpen, state.form.amount.value, await posted()]).toEqual([true, '500', undefined])
+})
+
+it('sends a stored entry back as it was, and only a note that was changed', async () => {
+  const entry = await stored('expense', ({ attachments }) => attachments.length === 2)
+  const unchanged = new IncomeExpenseState(page, expense, { ...entry, note: 'Old' })
+  await submit(unchanged)
+  const sent = await posted()
+  expect(sent).toMatchObject({
+    path: `/api/dev//v2/accounting/expense/${entry.id}`,
+    amount: String(entry.amount),
+    from_account_key: entry.credit_account_key,
+    to_account_key: entry.debit_account_key,
+    date: entry.created_at?.replace('T', ' '),
+    amount_cleared: String(entry.amount_cleared),
+    'attachments[0]': 'attachment-0.jpg',
+    'attachments[1]': 'attachment-1.jpg',
+  })
+  expect(sent).not.toHaveProperty('note')
+
+  const emptied = new IncomeExpenseState(
+    pageStack.push<boolean>(() => null),
+    expense,
+    { ...entry, note: 'Old' },
+  )
+  emptied.form.note.value = ''
+  emptied.form.pictures.remove(emptied.form.pictures.list.value[0]!)
+  await submit(emptied)
+  expect(await posted()).toMatchObject({ note: '', 'attachments[0]': 'attachment-0.jpg' })
+  expect(await posted()).not.toHaveProperty('attachments[1]')
+})
+
+it('sends nothing while a stored picture cannot be fetched, and asks for it again', async () => {
+  const entry = await stored('expense')
+  const attachments = ['/pictures/none.png']
+  const state = new IncomeExpenseState(page, expense, { ...entry, attachments })
+  await submit(state)
+  expect(await posted()).toBeUndefined()
+  const answered = globalThis.fetch
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
+    answered(url.replace('none', 'receipt'), options),
+  )
+  await submit(state)
+  expect(await posted()).toHaveProperty('attachments[0]')
+})
+
+it('keeps the time of a stored entry until another day is picked, also when that is today', async () => {
+  const entry = await stored('income')
+  const { date } = new IncomeExpenseState(page, income, { ...entry, created_at: '2023-03-05T10:20:30' }).form
+  expect([date.shown.value, date.sent]).toEqual(['05/03/2023', '2023-03-05 10:20:30'])
+  const now = new Date()
+  vi.mocked(pickDate).mockResolvedValueOnce(new Date(now.getFullYear(), now.getMonth(), now.getDate()))
+  await date.choose()
+  expect(date.sent.slice(0, 4)).toBe(String(now.getFullYear()))
+  expect(date.sent).not.toContain('00:00:00')
+})
+
+it('moves money between the sides on which a stored transfer has its accounts', async () => {
+  const fresh = new TransferEntryState(page)
+  fresh.form.amount.value = '5'
+  await submit(fresh)
+  expect(await posted()).toMatchObject({ from_account_key: 'cash', to_account_key: 'cash' })
+  const { items } = await new EntryRepository().getEntries({
+    start_date: '',
+    end_date: '',
+    source_type: '',
+  })
+  const { id } = items.find(({ root_account }) => root_account === 'asset')!
+  const entry = await new EntryRepository().getEntry(id!)
+  await submit(new TransferEntryState(page, entry))
+  expect(await posted()).toMatchObject({
+    from_account_key: entry.credit_account_key,
+    to_account_key: entry.debit_account_key,
+  })
+})

@@ -1,0 +1,85 @@
+import { signal } from '@preact/signals'
+import { ApiFailure } from '../../../common/api/api_failure'
+import type { Fields } from '../../../common/api/form_and_query'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { fetchPicture, type Picture } from '../../../platform/pictures'
+
+const most = 2
+
+/** The photos of an entry. The back-end replaces them as a whole, so stored ones are sent again. */
+export class EntryPictures {
+  readonly list = signal<readonly EntryPicture[]>([])
+
+  constructor(stored: readonly string[] = []) {
+    this.list.value = stored.map(address => new StoredPicture(address))
+  }
+
+  add = async () => {
+    if (this.#isFull()) return
+    const picture = await new PlatformConnection().selectImage()
+    if (picture && !this.#isFull()) this.list.value = [...this.list.peek(), new PickedPicture(picture)]
+  }
+
+  remove = (picture: EntryPicture) => {
+    this.list.value = this.list.peek().filter(other => other !== picture)
+  }
+
+  /** Waits for those that are still on their way, and fails when one doesn't come. */
+  async fields(): Promise<Fields> {
+    const pictures = await Promise.all(this.list.peek().map(picture => picture.get()))
+    return Object.fromEntries(
+      pictures.map((picture, index) => [
+        `attachments[${index}]`,
+        { ...picture, name: `attachment-${index}.jpg` },
+      ]),
+    )
+  }
+
+  #isFull() {
+    const isFull = this.list.peek().length >= most
+    if (isFull) ToastUtils.instance.showSnackBar(' ২ টার বেশি ছবি দেওয়া যাবে না। ')
+    return isFull
+  }
+}
+
+interface EntryPicture {
+  /** Nothing until it has come. */
+  readonly shown: { readonly value: Picture | undefined }
+  get(): Promise<Picture>
+}
+
+class PickedPicture implements EntryPicture {
+  readonly shown
+
+  constructor(readonly picture: Picture) {
+    this.shown = { value: picture }
+  }
+
+  get = async () => this.picture
+}
+
+/** Fetched once, for its thumbnail and for the upload; asked for again only when it failed. */
+class StoredPicture implements EntryPicture {
+  readonly shown = signal<Picture | undefined>(undefined)
+  #fetching: Promise<Picture> | undefined
+
+  constructor(private readonly address: string) {
+    this.get().catch(() => undefined)
+  }
+
+  get = () => {
+    this.#fetching ??= this.#fetch()
+    return this.#fetching
+  }
+
+  async #fetch() {
+    try {
+      this.shown.value = await fetchPicture(this.address)
+      return this.shown.value
+    } catch (cause) {
+      this.#fetching = undefined
+      throw new ApiFailure('Something went wrong', { cause })
+    }
+  }
+}

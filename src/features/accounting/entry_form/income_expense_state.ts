@@ -1,0 +1,137 @@
+import { computed, signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import type { Fields } from '../../../common/api/form_and_query'
+import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { TapGuard } from '../../../common/ui/buttons/tap_guard'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import type { PickedAccount } from '../data/account_records'
+import type { StoredEntry } from '../data/entry_records'
+import { askBeforePage } from '../parts/ask_before_page'
+import { openFrom } from '../parts/open_from'
+import { dueText, paidOf, sentAmount } from './entry_amounts'
+import { EntryForm, missingAccount } from './entry_form'
+import type { IncomeExpenseKind } from './income_expense_kinds'
+
+type Choice = 'contact' | 'account' | 'head'
+
+const missing: Record<Choice, string> = {
+  contact: 'কন্টাক্ট সিলেক্ট করা বাকি আছে।',
+  account: missingAccount,
+  head: 'খাত সিলেক্ট করা বাকি আছে।',
+}
+
+/** Money that comes in or goes out under a head, paid at once or partly due. */
+export class IncomeExpenseState {
+  readonly form: EntryForm
+  readonly isDue = signal(false)
+  /** What has been paid of an entry that is due. */
+  readonly paid = signal('')
+  readonly head = signal<PickedAccount | undefined>(undefined)
+  readonly account = signal<PickedAccount>(['cash', 'ক্যাশ'])
+  readonly contact = signal<{ id: string; name: string } | undefined>(undefined)
+  readonly dueText = computed(() => dueText(this.form.amount.value, this.paid.value))
+  /** Only the colour of the button: it can always be pressed. */
+  readonly canSubmit = computed(() => this.form.amount.value !== '' && this.#open.value.length === 0)
+  /** What is still to be chosen. */
+  readonly #open = computed(() => {
+    const open: Choice[] = []
+    if (this.isDue.value && !this.contact.value) open.push('contact')
+    if (!this.account.value[1]) open.push('account')
+    if (!this.head.value) open.push('head')
+    return open
+  })
+  /** What the last check found open. */
+  readonly #marked = signal<readonly Choice[]>([])
+  /** Shared by the head and the contact, which other screens offer after a while. */
+  readonly #taps = new TapGuard(undefined, 3000)
+  readonly #openScreen
+
+  constructor(
+    page: Handle<boolean>,
+    readonly kind: IncomeExpenseKind,
+    stored?: StoredEntry,
+  ) {
+    this.#openScreen = openFrom(kind.screen)
+    this.form = new EntryForm(page, kind, stored)
+    if (stored) this.#fill(stored)
+  }
+
+  dispose() {
+    this.form.dispose()
+  }
+
+  /** Whether its card is marked red. */
+  isMissing = (choice: Choice) => this.#marked.value.includes(choice) && this.#open.value.includes(choice)
+
+  amountChanged = () => {
+    this.form.amountChanged()
+    this.paid.value = ''
+  }
+
+  paidChanged = () => {
+    this.paid.value = paidOf(this.form.amount.peek(), this.paid.peek())
+  }
+
+  chooseHead = async () => {
+    if (this.#taps.isRedundantClick()) return tellToWait()
+    const root = await askBeforePage(this.kind.fetchHeads)
+    if (!root) return
+    if (!root.account_types?.length) return ToastUtils.instance.showSnackBar('কোন খাত পাওয়া যায়নি')
+    this.head.value = (await this.#openScreen('ExpenseList', { root }).result) ?? this.head.peek()
+  }
+
+  chooseAccount = async () => {
+    if (this.#taps.isPausing) return tellToWait()
+    this.account.value = (await this.#openScreen('AllAccountList').result) ?? this.account.peek()
+  }
+
+  chooseContact = async () => {
+    if (this.#taps.isRedundantClick()) return
+    const { customer_id: id, customer_name: name } = (await new PlatformConnection().selectContact()) ?? {}
+    if (id && name) this.contact.value = { id, name }
+  }
+
+  submit = async () => {
+    const hasAmount = this.form.amount.peek() !== ''
+    const open = this.#open.peek().filter(choice => hasAmount || choice !== 'head')
+    this.#marked.value = open
+    const last = open.at(-1)
+    if (!this.form.check(last && missing[last])) return
+    const [head, account] = [this.head.peek()?.[0], this.account.peek()[0]]
+    const isDue = this.isDue.peek()
+    const isIncome = this.kind.headSide === 'credit'
+    const fields = {
+      from_account_key: isIncome ? head : account,
+      to_account_key: isIncome ? account : head,
+      amount_cleared: isDue ? sentAmount(this.paid.peek()) || '0' : this.form.amountToSend,
+      customer_id: this.contact.peek()?.id,
+    }
+    await this.form.send(fields, this.#post, {
+      'payment type': isDue ? 'due' : 'paid',
+      'withdraw acc': `${head ?? null}`,
+      'deposit acc': `${account ?? null}`,
+    })
+  }
+
+  /** An expense counts as a purchase also when its code turns out to be a refusal. */
+  #post = async (fields: Fields, id?: number) => {
+    const reply = await this.kind.post(fields, id)
+    new FBAddToCart(this.kind.purchaseId, 1, Number(fields.amount)).buildEvent()
+    return reply
+  }
+
+  #fill(stored: StoredEntry) {
+    const credit: PickedAccount = [stored.credit_account_key, stored.credit_account_name_bn]
+    const debit: PickedAccount = [stored.debit_account_key, stored.debit_account_name_bn]
+    const [head, account] = this.kind.headSide === 'credit' ? [credit, debit] : [debit, credit]
+    if (head[0]) this.head.value = head
+    this.account.value = account
+    const { amount, amount_cleared = 0, customer_details: { id, name = '' } = {} } = stored
+    this.isDue.value = amount !== amount_cleared
+    if (amount_cleared > 0) this.paid.value = String(amount_cleared)
+    if (id) this.contact.value = { id, name }
+  }
+}
+
+const tellToWait = () => ToastUtils.instance.showPlain('অনুগ্রহপূর্বক অপেক্ষা করুন')

@@ -1,0 +1,33 @@
+import { usePageState } from '../../../app/use_page_state'
+import { ChoiceCard } from '../../../common/ui/form/choice_card'
+import type { StoredEntry } from '../data/entry_records'
+import { EntryFormView } from './entry_form_view'
+import { TransferEntryState } from './transfer_entry_state'
+
+const sides = [
+  ['from', 'যে একাউন্ট থেকে যাবে *'],
+  ['to', 'যে অ্যাকাউন্টে জমা হবে *'],
+] as const
+
+export function TransferEntry({ entry }: { entry?: StoredEntry }) {
+  const state = usePageState('TransferEntry', page => new TransferEntryState(page, entry))
+  return (
+    <EntryFormView
+      title="ট্রান্সফার এন্ট্রি"
+      form={state.form}
+      onAmountChanged={state.amountChanged}
+      canSubmit={state.canSubmit.value}
+      onSubmit={state.submit}
+    >
+      {sides.map(([side, label]) => (
+        <ChoiceCard
+          key={side}
+          label={label}
+          chosen={state[side].value[1] ?? ''}
+          isMissing={() => state.isMissing(side)}
+          onClick={() => state.choose(side)}
+        />
+      ))}
+    </EntryFormView>
+  )
+}

@@ -1,0 +1,48 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { NoDataView } from '../../../common/ui/page_states/no_data_view'
+import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
+import { PagedList } from '../../../common/ui/paged_list'
+import { BookFilterBar } from '../parts/book_filter/book_filter_bar'
+import { BookSpeedDial } from '../parts/book_speed_dial'
+import { lineOfBookEntry } from '../parts/entry_line'
+import { EntryRow } from '../parts/entry_row'
+import { EntryListState } from './entry_list_state'
+import './entry_list_view.css'
+
+export function EntryList() {
+  const state = usePageState('EntryListMain', page => new EntryListState(page))
+  useEffect(() => void state.filters.load(), [state])
+  return (
+    <Page title="সকল লেনদেন">
+      <div class="entry-list">
+        {state.canFilter.value && <BookFilterBar filters={state.filters} />}
+        <Entries state={state} />
+      </div>
+      <BookSpeedDial onSaved={state.refresh} />
+    </Page>
+  )
+}
+
+function Entries({ state: { entries, load, openDetails } }: { state: EntryListState }) {
+  return (
+    <LoadedView
+      of={entries}
+      placeholder={<ListShimmer type="transaction" />}
+      failed={<TryAgainView onRetry={load} />}
+    >
+      {({ items }) =>
+        items.length === 0 ? (
+          <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+        ) : (
+          <PagedList of={entries} nextWithin={100}>
+            {entry => <EntryRow transaction={lineOfBookEntry(entry)} onTap={() => openDetails(entry)} />}
+          </PagedList>
+        )
+      }
+    </LoadedView>
+  )
+}

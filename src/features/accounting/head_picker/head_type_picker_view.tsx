@@ -1,0 +1,38 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
+import type { ChartRoot } from '../data/chart_records'
+import { AccountRow } from '../parts/account_row'
+import { HeadTypePickerState } from './head_type_picker_state'
+
+export function HeadTypePicker({ root }: { root: ChartRoot }) {
+  const state = usePageState('ExpenseList', page => new HeadTypePickerState(page, root))
+  const { search, found } = state
+  const isSearching = search.value !== undefined
+  return (
+    <Page
+      title={
+        isSearching ? (
+          <SearchField
+            text={search.value ?? ''}
+            hint="সার্চ করুন"
+            onInput={text => {
+              search.value = text
+            }}
+          />
+        ) : (
+          'খাত'
+        )
+      }
+      actions={<SearchButton isSearching={isSearching} onClick={state.toggleSearch} />}
+    >
+      {found.value.map(type => (
+        <AccountRow key={type.key} icon={type.icon} name={type.name_bn} onClick={() => state.openType(type)}>
+          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+        </AccountRow>
+      ))}
+    </Page>
+  )
+}

@@ -1,0 +1,51 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { NoDataView } from '../../../common/ui/page_states/no_data_view'
+import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
+import { PagedList } from '../../../common/ui/paged_list'
+import { AccountRow } from '../parts/account_row'
+import { BookFilterBar } from '../parts/book_filter/book_filter_bar'
+import { SignedAmount } from '../parts/signed_amount'
+import { HeadReportState } from './head_report_state'
+import './head_report_view.css'
+
+export function HeadReport({ root = '' }: { root?: 'income' | 'expense' | '' }) {
+  const state = usePageState('AccountExpenseReport', page => new HeadReportState(page, root))
+  useEffect(() => void state.load(), [state])
+  return (
+    <Page title="সকল খাত">
+      {state.canFilter.value ? <Report state={state} /> : <ListShimmer type="summary" count={10} />}
+    </Page>
+  )
+}
+
+function Report({ state: { heads, filters, openLedger } }: { state: HeadReportState }) {
+  return (
+    <div class="head-report">
+      <BookFilterBar filters={filters} />
+      <LoadedView of={heads} placeholder={null} failed={<TryAgainView onRetry={heads.load} />}>
+        {({ items }) =>
+          items.length === 0 ? (
+            <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />
+          ) : (
+            <PagedList of={heads} nextWithin={500}>
+              {category => (
+                <AccountRow
+                  icon={category.icon}
+                  name={category.name_bn}
+                  placeholder="assets/images/dummy_list_icon.png"
+                  onClick={() => openLedger(category)}
+                >
+                  <SignedAmount {...category} />
+                </AccountRow>
+              )}
+            </PagedList>
+          )
+        }
+      </LoadedView>
+    </div>
+  )
+}

@@ -1,0 +1,105 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { AccountingHomeState } from './accounting_home_state'
+
+let backend: ReturnType<typeof playBackend>
+let home: AccountingHomeState
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  backend = playBackend()
+  pageStack.push(() => null)
+  home = new AccountingHomeState(pageStack.push(() => null))
+})
+
+const shown = () =>
+  Object.values(home.sections).map(({ value: { value } }) =>
+    value === undefined ? 'waiting' : value === null ? 'failed' : 'shown',
+  )
+const allShown = () => vi.waitFor(() => expect(shown()).toEqual(Array(6).fill('shown')))
+const events = () =>
+  phone.messages.flatMap(([name, event]) =>
+    name === 'set_clevertap_event' ? [JSON.parse(event as string)] : [],
+  )
+
+it('asks for everything at once, and tells of the landing with what is known when the heads arrive', async () => {
+  await backend.answer({ path: '*/account-list-balance', delay: 60 })
+  await backend.answer({ path: '*/due-collection-balance', delay: 120 })
+  await home.load()
+  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(7))
+  expect(shown()).toContain('waiting')
+  await allShown()
+  expect(events()).toEqual([
+    expect.objectContaining({
+      eventName: 'view_expense_tracker_landing',
+      'current balance': expect.stringMatching(/^\d/),
+      'net income type': expect.stringMatching(/^(Loss|Profit)$/),
+    }),
+  ])
+  expect(events()[0]).not.toHaveProperty('due balance')
+})
+
+it('loads a failed section alone, which stays as it is until then', async () => {
+  await backend.answer({ path: '*/homepage-reports', body: { code: 500 } })
+  await home.load()
+  await vi.waitFor(() => expect(shown()).toEqual(['shown', 'shown', 'shown', 'failed', 'shown', 'shown']))
+  const loading = home.sections.reports.load()
+  expect(shown()[3]).toBe('failed')
+  await loading
+  expect(shown()[3]).toBe('shown')
+  expect(await backend.requests()).toHaveLength(8)
+})
+
+it('loads all anew after a page that has changed the book, and only then', async () => {
+  await home.load()
+  await allShown()
+  for (const [result, requests] of [
+    [undefined, 7],
+    [false, 7],
+    [true, 14],
+  ] as const) {
+    const reloaded = home.navigate('EntryListMain', {})
+    pageStack.top.value?.close(result)
+    await reloaded
+    await allShown()
+    expect(await backend.requests()).toHaveLength(requests)
+  }
+})
+
+it('keeps its figures without a network, and loads anew once there is one', async () => {
+  let connect = () => {}
+  const connected = new Promise<void>(resolve => {
+    connect = resolve
+  })
+  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
+  await home.load()
+  await allShown()
+  phone.isConnected = false
+  await home.load()
+  await allShown()
+  expect(pageStack.top.value?.kind).toBe('dialog')
+  expect(await backend.requests()).toHaveLength(7)
+  phone.isConnected = true
+  connect()
+  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14))
+  expect(pageStack.top.value?.kind).toBe('page')
+})
+
+it('tells of a choice as its page opens, and hands the host the address of the film', async () => {
+  phone.answers.get_accounting_video = JSON.stringify({ video_url: 'https://films.example.com/7' })
+  await home.load()
+  await allShown()
+  home.select('AllAccounts')
+  home.select('ShowVideo')
+  await vi.waitFor(() => expect(phone.messages).toContainEqual(['play_video', 'https://films.example.com/7']))
+  expect(events()).toContainEqual({
+    eventName: 'select_from_overflow_menu',
+    medium: 'screen_accounting_home_landing',
+    source: 'screen_accounting_home_landing',
+    'selected menu': 'Account List',
+  })
+})

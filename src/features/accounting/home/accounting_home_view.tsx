@@ -1,0 +1,110 @@
+import { useEffect } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { AccountRow } from '../parts/account_row'
+import { BookSpeedDial } from '../parts/book_speed_dial'
+import { lineOfBookEntry } from '../parts/entry_line'
+import { EntryRow } from '../parts/entry_row'
+import { SignedAmount } from '../parts/signed_amount'
+import { AccountingHomeState } from './accounting_home_state'
+import { AccountsSection } from './accounts_section'
+import { DuesSection, ProfitSection } from './balance_sections'
+import { HomeSection, monthLabel } from './home_section'
+import { ReportsSection } from './reports_section'
+import './accounting_home_view.css'
+
+const menu = [
+  ['MoreAboutAccounting', 'হিসাব খাতা সম্পর্কে বিস্তারিত', 'menu_question_circle_green'],
+  ['ShowVideo', 'কিভাবে ব্যবহার করবেন', 'menu_play_circle_green'],
+  ['ExpenseAccordingToAccounts', 'খাত অনুযায়ী লেনদেন', 'menu_settings_green'],
+  ['AllAccounts', 'অ্যাকাউন্ট সমূহ', 'menu_box_green'],
+  ['ManageAccounts', 'খাতের তালিকা', 'menu_account_balance_wallet'],
+  ['SeeReport', 'রিপোর্ট দেখুন', 'profit_report'],
+].map(([key = '', title = '', icon]) => ({ key, title, icon: `assets/images/${icon}.png` }))
+
+export function AccountingHome() {
+  const state = usePageState('AccountingHomeLanding', page => new AccountingHomeState(page))
+  useEffect(() => void state.load(), [state])
+  return (
+    <Page
+      title="হিসাব খাতা"
+      actions={
+        <IconMenuButton
+          entries={menu}
+          onSelect={({ key }) => state.select(key)}
+          onDismiss={state.viewOverflowMenuEvent}
+        />
+      }
+    >
+      <div class="accounting-home">
+        <AccountsSection state={state} />
+        <ProfitSection state={state} />
+        <DuesSection state={state} />
+        <ReportsSection state={state} />
+        <RecentEntries state={state} />
+        <Heads state={state} />
+      </div>
+      <BookSpeedDial event={state.event} onSaved={state.load} />
+    </Page>
+  )
+}
+
+function RecentEntries({ state: { sections, navigate } }: { state: AccountingHomeState }) {
+  return (
+    <HomeSection
+      title="সাম্প্রতিক লেনদেন"
+      of={sections.recentEntries}
+      placeholder={<ListShimmer type="transaction" count={5} />}
+    >
+      {({ list = [] }) => (
+        <>
+          {list.map(entry => (
+            <EntryRow
+              key={entry.id}
+              transaction={lineOfBookEntry(entry)}
+              onTap={() => navigate('EntryListDetails', { entryId: entry.id! })}
+            />
+          ))}
+          <MoreLink text=" সকল লেনদেন  > " onClick={() => navigate('EntryListMain', {})} />
+        </>
+      )}
+    </HomeSection>
+  )
+}
+
+function Heads({ state: { sections, navigate } }: { state: AccountingHomeState }) {
+  return (
+    <HomeSection
+      title={`খাত অনুযায়ী লেনদেন${monthLabel()}`}
+      of={sections.heads}
+      placeholder={<ListShimmer type="summary" />}
+    >
+      {({ list = [] }) => (
+        <>
+          {list.map(category => (
+            <AccountRow
+              key={category.key}
+              icon={category.icon}
+              name={category.name_bn}
+              placeholder="assets/images/dummy_list_icon.png"
+              onClick={() => navigate('EntryListForCategory', { category })}
+            >
+              <SignedAmount {...category} />
+            </AccountRow>
+          ))}
+          <MoreLink text=" আরও দেখুন  > " onClick={() => navigate('AccountExpenseReport', {})} />
+        </>
+      )}
+    </HomeSection>
+  )
+}
+
+function MoreLink({ text, onClick }: { text: string; onClick: () => void }) {
+  return (
+    <button type="button" class="accounting-home-more" onClick={onClick}>
+      {text}
+    </button>
+  )
+}

@@ -1,0 +1,48 @@
+import type { ComponentChildren } from 'preact'
+import { AssetImage } from '../../../assets/asset_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import { FittedText } from '../../../common/ui/fitted_text'
+import { convertNumber } from '../parts/bengali_texts'
+import { TakaWidget } from '../parts/taka_widget'
+import './amount_block.css'
+
+interface AmountBlockProps {
+  label: string
+  /** Left empty when the back-end gives none. */
+  amount: number | undefined
+  color?: string
+  icon?: ComponentChildren
+  /** Until its figure comes. */
+  isLoading?: boolean
+  onClick: () => void
+}
+
+/** A labelled amount to tap; without an icon it stands in the middle of a wide block. */
+export function AmountBlock({ label, amount, color, icon, isLoading = false, onClick }: AmountBlockProps) {
+  const text = amount === undefined ? '' : convertNumber(String(amount))
+  const figure = text.replace('-', '')
+  return (
+    <button
+      type="button"
+      class={`amount-block ${icon ? '' : 'wide'} ${isLoading ? 'list-shimmer' : ''}`}
+      style={{ background: color }}
+      aria-busy={isLoading}
+      onClick={onClick}
+    >
+      {icon}
+      <span class="amount-block-text">
+        <FittedText text={label} />
+        {text && (
+          <TakaWidget
+            value={text}
+            valueChild={
+              <b class="amount-block-figure">{icon ? <FittedText text={figure} smallest={0.5} /> : figure}</b>
+            }
+            alignment={icon ? 'start' : 'center'}
+          />
+        )}
+      </span>
+      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} width={20} />
+    </button>
+  )
+}

@@ -1,0 +1,39 @@
+import type { ComponentChildren } from 'preact'
+import { monthName } from '../parts/bengali_texts'
+import type { Section } from './home_sections'
+import './home_section.css'
+
+interface HomeSectionProps<Data> {
+  title: string
+  of: Section<Data>
+  /** Stands there until there is an answer. */
+  placeholder: ComponentChildren
+  children: (data: Data) => ComponentChildren
+}
+
+/** A titled part of the home. One that has failed offers another try by itself. */
+export function HomeSection<Data>({ title, of: section, placeholder, children }: HomeSectionProps<Data>) {
+  const data = section.value.value
+  return (
+    <section class="home-section">
+      <h2>{title}</h2>
+      {data === undefined ? placeholder : data === null ? <Reload onReload={section.load} /> : children(data)}
+    </section>
+  )
+}
+
+function Reload({ onReload }: { onReload: () => void }) {
+  return (
+    <div class="home-section-reload">
+      <p>কারিগরি ত্রুটির জন্য হিসাব লোড হচ্ছে না। </p>
+      <button type="button" onClick={onReload}>
+        রিফ্রেশ করুন
+      </button>
+    </div>
+  )
+}
+
+/** " (জুলাই মাস)" */
+export function monthLabel(now = new Date()): string {
+  return ` (${monthName(now.getMonth() + 1)} মাস)`
+}

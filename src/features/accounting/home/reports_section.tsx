@@ -1,0 +1,36 @@
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import type { AccountingHomeState } from './accounting_home_state'
+import { HomeSection } from './home_section'
+import './reports_section.css'
+
+/** Reports that the host shows. */
+export function ReportsSection({ state: { sections, navigateToReport } }: { state: AccountingHomeState }) {
+  return (
+    <HomeSection
+      title="রিপোর্ট দেখুন"
+      of={sections.reports}
+      placeholder={
+        <div class="reports list-shimmer" aria-busy="true">
+          <i />
+          <i />
+        </div>
+      }
+    >
+      {reports => (
+        <div class="reports">
+          {reports.map(report => (
+            <button key={report.key} type="button" onClick={() => navigateToReport(report)}>
+              <ImageLoading
+                url={report.icon}
+                placeholder="assets/images/icon_account.png"
+                width={28}
+                height={28}
+              />
+              {report.report_bangla_name}
+            </button>
+          ))}
+        </div>
+      )}
+    </HomeSection>
+  )
+}

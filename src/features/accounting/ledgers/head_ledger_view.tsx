@@ -1,0 +1,27 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { ListShimmer } from '../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
+import type { HeadBalance } from '../data/account_records'
+import { HeadLedgerState } from './head_ledger_state'
+import { LedgerHeader, LedgerRows } from './ledger_view'
+
+export function HeadLedger({ category }: { category: HeadBalance }) {
+  const state = usePageState('EntryListForCategory', page => new HeadLedgerState(page, category))
+  const { entries, isFirstLoad, openDetails } = state
+  return (
+    <Page title="হিসাব খাতা">
+      <div class="ledger">
+        <LedgerHeader {...category} />
+        <LoadedView
+          of={entries}
+          placeholder={isFirstLoad.value ? <ListShimmer type="transaction" /> : null}
+          failed={<TryAgainView onRetry={entries.load} />}
+        >
+          {() => <LedgerRows entries={entries} onTap={openDetails} />}
+        </LoadedView>
+      </div>
+    </Page>
+  )
+}

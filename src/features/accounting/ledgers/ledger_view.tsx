@@ -1,0 +1,50 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { FittedText } from '../../../common/ui/fitted_text'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { PagedList } from '../../../common/ui/paged_list'
+import type { LedgerEntry } from '../data/entry_records'
+import { convertNumber } from '../parts/bengali_texts'
+import { lineOfLedgerEntry } from '../parts/entry_line'
+import { EntryRow } from '../parts/entry_row'
+import type { LedgerEntries } from './ledger_entries'
+import './ledger_view.css'
+
+interface LedgerHeaderProps {
+  icon: string
+  name_bn: string
+  balance: number | undefined
+}
+
+/** Whose ledger it is, with the balance at which it was opened. */
+export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
+  return (
+    <div class="ledger-header">
+      {icon ? (
+        <ImageLoading url={icon} width={32} height={32} />
+      ) : (
+        <AssetImage path="assets/images/empty.svg" width={32} />
+      )}
+      <div class="ledger-header-text">
+        <FittedText text={name_bn} />
+        {balance !== undefined && (
+          <b>
+            <FittedText text={`৳${convertNumber(String(balance))}`} smallest={0.5} />
+          </b>
+        )}
+      </div>
+    </div>
+  )
+}
+
+interface LedgerRowsProps {
+  entries: LedgerEntries
+  onTap: (entry: LedgerEntry) => void
+}
+
+export function LedgerRows({ entries, onTap }: LedgerRowsProps) {
+  return (
+    <PagedList of={entries} nextWithin={500}>
+      {entry => <EntryRow transaction={lineOfLedgerEntry(entry)} onTap={() => onTap(entry)} />}
+    </PagedList>
+  )
+}

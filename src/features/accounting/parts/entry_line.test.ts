@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest'
+import { JsonFields } from '../../../common/api/json_fields'
+import { readBookEntryPage, readLedgerPage } from '../data/entry_records'
+import { lineOfBookEntry, lineOfLedgerEntry } from './entry_line'
+
+it.each([
+  [
+    { balance: '1500.50', root_account: 'expense', balance_status: 'paid', entry_at: '2023-03-05T10:20:30' },
+    { amountText: '১,৫০০.৫০', sign: 'minus', status: 'paid', dateText: '৫ মার্চ ২০২৩' },
+  ],
+  [
+    { balance: 20, root_account: 'income', entry_at: '5 January' },
+    { amountText: '২০', sign: 'plus', status: 'due', dateText: '' },
+  ],
+])('shows an entry of the home: %o', (entry, shown) => {
+  const { list } = readBookEntryPage(new JsonFields({ list: [entry] }))
+  expect(lineOfBookEntry(list![0]!)).toMatchObject(shown)
+})
+
+it('leaves the place of an amount empty that a ledger does not give', () => {
+  const { list } = readLedgerPage(new JsonFields({ list: [{ name_bn: 'ক্যাশ' }] }))
+  expect(lineOfLedgerEntry(list![0]!)).toMatchObject({
+    title: 'ক্যাশ',
+    amountText: '',
+    sign: 'plus',
+  })
+})

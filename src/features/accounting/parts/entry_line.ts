@@ -1,0 +1,51 @@
+import type { BookEntry, LedgerEntry } from '../data/entry_records'
+import { convertNumber, getDateInBangla } from './bengali_texts'
+import type { Sign } from './taka_widget'
+
+/** What one row of a list of entries says. */
+export interface EntryLine {
+  iconUrl: string | undefined
+  title: string
+  subtitle: string | undefined
+  /** Whether an income or expense has been paid. A ledger doesn't tell. */
+  status?: 'paid' | 'due' | undefined
+  dateText: string
+  amountText: string
+  sign: Sign
+}
+
+export const statusTexts = { paid: 'পরিশোধকৃত', due: 'বাকি' }
+
+/** Of the home and the list of all entries. */
+export function lineOfBookEntry(entry: BookEntry): EntryLine {
+  return {
+    iconUrl: entry.icon,
+    title: entry.name_bn,
+    subtitle: entry.note,
+    status: entry.balance_status === 'paid' ? 'paid' : 'due',
+    dateText: dateOrNone(entry.entry_at),
+    amountText: convertNumber(String(entry.balance)),
+    sign: entry.root_account === 'expense' ? 'minus' : 'plus',
+  }
+}
+
+/** Of the ledger of an account or a head. */
+export function lineOfLedgerEntry(entry: LedgerEntry): EntryLine {
+  return {
+    iconUrl: entry.icon,
+    title: entry.name_bn ?? '',
+    subtitle: entry.note,
+    dateText: dateOrNone(entry.created_at),
+    amountText: entry.amount === undefined ? '' : convertNumber(String(entry.amount)),
+    sign: 'plus',
+  }
+}
+
+/** A date that can't be read leaves its place empty: the rest of the row is still of use. */
+export function dateOrNone(text: string | undefined): string {
+  try {
+    return getDateInBangla(text ?? '')
+  } catch {
+    return ''
+  }
+}

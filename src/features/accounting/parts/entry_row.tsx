@@ -1,0 +1,36 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { ColorUtils } from '../../../common/ui/colors'
+import { FittedText } from '../../../common/ui/fitted_text'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { type EntryLine, statusTexts } from './entry_line'
+import { TakaWidget } from './taka_widget'
+import './entry_row.css'
+
+interface EntryRowProps {
+  transaction: EntryLine
+  onTap?: () => void
+}
+
+/** One entry of the book, as every list shows it. */
+export function EntryRow({ transaction, onTap }: EntryRowProps) {
+  const { iconUrl, title, subtitle, status, dateText, amountText, sign } = transaction
+  return (
+    <button type="button" class="entry-row" onClick={onTap}>
+      <ImageLoading url={iconUrl} placeholder="assets/images/dummy_list_icon.png" width={32} height={32} />
+      <span class="entry-row-what">
+        <FittedText text={title} />
+        {subtitle && <span class="entry-row-note">{subtitle}</span>}
+        {status && <span class={`entry-row-status ${status}`}>{statusTexts[status]}</span>}
+      </span>
+      <span class="entry-row-amount">
+        <span class="entry-row-date">{dateText}</span>
+        {amountText && (
+          <TakaWidget value={amountText} valueChild={<b>{shortened(amountText)}</b>} sign={sign} />
+        )}
+      </span>
+      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+    </button>
+  )
+}
+
+const shortened = (amount: string) => (amount.length > 8 ? `${amount.slice(0, 8)}...` : amount)
