@@ -99,7 +99,6 @@ import nidBackPlaceholder from './images/nid/nid_back_placeholder.svg?raw'
 import nidFrontPlaceholder from './images/nid/nid_front_placeholder.svg?raw'
 import nidOcrLoadingImage from './images/nid/nid_ocr_loading_image.svg?raw'
 import phoneNumberBg from './images/nid/phone_number_bg.svg?raw'
-import normalRadioBtn from './images/normal_radio_btn.svg?raw'
 import ivOtp from './images/paymentsystem/iv_otp.svg?raw'
 import sellWithCard from './images/paymentsystem/sell_with_card.svg?raw'
 import playButton from './images/play_button.svg?raw'
@@ -113,7 +112,6 @@ import vatNotApplicable from './images/pos/vat_not_applicable.svg?raw'
 import printerIcon from './images/printer_icon.svg?raw'
 import qrPayment from './images/qr_payment.svg?raw'
 import ring from './images/ring.svg?raw'
-import selectedRadioBtn from './images/selected_radio_btn.svg?raw'
 import success from './images/success.svg?raw'
 import warningConfirmation from './images/warning_confirmation.svg?raw'
 import type { Picture } from './picture'
@@ -208,7 +206,6 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/nid/nid_front_placeholder.svg': { drawing: nidFrontPlaceholder },
   'assets/images/nid/nid_ocr_loading_image.svg': { drawing: nidOcrLoadingImage },
   'assets/images/nid/phone_number_bg.svg': { drawing: phoneNumberBg },
-  'assets/images/normal_radio_btn.svg': { drawing: normalRadioBtn },
   'assets/images/paymentsystem/arrow_right_go.svg': { drawing: arrowForward, color: ColorUtils.primary },
   'assets/images/paymentsystem/bank_icon.svg': { drawing: accountBalance, color: ColorUtils.primary },
   'assets/images/paymentsystem/camera.svg': { drawing: photoCamera, color: ColorUtils.primary },
@@ -286,7 +283,6 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/pos/person.svg': { drawing: personInCircle },
   'assets/images/qr_default.svg': { drawing: qrCode2, color: ColorUtils.grey3 },
   'assets/images/qr_payment.svg': { drawing: qrPayment },
-  'assets/images/selected_radio_btn.svg': { drawing: selectedRadioBtn },
   'assets/images/sell_register_menu_icon.svg': { drawing: receiptLong, color: ColorUtils.primary },
   'assets/images/sell_settings_menu_icon.svg': { drawing: settings, color: ColorUtils.primary },
   'assets/images/sms.svg': { drawing: sms, color: ColorUtils.primary },

@@ -2,7 +2,7 @@ import type { Signal } from '@preact/signals'
 import type { FieldForm } from './field_form'
 import './radio_choice.css'
 
-interface RadioChoiceProps<Value extends string> {
+interface RadioChoiceProps<Value extends string | number> {
   label: string
   /** Tells the page's choices apart. */
   name: string
@@ -13,7 +13,7 @@ interface RadioChoiceProps<Value extends string> {
 }
 
 /** One of a few, all in sight. */
-export function RadioChoice<Value extends string>({
+export function RadioChoice<Value extends string | number>({
   label,
   name,
   choices,

@@ -5,6 +5,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
 import { ColorUtils } from '../../../common/ui/colors'
+import { RadioChoice } from '../../../common/ui/form/radio_choice'
 import { TextField } from '../../../common/ui/form/text_field'
 import { AddDiscountState, discountTypes } from './add_discount_state'
 import './add_discount_view.css'
@@ -18,8 +19,13 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
         <p class="add-discount-price">
           {`বিক্রয় মূল্য ${NumberFormatterUtil.currencyConverter(given.sellingPrice)}`}
         </p>
-        <TypeChoice state={state} />
         <div class="add-discount-fields">
+          <RadioChoice
+            label="ডিসকাউন্টের ধরণ নির্বাচন করুন"
+            name="discount-type"
+            choices={discountTypes.map(({ label, sign }, type) => [type, `${sign} ${label}`])}
+            chosen={state.type}
+          />
           <TextField
             look="box"
             label={`${label} ডিসকাউন্টের পরিমাণ (${sign})`}
@@ -43,33 +49,6 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
         )}
       </div>
     </Page>
-  )
-}
-
-function TypeChoice({ state }: { state: AddDiscountState }) {
-  return (
-    <fieldset class="add-discount-types">
-      <legend>ডিসকাউন্টের ধরণ নির্বাচন করুন</legend>
-      {discountTypes.map(({ label, sign }, type) => {
-        const isChosen = state.type.value === type
-        return (
-          <label key={label}>
-            <input
-              type="radio"
-              name="discount-type"
-              checked={isChosen}
-              onChange={() => {
-                state.type.value = type
-              }}
-            />
-            <AssetImage
-              path={isChosen ? 'assets/images/selected_radio_btn.svg' : 'assets/images/normal_radio_btn.svg'}
-            />
-            {`${sign} ${label}`}
-          </label>
-        )
-      })}
-    </fieldset>
   )
 }
 
