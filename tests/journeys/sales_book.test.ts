@@ -95,10 +95,14 @@ test('a placed order edited up and down, exact to the paisa', async ({ page, ope
   const quantity = phone.getByRole('textbox').last()
   await expect(quantity).toHaveValue('3.0')
   // Sugar is sold by weight.
-  for (const weight of ['2.5', '3']) {
+  for (const [weight, sum] of [
+    ['2.4', '৳315.24'],
+    ['3', '৳394.05'],
+  ] as const) {
     await quantity.click()
     await page.keyboard.type(weight)
     await expect(quantity).toHaveValue(weight)
+    await expect(phone.locator('output').last()).toHaveText(sum)
   }
   await tap(phone, 'আপডেট করুন')
   await settle('বিল ৳২৪৪.০৫')

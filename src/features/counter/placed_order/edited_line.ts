@@ -1,71 +1,63 @@
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import Big from 'big.js'
 import { realText } from '../../../common/api/json_text'
 import { StringExtension } from '../../../common/formats/all_extension'
-import type { SaleLine } from '../cart/sale_line'
+import { SaleLine } from '../cart/sale_line'
 
-/** A line of a placed order with its three fields. What is typed goes into the line at once. */
+/** A line of a placed order with its three fields. The line itself stays as it was: `changed` is what they make of it. */
 export class EditedLine {
   readonly price = signal('')
   readonly discount = signal('')
   readonly quantity = signal('')
+  readonly units = computed(() => numberOf(this.quantity.value))
+  /** Below 0 when the discount is higher than the price. */
+  readonly unitPrice = computed(() =>
+    new Big(numberOf(this.price.value)).minus(numberOf(this.discount.value)).toNumber(),
+  )
+  readonly total = computed(() => new Big(this.unitPrice.value).times(this.units.value).toNumber())
+  readonly isAtMaximum = computed(() => this.#counted.value === this.maximum)
   /** What plus and minus count on from; a typed quantity doesn't change it. */
-  #counted = 0
+  readonly #counted = signal(0)
 
-  constructor(readonly line: SaleLine) {
-    this.fill()
+  constructor(
+    readonly line: SaleLine,
+    private readonly maximum = line.maxQuantity,
+  ) {
+    this.price.value = realText(line.originalPrice ?? 0)
+    this.discount.value = realText(line.discountAmount ?? 0)
+    this.#count(line.quantity ?? 0)
   }
 
-  /** Writes the fields anew from the line. */
-  fill() {
-    const { originalPrice = 0, discountAmount = 0, quantity = 0 } = this.line
-    this.price.value = realText(originalPrice)
-    this.discount.value = realText(discountAmount)
-    this.quantity.value = realText(quantity)
-    this.#counted = quantity
-  }
-
-  get isAtMaximum(): boolean {
-    return this.#counted === this.line.maxQuantity
+  /** As it would be sold. */
+  get changed(): SaleLine {
+    return Object.assign(new SaleLine(), this.line, {
+      originalPrice: numberOf(this.price.peek()),
+      discountAmount: numberOf(this.discount.peek()),
+      discountedPrice: this.unitPrice.peek(),
+      quantity: this.units.peek(),
+    })
   }
 
   /** Nothing is the least: half a kilogram less one is no debt. */
   count(step: 1 | -1) {
-    this.#counted = Math.max(0, new Big(this.#counted).plus(step).toNumber())
-    this.line.quantity = this.#counted
-    this.quantity.value = realText(this.#counted)
-    this.price.value = realText(this.line.originalPrice ?? 0)
+    this.#count(Math.max(0, new Big(this.#counted.peek()).plus(step).toNumber()))
+    this.price.value = realText(numberOf(this.price.peek()))
   }
 
-  typeQuantity(text: string) {
-    this.quantity.value = text
-    this.line.quantity = numberOf(text)
+  /** Counts on from what was typed. */
+  countTyped() {
+    this.#count(this.units.peek())
   }
 
   /** The field takes nothing but the maximum. */
   refuseQuantity(text: string) {
     this.quantity.value = text
-    this.quantity.value = realText(this.line.maxQuantity ?? 0)
+    this.quantity.value = realText(this.maximum ?? 0)
   }
 
-  typePrice(text: string) {
-    this.price.value = text
-    this.line.originalPrice = numberOf(text)
-  }
-
-  typeDiscount(text: string) {
-    this.discount.value = text
-    this.line.discountAmount = numberOf(text)
-  }
-
-  /** Below 0 when the discount is higher than the price. */
-  get unitPrice(): number {
-    const { originalPrice = 0, discountAmount = 0 } = this.line
-    return new Big(originalPrice).minus(discountAmount).toNumber()
-  }
-
-  get total(): number {
-    return new Big(this.unitPrice).times(this.line.quantity ?? 0).toNumber()
+  #count(units: number) {
+    this.#counted.value = units
+    this.quantity.value = realText(units)
   }
 }
 

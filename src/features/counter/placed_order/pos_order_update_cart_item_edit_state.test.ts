@@ -50,13 +50,17 @@ it.each([
   expect(state.lines.value[0]!.quantity.value).toBe(isChanged ? '2.0' : '3.0')
 })
 
-it('sells more units at the new price on a line of their own', async () => {
+/** One unit more than was ordered, at the new price. */
+async function editWithAddedLine() {
   const state = await edit({ originalPrice: 1000, discountAmount: 0 })
-  const [ordered] = state.lines.value
-  const answer = state.plus(ordered!)
+  const answer = state.plus(state.lines.value[0]!)
   ;(pageStack.top.value as Handle<unknown>).close('first')
   await answer
-  const [, added] = state.lines.value
+  return { state, ordered: state.lines.value[0], added: state.lines.value[1] }
+}
+
+it('sells more units at the new price on a line of their own', async () => {
+  const { state, ordered, added } = await editWithAddedLine()
   await state.plus(added!)
   await state.plus(ordered!)
   state.changeQuantity(ordered!, '9')
@@ -68,6 +72,13 @@ it('sells more units at the new price on a line of their own', async () => {
     { orderSkuId: 'custom_0' },
     { skuId: '7', orderSkuId: 'custom_1', quantity: 2, originalPrice: 1200, discountedPrice: 1080 },
   ])
+})
+
+it('leaves out a new-price line of no units', async () => {
+  const { state, added } = await editWithAddedLine()
+  state.minus(added!)
+  await state.save()
+  expect(cart.products).toMatchObject([{ orderSkuId: '31' }, { orderSkuId: 'custom_0' }])
 })
 
 it('counts on from its own number, whatever was typed, and leaves the line alone until it is saved', async () => {

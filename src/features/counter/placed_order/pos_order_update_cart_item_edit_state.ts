@@ -5,7 +5,7 @@ import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { SaleLine } from '../cart/sale_line'
+import type { SaleLine } from '../cart/sale_line'
 import { lineOfSku, priceOfSku } from '../cart/sku_line'
 import type { Skus } from '../cart/skus'
 import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
@@ -31,32 +31,35 @@ export class PosOrderUpdateCartItemEditState {
     private readonly page: Handle<'Refresh'>,
     product: SaleLine,
   ) {
-    this.lines.value = [new EditedLine(Object.assign(new SaleLine(), product))]
+    this.lines.value = [new EditedLine(product)]
     this.sku = new Loaded(page, () => this.#checkSku(product))
   }
 
   plus = async (edited: EditedLine) => {
-    const isFixed = edited === this.lines.peek()[0] && this.#isPriceChanged && edited.isAtMaximum
-    if (!isFixed) return this.#change(() => edited.count(1))
+    const isFixed = edited === this.lines.peek()[0] && this.#isPriceChanged && edited.isAtMaximum.peek()
+    if (!isFixed) return edited.count(1)
     if (this.lines.peek().length > 1) return showWarning(quantityIsFixed)
     if ((await DialogHelper.ask(DialogEnum.priceChangedConfirm)) === 'first') this.#addNewPriceLine()
   }
 
-  minus = (edited: EditedLine) => this.#change(() => edited.count(-1))
+  minus = (edited: EditedLine) => edited.count(-1)
 
   changeQuantity = (edited: EditedLine, text: string) => {
-    if (!edited.isAtMaximum) return this.#change(() => edited.typeQuantity(text))
-    showWarning(quantityIsFixed)
-    edited.refuseQuantity(text)
+    if (!edited.isAtMaximum.peek()) {
+      edited.quantity.value = text
+    } else {
+      showWarning(quantityIsFixed)
+      edited.refuseQuantity(text)
+    }
   }
 
   changePrice = (edited: EditedLine, text: string) => {
-    this.#change(() => edited.typePrice(text))
+    edited.price.value = text
     this.#checkDiscount(edited, edited.discount.peek())
   }
 
   changeDiscount = (edited: EditedLine, text: string) => {
-    this.#change(() => edited.typeDiscount(text))
+    edited.discount.value = text
     this.#checkDiscount(edited, edited.price.peek())
   }
 
@@ -73,31 +76,29 @@ export class PosOrderUpdateCartItemEditState {
   /** The totals are the part of the page that shows the order. */
   save = async () => {
     if (!this.isSaveEnabled.peek()) return
-    const edited = this.lines.peek()
-    if (edited.some(({ unitPrice }) => unitPrice < 0)) {
+    const lines = this.lines.peek()
+    if (lines.some(({ unitPrice }) => unitPrice.peek() < 0)) {
       return showError('Discount is more than product price.')
     }
-    for (const [index, { line, unitPrice }] of edited.entries()) {
-      line.discountedPrice = unitPrice
-      if (index > 0) await this.#cart.addLine(line)
-      else if (line.quantity === 0) await this.#cart.removeLine(line)
-      else await this.#cart.replaceLine(line)
-    }
+    const [ordered, ...added] = lines.map(({ changed }) => changed)
+    await (isSold(ordered!) ? this.#cart.replaceLine(ordered!) : this.#cart.removeLine(ordered!))
+    // The back-end refuses an order with a line of nothing.
+    for (const line of added.filter(isSold)) await this.#cart.addLine(line)
     this.page.close('Refresh')
   }
 
-  async #checkSku({ skuId, isFromQuickSell }: SaleLine): Promise<Skus | null> {
+  async #checkSku(product: SaleLine): Promise<Skus | null> {
+    const { skuId, isFromQuickSell, originalPrice, discountAmount, quantity } = product
     if (skuId === undefined || isFromQuickSell) return null
     const sku = await new PosOrderApiRepository().getSkuDetails(skuId)
     if (sku.is_deleted === 1) {
       showError("Item is deleted you can't update")
       this.page.close('Refresh')
     }
-    const { line } = this.lines.peek()[0]!
     const now = priceOfSku(sku)
     this.#isPriceChanged =
-      isOther(line.originalPrice, now.originalPrice) || isOther(line.discountAmount, now.discountAmount)
-    if (this.#isPriceChanged) line.maxQuantity = line.quantity
+      isOther(originalPrice, now.originalPrice) || isOther(discountAmount, now.discountAmount)
+    if (this.#isPriceChanged) this.lines.value = [new EditedLine(product, quantity)]
     return sku
   }
 
@@ -105,7 +106,7 @@ export class PosOrderUpdateCartItemEditState {
     const sku = this.sku.value.peek()
     if (!sku) return
     const line = new EditedLine(lineOfSku(sku, this.#freeOrderSkuId(sku)))
-    for (const edited of this.lines.peek()) edited.fill()
+    for (const edited of this.lines.peek()) edited.countTyped()
     this.lines.value = [...this.lines.peek(), line]
   }
 
@@ -117,18 +118,14 @@ export class PosOrderUpdateCartItemEditState {
     return `custom_${number}`
   }
 
-  #change(change: () => void) {
-    change()
-    // Drawn anew: the lines themselves are no signals.
-    this.lines.value = [...this.lines.peek()]
-  }
-
   /** `other` is the field that was not typed into. One that holds no number has room for anything. */
   #checkDiscount({ unitPrice }: EditedLine, other: string) {
-    this.isSaveEnabled.value = other === '' || unitPrice >= 0
+    this.isSaveEnabled.value = other === '' || unitPrice.peek() >= 0
     if (!this.isSaveEnabled.peek()) showWarning('একক প্রতি মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। ')
   }
 }
+
+const isSold = ({ quantity = 0 }: SaleLine) => quantity > 0
 
 /** A change by paisa only is none. */
 function isOther(ordered = 0, now = 0): boolean {

@@ -52,9 +52,9 @@ function Line({ edited, state }: LineProps) {
         <div>
           <p class="pos-order-update-cart-item-edit-name">{line.productName}</p>
           {line.variationNameList && <p>{variationText(line.variationNameList)}</p>}
-          <p>{`${currencyConverter(edited.unitPrice)} X ${realText(line.quantity ?? 0)}`}</p>
+          <p>{`${currencyConverter(edited.unitPrice.value)} X ${realText(edited.units.value)}`}</p>
         </div>
-        <output>{currencyConverter(edited.total)}</output>
+        <output>{currencyConverter(edited.total.value)}</output>
       </div>
       <div class="pos-order-update-cart-item-edit-prices">
         <TextField
@@ -84,7 +84,7 @@ function Line({ edited, state }: LineProps) {
 function Quantity({ edited, state }: LineProps) {
   const lines = state.lines.value
   const isAlone = lines.length === 1
-  const isFull = !isAlone && edited === lines[0] && edited.isAtMaximum
+  const isFull = !isAlone && edited === lines[0] && edited.isAtMaximum.value
   return (
     <QuantityField
       text={edited.quantity}
