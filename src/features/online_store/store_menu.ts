@@ -1,13 +1,29 @@
 import { LaunchUtils } from '../../common/host/launch_utils'
+import type { IconMenu } from '../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../common/ui/dialogs/training_video'
 import { ToastUtils } from '../../common/ui/toasts/toast_utils'
 
-/** What the menus of the store's checklist and of its dashboard offer. */
-export const storeMenu = {
-  faq: { title: 'অনলাইন স্টোর সম্পর্কে বিস্তারিত', icon: 'assets/images/pos/green_faq.svg' },
-  video: { title: 'কিভাবে ব্যবহার করবেন', icon: 'assets/images/usage_menu_icon.svg' },
-  settings: { title: 'স্টোর সেটিংস', icon: 'assets/images/sell_settings_menu_icon.svg' },
-  products: { title: 'পণ্যের লিস্ট', icon: 'assets/images/stock_list_menu_icon.svg' },
+interface WaysOn {
+  settings: () => unknown
+  /** Only the checklist leads to the products. */
+  products?: () => unknown
+}
+
+/** The menu of the store's checklist and of its dashboard. */
+export function storeMenu({ settings, products }: WaysOn): readonly IconMenu[] {
+  const menu: IconMenu[] = [
+    {
+      title: 'অনলাইন স্টোর সম্পর্কে বিস্তারিত',
+      icon: 'assets/images/pos/green_faq.svg',
+      open: openStoreFaq,
+    },
+    { title: 'কিভাবে ব্যবহার করবেন', icon: 'assets/images/usage_menu_icon.svg', open: playStoreVideo },
+    { title: 'স্টোর সেটিংস', icon: 'assets/images/sell_settings_menu_icon.svg', open: settings },
+  ]
+  if (products) {
+    menu.push({ title: 'পণ্যের লিস্ট', icon: 'assets/images/stock_list_menu_icon.svg', open: products })
+  }
+  return menu
 }
 
 export function openStoreFaq() {
@@ -17,6 +33,6 @@ export function openStoreFaq() {
 /** The key of the store's training videos. */
 export const videoKey = 'webstore_dashboard'
 
-export function playStoreVideo() {
+function playStoreVideo() {
   void playTrainingVideo(videoKey, ToastUtils.instance.showError)
 }

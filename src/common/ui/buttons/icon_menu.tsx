@@ -3,15 +3,17 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Spoken } from '../spoken'
 import './icon_menu.css'
 
-/** An entry of a page's menu. Menus tell their entries apart by identity. */
+/** An entry of a page's menu, with what it leads to. */
 export interface IconMenu {
   title: string
   icon?: string
+  open?: () => unknown
 }
 
 interface IconMenuButtonProps<Entry extends IconMenu> {
   entries: readonly Entry[]
-  onSelect: (entry: Entry) => void
+  /** Takes the place of opening the chosen entry. */
+  onSelect?: (entry: Entry) => void
   /** The menu was left without a choice. */
   onDismiss?: () => void
   icon?: string
@@ -22,18 +24,18 @@ interface IconMenuButtonProps<Entry extends IconMenu> {
 /** The three dots at the end of a page's bar, or another icon there, and the menu that they open. */
 export function IconMenuButton<Entry extends IconMenu>({
   entries,
-  onSelect,
+  onSelect = entry => void entry.open?.(),
   onDismiss,
   icon = 'assets/icons/more_vert.svg',
   label = Spoken.menu,
 }: IconMenuButtonProps<Entry>) {
-  const open = async () => {
+  const choose = async () => {
     const chosen = await openIconMenu(entries, label)
     if (chosen) onSelect(chosen)
     else onDismiss?.()
   }
   return (
-    <button type="button" class="icon-menu-button" aria-label={label} aria-haspopup="dialog" onClick={open}>
+    <button type="button" class="icon-menu-button" aria-label={label} aria-haspopup="dialog" onClick={choose}>
       <AssetImage path={icon} />
     </button>
   )

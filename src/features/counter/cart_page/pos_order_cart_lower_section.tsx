@@ -6,33 +6,33 @@ import { orderDiscountOf } from '../cart/totals'
 const { currencyConverter } = NumberFormatterUtil
 
 interface LowerSectionProps {
-  cart: Sale
+  sale: Sale
   onDiscountClick: () => void
 }
 
 /** Order discount, VAT and total. */
-export function PosOrderCartLowerSection({ cart, onDiscountClick }: LowerSectionProps) {
+export function PosOrderCartLowerSection({ sale, onDiscountClick }: LowerSectionProps) {
   return (
     <section class="pos-order-cart-sums">
       <button type="button" onClick={onDiscountClick}>
         <span>
           ডিসকাউন্ট
-          {cart.discount?.discountDetails && (
-            <span class="pos-order-cart-discount-details">{`বিবরণ -${cart.discount.discountDetails}`}</span>
+          {sale.discount?.discountDetails && (
+            <span class="pos-order-cart-discount-details">{`বিবরণ -${sale.discount.discountDetails}`}</span>
           )}
         </span>
-        {currencyConverter(orderDiscountOf(cart).toNumber())}
+        {currencyConverter(orderDiscountOf(sale).toNumber())}
         <AssetImage path="assets/images/ic_arrow_grey.svg" />
       </button>
-      {Boolean(cart.totalVat) && (
+      {Boolean(sale.totalVat) && (
         <p>
           <span>ভ্যাট</span>
-          {currencyConverter(cart.totalVat)}
+          {currencyConverter(sale.totalVat)}
         </p>
       )}
       <p class="pos-order-cart-total">
         <span>{'সর্বমোট '}</span>
-        {currencyConverter(cart.totalAmount)}
+        {currencyConverter(sale.totalAmount)}
       </p>
     </section>
   )

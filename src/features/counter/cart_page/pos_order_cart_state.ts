@@ -2,7 +2,6 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { NavigationRoute } from '../../../common/events/navigation_route'
-import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Cart } from '../cart/cart'
@@ -12,50 +11,42 @@ import { leaveChangedSale } from '../parts/changed_sale'
 import { clearSale } from '../parts/clear_sale'
 import { editOrderDiscount } from '../parts/edit_order_discount'
 import { hasPayableBill } from '../parts/has_payable_bill'
-import { discountEntry, vatOnEntry } from '../parts/order_menus'
-
-const vatOffEntry: IconMenu = {
-  title: 'ভ্যাট প্রযোজ্য নয়',
-  icon: 'assets/images/pos/vat_not_applicable.svg',
-}
-const clearEntry: IconMenu = { title: 'সব পণ্য বাদ দিন', icon: 'assets/images/cross_circle.svg' }
+import { billMenu } from '../parts/order_menus'
 
 /** The sale in progress, as it stood after the last change that was made here. */
 export class PosOrderCartState {
-  readonly cart = signal<Sale | undefined>(undefined)
+  readonly sale = signal<Sale | undefined>(undefined)
   readonly menu = computed(() => [
-    discountEntry,
-    this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry,
-    clearEntry,
+    ...billMenu({
+      isVatOn: this.sale.value?.isVatEnable,
+      vatOffIcon: 'vat_not_applicable',
+      editDiscount: this.editDiscount,
+      setVat: isOn => this.#show(this.#cart.setVat(isOn)),
+    }),
+    { title: 'সব পণ্য বাদ দিন', icon: 'assets/images/cross_circle.svg', open: () => this.#clear() },
   ])
-  readonly #repository = Cart.ofShownSale()
+  readonly #cart = Cart.ofShownSale()
 
   constructor(private readonly page: Handle) {
     void this.#recount()
   }
 
-  setCustomer = (customer: SaleCustomer | undefined) => this.#show(this.#repository.setCustomer(customer))
+  setCustomer = (customer: SaleCustomer | undefined) => this.#show(this.#cart.setCustomer(customer))
 
-  toggleWholesale = () => this.#show(this.#repository.setWholesale(!this.cart.peek()?.isWholeSaleEnable))
-
-  selectMenu = async (entry: IconMenu) => {
-    if (entry === discountEntry) await this.editDiscount()
-    else if (entry === clearEntry) await this.#clear()
-    else await this.#show(this.#repository.setVat(entry === vatOnEntry))
-  }
+  toggleWholesale = () => this.#show(this.#cart.setWholesale(!this.sale.peek()?.isWholeSaleEnable))
 
   editLine = async (line: SaleLine) => {
     if (await openScreen('PosOrderCartItemEditView', { product: line }).result) await this.#recount()
   }
 
   editDiscount = async () => {
-    await editOrderDiscount(this.#repository)
+    await editOrderDiscount(this.#cart)
     await this.#recount()
   }
 
   goToPayment = () => {
-    if (!this.#repository.isCurrent) return leaveChangedSale(this.page)
-    if (this.#repository.lineCount > 0 && hasPayableBill(this.#repository.sale)) {
+    if (!this.#cart.isCurrent) return leaveChangedSale(this.page)
+    if (this.#cart.lineCount > 0 && hasPayableBill(this.#cart.sale)) {
       openScreen('PosOrderPaymentView')
     }
   }
@@ -69,12 +60,12 @@ export class PosOrderCartState {
 
   /** Lines may have changed on other pages, which leave the totals to this one. */
   #recount() {
-    return this.#show(this.#repository.recount())
+    return this.#show(this.#cart.recount())
   }
 
   /** Shows a copy: every screen changes the same cart, and only a new object is drawn anew. */
   async #show(change: Promise<unknown>) {
     await change
-    this.cart.value = { ...this.#repository.sale }
+    this.sale.value = { ...this.#cart.sale }
   }
 }

@@ -14,38 +14,38 @@ import './pos_order_cart_view.css'
 
 export function PosOrderCartView() {
   const state = usePageState('PosOrderCartView', page => new PosOrderCartState(page))
-  const cart = state.cart.value
+  const sale = state.sale.value
   return (
     <Page
       title="বিক্রয় বিবরণী"
-      actions={<IconMenuButton entries={state.menu.value} onSelect={state.selectMenu} />}
+      actions={<IconMenuButton entries={state.menu.value} />}
       footer={
-        cart && (
+        sale && (
           <BottomSaveButton
-            label={`বিল ৳${NumberFormatterUtil.currencyFormatterBn(cart.totalAmount ?? 0)}`}
-            enabled={Boolean(cart.products?.length)}
+            label={`বিল ৳${NumberFormatterUtil.currencyFormatterBn(sale.totalAmount ?? 0)}`}
+            enabled={Boolean(sale.products?.length)}
             onClick={state.goToPayment}
           />
         )
       }
     >
-      {cart ? <Cart cart={cart} state={state} /> : <LoadingView />}
+      {sale ? <Cart sale={sale} state={state} /> : <LoadingView />}
     </Page>
   )
 }
 
-function Cart({ cart, state }: { cart: Sale; state: PosOrderCartState }) {
+function Cart({ sale, state }: { sale: Sale; state: PosOrderCartState }) {
   return (
     <div class="pos-order-cart">
-      <OrderCustomerSectionView customer={cart.customer} onChange={state.setCustomer} />
+      <OrderCustomerSectionView customer={sale.customer} onChange={state.setCustomer} />
       <SwitchRow
         class="pos-order-cart-wholesale"
         label="পাইকারি দরে বিক্রি"
-        isOn={cart.isWholeSaleEnable === true}
+        isOn={sale.isWholeSaleEnable === true}
         onToggle={state.toggleWholesale}
       />
-      <OrderCartItemListSection cart={cart} onItemTap={state.editLine} />
-      <PosOrderCartLowerSection cart={cart} onDiscountClick={state.editDiscount} />
+      <OrderCartItemListSection sale={sale} onItemTap={state.editLine} />
+      <PosOrderCartLowerSection sale={sale} onDiscountClick={state.editDiscount} />
     </div>
   )
 }

@@ -2,7 +2,7 @@ import { useMemo } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { CustomButton } from '../../../common/ui/buttons/custom_button'
-import { type IconMenu, IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
@@ -10,19 +10,14 @@ import type { QRData } from '../cart/qr_data'
 import './qr_code.css'
 import { freshPicture, QRCodeState } from './qr_code_state'
 
-const change: IconMenu = { title: 'QR কোড পরিবর্তন করুন', icon: 'assets/images/edit_pen.svg' }
-const share: IconMenu = { title: 'QR কোড শেয়ার করুন', icon: 'assets/images/sell_register_menu_icon.svg' }
-
 export function QRCodeView({ amount }: { amount: number }) {
   const state = usePageState('QRCodeView', page => new QRCodeState(page, amount))
-  const menu = (
-    <IconMenuButton
-      entries={[change, share]}
-      onSelect={entry => (entry === change ? state.goToQrCodeChangePage() : state.shareQrCode())}
-    />
-  )
+  const menu = [
+    { title: 'QR কোড পরিবর্তন করুন', icon: 'assets/images/edit_pen.svg', open: state.goToQrCodeChangePage },
+    { title: 'QR কোড শেয়ার করুন', icon: 'assets/images/sell_register_menu_icon.svg', open: state.shareQrCode },
+  ]
   return (
-    <Page actions={menu}>
+    <Page actions={<IconMenuButton entries={menu} />}>
       <LoadedView of={state.code}>{code => <Collection code={code} state={state} />}</LoadedView>
     </Page>
   )

@@ -8,16 +8,16 @@ import { unitPriceOf } from '../cart/totals'
 import './order_cart_item_list_section.css'
 
 interface OrderCartItemListProps {
-  cart: Sale
+  sale: Sale
   onItemTap: (line: SaleLine) => void
 }
 
 /** The lines of a cart. The page around them scrolls. */
-export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListProps) {
+export function OrderCartItemListSection({ sale, onItemTap }: OrderCartItemListProps) {
   return (
     <section class="order-cart-item-list">
       <h2>পণ্য তালিকা</h2>
-      {cart.products?.map((line, index) => (
+      {sale.products?.map((line, index) => (
         <button key={index} type="button" class="order-cart-item-list-row" onClick={() => onItemTap(line)}>
           <Picture line={line} />
           <span class="order-cart-item-list-text">
@@ -32,7 +32,7 @@ export function OrderCartItemListSection({ cart, onItemTap }: OrderCartItemListP
             )}
           </span>
           <span class="order-cart-item-list-price">
-            {NumberFormatterUtil.currencyConverter(getShowingPrice(line, cart))}
+            {NumberFormatterUtil.currencyConverter(getShowingPrice(line, sale))}
             <AssetImage path="assets/images/ic_arrow_grey.svg" />
           </span>
         </button>

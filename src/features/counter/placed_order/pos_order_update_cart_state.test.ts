@@ -18,7 +18,7 @@ it('gives back what was paid too much, once the back-end has taken the order', a
   await cart.removeLine(cart.sale.products![0]!)
   const page = pageStack.push(() => null)
   const state = new PosOrderUpdateCartState(page)
-  await vi.waitFor(() => expect(state.cart.value).toBeDefined())
+  await vi.waitFor(() => expect(state.sale.value).toBeDefined())
 
   await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', status: 422 })
   await state.settleBill()
@@ -31,4 +31,15 @@ it('gives back what was paid too much, once the back-end has taken the order', a
   expect(pageStack.top.value?.name).toBe('PosOrderSuccessView')
   const paid = (await backend.requests()).flatMap(({ fields }) => new Map(fields).get('paid_amount') ?? [])
   expect(paid).toEqual(['-150.0', '-150.0'])
+})
+
+it('sends no order that has been edited down to nothing', async () => {
+  const backend = playBackend()
+  const cart = new Cart()
+  await cart.takeUpOrder(await new PosOrderManagementRepository().getOrderDetails('1'))
+  for (const line of [...cart.sale.products!]) await cart.removeLine(line)
+  const page = pageStack.push(() => null)
+  await new PosOrderUpdateCartState(page).settleBill()
+  expect(pageStack.top.value).toBe(page)
+  expect((await backend.requests()).map(({ method }) => method)).toEqual(['GET'])
 })

@@ -1,7 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
@@ -10,36 +9,35 @@ import { orderDiscountOf } from '../cart/totals'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { dueOf } from '../parts/due_of'
 import { editOrderDiscount } from '../parts/edit_order_discount'
-import { discountEntry, vatOnEntry } from '../parts/order_menus'
+import { billMenu } from '../parts/order_menus'
 import { OrderPlacement } from '../payment/order_placement'
-
-const vatOffEntry: IconMenu = { title: 'ভ্যাট প্রযোজ্য নয়', icon: 'assets/images/pos/vat_applicable.svg' }
 
 /** A placed order while it is edited. Nothing of it is sent before the bill is settled. */
 export class PosOrderUpdateCartState {
-  readonly cart = signal<Sale | undefined>(undefined)
-  readonly menu = computed(() => [discountEntry, this.cart.value?.isVatEnable ? vatOffEntry : vatOnEntry])
+  readonly sale = signal<Sale | undefined>(undefined)
+  readonly menu = computed(() =>
+    billMenu({
+      isVatOn: this.sale.value?.isVatEnable,
+      vatOffIcon: 'vat_applicable',
+      editDiscount: this.editDiscount,
+      setVat: this.#setVat,
+    }),
+  )
   /** The owner has to lower the discount first. */
   readonly hasDiscountWarning = computed(() => {
-    const cart = this.cart.value
-    return cart !== undefined && orderDiscountOf(cart).gt(cart.totalAmount ?? 0)
+    const sale = this.sale.value
+    return sale !== undefined && orderDiscountOf(sale).gt(sale.totalAmount ?? 0)
   })
-  readonly #repository = Cart.ofShownSale()
+  readonly #cart = Cart.ofShownSale()
   readonly #placement
 
   constructor(private readonly page: Handle) {
-    this.#placement = new OrderPlacement(page, this.#repository)
+    this.#placement = new OrderPlacement(page, this.#cart)
     void this.#recount()
   }
 
-  selectMenu = async (entry: IconMenu) => {
-    if (entry === discountEntry) return this.editDiscount()
-    await this.#repository.setVat(entry === vatOnEntry)
-    await this.#recount()
-  }
-
   editDiscount = async () => {
-    await editOrderDiscount(this.#repository)
+    await editOrderDiscount(this.#cart)
     await this.#recount()
   }
 
@@ -57,15 +55,23 @@ export class PosOrderUpdateCartState {
 
   /** Leads on to the payment, or gives back what the customer has paid too much. */
   settleBill = async () => {
-    if (!this.#repository.isCurrent) return leaveChangedSale(this.page, 'PosOrderDetails')
-    const amount = dueOf(this.#repository.sale)
+    if (!this.#cart.isCurrent) return leaveChangedSale(this.page, 'PosOrderDetails')
+    if (this.#cart.lineCount === 0) {
+      return ToastUtils.instance.showError('অর্ডারে অন্তত একটি পণ্য থাকতে হবে।')
+    }
+    const amount = dueOf(this.#cart.sale)
     if (amount < 0) await this.#placement.placePosOrder({ amount, method: 'cod' })
     else openScreen('PosOrderPaymentView')
   }
 
+  readonly #setVat = async (isOn: boolean) => {
+    await this.#cart.setVat(isOn)
+    await this.#recount()
+  }
+
   /** Shows a copy: every screen changes the same cart, and only a new object is drawn anew. */
   async #recount() {
-    await this.#repository.recount()
-    this.cart.value = { ...this.#repository.sale }
+    await this.#cart.recount()
+    this.sale.value = { ...this.#cart.sale }
   }
 }

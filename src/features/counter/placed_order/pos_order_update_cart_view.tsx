@@ -17,15 +17,15 @@ const { currencyConverter, currencyFormatterBn } = NumberFormatterUtil
 
 export function PosOrderUpdateCartView() {
   const state = usePageState('PosOrderUpdateCartView', page => new PosOrderUpdateCartState(page))
-  const cart = state.cart.value
-  const canSettle = cart && !state.hasDiscountWarning.value
+  const sale = state.sale.value
+  const canSettle = sale && !state.hasDiscountWarning.value
   return (
     <Page
       title="বিক্রয় বিবরণী"
-      actions={<IconMenuButton entries={state.menu.value} onSelect={state.selectMenu} />}
-      footer={canSettle && <BottomSaveButton label={billLabel(dueOf(cart))} onClick={state.settleBill} />}
+      actions={<IconMenuButton entries={state.menu.value} />}
+      footer={canSettle && <BottomSaveButton label={billLabel(dueOf(sale))} onClick={state.settleBill} />}
     >
-      {cart ? <Order cart={cart} state={state} /> : <LoadingView />}
+      {sale ? <Order sale={sale} state={state} /> : <LoadingView />}
     </Page>
   )
 }
@@ -35,11 +35,11 @@ function billLabel(amount: number): string {
   return amount < -1 ? `ফেরত ৳${currencyFormatterBn(-amount)}` : `বিল ৳${currencyFormatterBn(amount)}`
 }
 
-function Order({ cart, state }: { cart: Sale; state: PosOrderUpdateCartState }) {
+function Order({ sale, state }: { sale: Sale; state: PosOrderUpdateCartState }) {
   return (
     <div class="pos-order-update-cart">
       <div>
-        <OrderCartItemListSection cart={cart} onItemTap={state.editLine} />
+        <OrderCartItemListSection sale={sale} onItemTap={state.editLine} />
         <button type="button" class="pos-order-update-cart-add" onClick={state.addProducts}>
           <AssetImage path="assets/images/pos/plus_green.svg" />
           আরও পণ্য যোগ করুন
@@ -51,20 +51,20 @@ function Order({ cart, state }: { cart: Sale; state: PosOrderUpdateCartState }) 
           message="মোট মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। অনুগ্রহ করে ডিস্কাউন্ট আপডেট করুন।"
         />
       )}
-      <OrderBill cart={cart} state={state} />
+      <OrderBill sale={sale} state={state} />
     </div>
   )
 }
 
-function OrderBill({ cart, state }: { cart: Sale; state: PosOrderUpdateCartState }) {
-  const { discount, deliveryCharge, totalItemDiscount = 0, totalVat = 0 } = cart
-  const due = dueOf(cart)
+function OrderBill({ sale, state }: { sale: Sale; state: PosOrderUpdateCartState }) {
+  const { discount, deliveryCharge, totalItemDiscount = 0, totalVat = 0 } = sale
+  const due = dueOf(sale)
   return (
-    <Bill isDue={cart.paymentStatus === 'due'}>
+    <Bill isDue={sale.paymentStatus === 'due'}>
       {totalItemDiscount > 0 && (
         <ItemDiscountNote>{`মোট পণ্যের ডিসকাউন্ট ${currencyConverter(totalItemDiscount)} টাকা`}</ItemDiscountNote>
       )}
-      <BillRow label="মোট পণ্যের মূল্য" value={currencyConverter(cart.totalAmountWithoutVat)} />
+      <BillRow label="মোট পণ্যের মূল্য" value={currencyConverter(sale.totalAmountWithoutVat)} />
       {discount && (
         <BillRow
           label="অর্ডার ডিস্কাউন্ট"
@@ -80,8 +80,8 @@ function OrderBill({ cart, state }: { cart: Sale; state: PosOrderUpdateCartState
           onClick={state.refuseDeliveryCharge}
         />
       )}
-      <BillRow label="মোট প্রদেয়" value={currencyConverter(cart.totalAmount)} look="total" />
-      <BillRow label="পরিশোধ" value={currencyConverter(cart.previousPaidAmount)} look="paid" />
+      <BillRow label="মোট প্রদেয়" value={currencyConverter(sale.totalAmount)} look="total" />
+      <BillRow label="পরিশোধ" value={currencyConverter(sale.previousPaidAmount)} look="paid" />
       {due > 0 && <BillRow label="বাকি" value={currencyConverter(due)} look="due" />}
     </Bill>
   )

@@ -8,12 +8,12 @@ import { AssetImage } from '../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { type IconMenu, IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
 import { LottieView } from '../../../common/ui/lottie_view'
 import { Spoken } from '../../../common/ui/spoken'
 import { OrderCustomerSectionView } from '../parts/order_customer_section_view'
-import { emailEntry, invoiceEntry, smsEntry } from '../parts/order_menus'
+import { receiptMenu } from '../parts/order_menus'
 import { PosOrderSuccessState } from './pos_order_success_state'
 import './pos_order_success_view.css'
 
@@ -26,16 +26,17 @@ export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'P
   useEffect(() => printing.start(), [printing])
   const sendSms = useGuardedTap(() => state.sendReceipt('sms'))
   const { charged, due, customer, isCustomerFixed, isOrderUpdate } = state.sale.value
-  const select = (entry: IconMenu) => {
-    if (entry === invoiceEntry) void state.downloadReceipt()
-    else void state.sendReceipt(entry === smsEntry ? 'sms' : 'email')
-  }
+  const menu = receiptMenu({
+    email: () => state.sendReceipt('email'),
+    sms: () => state.sendReceipt('sms'),
+    download: state.downloadReceipt,
+  })
   return (
     <Page
       bar={
         <header class="page-bar pos-order-success-bar">
           <IconButton path="assets/images/cross_black.svg" label={Spoken.close} onClick={state.goBack} />
-          <IconMenuButton entries={[emailEntry, smsEntry, invoiceEntry]} onSelect={select} />
+          <IconMenuButton entries={menu} />
         </header>
       }
       footer={!isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={state.startNewSale} />}

@@ -6,7 +6,6 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
@@ -15,7 +14,7 @@ import { shareText } from '../../../platform/share'
 import { WebStoreRepository } from '../data/web_store_repository'
 import { endStoreIntroduction } from '../introduction'
 import { openStore } from '../open_store'
-import { openStoreFaq, playStoreVideo, storeMenu } from '../store_menu'
+import { storeMenu } from '../store_menu'
 import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
 
 /** The back-end needs a moment until it knows of a registration with the courier. */
@@ -33,7 +32,7 @@ export class WebStoreDashboardState {
     const figures = this.figures.value.value
     return figures?.isBalanceLow === true && figures !== this.#balanceSeenIn.value
   })
-  readonly menuEntries = [storeMenu.faq, storeMenu.video, storeMenu.settings]
+  readonly menuEntries = storeMenu({ settings: () => this.openSettings() })
   readonly #balanceSeenIn = signal<StoreFigures | undefined>(undefined)
   readonly #repository = new WebStoreRepository()
   readonly #change = new OneChange()
@@ -96,12 +95,6 @@ export class WebStoreDashboardState {
   openSettings = async () => {
     await openScreen('WebStoreSettingsView').result
     await this.#readPublished()
-  }
-
-  selectMenu = (entry: IconMenu) => {
-    if (entry === storeMenu.faq) openStoreFaq()
-    if (entry === storeMenu.video) playStoreVideo()
-    if (entry === storeMenu.settings) void this.openSettings()
   }
 
   #ask = async (): Promise<StoreFigures> => {

@@ -19,10 +19,7 @@ import { WebStoreDashboardState } from './web_store_dashboard_state'
 export function WebStoreDashboardView() {
   const state = usePageState('WebStoreDashboardView', page => new WebStoreDashboardState(page))
   return (
-    <Page
-      title="অনলাইন স্টোর"
-      actions={<IconMenuButton entries={state.menuEntries} onSelect={state.selectMenu} />}
-    >
+    <Page title="অনলাইন স্টোর" actions={<IconMenuButton entries={state.menuEntries} />}>
       <LoadedView of={state.figures}>
         {figures => (
           <PullToRefresh onRefresh={state.figures.load}>

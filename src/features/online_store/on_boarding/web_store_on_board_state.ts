@@ -2,14 +2,13 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { missing } from '../../../common/api/api_failure'
-import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { shareText } from '../../../platform/share'
 import { WebStoreRepository } from '../data/web_store_repository'
 import type { WebstoreSettings } from '../data/webstore_settings'
 import { settingsOnShow } from '../settings_on_show'
-import { openStoreFaq, playStoreVideo, storeMenu } from '../store_menu'
+import { storeMenu } from '../store_menu'
 import { isLive, type OnBoardStep, onBoardSteps } from './on_board_steps'
 
 /** Leads a new store to its first customers. */
@@ -19,7 +18,10 @@ export class WebStoreOnBoardState {
     const settings = this.settings.value.value
     return settings ? onBoardSteps(settings, this.#isShared.value) : undefined
   })
-  readonly menuEntries = Object.values(storeMenu)
+  readonly menuEntries = storeMenu({
+    settings: () => openScreen('WebStoreSettingsView'),
+    products: () => this.#openProducts(),
+  })
   readonly #isShared = signal(false)
   readonly #repository = new WebStoreRepository()
   readonly #change = new OneChange()
@@ -43,13 +45,6 @@ export class WebStoreOnBoardState {
   openDashboard = async () => {
     await openScreen('WebStoreDashboardView').result
     this.page.close()
-  }
-
-  selectMenu = (entry: IconMenu) => {
-    if (entry === storeMenu.faq) openStoreFaq()
-    if (entry === storeMenu.video) playStoreVideo()
-    if (entry === storeMenu.settings) openScreen('WebStoreSettingsView')
-    if (entry === storeMenu.products) void this.#openProducts()
   }
 
   #publish = async () => {

@@ -14,10 +14,7 @@ import { WebStoreOnBoardState } from './web_store_on_board_state'
 export function WebStoreOnBoardView() {
   const state = usePageState('WebStoreOnBoardView', page => new WebStoreOnBoardState(page))
   return (
-    <Page
-      title="অনলাইন স্টোর সেটিংস"
-      actions={<IconMenuButton entries={state.menuEntries} onSelect={state.selectMenu} />}
-    >
+    <Page title="অনলাইন স্টোর সেটিংস" actions={<IconMenuButton entries={state.menuEntries} />}>
       <LoadedView of={state.settings}>
         {() => state.steps.value && <Checklist state={state} steps={state.steps.value} />}
       </LoadedView>

@@ -2,7 +2,7 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { type IconMenu, IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
@@ -10,7 +10,7 @@ import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { SaleCustomer } from '../../counter/cart/sale'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { OrderCustomerSectionView } from '../../counter/parts/order_customer_section_view'
-import { emailEntry, invoiceEntry, smsEntry } from '../../counter/parts/order_menus'
+import { receiptMenu } from '../../counter/parts/order_menus'
 import { BillView } from './bill_view'
 import { DetailsProductsList } from './details_products_list'
 import { DigitalCollectionView } from './digital_collection_view'
@@ -25,21 +25,20 @@ import { OrderLogView } from './order_log_view'
 import './pos_order_details_view.css'
 import { isOnline } from './status_steps'
 
-const deletionEntry: IconMenu = { title: ' অর্ডার ডিলিট করুন', icon: 'assets/images/delete_red.svg' }
-
 /** A placed order in full. */
 export function PosOrderDetails(given: ScreenArguments<'PosOrderDetails'>) {
   const state = usePageState('PosOrderDetails', page => new OrderDetailsState(page, given))
   const { receipts } = state
   useEffect(() => receipts.printing.start(), [receipts])
   const order = state.order.value.value
-  const select = (entry: IconMenu) => {
-    if (!order) ToastUtils.instance.showWarning('Please wait until loading..')
-    else if (entry === emailEntry) void receipts.sendEmail()
-    else if (entry === smsEntry) void receipts.sendSms('এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
-    else if (entry === invoiceEntry) void receipts.download()
-    else void state.deleteOrder()
-  }
+  const menu = [
+    ...receiptMenu({
+      email: receipts.sendEmail,
+      sms: () => receipts.sendSms('এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!'),
+      download: receipts.download,
+    }),
+    { title: ' অর্ডার ডিলিট করুন', icon: 'assets/images/delete_red.svg', open: state.deleteOrder },
+  ]
   return (
     <Page
       title={
@@ -48,9 +47,7 @@ export function PosOrderDetails(given: ScreenArguments<'PosOrderDetails'>) {
           {order?.status && isOnline(order) && <CommonStatusView status={order.status} />}
         </span>
       }
-      actions={
-        <IconMenuButton entries={[emailEntry, smsEntry, invoiceEntry, deletionEntry]} onSelect={select} />
-      }
+      actions={<IconMenuButton entries={menu} onSelect={order ? undefined : tellToWait} />}
       footer={order && <OrderBottomBar order={order} state={state} />}
     >
       <LoadedView of={state.order}>
@@ -58,6 +55,10 @@ export function PosOrderDetails(given: ScreenArguments<'PosOrderDetails'>) {
       </LoadedView>
     </Page>
   )
+}
+
+function tellToWait() {
+  ToastUtils.instance.showWarning('Please wait until loading..')
 }
 
 function Sections({ order, state }: { order: OrderDetail; state: OrderDetailsState }) {

@@ -16,7 +16,7 @@ const addLabels = ['নতুন পণ্য', 'নতুন ক্যাটা
 export function StockView({ openOnCategoryTab, source, category }: ScreenArguments<'StockView'>) {
   const state = usePageState('StockView', () => new StockViewState(openOnCategoryTab))
   return (
-    <Page title="স্টক" actions={<IconMenuButton entries={state.menu} onSelect={entry => entry.open()} />}>
+    <Page title="স্টক" actions={<IconMenuButton entries={state.menu} />}>
       <div class="stock-view">
         <TabBar labels={['পণ্য', 'ক্যাটাগরি', 'কালেকশন']} current={state.tab} />
         <TabPages current={state.tab} fleeting={[2]}>

@@ -14,10 +14,6 @@ import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { keptCategories, keptProducts } from '../../data/kept_catalogue'
 
-interface MenuEntry extends IconMenu {
-  open: () => void
-}
-
 /** The inventory home: its tabs, and what its buttons open. */
 export class StockViewState {
   readonly tab
@@ -28,7 +24,7 @@ export class StockViewState {
     this.tab = signal(openOnCategoryTab ? 1 : 0)
   }
 
-  readonly menu: readonly MenuEntry[] = [
+  readonly menu: readonly IconMenu[] = [
     {
       title: 'স্টক সম্পর্কে বিস্তারিত',
       icon: 'assets/images/pos/pos_landing_info.svg',

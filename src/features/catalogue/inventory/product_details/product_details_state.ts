@@ -18,12 +18,6 @@ import type { GalleryPicture, ProductDetail, Sku } from '../../data/product_deta
 import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
 
-const menu = {
-  edit: { title: 'এডিট করুন', icon: 'assets/images/edit_pen.svg' },
-  delete: { title: 'ডিলিট করুন', icon: 'assets/images/pos/ic_delete_green.svg' },
-  share: { title: 'শেয়ার করুন', icon: 'assets/images/pos/ic_share_green.svg' },
-}
-
 /** One product, and what the owner can do with it. */
 export class ProductDetailsState {
   readonly product: Loaded<ProductDetail>
@@ -36,7 +30,16 @@ export class ProductDetailsState {
     return gallery?.find(({ id }) => id === this.#chosenImage.value?.id) ?? gallery?.[0]
   })
   /** What can't be done without the product is missing until it is there. */
-  readonly menuEntries = computed(() => (this.product.value.value ? Object.values(menu) : [menu.delete]))
+  readonly menuEntries = computed((): readonly IconMenu[] => {
+    const edit = { title: 'এডিট করুন', icon: 'assets/images/edit_pen.svg', open: () => this.#edit() }
+    const remove = {
+      title: 'ডিলিট করুন',
+      icon: 'assets/images/pos/ic_delete_green.svg',
+      open: () => this.#delete(),
+    }
+    const share = { title: 'শেয়ার করুন', icon: 'assets/images/pos/ic_share_green.svg', open: this.share }
+    return this.product.value.value ? [edit, remove, share] : [remove]
+  })
   readonly #repository = new ProductRepository()
   readonly #webRepository = new WebStoreRepository()
   readonly #change = new OneChange()
@@ -52,12 +55,6 @@ export class ProductDetailsState {
 
   selectImage = (image: GalleryPicture) => {
     this.#chosenImage.value = image
-  }
-
-  selectMenu = async (entry: IconMenu) => {
-    if (entry === menu.edit) await this.#edit()
-    if (entry === menu.delete) await this.#delete()
-    if (entry === menu.share) this.share()
   }
 
   /** After a failure the banner is still there, and says enough. */

@@ -24,7 +24,7 @@ export function ProductDetailsView({ productId }: { productId: string }) {
   return (
     <Page
       title="পণ্যের বিস্তারিত"
-      actions={<IconMenuButton entries={state.menuEntries.value} onSelect={state.selectMenu} />}
+      actions={<IconMenuButton entries={state.menuEntries.value} />}
       footer={product && <Actions state={state} isPublished={product.isPublished === true} />}
     >
       <LoadedView of={state.product}>{shown => <Details state={state} product={shown} />}</LoadedView>
