@@ -3,22 +3,21 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { failureText } from '../../../src/common/api/api_failure.ts'
 import { AppConfig } from '../../../src/common/api/configurations/app_config.ts'
 import { FlavorConfiguration } from '../../../src/common/api/configurations/flavor_configuration.ts'
-import { JsonFields } from '../../../src/common/api/json_fields.ts'
 import { PosClient } from '../../../src/common/api/pos_client.ts'
 import { CatalogueListRepository } from '../../../src/features/catalogue/data/catalogue_list_repository.ts'
 import { lineOfProduct } from '../../../src/features/counter/cart/catalogue_line.ts'
 import { Sale, SaleCustomer, SaleDiscount } from '../../../src/features/counter/cart/sale.ts'
 import { saleOfOrder } from '../../../src/features/counter/cart/sale_of_order.ts'
+import { getSku } from '../../../src/features/counter/cart/sku.ts'
 import { countTotals } from '../../../src/features/counter/cart/totals.ts'
-import { readPosOrderDetailsResponse } from '../../../src/features/counter/orders/order_detail.ts'
 import { OrderPlaceApiData } from '../../../src/features/counter/orders/order_place_api_data.ts'
-import { PosOrderApiRepository } from '../../../src/features/counter/orders/pos_order_api_repository.ts'
+import { OrderRepository } from '../../../src/features/counter/orders/order_repository.ts'
 import { phone } from '../../../tests/played_phone.ts'
 import { makeToken } from '../../token.ts'
 import { Backend } from '../backend.ts'
 
 const { prepareOrderPlacePostData, prepareOrderUpdatePostData } = OrderPlaceApiData
-const repository = new PosOrderApiRepository()
+const repository = new OrderRepository()
 
 /** The module's own clients and readers ask, so that they judge every reply. */
 beforeEach(() => {
@@ -51,17 +50,14 @@ async function cartOfBulbs() {
 const customer = (id: string) => Object.assign(new SaleCustomer(), { id })
 
 async function placedCart(id: string) {
-  const reply = readPosOrderDetailsResponse(
-    new JsonFields(await PosClient.get(`/api/dev/pos/v1/orders/${id}`)),
-  )
-  return saleOfOrder(reply.order!)
+  return saleOfOrder(await repository.getDetails(id))
 }
 
 it('keeps an order to the paisa, takes it from the shelf and puts the rest back when it is changed', async () => {
   const before = await stockOf('LED bulb 12W')
   const cart = await cartOfBulbs()
   cart.customer = customer('503')
-  const id = await repository.postOrderPlace(prepareOrderPlacePostData(100.5, 'cod', cart).form)
+  const id = await repository.place(prepareOrderPlacePostData(100.5, 'cod', cart).form)
   expect(await stockOf('LED bulb 12W')).toBe(before - 2)
 
   const placed = await placedCart(id)
@@ -73,11 +69,11 @@ it('keeps an order to the paisa, takes it from the shelf and puts the rest back 
     customer: { id: '503', name: 'আব্দুল করিম' },
   })
   placed.products![0]!.quantity = 1
-  await repository.putOrderUpdate(id, prepareOrderUpdatePostData(1000, 'cod', placed).form)
+  await repository.change(id, prepareOrderUpdatePostData(1000, 'cod', placed).form)
   expect(await stockOf('LED bulb 12W')).toBe(before - 1)
   expect(await placedCart(id)).toMatchObject({ dueAmount: 0, paymentStatus: 'paid' })
 
-  await repository.putCustomerInfo(id, undefined)
+  await repository.changeCustomer(id, undefined)
   expect((await placedCart(id)).customer).toBeUndefined()
 })
 
@@ -91,17 +87,17 @@ it.each<[string, (form: FormData) => void, string]>([
   const before = await stockOf('LED bulb 12W')
   const { form } = prepareOrderPlacePostData(415.8, 'cod', await cartOfBulbs())
   spoil(form)
-  expect(await repository.postOrderPlace(form).catch(failureText)).toBe(text)
+  expect(await repository.place(form).catch(failureText)).toBe(text)
   expect(await stockOf('LED bulb 12W')).toBe(before)
 })
 
 it('still knows a SKU that is no longer sold', async () => {
   const bulb = await product('LED bulb 12W')
   const skuId = String(bulb.variations![0]!.skuId)
-  expect(await repository.getSkuDetails(skuId)).toMatchObject({
+  expect(await getSku(skuId)).toMatchObject({
     is_deleted: 0,
     channel_data: [{ original_price: '220' }],
   })
   await PosClient.delete(`/api/dev/pos/v1/products/${bulb.id}`)
-  expect(await repository.getSkuDetails(skuId)).toMatchObject({ is_deleted: 1 })
+  expect(await getSku(skuId)).toMatchObject({ is_deleted: 1 })
 })

@@ -1,10 +1,10 @@
 import '../../../tests/played_phone.ts'
 import { beforeEach, expect, it } from 'vitest'
 import { failureText } from '../../../src/common/api/api_failure.ts'
-import { PosOrderManagementRepository } from '../../../src/features/counter/orders/pos_order_management_repository.ts'
+import { OrderRepository } from '../../../src/features/counter/orders/order_repository.ts'
 import { playBackend } from '../../../tests/played_backend.ts'
 
-const repository = new PosOrderManagementRepository()
+const repository = new OrderRepository()
 let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
@@ -12,16 +12,16 @@ beforeEach(() => {
 })
 
 it('lists a channel page by page, by status and payment, and finds orders by name and number', async () => {
-  const numbers = async (...asked: Parameters<typeof repository.getPosOrderList>) =>
-    (await repository.getPosOrderList(...asked)).map(order => order.partner_wise_order_id)
+  const numbers = async (...asked: Parameters<typeof repository.getList>) =>
+    (await repository.getList(...asked)).map(order => order.partner_wise_order_id)
   const all = await numbers('1')
   expect(all.length).toBeGreaterThan(15)
   const page = { limit: 15, order_status: 'All' }
   expect(await numbers('1', { offset: 15, ...page })).toEqual(all.slice(15, 30))
   expect(await numbers('1', { q: String(all[3]) })).toEqual([all[3]])
-  const named = await repository.getPosOrderList('1', { q: 'karim t' })
+  const named = await repository.getList('1', { q: 'karim t' })
   expect(new Set(named.map(order => order.delivery_name))).toEqual(new Set(['Karim Traders']))
-  const shipped = await repository.getPosOrderList('2', {
+  const shipped = await repository.getList('2', {
     offset: 0,
     limit: 15,
     payment_status: 'due',
@@ -42,20 +42,20 @@ it('lists a channel page by page, by status and payment, and finds orders by nam
 })
 
 it('takes an order from status to status, tells of it in the log, and keeps what a courier has', async () => {
-  const [pending] = await repository.getPosOrderList('2', { offset: 0, limit: 1, order_status: 'Pending' })
+  const [pending] = await repository.getList('2', { offset: 0, limit: 1, order_status: 'Pending' })
   const id = String(pending!.id)
-  expect(await repository.orderStatusUpdateRequest(id, 'Completed').catch(failureText)).toContain('Pending')
-  await repository.orderStatusUpdateRequest(id, 'Processing')
-  expect((await repository.getOrderDetails(id)).status).toBe('Processing')
-  expect((await repository.orderLogRequest(id))[0]).toMatchObject({
+  expect(await repository.changeStatus(id, 'Completed').catch(failureText)).toContain('Pending')
+  await repository.changeStatus(id, 'Processing')
+  expect((await repository.getDetails(id)).status).toBe('Processing')
+  expect((await repository.getLog(id))[0]).toMatchObject({
     log_type: 'status_update',
     old_value: 'Pending',
     new_value: 'Processing',
   })
-  await repository.deleteOrder(id)
-  expect(await repository.getOrderDetails(id).catch(failureText)).toBe('Order not found.')
+  await repository.delete(id)
+  expect(await repository.getDetails(id).catch(failureText)).toBe('Order not found.')
 
-  const [booked] = await repository.getPosOrderList('2', { offset: 0, limit: 1, order_status: 'Picked up' })
-  const refusal = await repository.deleteOrder(String(booked!.id)).catch(failureText)
+  const [booked] = await repository.getList('2', { offset: 0, limit: 1, order_status: 'Picked up' })
+  const refusal = await repository.delete(String(booked!.id)).catch(failureText)
   expect(refusal).toBe('কুরিয়ারে থাকা অর্ডার ডিলিট করা যাবে না')
 })

@@ -4,7 +4,7 @@ import type { DiscountData } from '../catalogue/data/discount_data'
 import type { Product } from '../catalogue/data/product'
 import type { Sale } from './cart/sale'
 import type { SaleLine } from './cart/sale_line'
-import type { CustomerListData } from './orders/customer_list_data'
+import type { Contact } from './customer_list/contact'
 
 declare module '../../app/screens' {
   interface Screens {
@@ -18,7 +18,7 @@ declare module '../../app/screens' {
     /** Edits a line of the current cart, not a copy of it. */
     PosOrderCartItemEditView: Screen<{ product: SaleLine }, 'Refresh'>
     /** The picked contact. The given one is on the order already and can't be picked again. */
-    CustomerListView: Screen<{ customerId?: string }, CustomerListData>
+    CustomerListView: Screen<{ customerId?: string }, Contact>
     /** Without a result the discount stays as it was. */
     AddDiscountView: Screen<
       { sellingPrice: number; isOrderDiscount: boolean; discountData?: DiscountData },

@@ -1,6 +1,6 @@
 import { openScreen } from '../../app/open_screen'
-import type { OrderList } from '../counter/orders/order_list'
+import type { OrderRow } from '../counter/orders/order_row'
 
-export function openOrder({ id }: OrderList, pageName: string) {
+export function openOrder({ id }: OrderRow, pageName: string) {
   openScreen('PosOrderDetails', { orderId: String(id), pageName })
 }

@@ -1,31 +1,44 @@
+import { acceptedWrite } from '../../../common/api/accepted_write'
+import { pos } from '../../../common/api/addresses'
+import { formOf } from '../../../common/api/form_and_query'
+import { JsonFields } from '../../../common/api/json_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
-import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 import { PosPreferenceRepository } from './pos_preference_repository'
-import type { QRData } from './qr_data'
+import { type QRCodeSliderData, type QRData, readQRCodeSliderData, readQRData } from './qr_data'
 
 /** The QR code of the shop's own wallet, at the back-end and as the phone keeps it. */
 export class QRCodeRepository {
-  readonly #api = new PosOrderApiRepository()
-
   /** The kept code, else the one at the back-end, which is kept from then on. */
   async getQrCode(): Promise<QRData> {
     const kept = await PosPreferenceRepository.getQRCodeData()
     return (kept?.account_type ? kept : await this.renewQrCode()) ?? {}
   }
 
+  /** Nothing when the shop has uploaded none. */
   async renewQrCode(): Promise<QRData | undefined> {
-    const data = await this.#api.getQrCodeData()
+    const data = new JsonFields(await PosClient.get(pos`qr-code`)).object('data', readQRData)
     await PosPreferenceRepository.setQRCodeData(data)
     return data
   }
 
-  /** From then on the old code must not be shown, even when the new one can't be read back. */
+  /**
+   * From then on the old code must not be shown, even when the new one can't be read back. Without an account type the
+   * request goes out empty, and the back-end keeps what it has.
+   */
   async postQRCode(accountType: string | undefined, image: Picture): Promise<void> {
-    await this.#api.postQRCode(accountType, image)
+    const form = accountType === undefined ? undefined : formOf({ account_type: accountType, image })
+    acceptedWrite(await PosClient.post(pos`qr-code`, undefined, form))
     await Promise.all([
       PosPreferenceRepository.setQRCodeData(undefined),
       new SettingsPreferenceRepository().setHasQrCode(),
     ])
+  }
+
+  /** What the page for a new code explains and offers. */
+  async getQrCodeSliderData(): Promise<QRCodeSliderData | undefined> {
+    const reply = new JsonFields(await PosClient.get(pos`slider-details-and-account-types`))
+    return reply.object('data', readQRCodeSliderData)
   }
 }

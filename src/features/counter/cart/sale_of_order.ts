@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { sum } from '../../../common/formats/decimals'
-import type { Customer, OrderDetail, OrderItems, Price } from '../orders/order_detail'
+import type { Customer, OrderDetail, OrderItem, Price } from '../orders/order_detail'
 import { rememberLoadedOrder } from './loaded_order'
 import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from './sale'
 import { SaleLine } from './sale_line'
@@ -49,7 +49,7 @@ export function saleOfOrder(order: OrderDetail): Sale {
   return sale
 }
 
-function lineOf(item: OrderItems): SaleLine {
+function lineOf(item: OrderItem): SaleLine {
   const line = new SaleLine()
   line.id = item.id
   line.skuId = item.sku_id?.toString()

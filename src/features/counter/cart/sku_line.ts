@@ -4,12 +4,12 @@ import { StringExtension } from '../../../common/formats/all_extension'
 import { Constants } from '../../../common/formats/constants'
 import { percentOf } from '../../../common/formats/decimals'
 import { SaleLine } from './sale_line'
-import type { Skus } from './skus'
+import type { Sku } from './sku'
 
 const { toDouble } = StringExtension
 
 /** What one unit costs now, its discount in taka. */
-export function priceOfSku({ channel_data }: Skus) {
+export function priceOfSku({ channel_data }: Sku) {
   const channel = channel_data?.[0]
   const originalPrice = toDouble(channel?.original_price)
   if (!channel || originalPrice === undefined) throw new ApiFailure(Constants.dataError)
@@ -23,7 +23,7 @@ export function priceOfSku({ channel_data }: Skus) {
 }
 
 /** One unit at today's price, for an order whose other units keep theirs. */
-export function lineOfSku(sku: Skus, orderSkuId: string): SaleLine {
+export function lineOfSku(sku: Sku, orderSkuId: string): SaleLine {
   const price = priceOfSku(sku)
   return Object.assign(new SaleLine(), {
     ...price,

@@ -4,19 +4,18 @@ import { Constants } from '../../../common/formats/constants'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import type { CustomerListData } from '../orders/customer_list_data'
-import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
+import { type Contact, getContacts } from './contact'
 
 /** The shop's contacts, one of which the page gives back. */
 export class CustomerListState {
-  readonly customers: Loaded<readonly CustomerListData[]>
+  readonly customers: Loaded<readonly Contact[]>
   readonly isSearching = signal(false)
   readonly query = signal('')
   readonly shown = computed(() => find(this.customers.value.value ?? [], this.query.value))
 
   /** `customerId` is on the order already. */
   constructor(
-    private readonly page: Handle<CustomerListData>,
+    private readonly page: Handle<Contact>,
     private readonly customerId: string | undefined,
   ) {
     this.customers = new Loaded(page, fetchCustomers, {
@@ -42,7 +41,7 @@ export class CustomerListState {
     else this.#endSearch()
   }
 
-  pick = (customer: CustomerListData) => {
+  pick = (customer: Contact) => {
     if (this.customerId !== undefined && customer.id === this.customerId) {
       ToastUtils.instance.showError('এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
     } else {
@@ -57,11 +56,11 @@ export class CustomerListState {
   }
 }
 
-async function fetchCustomers(): Promise<readonly CustomerListData[]> {
-  return (await new PosOrderApiRepository().getCustomerList()).map(withoutCountryCode)
+async function fetchCustomers(): Promise<readonly Contact[]> {
+  return (await getContacts()).map(withoutCountryCode)
 }
 
-function find(customers: readonly CustomerListData[], query: string): readonly CustomerListData[] {
+function find(customers: readonly Contact[], query: string): readonly Contact[] {
   const wanted = query.toLowerCase()
   return customers.filter(({ name, phone }) =>
     [name, phone].some(text => text.toLowerCase().includes(wanted)),
@@ -69,6 +68,6 @@ function find(customers: readonly CustomerListData[], query: string): readonly C
 }
 
 /** +8801711000501 is shown, searched and given back as 01711000501. */
-function withoutCountryCode(customer: CustomerListData): CustomerListData {
+function withoutCountryCode(customer: Contact): Contact {
   return customer.phone.includes('+') ? { ...customer, phone: customer.phone.slice(3) } : customer
 }

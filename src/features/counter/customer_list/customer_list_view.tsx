@@ -6,7 +6,7 @@ import { CustomerImage } from '../../../common/ui/images/customer_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { WindowedList } from '../../../common/ui/windowed_list'
-import type { CustomerListData } from '../orders/customer_list_data'
+import type { Contact } from './contact'
 import { CustomerListState } from './customer_list_state'
 import './customer_list_view.css'
 
@@ -68,17 +68,17 @@ function Contacts({ state }: { state: CustomerListState }) {
       rowHeight={76}
       subject={state.query.value}
     >
-      {customer => <Contact customer={customer} onPick={state.pick} />}
+      {customer => <ContactRow customer={customer} onPick={state.pick} />}
     </WindowedList>
   )
 }
 
 interface ContactProps {
-  customer: CustomerListData
-  onPick: (customer: CustomerListData) => void
+  customer: Contact
+  onPick: (customer: Contact) => void
 }
 
-function Contact({ customer, onPick }: ContactProps) {
+function ContactRow({ customer, onPick }: ContactProps) {
   return (
     <button type="button" class="customer-list-row" onClick={() => onPick(customer)}>
       <CustomerImage url={customer.image} />

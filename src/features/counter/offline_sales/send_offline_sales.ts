@@ -6,7 +6,7 @@ import { alone } from '../../../platform/locks'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
 import type { Sale } from '../cart/sale'
 import { OrderPlaceApiData } from '../orders/order_place_api_data'
-import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
+import { OrderRepository } from '../orders/order_repository'
 
 /**
  * Sends the sales that were made without a network, one after the other, newest first. One that the back-end refuses
@@ -43,7 +43,7 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
 async function place({ sale }: WaitingSale, owner: Owner) {
   if (!sale) throw new Refusal(Constants.genericError)
   owner.insist()
-  await new PosOrderApiRepository().postOrderPlace(orderOf(sale))
+  await new OrderRepository().place(orderOf(sale))
 }
 
 /** What the customer still owed when the sale was made is owed to this day; change was given back at once. */

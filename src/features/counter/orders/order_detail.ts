@@ -2,18 +2,12 @@ import type { JsonFields } from '../../../common/api/json_fields'
 
 export type OrderDetail = ReturnType<typeof readOrderDetail>
 export type Price = ReturnType<typeof readPrice>
-export type OrderItems = ReturnType<typeof readOrderItems>
+export type OrderItem = ReturnType<typeof readOrderItem>
 export type Combination = ReturnType<typeof readCombination>
 export type OptionValueDetails = ReturnType<typeof readOptionValueDetails>
 export type Customer = ReturnType<typeof readCustomer>
-export type Payments = ReturnType<typeof readPayments>
+export type OrderPayment = ReturnType<typeof readPayment>
 export type PaymentLink = ReturnType<typeof readPaymentLink>
-
-export const readPosOrderDetailsResponse = (reply: JsonFields) => ({
-  code: reply.int('code'),
-  message: reply.text('message'),
-  order: reply.object('order', readOrderDetail),
-})
 
 /** A placed order in full. */
 export const readOrderDetail = (order: JsonFields) => ({
@@ -27,10 +21,10 @@ export const readOrderDetail = (order: JsonFields) => ({
   payment_status: order.text('payment_status'),
   sales_channel_id: order.int('sales_channel_id'),
   note: order.text('note'),
-  items: order.list('items', readOrderItems),
+  items: order.list('items', readOrderItem),
   price: order.object('price', readPrice),
   customer: order.object('customer', readCustomer),
-  payments: order.list('payments', readPayments),
+  payments: order.list('payments', readPayment),
   promo_code: order.text('promo_code'),
   payment_link: order.object('payment_link', readPaymentLink),
   is_updatable: order.bool('is_updatable'),
@@ -52,7 +46,7 @@ const readPrice = (price: JsonFields) => ({
   product_discount: price.valueText('product_discount'),
 })
 
-const readOrderItems = (item: JsonFields) => ({
+const readOrderItem = (item: JsonFields) => ({
   /** Of this line, not of the product. */
   id: item.int('id'),
   name: item.text('name'),
@@ -92,7 +86,7 @@ const readCustomer = (customer: JsonFields) => ({
   address: customer.text('address'),
 })
 
-const readPayments = (payment: JsonFields) => ({
+const readPayment = (payment: JsonFields) => ({
   amount: payment.valueText('amount'),
   method: payment.text('method'),
   method_bn: payment.text('method_bn'),

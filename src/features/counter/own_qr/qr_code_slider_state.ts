@@ -8,7 +8,6 @@ import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../platform/pictures'
 import { QRCodeRepository } from '../cart/qr_code_repository'
 import type { QRCodeSliderData } from '../cart/qr_data'
-import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 
 /** A new QR code for the shop's own wallet: its kind of account and its picture. */
 export class QRCodeSliderState {
@@ -60,7 +59,7 @@ export class QRCodeSliderState {
 }
 
 async function fetchSliderData(): Promise<QRCodeSliderData> {
-  const data = await new PosOrderApiRepository().getQrCodeSliderData()
+  const data = await new QRCodeRepository().getQrCodeSliderData()
   if (!data) throw new ApiFailure(Constants.dataError)
   return data
 }

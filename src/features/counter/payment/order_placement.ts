@@ -15,8 +15,7 @@ import { isOrderChanged, rememberLoadedOrder } from '../cart/loaded_order'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
 import type { Sale } from '../cart/sale'
 import { OrderPlaceApiData } from '../orders/order_place_api_data'
-import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
-import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
+import { OrderRepository } from '../orders/order_repository'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { navigateToNewSale, navigateToOrderDetails } from '../success/leave_sale'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
@@ -51,7 +50,7 @@ class PaidMeanwhile extends Error {}
  * answer has come, further taps and the back key do nothing.
  */
 export class OrderPlacement {
-  readonly #repository = new PosOrderApiRepository()
+  readonly #repository = new OrderRepository()
   readonly #host = new PlatformConnection()
   #isSending = false
   #lastPayment: Payment | undefined
@@ -120,7 +119,7 @@ export class OrderPlacement {
     const { form, json } = OrderPlaceApiData.prepareOrderUpdatePostData(amount, method, cart)
     if (placedOrders.get(cart) === json) return
     if (unansweredOrders.has(cart)) await insistUnpaid(cart.orderId, cart)
-    const message = await this.#repository.putOrderUpdate(cart.orderId, form).catch(error => {
+    const message = await this.#repository.change(cart.orderId, form).catch(error => {
       if (!isOffline(error)) {
         unansweredOrders.add(cart)
         NavigationRoute.orderDetailsHaveToUpdate = true
@@ -142,7 +141,7 @@ export class OrderPlacement {
     orderSubmitEvent(cart)
     let orderId: string
     try {
-      orderId = await this.#repository.postOrderPlace(form)
+      orderId = await this.#repository.place(form)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')
       // An owner who has left, or was logged out by this very answer, can't try again.
@@ -161,10 +160,10 @@ export class OrderPlacement {
     const paid = method === 'emi' ? 0 : amount
     const orderData = () => OrderPlaceApiData.prepareOrderPlacePostData(paid, method, cart)
     if (placedOrders.get(cart) === orderData().json) return
-    const order = await new PosOrderManagementRepository().getOrderDetails(orderId)
+    const order = await new OrderRepository().getDetails(orderId)
     recognizeLines(cart.products ?? [], order.items ?? [])
     const { form, json } = orderData()
-    await this.#repository.putOrderUpdate(orderId, form)
+    await this.#repository.change(orderId, form)
     placedOrders.set(cart, json)
   }
 
@@ -207,7 +206,7 @@ export class OrderPlacement {
 
 /** Whoever tries once more after a lost answer would otherwise pay, or get his money back, twice. */
 async function insistUnpaid(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
-  const { price } = await new PosOrderManagementRepository().getOrderDetails(orderId)
+  const { price } = await new OrderRepository().getDetails(orderId)
   if ((StringExtension.toDouble(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
 }
 

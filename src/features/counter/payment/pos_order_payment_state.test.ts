@@ -17,7 +17,7 @@ import { WebStoreRepository } from '../../online_store/data/web_store_repository
 import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
 import { SaleCustomer } from '../cart/sale'
-import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
+import { OrderRepository } from '../orders/order_repository'
 import { dueOf } from '../parts/due_of'
 import { OrderPlacement } from './order_placement'
 import { PaymentOption } from './payment_option'
@@ -25,7 +25,7 @@ import { PosOrderPaymentState } from './pos_order_payment_state'
 
 const cart = new Cart()
 const queue = new OfflineOrderDbRepository()
-const orders = new PosOrderManagementRepository()
+const orders = new OrderRepository()
 let backend: Backend
 let page: Handle
 let payment: PosOrderPaymentState
@@ -204,13 +204,13 @@ describe('an order that can not be sent', () => {
   })
 
   it('leaves the due of a placed order as it was', async () => {
-    await cart.takeUpOrder(await orders.getOrderDetails('1'))
+    await cart.takeUpOrder(await orders.getDetails('1'))
     openPayment()
     await refuseOrder(500)
     await pay(PaymentOption.cash, '10')
     expect(dueOf(cart.sale)).toBe(246)
     await pay(PaymentOption.cash, '246')
-    expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
+    expect((await orders.getDetails('1')).price).toMatchObject({ due: '0' })
   })
 })
 
@@ -276,7 +276,7 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   ['as it stands', () => undefined, []],
   ['with its new lines', () => cart.sellEntry({ price: 54, vatPercentage: 0 }), ['0.0', 'cod']],
 ])('has a placed order paid by a code %s', async (_, change, expected) => {
-  await cart.takeUpOrder(await orders.getOrderDetails('1'))
+  await cart.takeUpOrder(await orders.getDetails('1'))
   await change()
   await cart.recount()
   NavigationRoute.orderDetailsHaveToUpdate = false
@@ -288,12 +288,12 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   const forms = (await sent('PUT')).map(request => new Map(request.fields))
   expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(expected)
   expect(NavigationRoute.orderDetailsHaveToUpdate).toBe(forms.length > 0)
-  expect((await orders.getOrderDetails('1')).price).toMatchObject({ due: '0' })
+  expect((await orders.getDetails('1')).price).toMatchObject({ due: '0' })
 })
 
 it('collects a due once, although the answer to the first try got lost', async () => {
   const details = pageStack.push(() => null, { name: 'PosOrderDetails' })
-  await cart.takeUpOrder(await orders.getOrderDetails('1'))
+  await cart.takeUpOrder(await orders.getDetails('1'))
   openPayment()
   const { fetch } = globalThis
   vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
@@ -303,11 +303,11 @@ it('collects a due once, although the answer to the first try got lost', async (
   })
   for (const _ of ['first', 'second']) await pay(PaymentOption.cash, '100')
   expect(pageStack.top.value).toBe(details)
-  expect((await orders.getOrderDetails('1')).price).toMatchObject({ paid: '300' })
+  expect((await orders.getDetails('1')).price).toMatchObject({ paid: '300' })
 })
 
 it('takes a change back at the back-end too, when its code could not be made', async () => {
-  await cart.takeUpOrder(await orders.getOrderDetails('1'))
+  await cart.takeUpOrder(await orders.getDetails('1'))
   const payByCode = async () => {
     await cart.recount()
     const gateway = { method_name: 'shapla_bank' }
@@ -320,11 +320,11 @@ it('takes a change back at the back-end too, when its code could not be made', a
   await payByCode()
   await cart.removeLine(added)
   await payByCode()
-  expect((await orders.getOrderDetails('1')).price).toMatchObject({ discounted_price: '446', due: '0' })
+  expect((await orders.getDetails('1')).price).toMatchObject({ discounted_price: '446', due: '0' })
 })
 
 it('asks for no code when the changed order is refused', async () => {
-  await cart.takeUpOrder(await orders.getOrderDetails('1'))
+  await cart.takeUpOrder(await orders.getDetails('1'))
   await cart.sellEntry({ price: 54, vatPercentage: 0 })
   openPayment()
   await refuseOrder(422)
@@ -363,7 +363,7 @@ describe('an order whose payment link could not be sent', () => {
   })
 
   it('is not paid again either when it was placed before', async () => {
-    await cart.takeUpOrder(await orders.getOrderDetails('1'))
+    await cart.takeUpOrder(await orders.getDetails('1'))
     openPayment()
     phone.answers.payment_link = null
     await pay(PaymentOption.digital, '246')
@@ -376,12 +376,12 @@ describe('an order whose payment link could not be sent', () => {
   it('is changed when the customer pays in another way, for another cart', async () => {
     await place()
     const { orderId } = cart.sale
-    const before = await orders.getOrderDetails(orderId!)
+    const before = await orders.getDetails(orderId!)
     await sell(20)
     await pay(PaymentOption.cash, '5020')
     expect(outcome()).toEqual(done)
     expect(await sent('POST')).toHaveLength(1)
-    const order = await orders.getOrderDetails(orderId!)
+    const order = await orders.getDetails(orderId!)
     expect(order.price).toMatchObject({ discounted_price: '5020', due: '0' })
     expect(order.items?.map(({ id }) => id)).toEqual([before.items![0]!.id, expect.any(Number)])
   })

@@ -1,9 +1,9 @@
 import { StringExtension } from '../../../common/formats/all_extension'
 import type { SaleLine } from '../cart/sale_line'
-import type { OrderItems } from '../orders/order_detail'
+import type { OrderItem } from '../orders/order_detail'
 
 /** Tells each line of the cart which line of its placed order it is. What was put in since then is none of them. */
-export function recognizeLines(lines: readonly SaleLine[], items: readonly OrderItems[]) {
+export function recognizeLines(lines: readonly SaleLine[], items: readonly OrderItem[]) {
   const left = new Set(items)
   for (const line of lines) {
     const item = [...left].find(item => isSame(line, item))
@@ -13,7 +13,7 @@ export function recognizeLines(lines: readonly SaleLine[], items: readonly Order
 }
 
 /** A quick sale is known by nothing but its name and price. */
-function isSame(line: SaleLine, item: OrderItems): boolean {
+function isSame(line: SaleLine, item: OrderItem): boolean {
   if (!line.isFromQuickSell) return item.sku_id?.toString() === line.skuId
   return (
     item.sku_id === undefined &&

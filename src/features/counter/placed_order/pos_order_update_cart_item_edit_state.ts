@@ -6,9 +6,8 @@ import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
+import { getSku, type Sku } from '../cart/sku'
 import { lineOfSku, priceOfSku } from '../cart/sku_line'
-import type { Skus } from '../cart/skus'
-import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
 import { EditedLine } from './edited_line'
 
 const { showError, showWarning } = ToastUtils.instance
@@ -23,7 +22,7 @@ export class PosOrderUpdateCartItemEditState {
   readonly lines = signal<readonly EditedLine[]>([])
   readonly isSaveEnabled = signal(true)
   /** What the product costs now; null where there is none to ask for. */
-  readonly sku: Loaded<Skus | null>
+  readonly sku: Loaded<Sku | null>
   readonly #cart = Cart.ofShownSale()
   #isPriceChanged = false
 
@@ -87,10 +86,10 @@ export class PosOrderUpdateCartItemEditState {
     this.page.close('Refresh')
   }
 
-  async #checkSku(product: SaleLine): Promise<Skus | null> {
+  async #checkSku(product: SaleLine): Promise<Sku | null> {
     const { skuId, isFromQuickSell, originalPrice, discountAmount, quantity } = product
     if (skuId === undefined || isFromQuickSell) return null
-    const sku = await new PosOrderApiRepository().getSkuDetails(skuId)
+    const sku = await getSku(skuId)
     if (sku.is_deleted === 1) {
       showError("Item is deleted you can't update")
       this.page.close('Refresh')
@@ -111,7 +110,7 @@ export class PosOrderUpdateCartItemEditState {
   }
 
   /** Lines of one SKU are told apart by it, until the back-end has given them their own. */
-  #freeOrderSkuId({ id }: Skus): string {
+  #freeOrderSkuId({ id }: Sku): string {
     const taken = this.#cart.sale.products?.filter(({ skuId }) => skuId === String(id)) ?? []
     let number = 0
     while (taken.some(({ orderSkuId }) => orderSkuId === `custom_${number}`)) number += 1

@@ -6,7 +6,7 @@ import { pageStack } from '../../../app/page_stack'
 import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
+import { OrderRepository } from '../orders/order_repository'
 import { dueOf } from '../parts/due_of'
 import { PosOrderUpdateCartState } from './pos_order_update_cart_state'
 
@@ -14,7 +14,7 @@ it('gives back what was paid too much, once the back-end has taken the order', a
   const backend = playBackend()
   const cart = new Cart()
   // 446 taka, of which 200 are paid.
-  await cart.takeUpOrder(await new PosOrderManagementRepository().getOrderDetails('1'))
+  await cart.takeUpOrder(await new OrderRepository().getDetails('1'))
   await cart.removeLine(cart.sale.products![0]!)
   const page = pageStack.push(() => null)
   const state = new PosOrderUpdateCartState(page)

@@ -9,9 +9,10 @@ import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
+import { getPartnerProfile } from '../cart/partner'
 import { Sale, type SaleCustomer } from '../cart/sale'
-import { PosOrderApiRepository } from '../orders/pos_order_api_repository'
-import { PosOrderManagementRepository } from '../orders/pos_order_management_repository'
+import { InvoiceRepository } from '../orders/invoice_repository'
+import { OrderRepository } from '../orders/order_repository'
 import { isCustomerFixed } from '../parts/is_customer_fixed'
 import { pickCustomer } from '../parts/pick_customer'
 import { hasWalletBalance, noBalanceText } from '../parts/wallet_balance'
@@ -26,10 +27,10 @@ export class PosOrderSuccessState {
   readonly sale
   readonly printing = new ReceiptPrinting({
     receipt: partner => saleReceipt(this.finished, partner),
-    getPartnerProfile: () => new PosOrderApiRepository().getPartnerProfile(),
+    getPartnerProfile: getPartnerProfile,
     printsByItself: true,
   })
-  readonly #orders = new PosOrderManagementRepository()
+  readonly #invoices = new InvoiceRepository()
   #isLeaving = false
 
   constructor(
@@ -49,7 +50,7 @@ export class PosOrderSuccessState {
   downloadReceipt = async () => {
     const orderId = this.#placedOrderId()
     if (!orderId) return
-    const reply = await request(() => this.#orders.orderInvoiceGenerate(orderId))
+    const reply = await request(() => this.#invoices.draw(orderId))
     if (reply?.message) showSuccess(reply.message)
     if (reply?.invoice) openPage(reply.invoice)
   }
@@ -67,7 +68,7 @@ export class PosOrderSuccessState {
     }
     if (way === 'sms') {
       if (await request(() => this.#sendSms(orderId))) showSuccess('সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
-    } else if (await request(() => this.#orders.orderEmailPostRequest(orderId))) {
+    } else if (await request(() => this.#invoices.sendEmail(orderId))) {
       showSuccess('সফলভাবে ইমেইল পাঠানো হয়েছে!')
     }
   }
@@ -77,7 +78,7 @@ export class PosOrderSuccessState {
     const { orderId } = this.finished
     const message = await request(() =>
       orderId
-        ? new PosOrderApiRepository().putCustomerInfo(orderId, customer?.id)
+        ? new OrderRepository().changeCustomer(orderId, customer?.id)
         : this.#changeWaitingSale(customer),
     )
     if (message === undefined) return false
@@ -110,7 +111,7 @@ export class PosOrderSuccessState {
 
   async #sendSms(orderId: string): Promise<void> {
     if (!(await hasWalletBalance())) throw new ApiFailure(noBalanceText)
-    await this.#orders.orderSmsPostRequest(orderId)
+    await this.#invoices.sendSms(orderId)
   }
 
   /** The sale still waits on this phone, unless it has been sent meanwhile. */

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { NavigationRoute } from '../../../common/events/navigation_route'
-import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
+import { OrderRepository } from '../../counter/orders/order_repository'
 import { CourierBooking } from './courier_booking'
 
 let backend: ReturnType<typeof playBackend>
@@ -26,9 +26,9 @@ const posted = async (end: string) =>
   (await backend.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith(end))
 
 it('books the courier once, however often the order has to be marked as shipped', async () => {
-  const orders = new PosOrderManagementRepository()
+  const orders = new OrderRepository()
   const query = { offset: 0, limit: 1, order_status: 'Processing' }
-  const id = (await orders.getPosOrderList('2', query))[0]!.id!
+  const id = (await orders.getList('2', query))[0]!.id!
   const booking = new CourierBooking(page, id, true)
   await booking.information.load()
   await backend.answer({ method: 'POST', path: `pos/v1/orders/${id}/update-status`, status: 500 })
@@ -37,7 +37,7 @@ it('books the courier once, however often the order has to be marked as shipped'
   await confirm(booking)
   expect(page.isOpen).toBe(false)
   expect(await posted('delivery/orders')).toHaveLength(1)
-  const order = await orders.getOrderDetails(String(id))
+  const order = await orders.getDetails(String(id))
   expect([order.status, order.delivery_request_id]).toEqual(['Shipped', expect.any(String)])
 })
 

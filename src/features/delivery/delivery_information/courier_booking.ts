@@ -5,7 +5,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
+import { OrderRepository } from '../../counter/orders/order_repository'
 import { DeliveryRepository } from '../data/delivery_repository'
 import type { OrderInformation } from '../data/order_information'
 
@@ -52,7 +52,7 @@ export class CourierBooking {
     if (!this.#isBooked) await this.#repository.postDeliveryOrderRequest(this.orderId, information)
     this.#isBooked = true
     if (this.isOwnDelivery) {
-      await new PosOrderManagementRepository().orderStatusUpdateRequest(String(this.orderId), 'Shipped')
+      await new OrderRepository().changeStatus(String(this.orderId), 'Shipped')
     }
   }
 }

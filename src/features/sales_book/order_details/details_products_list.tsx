@@ -6,7 +6,7 @@ import { ColorUtils } from '../../../common/ui/colors'
 import { CommonHorizontalLine } from '../../../common/ui/common_horizontal_line'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { variationText } from '../../counter/cart/sale_line'
-import type { OrderDetail, OrderItems } from '../../counter/orders/order_detail'
+import type { OrderDetail, OrderItem } from '../../counter/orders/order_detail'
 import { takaAsGiven } from '../order_texts'
 
 const { toDouble } = StringExtension
@@ -41,7 +41,7 @@ export function DetailsProductsList({ order: { items, is_updatable }, onUpdate }
   )
 }
 
-function Item({ item }: { item: OrderItems }) {
+function Item({ item }: { item: OrderItem }) {
   const { name, app_thumb, combination, quantity, unit_discounted_price_without_vat: price } = item
   const variation = variationText(combination?.flatMap(({ option_value_name }) => option_value_name ?? []))
   return (
@@ -60,7 +60,7 @@ function Item({ item }: { item: OrderItems }) {
 }
 
 /** Of all units; nothing where one of the numbers is none. */
-function priceOf({ unit_discounted_price_without_vat, quantity }: OrderItems): number {
+function priceOf({ unit_discounted_price_without_vat, quantity }: OrderItem): number {
   const [price, units] = [toDouble(unit_discounted_price_without_vat), toDouble(quantity)]
   return new Big(price ?? 0).times(units ?? 0).toNumber()
 }

@@ -1,5 +1,5 @@
 import { NetworkImage } from '../../../common/ui/images/network_image'
-import type { OrderDetail, Payments } from '../../counter/orders/order_detail'
+import type { OrderDetail, OrderPayment } from '../../counter/orders/order_detail'
 import { takaAsGiven, timeText } from '../order_texts'
 
 export function OrderDetailsPaymentModeView({ order: { payments } }: { order: OrderDetail }) {
@@ -14,7 +14,7 @@ export function OrderDetailsPaymentModeView({ order: { payments } }: { order: Or
   )
 }
 
-function Payment({ payment: { created_at, method_bn, amount, method_icon } }: { payment: Payments }) {
+function Payment({ payment: { created_at, method_bn, amount, method_icon } }: { payment: OrderPayment }) {
   return (
     <div class="pos-order-details-row">
       <div>

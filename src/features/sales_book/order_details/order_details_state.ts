@@ -15,9 +15,8 @@ import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../../counter/cart/cart'
 import type { SaleCustomer } from '../../counter/cart/sale'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
-import type { OrderLogs } from '../../counter/orders/order_replies'
-import { PosOrderApiRepository } from '../../counter/orders/pos_order_api_repository'
-import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
+import type { OrderLogEntry } from '../../counter/orders/order_log'
+import { OrderRepository } from '../../counter/orders/order_repository'
 import { OrderEvents } from '../order_events'
 import { OrderReceipts } from './order_receipts'
 import { calledOffStatusOf, nextStepOf } from './status_steps'
@@ -29,10 +28,10 @@ export class OrderDetailsState {
   /** Null when nobody can tell which order is meant. */
   readonly order: Loaded<OrderDetail | null>
   /** What has happened to it; the page does without while that can't be had. */
-  readonly logs: Loaded<readonly OrderLogs[]>
+  readonly logs: Loaded<readonly OrderLogEntry[]>
   readonly events
   readonly receipts
-  readonly #repository = new PosOrderManagementRepository()
+  readonly #repository = new OrderRepository()
   readonly #change = new OneChange()
   #orderId: string | undefined
 
@@ -43,7 +42,7 @@ export class OrderDetailsState {
     this.#orderId = orderId
     this.events = new OrderEvents(pageName)
     this.order = new Loaded(page, () => this.#getOrderDetails())
-    this.logs = new Loaded(page, () => this.#repository.orderLogRequest(this.#orderId!), {
+    this.logs = new Loaded(page, () => this.#repository.getLog(this.#orderId!), {
       onFailure: error => console.error(error),
     })
     this.receipts = new OrderReceipts(this.#change, () => this.order.value.peek() ?? undefined)
@@ -70,7 +69,7 @@ export class OrderDetailsState {
 
   setCustomer = async (customer: SaleCustomer | undefined) => {
     const change = async () => {
-      const message = await new PosOrderApiRepository().putCustomerInfo(this.#orderId!, customer?.id)
+      const message = await this.#repository.changeCustomer(this.#orderId!, customer?.id)
       if (message === undefined) throw new ApiFailure()
       await this.#reload()
     }
@@ -81,7 +80,7 @@ export class OrderDetailsState {
   saveNote = async (note: string): Promise<boolean> => {
     const customerId = this.order.value.peek()?.customer?.id
     const isSaved = await this.#change.make(async () => {
-      await this.#repository.orderNoteRequest(this.#orderId!, note, customerId)
+      await this.#repository.changeNote(this.#orderId!, note, customerId)
       await this.order.load()
     })
     return isSaved === true
@@ -89,14 +88,14 @@ export class OrderDetailsState {
 
   /** What is shown stays as it was loaded. */
   switchPaymentLink = async ({ id }: PaymentLink, status: 'active' | 'inactive') => {
-    const reply = await this.#change.make(() => this.#repository.paymentLinkStateChangeRequest(id!, status))
+    const reply = await this.#change.make(() => this.#repository.switchPaymentLink(id!, status))
     if (reply?.title) showSuccess(reply.title)
   }
 
   deleteOrder = async () => {
     if ((await DialogHelper.ask(DialogEnum.orderDeleteConfirm)) !== 'second') return
     const isDeleted = await this.#change.make(async () => {
-      const message = await this.#repository.deleteOrder(this.#orderId!)
+      const message = await this.#repository.delete(this.#orderId!)
       if (message === undefined) throw new ApiFailure('Order Delete failed')
     })
     if (!isDeleted) return
@@ -118,7 +117,7 @@ export class OrderDetailsState {
   async #getOrderDetails(): Promise<OrderDetail | null> {
     this.#orderId ??= String(await new PlatformConnection().getData('get_pos_order_id'))
     if (!/^\d+$/.test(this.#orderId)) return null
-    const order = await this.#repository.getOrderDetails(this.#orderId)
+    const order = await this.#repository.getDetails(this.#orderId)
     this.events.viewOrderDetailsEvent(order)
     void this.logs.load()
     return order
@@ -126,7 +125,7 @@ export class OrderDetailsState {
 
   async #setStatus(order: OrderDetail, status: string) {
     await this.#change.make(async () => {
-      const isDone = this.#repository.orderStatusUpdateRequest(this.#orderId!, status)
+      const isDone = this.#repository.changeStatus(this.#orderId!, status)
       if (status === 'Processing') void new FBAddToCart('1018', 1, 0).buildEvent()
       await isDone
       this.events.orderDetailStatusChangeEvent(order.status, status)

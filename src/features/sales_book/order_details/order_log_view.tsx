@@ -1,11 +1,11 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
-import type { OrderLogs } from '../../counter/orders/order_replies'
+import type { OrderLogEntry } from '../../counter/orders/order_log'
 import { timeText } from '../order_texts'
 
 interface OrderLogProps {
-  logs: readonly OrderLogs[] | undefined
+  logs: readonly OrderLogEntry[] | undefined
   onDownload: (logId: number) => void
 }
 
@@ -22,7 +22,7 @@ export function OrderLogView({ logs, onDownload }: OrderLogProps) {
   )
 }
 
-function Entry({ log, onDownload }: { log: OrderLogs; onDownload: (logId: number) => void }) {
+function Entry({ log, onDownload }: { log: OrderLogEntry; onDownload: (logId: number) => void }) {
   const { id, log_type, log_type_show_name, created_at, created_by_name, is_invoice_downloadable } = log
   const value = StringExtension.present(log.new_value)
   return (

@@ -2,9 +2,9 @@ import { failureText } from '../../../common/api/api_failure'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import type { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { getPartnerProfile } from '../../counter/cart/partner'
+import { InvoiceRepository } from '../../counter/orders/invoice_repository'
 import type { OrderDetail } from '../../counter/orders/order_detail'
-import { PosOrderApiRepository } from '../../counter/orders/pos_order_api_repository'
-import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
 import { hasWalletBalance, noBalanceText } from '../../counter/parts/wallet_balance'
 import { ReceiptPrinting } from '../../counter/printer/receipt_printing'
 import { orderReceipt } from './order_receipt'
@@ -14,7 +14,7 @@ const { showError, showSuccess, showWarning } = ToastUtils.instance
 /** The ways of a placed order's receipt to the customer. */
 export class OrderReceipts {
   readonly printing
-  readonly #repository = new PosOrderManagementRepository()
+  readonly #invoices = new InvoiceRepository()
 
   constructor(
     private readonly change: OneChange,
@@ -25,7 +25,7 @@ export class OrderReceipts {
         const order = this.order()
         return order && orderReceipt(order, partner)
       },
-      getPartnerProfile: () => new PosOrderApiRepository().getPartnerProfile(),
+      getPartnerProfile: getPartnerProfile,
       printsByItself: false,
     })
   }
@@ -39,7 +39,7 @@ export class OrderReceipts {
     const hasBalance = await hasWalletBalance()
     if (hasBalance === false) showError(noBalanceText)
     if (!hasBalance || !this.#hasCustomer()) return
-    const message = await this.change.make(() => this.#repository.orderSmsPostRequest(this.#orderId))
+    const message = await this.change.make(() => this.#invoices.sendSms(this.#orderId))
     if (message === undefined) return
     showSuccess(doneText ?? (message === true ? '' : message))
   }
@@ -47,7 +47,7 @@ export class OrderReceipts {
   sendEmail = async () => {
     if (!this.#hasCustomer()) return
     const isSent = await this.change.make(
-      () => this.#repository.orderEmailPostRequest(this.#orderId),
+      () => this.#invoices.sendEmail(this.#orderId),
       error => {
         const text = failureText(error)
         showError(text === 'Email Not Found' ? 'দুঃখিত, এই কাস্টমারের ইমেইল দেয়া নেই!' : text)
@@ -57,14 +57,14 @@ export class OrderReceipts {
   }
 
   download = async () => {
-    const reply = await this.change.make(() => this.#repository.orderInvoiceGenerate(this.#orderId))
+    const reply = await this.change.make(() => this.#invoices.draw(this.#orderId))
     if (reply?.message) showSuccess(reply.message)
     openPage(reply?.invoice)
   }
 
   /** The receipt as it was when the log's entry was written. */
   downloadLogged = async (logId: number) => {
-    const reply = await this.change.make(() => this.#repository.orderLogInvoiceRequest(this.#orderId, logId))
+    const reply = await this.change.make(() => this.#invoices.getLogged(this.#orderId, logId))
     openPage(reply?.link)
   }
 

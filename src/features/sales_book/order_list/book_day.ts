@@ -1,22 +1,22 @@
 import { signal } from '@preact/signals'
 import Big from 'big.js'
 import { StringExtension } from '../../../common/formats/all_extension'
-import type { OrderList } from '../../counter/orders/order_list'
+import type { OrderRow } from '../../counter/orders/order_row'
 
 /** An order in the book, with its day. */
 export interface BookEntry {
-  order: OrderList
+  order: OrderRow
   day: BookDay
 }
 
 /** The orders of one day, as far as they are loaded. */
 export class BookDay {
   readonly dayTotal = signal(0)
-  readonly #counted = new Set<OrderList>()
+  readonly #counted = new Set<OrderRow>()
   #total = new Big(0)
 
   /** An order that has been counted already doesn't count again. */
-  count(order: OrderList) {
+  count(order: OrderRow) {
     if (this.#counted.has(order)) return
     this.#counted.add(order)
     this.#total = this.#total.plus(StringExtension.toDouble(order.discounted_price) ?? 0)

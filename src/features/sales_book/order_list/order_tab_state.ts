@@ -2,7 +2,7 @@ import type { Handle } from '../../../app/page_stack'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { type ListPage, Paged } from '../../../common/ui/paged'
-import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
+import { OrderRepository } from '../../counter/orders/order_repository'
 import { BookDay, type BookEntry } from './book_day'
 
 export const allStatuses = 'All'
@@ -29,7 +29,7 @@ export class OrderTabState {
 
   /** Nothing marks the last page: there is always another one to ask for. */
   async #ask(status: string, offset = 0, days = new Map<string, BookDay>()): Promise<ListPage<BookEntry>> {
-    const orders = await new PosOrderManagementRepository().getPosOrderList(this.channelId, {
+    const orders = await new OrderRepository().getList(this.channelId, {
       offset,
       limit: pageSize,
       payment_status: this.paymentStatus,

@@ -3,13 +3,13 @@ import { StringExtension } from '../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
-import type { OrderList } from '../../counter/orders/order_list'
+import type { OrderRow } from '../../counter/orders/order_row'
 import { dayText, timeText } from '../order_texts'
 import type { BookDay } from './book_day'
 import './pos_order_card.css'
 
 interface PosOrderCardProps {
-  order: OrderList
+  order: OrderRow
   channelId: string
   onClick: () => void
 }

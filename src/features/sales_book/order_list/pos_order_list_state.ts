@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { Loaded } from '../../../common/ui/loaded'
-import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
+import { OrderRepository } from '../../counter/orders/order_repository'
 import { backToCounter } from '../../counter/success/leave_sale'
 import { viewSalesListEvent } from '../order_events'
 import { allStatuses, OrderTabState } from './order_tab_state'
@@ -36,5 +36,5 @@ export class PosOrderListState {
 }
 
 async function getOrderStatusWithAll(): Promise<readonly string[]> {
-  return [allStatuses, ...(await new PosOrderManagementRepository().orderStatusListRequest())]
+  return [allStatuses, ...(await new OrderRepository().getStatuses())]
 }

@@ -4,8 +4,8 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { Paged } from '../../../common/ui/paged'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
-import type { OrderList } from '../../counter/orders/order_list'
-import { PosOrderManagementRepository } from '../../counter/orders/pos_order_management_repository'
+import { OrderRepository } from '../../counter/orders/order_repository'
+import type { OrderRow } from '../../counter/orders/order_row'
 
 /** A pause in the typing that lets the search begin. */
 const pause = 800
@@ -14,7 +14,7 @@ const pause = 800
 export class OrderSearchState {
   readonly text = signal('')
   /** By the text that they were found with. They come in one page. */
-  readonly orders: Paged<OrderList, string>
+  readonly orders: Paged<OrderRow, string>
   readonly #stopListening
   #timer: ReturnType<typeof setTimeout> | undefined
 
@@ -23,7 +23,7 @@ export class OrderSearchState {
     readonly channelId: string,
   ) {
     const ask = async (text: string) => ({
-      items: await new PosOrderManagementRepository().getPosOrderList(channelId, { q: text || undefined }),
+      items: await new OrderRepository().getList(channelId, { q: text || undefined }),
     })
     this.orders = new Paged(page, ask, {
       keyOf: order => order.id,

@@ -1,15 +1,9 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-export type OrderList = ReturnType<typeof readOrderList>
+/** One row of the sales book. */
+export type OrderRow = ReturnType<typeof readOrderRow>
 
-/** One page of the sales book. */
-export const readPosOrderListResponse = (reply: JsonFields) => ({
-  code: reply.int('code'),
-  message: reply.text('message'),
-  orders: reply.list('orders', readOrderList),
-})
-
-const readOrderList = (order: JsonFields) => ({
+export const readOrderRow = (order: JsonFields) => ({
   id: order.int('id'),
   /** The order number that people see. */
   partner_wise_order_id: order.int('partner_wise_order_id'),

@@ -1,9 +1,20 @@
-import type { JsonFields } from '../../../common/api/json_fields'
+import { pos } from '../../../common/api/addresses'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { JsonFields } from '../../../common/api/json_fields'
+import { PosClient } from '../../../common/api/pos_client'
+import { Constants } from '../../../common/formats/constants'
 
 /** What the back-end says now of one SKU that was sold before. */
-export type Skus = ReturnType<typeof readSkus>
+export type Sku = ReturnType<typeof readSku>
 
-export const readSkus = (sku: JsonFields) => ({
+export async function getSku(skuId: string): Promise<Sku> {
+  const reply = new JsonFields(await PosClient.get(pos`skus?skus=[${skuId}]&channel_id=1`))
+  const sku = reply.list('skus', readSku)?.[0]
+  if (!sku) throw new ApiFailure(Constants.dataError)
+  return sku
+}
+
+const readSku = (sku: JsonFields) => ({
   id: sku.int('id'),
   product_name: sku.text('product_name'),
   product_id: sku.int('product_id'),

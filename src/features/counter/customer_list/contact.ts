@@ -1,0 +1,24 @@
+import { pos } from '../../../common/api/addresses'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { JsonFields } from '../../../common/api/json_fields'
+import { PosClient } from '../../../common/api/pos_client'
+import { Constants } from '../../../common/formats/constants'
+
+/** One contact of the shop: a customer, a supplier or both. */
+export type Contact = ReturnType<typeof readContact>
+
+/** A shop without contacts fails. */
+export async function getContacts(): Promise<Contact[]> {
+  const contacts = new JsonFields(await PosClient.get(pos`customers`)).list('customers', readContact)
+  if (!contacts?.length) throw new ApiFailure(Constants.dataError)
+  return contacts
+}
+
+const readContact = (contact: JsonFields) => ({
+  id: contact.text('id'),
+  name: contact.text('name') ?? '',
+  /** "1" marks a supplier. */
+  is_supplier: contact.scalar('is_supplier') ?? '',
+  image: contact.text('image'),
+  phone: contact.text('phone') ?? '',
+})
