@@ -49,7 +49,6 @@ it('takes an order from status to status, tells of it in the log, and keeps what
   expect((await repository.getDetails(id)).status).toBe('Processing')
   expect((await repository.getLog(id))[0]).toMatchObject({
     log_type: 'status_update',
-    old_value: 'Pending',
     new_value: 'Processing',
   })
   await repository.delete(id)

@@ -28,19 +28,12 @@ const readSku = (sku: JsonFields) => ({
 })
 
 const readCombination = (option: JsonFields) => ({
-  option_id: option.int('option_id'),
-  option_name: option.text('option_name'),
-  option_value_id: option.int('option_value_id'),
   option_value_name: option.text('option_value_name'),
 })
 
 const readChannelData = (channel: JsonFields) => ({
-  sku_channel_id: channel.int('sku_channel_id'),
-  channel_id: channel.int('channel_id'),
   original_price: channel.valueText('original_price'),
-  discounted_price: channel.valueText('discounted_price'),
   discount: channel.valueText('discount'),
   is_discount_percentage: channel.valueText('is_discount_percentage'),
   wholesale_price: channel.valueText('wholesale_price'),
-  is_emi_available: channel.int('is_emi_available'),
 })

@@ -4,7 +4,6 @@ export type OrderDetail = ReturnType<typeof readOrderDetail>
 export type Price = ReturnType<typeof readPrice>
 export type OrderItem = ReturnType<typeof readOrderItem>
 export type Combination = ReturnType<typeof readCombination>
-export type OptionValueDetails = ReturnType<typeof readOptionValueDetails>
 export type Customer = ReturnType<typeof readCustomer>
 export type OrderPayment = ReturnType<typeof readPayment>
 export type PaymentLink = ReturnType<typeof readPaymentLink>
@@ -14,7 +13,6 @@ export const readOrderDetail = (order: JsonFields) => ({
   id: order.int('id'),
   created_at: order.text('created_at'),
   created_by_name: order.text('created_by_name'),
-  previous_order_id: order.int('previous_order_id'),
   /** The order number that people see. */
   partner_wise_order_id: order.int('partner_wise_order_id'),
   status: order.text('status'),
@@ -28,13 +26,11 @@ export const readOrderDetail = (order: JsonFields) => ({
   promo_code: order.text('promo_code'),
   payment_link: order.object('payment_link', readPaymentLink),
   is_updatable: order.bool('is_updatable'),
-  is_registered_for_zdelivery: order.int('is_registered_for_zdelivery'),
   delivery_method: order.text('delivery_method'),
   delivery_request_id: order.scalar('delivery_request_id'),
 })
 
 const readPrice = (price: JsonFields) => ({
-  original_price: price.valueText('original_price'),
   discounted_price_without_vat: price.valueText('discounted_price_without_vat'),
   promo_discount: price.valueText('promo_discount'),
   order_discount: price.valueText('order_discount'),
@@ -57,25 +53,11 @@ const readOrderItem = (item: JsonFields) => ({
   unit_original_price: item.valueText('unit_original_price'),
   unit_discounted_price_without_vat: item.valueText('unit_discounted_price_without_vat'),
   unit_discount: item.valueText('unit_discount'),
-  is_emi_available: item.int('is_emi_available'),
-  unit: item.valueText('unit'),
   vat_percentage: item.valueText('vat_percentage'),
-  warranty: item.valueText('warranty'),
-  warranty_unit: item.text('warranty_unit'),
-  note: item.text('note'),
 })
 
 const readCombination = (option: JsonFields) => ({
-  option_id: option.int('option_id'),
-  option_name: option.text('option_name'),
-  option_value_id: option.int('option_value_id'),
   option_value_name: option.text('option_value_name'),
-  option_value_details: option.list('option_value_details', readOptionValueDetails),
-})
-
-const readOptionValueDetails = (details: JsonFields) => ({
-  code: details.text('code'),
-  type: details.text('type'),
 })
 
 const readCustomer = (customer: JsonFields) => ({
@@ -88,10 +70,8 @@ const readCustomer = (customer: JsonFields) => ({
 
 const readPayment = (payment: JsonFields) => ({
   amount: payment.valueText('amount'),
-  method: payment.text('method'),
   method_bn: payment.text('method_bn'),
   method_icon: payment.text('method_icon'),
-  icon: payment.text('icon'),
   created_at: payment.text('created_at'),
 })
 
@@ -99,6 +79,4 @@ const readPaymentLink = (link: JsonFields) => ({
   id: link.int('id'),
   status: link.text('status'),
   link: link.text('link'),
-  amount: link.valueText('amount'),
-  created_at: link.text('created_at'),
 })

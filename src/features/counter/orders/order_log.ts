@@ -8,7 +8,6 @@ export const readOrderLogEntry = (log: JsonFields) => ({
   id: log.int('id'),
   log_type: log.text('log_type'),
   log_type_show_name: log.object('log_type_show_name', readLogTypeShowName),
-  old_value: log.text('old_value'),
   new_value: log.valueText('new_value'),
   created_at: log.text('created_at'),
   created_by_name: log.text('created_by_name'),
