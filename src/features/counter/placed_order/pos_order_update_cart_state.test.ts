@@ -36,7 +36,7 @@ it('gives back what was paid too much, once the back-end has taken the order', a
 it('sends no order that has been edited down to nothing', async () => {
   const backend = playBackend()
   const cart = new Cart()
-  await cart.takeUpOrder(await new PosOrderManagementRepository().getOrderDetails('1'))
+  await cart.takeUpOrder(await new OrderRepository().getDetails('1'))
   for (const line of [...cart.sale.products!]) await cart.removeLine(line)
   const page = pageStack.push(() => null)
   await new PosOrderUpdateCartState(page).settleBill()
