@@ -20,6 +20,8 @@ const holdingUpAll: readonly HostQuestion[] = [
   'get_jwt',
   'get_user_id',
   'to_user_agent',
+  // Asked while the owner can't go back.
+  'get_wallet_balance',
 ]
 
 /** A short clip that the host holds. */

@@ -21,8 +21,8 @@ it.each([
         answer = resolve
       }),
   )
-  expect(pageStack.entries.value).toHaveLength(dialogs)
   pageStack.back()
+  expect(pageStack.entries.value).toHaveLength(dialogs)
   expect(await change.make(second)).toBeUndefined()
   answer('first')
   expect(await first).toBe('first')
@@ -32,11 +32,21 @@ it.each([
 })
 
 it('tells a failure when the progress dialog has gone, and takes the next change', async () => {
-  const change = new OneChange({ back: 'ignored' })
-  const failed = change.make(async () => Promise.reject(new ApiFailure('refused')))
-  pageStack.back()
-  expect(pageStack.entries.value).toHaveLength(1)
-  expect(await failed).toBeUndefined()
+  const change = new OneChange()
+  expect(await change.make(() => Promise.reject(new ApiFailure('refused')))).toBeUndefined()
+  expect(pageStack.entries.value).toEqual([])
   expect(ToastUtils.instance.toasts.value.map(({ message }) => message)).toEqual(['refused'])
   expect(await change.make(async () => 1)).toBe(1)
+})
+
+it('forgets a question that was given up, and takes the next one', async () => {
+  const question = new OneChange({ canBeGivenUp: true })
+  let refuse = (_: unknown) => {}
+  const first = question.make(() => new Promise<string>((_, reject) => (refuse = reject)))
+  pageStack.back()
+  expect(await first).toBeUndefined()
+  const second = question.make(async () => 'second')
+  refuse(new ApiFailure('too late'))
+  expect(await second).toBe('second')
+  expect(ToastUtils.instance.toasts.value).toEqual([])
 })

@@ -1,13 +1,13 @@
-import { BasicProgressDialog } from './dialogs/basic_progress_dialog'
+import { closeSoon, openProgressDialog } from './dialogs/progress_dialog'
 import { tellFailure } from './toasts/toast_utils'
 
-interface Otherwise {
+interface Options {
   /** What the progress dialog says. */
   message?: string
-  /** What the back key does until the answer is there: it closes the progress dialog, or nothing. */
-  back?: 'closes' | 'ignored'
   /** Goes without the progress dialog: the page stays in use, and only the next change is ignored. */
   isQuiet?: boolean
+  /** For what only asks: the back key closes the dialog, and the answer that comes later is dropped. */
+  canBeGivenUp?: boolean
   /** Takes the place of the toast. */
   onFailure?: (error: unknown) => void
 }
@@ -15,16 +15,14 @@ interface Otherwise {
 /** The work's own answer; true where there is none. */
 type Given<Answer> = Answer extends NonNullable<unknown> ? Answer : true
 
-/** What a page changes: one change at a time, behind the progress dialog. */
+/**
+ * What a page changes: one change at a time, behind the progress dialog. Until the answer is there a second tap and the
+ * back key are ignored, so that the page always hears what has become of it.
+ */
 export class OneChange {
-  readonly #onFailure
-  readonly #progress: BasicProgressDialog | undefined
   #isUnderWay = false
 
-  constructor({ message, back = 'closes', isQuiet, onFailure = tellFailure }: Otherwise = {}) {
-    this.#onFailure = onFailure
-    if (!isQuiet) this.#progress = new BasicProgressDialog(() => back === 'ignored', message)
-  }
+  constructor(private readonly options: Options = {}) {}
 
   get isUnderWay() {
     return this.#isUnderWay
@@ -32,24 +30,35 @@ export class OneChange {
 
   /**
    * Ignored while another change is under way. So whatever the tap changes on the screen at once belongs into the
-   * work. Gives nothing when it was ignored or has failed.
+   * work. Gives nothing when it was ignored, given up or has failed.
    */
   async make<Answer>(
     work: () => Promise<Answer>,
-    onFailure: (error: unknown) => void = this.#onFailure,
+    onFailure: (error: unknown) => void = this.options.onFailure ?? tellFailure,
   ): Promise<Given<Answer> | undefined> {
     if (this.#isUnderWay) return undefined
     this.#isUnderWay = true
-    const change = () =>
-      work().then(
-        answer => () => (answer ?? true) as Given<Answer>,
-        error => () => {
+    const end = await this.#wait(async () => {
+      try {
+        const answer = await work()
+        return () => (answer ?? true) as Given<Answer>
+      } catch (error) {
+        return () => {
           onFailure(error)
           return undefined
-        },
-      )
-    const end = await (this.#progress?.during(change) ?? change())
+        }
+      }
+    })
     this.#isUnderWay = false
-    return end()
+    return end?.()
+  }
+
+  async #wait<End>(work: () => Promise<End>): Promise<End | undefined> {
+    const { message, isQuiet, canBeGivenUp } = this.options
+    if (isQuiet) return work()
+    const dialog = openProgressDialog(message, canBeGivenUp ? 'closes' : 'ignored')
+    const end = await Promise.race([work(), dialog.result])
+    await closeSoon(dialog)
+    return end ?? undefined
   }
 }

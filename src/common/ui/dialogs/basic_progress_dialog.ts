@@ -1,8 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import { openProgressDialog } from './progress_dialog'
-
-/** Long enough that a quick answer doesn't make the dialog flash. */
-const closingDelay = 100
+import { closingDelay, openProgressDialog } from './progress_dialog'
 
 /**
  * Blocks the screen while requests run. One object serves a page for all its requests: each start is
@@ -15,7 +12,7 @@ export class BasicProgressDialog {
   /** `isBackIgnored` tells for each press of the back key whether the dialog stays. */
   constructor(
     private readonly isBackIgnored = () => false,
-    private readonly message = 'Loading..',
+    private readonly message?: string,
   ) {}
 
   async during<Answer>(work: () => Promise<Answer>): Promise<Answer> {

@@ -3,10 +3,16 @@ import { LottieView } from '../lottie_view'
 import './progress_dialog.css'
 
 /** Tells that something runs. It has no control of its own: the caller closes it, or the back key does. */
-export function openProgressDialog(message: string): Handle {
-  return pageStack.openDialog(() => <ProgressView message={message} />, {
-    label: message,
-  })
+export function openProgressDialog(message = 'Loading..', back: 'closes' | 'ignored' = 'closes'): Handle {
+  return pageStack.openDialog(() => <ProgressView message={message} />, { label: message, back })
+}
+
+/** Long enough that a quick answer doesn't make the dialog flash. */
+export const closingDelay = 100
+
+export async function closeSoon(dialog: Handle): Promise<void> {
+  if (dialog.isOpen) await new Promise(resolve => setTimeout(resolve, closingDelay))
+  dialog.close()
 }
 
 export function ProgressView({ message, isLarge = false }: { message: string; isLarge?: boolean }) {

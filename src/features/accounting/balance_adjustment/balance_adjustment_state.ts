@@ -15,7 +15,7 @@ export class BalanceAdjustmentState {
   readonly balance = signal('')
   readonly isRefused = signal(false)
   readonly account: Signal<CashAccount>
-  readonly #change = new OneChange({ back: 'ignored' })
+  readonly #change = new OneChange()
 
   constructor(
     private readonly page: Handle<boolean>,

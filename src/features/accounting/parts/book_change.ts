@@ -19,7 +19,7 @@ interface Heard {
  * as it is; until then the form doesn't go back.
  */
 export class BookChange {
-  readonly #change = new OneChange({ message: 'অপেক্ষা করুন...', back: 'ignored' })
+  readonly #change = new OneChange({ message: 'অপেক্ষা করুন...' })
 
   get isUnderWay() {
     return this.#change.isUnderWay

@@ -31,6 +31,7 @@ export class PosOrderSuccessState {
     printsByItself: true,
   })
   readonly #invoices = new InvoiceRepository()
+  readonly #change = new OneChange()
   #isLeaving = false
 
   constructor(
@@ -50,7 +51,7 @@ export class PosOrderSuccessState {
   downloadReceipt = async () => {
     const orderId = this.#placedOrderId()
     if (!orderId) return
-    const reply = await request(() => this.#invoices.draw(orderId))
+    const reply = await this.#change.make(() => this.#invoices.draw(orderId))
     if (reply?.message) showSuccess(reply.message)
     if (reply?.invoice) openPage(reply.invoice)
   }
@@ -67,8 +68,9 @@ export class PosOrderSuccessState {
       if (!customer || !(await this.setCustomer(customer))) return
     }
     if (way === 'sms') {
-      if (await request(() => this.#sendSms(orderId))) showSuccess('সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
-    } else if (await request(() => this.#invoices.sendEmail(orderId))) {
+      if (await this.#change.make(() => this.#sendSms(orderId)))
+        showSuccess('সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
+    } else if (await this.#change.make(() => this.#invoices.sendEmail(orderId))) {
       showSuccess('সফলভাবে ইমেইল পাঠানো হয়েছে!')
     }
   }
@@ -76,7 +78,7 @@ export class PosOrderSuccessState {
   /** Changes the customer on the order, then here; false when the order still has its former one. */
   setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
     const { orderId } = this.finished
-    const message = await request(() =>
+    const message = await this.#change.make(() =>
       orderId
         ? new OrderRepository().changeCustomer(orderId, customer?.id)
         : this.#changeWaitingSale(customer),
@@ -139,11 +141,6 @@ function shownSale(cart: Sale) {
     isCustomerFixed: isCustomerFixed(cart),
     isOrderUpdate,
   }
-}
-
-/** One change for each request: the host may never answer an earlier one. */
-function request<Answer>(work: () => Promise<Answer>) {
-  return new OneChange().make(work)
 }
 
 function openPage(address: string) {

@@ -14,7 +14,7 @@ export class CourierBooking {
   /** Null when the back-end has none. */
   readonly information: Loaded<OrderInformation | null>
   readonly #repository = new DeliveryRepository()
-  readonly #change = new OneChange({ back: 'ignored' })
+  readonly #change = new OneChange()
   #isBooked = false
 
   constructor(

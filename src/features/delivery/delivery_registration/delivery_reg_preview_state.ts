@@ -10,7 +10,7 @@ import { DeliveryRepository } from '../data/delivery_repository'
 
 /** Registers the shop with the courier, as it stands on the screen. */
 export class DeliveryRegPreviewState {
-  readonly #change = new OneChange({ back: 'ignored' })
+  readonly #change = new OneChange()
 
   constructor(
     private readonly page: Handle<'phone_number_error'>,

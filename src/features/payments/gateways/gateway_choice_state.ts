@@ -19,7 +19,7 @@ export class GatewayChoiceState {
   constructor(private readonly page: Handle) {
     const failures = new PaymentFailures(page)
     this.gateways = failures.needed(() => this.#repository.getServiceListData())
-    this.#asking = new OneChange({ onFailure: failures.ofDocuments })
+    this.#asking = new OneChange({ canBeGivenUp: true, onFailure: failures.ofDocuments })
   }
 
   select = async ({ key: gatewayKey }: SelectableGateway) => {

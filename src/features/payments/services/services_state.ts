@@ -19,7 +19,7 @@ export class ServicesState {
   ) {
     const failures = new PaymentFailures(page)
     this.services = failures.needed(() => this.#load())
-    this.#asking = new OneChange({ onFailure: failures.ofQuestion })
+    this.#asking = new OneChange({ canBeGivenUp: true, onFailure: failures.ofQuestion })
   }
 
   open = async (gateway: PaymentService) => {

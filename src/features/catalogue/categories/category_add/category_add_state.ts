@@ -13,7 +13,7 @@ export class CategoryAddState {
   readonly name = signal('')
   readonly thumbFile = signal<Picture | undefined>(undefined)
   readonly subCategories = signal<readonly EnteredCategory[]>([])
-  readonly #change = new OneChange({ back: 'ignored' })
+  readonly #change = new OneChange()
 
   constructor(private readonly page: Handle<boolean>) {}
 

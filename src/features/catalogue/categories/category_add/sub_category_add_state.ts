@@ -12,7 +12,7 @@ import type { EnteredSubCategory } from '../screens'
 export class SubCategoryAddState {
   readonly name = signal('')
   readonly thumbFile = signal<Picture | undefined>(undefined)
-  readonly #change = new OneChange({ back: 'ignored' })
+  readonly #change = new OneChange()
 
   constructor(
     private readonly page: Handle<EnteredSubCategory>,

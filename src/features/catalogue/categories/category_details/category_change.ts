@@ -20,7 +20,7 @@ export class CategoryChange {
   ) {
     this.name = signal(changed.name ?? '')
     this.isAllowed = changed.isPublishedForZavik === 0
-    this.#change = new OneChange({ back: 'ignored', onFailure: error => tellRefusal(failureText(error)) })
+    this.#change = new OneChange({ onFailure: error => tellRefusal(failureText(error)) })
   }
 
   /** Gives what was saved; nothing when it wasn't sent or has failed, which the owner is told. */

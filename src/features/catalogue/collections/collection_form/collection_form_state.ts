@@ -18,7 +18,7 @@ export class CollectionFormState {
   /** Of a changed collection: how it was when the form was opened. */
   readonly detail: Loaded<CollectionDetail>
   readonly #repository = new CollectionRepository()
-  readonly #change = new OneChange({ back: 'ignored' })
+  readonly #change = new OneChange()
 
   constructor(
     private readonly page: Handle<boolean>,

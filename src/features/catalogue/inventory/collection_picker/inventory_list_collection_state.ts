@@ -16,7 +16,7 @@ export class InventoryListCollectionState extends ProductListState {
     const known = new Set(this.browser.products.value.map(({ id }) => id))
     return [...this.chosenIds.value].every(id => known.has(id))
   })
-  readonly #change = new OneChange()
+  readonly #waiting = new OneChange({ canBeGivenUp: true })
 
   constructor(
     private readonly page: Handle<Product[]>,
@@ -47,7 +47,8 @@ export class InventoryListCollectionState extends ProductListState {
 
   /** Gives copies that carry their mark: the records themselves belong to all lists. */
   save = async () => {
-    if (!this.#isChoiceComplete.peek()) await this.#change.make(() => becomesTrue(this.#isChoiceComplete))
+    const isComplete = () => becomesTrue(this.#isChoiceComplete)
+    if (!this.#isChoiceComplete.peek() && !(await this.#waiting.make(isComplete))) return
     const chosen = this.browser.products.peek().filter(({ id }) => this.chosenIds.peek().has(id))
     if (chosen.length === 0) {
       ToastUtils.instance.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')
