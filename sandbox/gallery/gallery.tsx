@@ -5,7 +5,7 @@ import { type GallerySection, sections } from './sections'
 
 export function Gallery() {
   return (
-    <main class="gallery">
+    <div class="gallery">
       <header class="gallery-head">
         <h1>Gallery</h1>
         <LargeTextSwitch />
@@ -13,7 +13,7 @@ export function Gallery() {
       {sections.map(([file, section]) => (
         <Drawer key={file} id={idOf(file)} {...section} />
       ))}
-    </main>
+    </div>
   )
 }
 

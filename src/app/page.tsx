@@ -26,7 +26,7 @@ export function Page({ bar, footer, children, ...barProps }: PageProps) {
   return (
     <>
       {bar ?? <PageBar {...barProps} />}
-      <main class="page-content">{children}</main>
+      <div class="page-content">{children}</div>
       {footer && <footer class="page-footer">{footer}</footer>}
     </>
   )

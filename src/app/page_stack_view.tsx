@@ -5,6 +5,7 @@ import { closeByDragging } from './drag_down'
 import { catchLostFocus, isWaiting } from './lost_focus'
 import { fadeAway } from './page_leaving'
 import { type Entry, type Handle, pageStack } from './page_stack'
+import './page_stack_view.css'
 import type { ScreenName, ScreenPage } from './screens'
 
 const EntryContext = createContext<Entry | undefined>(undefined)
@@ -31,23 +32,24 @@ export function PageStackView() {
   useEffect(catchLostFocus, [])
   const entries = pageStack.entries.value
   const topPage = entries.findLastIndex(entry => entry.kind === 'page')
-  return entries.map((entry, index) => (
-    <EntryContext.Provider key={entry.id} value={entry}>
-      {entry.kind === 'page' ? (
-        <PageFrame entry={entry} isCovered={index < topPage} isUnderDialog={topPage < entries.length - 1} />
-      ) : (
-        <DialogFrame entry={entry} isCovered={index < topPage} />
-      )}
-    </EntryContext.Provider>
-  ))
+  return entries.map((entry, index) => {
+    const Frame = entry.kind === 'page' ? PageFrame : DialogFrame
+    return (
+      <EntryContext.Provider key={entry.id} value={entry}>
+        <Frame entry={entry} isCovered={index < topPage} isTop={entry === entries.at(-1)} />
+      </EntryContext.Provider>
+    )
+  })
 }
 
 interface FrameProps {
   entry: Entry
+  /** There is a page above it. */
   isCovered: boolean
+  isTop: boolean
 }
 
-function PageFrame({ entry, isCovered, isUnderDialog }: FrameProps & { isUnderDialog: boolean }) {
+function PageFrame({ entry, isCovered, isTop }: FrameProps) {
   const frame = useRef<HTMLElement>(null)
   const focused = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
@@ -58,9 +60,9 @@ function PageFrame({ entry, isCovered, isUnderDialog }: FrameProps & { isUnderDi
   }, [isCovered])
   useLayoutEffect(() => () => fadeAway(frame.current!), [])
   return (
-    <section
+    <main
       ref={frame}
-      class={`page-frame ${isCovered ? 'covered' : ''} ${isUnderDialog ? 'under-dialog' : ''}`}
+      class={`page-stack-entry page-frame ${isCovered ? 'covered' : ''} ${isTop ? '' : 'below'}`}
       data-page={entry.name}
       aria-labelledby={titleIdOf(entry)}
       tabIndex={-1}
@@ -69,7 +71,7 @@ function PageFrame({ entry, isCovered, isUnderDialog }: FrameProps & { isUnderDi
       onFocusIn={event => keepFocused(focused, event)}
     >
       {entry.children}
-    </section>
+    </main>
   )
 }
 
@@ -77,7 +79,7 @@ function PageFrame({ entry, isCovered, isUnderDialog }: FrameProps & { isUnderDi
  * A modal `<dialog>` blocks every page, also one above it: while a page covers it the element is closed, and
  * shown again afterwards. Its entry in the stack stays. Closing the element gives the focus back to the page.
  */
-function DialogFrame({ entry, isCovered }: FrameProps) {
+function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
   const frame = useRef<HTMLDialogElement>(null)
   const focused = useRef<HTMLElement>(null)
   const { tapOutside = 'ignored', label, shape = 'dialog', class: look = '' } = entry.dialog
@@ -103,7 +105,7 @@ function DialogFrame({ entry, isCovered }: FrameProps) {
     // biome-ignore lint/a11y/useKeyWithClickEvents: Escape and the back key go through the page stack
     <dialog
       ref={frame}
-      class={`dialog-frame ${shape} ${look}`}
+      class={`page-stack-entry dialog-frame ${shape} ${look} ${isTop ? '' : 'below'}`}
       aria-label={label}
       closedby="none"
       tabIndex={-1}

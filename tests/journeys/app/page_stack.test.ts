@@ -1,5 +1,6 @@
+import type { Locator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, openGallery, pressBack, productRow, test } from '../sandbox'
+import { button, expect, openGallery, pressBack, productRow, tap, test } from '../sandbox'
 
 test('a page under others keeps its state and scroll, and gets their result', async ({ page }) => {
   const gallery = await openGallery(page, 'Standard dialogs')
@@ -90,3 +91,41 @@ test('what loses the focus without leaving the page hands it to the entry on top
   await amount.blur()
   await expect(module.locator('.page-frame').last()).toBeFocused()
 })
+
+test('the second tap of a hurried thumb lands on nothing that the first one has opened or closed', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  const module = await openModule('to_pos')
+  const menu = module.getByRole('dialog', { name: Spoken.menu })
+  await tapTwice(button(module, Spoken.menu))
+  await expect(menu.getByRole('button').first()).toBeVisible()
+  await pressBack(page)
+
+  await tap(module, '5')
+  await module.getByRole('button', { name: 'মোট ৳' }).click()
+  await module.getByRole('button', { name: 'আপনার QR কোড সেট করুন' }).click()
+  await tapTwice(module.getByRole('button', { name: 'শাপলা ব্যাংক' }))
+  await expect(module.getByRole('button', { name: 'Nusrat Jahan' })).toBeVisible()
+  await expect(module.getByRole('heading', { name: 'QR code' })).toBeHidden()
+  expect(await backend.requests('pos/v1/orders')).toEqual([])
+
+  // Two pages up, the counter would ask to drop the sale.
+  await tapTwice(button(module, Spoken.back).last())
+  await expect(module.getByRole('button', { name: 'নগদ গ্রহণ' })).toBeVisible()
+})
+
+/** By the page's own clock: a busy machine would be late with the second one. */
+function tapTwice(element: Locator) {
+  return element.evaluate(async target => {
+    const { x, y, width, height } = target.getBoundingClientRect()
+    const tap = () =>
+      document
+        .elementFromPoint(x + width / 2, y + height / 2)
+        ?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+    tap()
+    await new Promise(resolve => setTimeout(resolve, 350))
+    tap()
+  })
+}

@@ -5,8 +5,7 @@ import { type BackendControl, button, expect, goOnline, pressBack, saying, test 
 /** Those of the tab on show. */
 const groups = (module: FrameLocator) => module.locator('.tab-pages-page:not([inert]) .group-list-row')
 /** By its title: the page below stays in sight for a moment. */
-const pageOf = (module: FrameLocator, title: string) =>
-  module.getByRole('region', { name: title, exact: true })
+const pageOf = (module: FrameLocator, title: string) => module.getByRole('main', { name: title, exact: true })
 const name = (page: Locator) => page.getByRole('textbox')
 const members = (page: Locator) => page.getByRole('listitem')
 const press = (page: Locator, label: string) => page.getByRole('button', { name: label, exact: true }).click()

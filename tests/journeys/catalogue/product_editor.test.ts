@@ -182,10 +182,7 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
 }) => {
   const module = await openModule('to_stock_list')
   await productRow(module, 'চানাচুর').click()
-  await module
-    .getByRole('region', { name: 'পণ্যের বিস্তারিত' })
-    .getByRole('button', { name: Spoken.menu })
-    .click()
+  await module.getByRole('main', { name: 'পণ্যের বিস্তারিত' }).getByRole('button', { name: Spoken.menu }).click()
   await button(module, 'এডিট করুন').click()
   const price = module.getByLabel('বিক্রয় মূল্য *')
   await expect(price).toHaveValue('50')

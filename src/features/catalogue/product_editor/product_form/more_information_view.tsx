@@ -41,7 +41,7 @@ export function MoreInformationView({ state }: { state: ProductFormState }) {
 
 /** Moves the page on into what opens under its present end. */
 function showBelow(toggle: HTMLElement) {
-  const page = toggle.closest('main')
+  const page = toggle.closest('.page-content')
   if (!page) return
   const end = page.scrollHeight - page.clientHeight
   requestAnimationFrame(() => page.scrollTo({ top: end + 300, behavior: 'smooth' }))
