@@ -48,7 +48,7 @@ beforeEach(async () => {
   await loaded
 })
 
-it('adds one page at a time, each entry once, until one has no next', async () => {
+it('adds one page at a time, each entry once, until one brings nothing new', async () => {
   const { list } = entries
   const second = list.loadNext()
   await list.loadNext()
@@ -56,7 +56,7 @@ it('adds one page at a time, each entry once, until one has no next', async () =
   entries.oldest.answer([8, 7, 7])
   await second
   const third = list.loadNext()
-  entries.oldest.answer([])
+  entries.oldest.answer([8, 7])
   await third
   await list.loadNext()
   expect([entries.ids, list.isLoadingNext.value, entries.waiting]).toEqual([[9, 8, 7], false, []])

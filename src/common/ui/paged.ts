@@ -7,7 +7,7 @@ import { tellFailure } from './toasts/toast_utils'
 /** What one request brings. */
 export interface ListPage<Item> {
   items: readonly Item[]
-  /** Asks for the page behind it. The list ends with a page that has none. */
+  /** Asks for the page behind it. The list ends with a page that has none, or that brings nothing new. */
   next?: (() => Promise<ListPage<Item>>) | undefined
 }
 
@@ -120,5 +120,7 @@ function withPage<Item, Filter>(
     known.add(key)
     return isNew
   })
-  return { ...shown, next, items: added.length > 0 ? arrange([...shown.items, ...added]) : shown.items }
+  // A back-end that repeats its last page would be asked for ever.
+  if (added.length === 0) return { ...shown, next: undefined }
+  return { ...shown, next, items: arrange([...shown.items, ...added]) }
 }

@@ -25,7 +25,6 @@ it('sums up each run of one day at its head', () => {
 it('counts a transaction once that later ones have pushed onto the next page', async () => {
   const backend = playBackend()
   await backend.answer(reply([paid(3, 'a', 5), paid(2, 'a', 7)]))
-  await backend.answer(reply([paid(3, 'a', 5), paid(2, 'a', 7)]))
   await backend.answer(reply([paid(2, 'a', 7), paid(1, 'a', 9)]))
   const { transactions } = new TransactionListState(pageStack.push(() => null))
   await transactions.load()

@@ -32,11 +32,9 @@ export class TransactionListState {
   /** Payments that come in meanwhile push earlier ones onto the next page: each counts once. */
   async #pageAt(offset: number, known: ReadonlySet<number>): Promise<ListPage<ListedTransaction>> {
     const page = await this.#failures.until(this.#repository.getTransactions({ limit: pageSize, offset }))
-    if (page.length === 0) return { items: [] }
     const isNew = ({ id }: Transaction) => id === undefined || !known.has(id)
     const items = filterList(page.filter(isNew))
     const ids = new Set([...known, ...page.flatMap(({ id }) => id ?? [])])
-    if (items.length === 0) return this.#pageAt(offset + pageSize, ids)
     return { items, next: () => this.#pageAt(offset + pageSize, ids).catch(this.#endUnlessOffline) }
   }
 

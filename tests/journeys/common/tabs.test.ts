@@ -1,0 +1,23 @@
+import { expect, pressBack, test } from '../sandbox'
+
+// The slide from one tab to another is what this is about.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
+test('a tab that only slides past loads nothing, and the page can be left from any tab', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  const errors: string[] = []
+  page.on('pageerror', ({ message }) => errors.push(message))
+  const module = await openModule('to_history_list')
+  await module.locator('.pos-order-list-landing-card').first().click()
+  await module.getByRole('tab', { name: 'বাকি' }).click()
+  await expect(module.getByRole('tabpanel').last()).toContainText('৳')
+  const asked = (await backend.requests('pos/v1/orders')).map(({ query }) => query.payment_status)
+  expect([...new Set(asked)]).toEqual([undefined, 'due'])
+
+  await pressBack(page)
+  await expect(module.locator('.tab-pages')).toHaveCount(0)
+  expect(errors).toEqual([])
+})
