@@ -3,7 +3,6 @@ import { usePageState } from '../../app/use_page_state'
 import { AssetImage } from '../../assets/asset_image'
 import { SwitchRow } from '../../common/ui/buttons/switch_row'
 import { EditableRow, EditableText } from '../../common/ui/form/editable_row'
-import { amountFilter } from '../../common/ui/form/input_filter'
 import { LoadedView } from '../../common/ui/loaded_view'
 import './pos_settings.css'
 import { PosSettingsState } from './pos_settings_state'
@@ -26,7 +25,7 @@ function SettingsCards({ state }: { state: PosSettingsState }) {
         {vat.isOn.value && (
           <EditableRow isEditing={vat.isEditing.value} onAction={state.editStateChange}>
             {vat.isEditing.value ? (
-              <EditableText ref={amountFilter} text={vat.input} hint="ভ্যাট যোগ করুন" keyboard="decimal" />
+              <EditableText text={vat.input} hint="ভ্যাট যোগ করুন" kind="amount" />
             ) : (
               <span>{vat.text.value ? `${vat.text.value}%` : '0'}</span>
             )}

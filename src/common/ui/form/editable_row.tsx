@@ -1,6 +1,7 @@
 import type { Signal } from '@preact/signals'
 import type { ComponentChildren } from 'preact'
 import './editable_row.css'
+import { TextInput, type TextInputProps } from './text_input'
 
 interface EditableRowProps {
   isEditing: boolean
@@ -22,24 +23,22 @@ export function EditableRow({ isEditing, onAction, children }: EditableRowProps)
   )
 }
 
-interface EditableTextProps {
+interface EditableTextProps extends Pick<TextInputProps, 'kind' | 'most'> {
   text: Signal<string>
   hint: string
-  keyboard?: 'text' | 'decimal'
-  ref?: (field: HTMLInputElement | null) => void
 }
 
-export function EditableText({ text, hint, keyboard = 'text', ref }: EditableTextProps) {
+/** The keyboard opens with it: whoever has asked for the field wants to type. */
+export function EditableText({ text, hint, ...more }: EditableTextProps) {
   return (
-    <input
-      ref={ref}
-      value={text.value}
+    <TextInput
+      {...more}
+      startsTyping
       placeholder={hint}
       aria-label={hint}
-      inputMode={keyboard}
-      autocomplete="off"
-      onInput={event => {
-        text.value = event.currentTarget.value
+      text={text.value}
+      onText={typed => {
+        text.value = typed
       }}
     />
   )

@@ -3,13 +3,9 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
 import { EditableRow, EditableText } from '../../../common/ui/form/editable_row'
-import { inputFilter } from '../../../common/ui/form/input_filter'
-import { LengthFormatter } from '../../../common/ui/form/input_formatters'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { DeliverySettingsState } from './delivery_settings_state'
 import './delivery_settings_view.css'
-
-const atMostFive = inputFilter(new LengthFormatter(5))
 
 export function DeliverySettingsView() {
   const state = usePageState('DeliverySettingsView', page => new DeliverySettingsState(page))
@@ -26,12 +22,7 @@ export function DeliverySettingsView() {
               />
               <EditableRow isEditing={state.isChargeEditing.value} onAction={state.editStateChange}>
                 {state.isChargeEditing.value ? (
-                  <EditableText
-                    ref={beginTyping}
-                    text={state.chargeInput}
-                    hint="ডেলিভারি চার্জ"
-                    keyboard="decimal"
-                  />
+                  <EditableText text={state.chargeInput} hint="ডেলিভারি চার্জ" kind="amount" most={5} />
                 ) : (
                   <span class="delivery-settings-charge">{delivery_charge} টাকা</span>
                 )}
@@ -56,9 +47,4 @@ export function DeliverySettingsView() {
       </LoadedView>
     </Page>
   )
-}
-
-function beginTyping(field: HTMLInputElement | null) {
-  atMostFive(field)
-  field?.focus()
 }
