@@ -26,13 +26,8 @@ test('the courier is booked for an order once he knows where to fetch it', async
   await phone.getByLabel('পিকাপ থানা*').click()
   await phone.getByText('Teknaf').click()
   await button(phone, 'আপডেট করুন').click()
-  // What was picked counts at once, what was typed does not.
   await pressBack(page)
-  await expect(phone.getByText('Teknaf')).toBeVisible()
-  await expect(phone.getByText('Karim')).toBeHidden()
-
-  await button(phone, 'এডিট করুন').click()
-  await phone.getByLabel('কাস্টমারের নাম *').fill('Karim')
+  await button(phone, 'না, আমি নিশ্চিত নই').click()
   await confirm('আপডেট করুন')
   await expect(phone.getByText('#880126-31')).toBeVisible()
   const booked = (await backend.requests('pos/v1/delivery/orders')).at(-1)!
@@ -57,11 +52,11 @@ test('the shop delivers at its own charge until it is registered with the courie
   const phone = await openModule('to_web_store')
   const offer = button(phone, 'ডেলিভারি সিস্টেম যোগ করুন')
   await offer.click()
+  await button(phone, 'এডিট').click()
   for (const [charge, answer] of [
     ['1200', 'ডেলিভারি চার্জ ১,০০০ টাকার বেশি হতে পারে না।'],
     ['80', 'ডেলিভারি চার্জ সফলভাবে আপডেট হয়েছে!'],
   ] as const) {
-    await button(phone, 'এডিট').click()
     await phone.getByLabel('ডেলিভারি চার্জ').fill(charge)
     await button(phone, 'সাবমিট').click()
     await saying(phone, answer)

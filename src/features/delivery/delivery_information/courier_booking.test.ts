@@ -22,13 +22,16 @@ async function confirm(booking: CourierBooking) {
   await done
 }
 
+async function processingOrder() {
+  const query = { offset: 0, limit: 1, order_status: 'Processing' }
+  return (await new OrderRepository().getList('2', query))[0]!.id!
+}
+
 const posted = async (end: string) =>
   (await backend.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith(end))
 
 it('books the courier once, however often the order has to be marked as shipped', async () => {
-  const orders = new OrderRepository()
-  const query = { offset: 0, limit: 1, order_status: 'Processing' }
-  const id = (await orders.getList('2', query))[0]!.id!
+  const id = await processingOrder()
   const booking = new CourierBooking(page, id, true)
   await booking.information.load()
   await backend.answer({ method: 'POST', path: `pos/v1/orders/${id}/update-status`, status: 500 })
@@ -37,16 +40,19 @@ it('books the courier once, however often the order has to be marked as shipped'
   await confirm(booking)
   expect(page.isOpen).toBe(false)
   expect(await posted('delivery/orders')).toHaveLength(1)
-  const order = await orders.getDetails(String(id))
+  const order = await new OrderRepository().getDetails(String(id))
   expect([order.status, order.delivery_request_id]).toEqual(['Shipped', expect.any(String)])
 })
 
-it('lets the order be looked at again when the answer to its booking got lost', async () => {
-  const booking = new CourierBooking(page, 31, false)
+it('books him once although his answer got lost, and lets the order be looked at again', async () => {
+  const booking = new CourierBooking(page, await processingOrder(), false)
   await booking.information.load()
-  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/orders', status: 502 })
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/orders', isLost: true })
   await confirm(booking)
   expect([page.isOpen, NavigationRoute.orderDetailsHaveToUpdate]).toEqual([true, true])
+  await confirm(booking)
+  expect(page.isOpen).toBe(false)
+  expect(await posted('delivery/orders')).toHaveLength(1)
 })
 
 it('sends what is known and corrected, and nothing for what the reply lacks', async () => {

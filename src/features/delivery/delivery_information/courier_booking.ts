@@ -1,5 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
+import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { NavigationRoute } from '../../../common/events/navigation_route'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
@@ -15,6 +16,15 @@ export class CourierBooking {
   readonly information: Loaded<OrderInformation | null>
   readonly #repository = new DeliveryRepository()
   readonly #change = new OneChange()
+  readonly #booking = new SafeRepeat(
+    async (information: OrderInformation, isThere?: true) => {
+      if (!isThere) await this.#repository.postDeliveryOrderRequest(this.orderId, information)
+    },
+    async () => {
+      const order = await new OrderRepository().getDetails(String(this.orderId))
+      return order.delivery_request_id ? true : undefined
+    },
+  )
   #isBooked = false
 
   constructor(
@@ -49,7 +59,7 @@ export class CourierBooking {
   async #book(information: OrderInformation) {
     // Before the answer, which may get lost: the order then knows whether the courier comes.
     NavigationRoute.orderDetailsHaveToUpdate = true
-    if (!this.#isBooked) await this.#repository.postDeliveryOrderRequest(this.orderId, information)
+    if (!this.#isBooked) await this.#booking.make(information)
     this.#isBooked = true
     if (this.isOwnDelivery) {
       await new OrderRepository().changeStatus(String(this.orderId), 'Shipped')

@@ -14,7 +14,7 @@ export function DeliveryInfoEditMainView({ booking }: ScreenArguments<'DeliveryI
   const { pickup, customer } = information
   const { form, area, save } = usePageState(
     'DeliveryInfoEditMainView',
-    () => new DeliveryInfoEditState(booking, information),
+    page => new DeliveryInfoEditState(page, booking, information),
   )
   return (
     <Page

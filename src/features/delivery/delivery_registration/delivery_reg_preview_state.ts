@@ -1,4 +1,5 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
+import { isUnanswered } from '../../../common/api/api_failure'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -41,6 +42,8 @@ export class DeliveryRegPreviewState {
 
   #fail = async (error: unknown) => {
     tellFailure(error)
+    // The courier may know the shop all the same: the pages below look.
+    if (isUnanswered(error)) EventBusUtils.getInstance().fire(new DeliveryResetEvent())
     await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })
     this.page.close()
   }

@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
@@ -30,6 +31,7 @@ export class DeliveryRegistrationState {
   readonly #chosenProvider = signal<string | undefined>(undefined)
 
   constructor(page: Handle) {
+    askBeforeLeaving(page, this.form)
     this.info = new Loaded(page, () => this.#read())
   }
 

@@ -41,6 +41,7 @@ function PaymentSection({ state, info }: SectionProps) {
     <FactSection title="পেমেন্ট মেথড">
       <FactFields>
         <RadioChoice
+          form={state.form}
           label="একাউন্টের ধরন"
           name="delivery-account-type"
           choices={accountTypes}
@@ -48,6 +49,7 @@ function PaymentSection({ state, info }: SectionProps) {
         />
         {state.accountType.value === 'mobile' ? (
           <SelectField
+            form={state.form}
             label="পেমেন্ট মাধ্যম নির্বাচন করুন*"
             choices={state.providers.value.map(key => ({ key, label: key }))}
             chosen={state.provider.value}

@@ -42,7 +42,7 @@ it('lets the shop and the courier take turns, and never neither of them', async 
 it.each([
   { typed: '12.5', sent: '13', shown: '12.5' },
   { typed: '', sent: '0', shown: '0' },
-  { typed: '1200', sent: '1200', shown: '60', told: 'error' },
+  { typed: '1200', sent: '1200', shown: '60', told: 'error', staysOpen: true },
   { typed: '1.2.3', shown: '60', told: 'warning', staysOpen: true },
   { typed: '-5', shown: '60', told: 'warning', staysOpen: true },
 ])('takes "$typed" as the own charge for what it is', async example => {

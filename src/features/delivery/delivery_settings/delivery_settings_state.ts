@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { isUnanswered } from '../../../common/api/api_failure'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { StringExtension } from '../../../common/formats/all_extension'
@@ -8,7 +9,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { DeliverySettings } from '../data/delivery_replies'
 import { DeliveryRepository } from '../data/delivery_repository'
 
@@ -24,7 +25,13 @@ export class DeliverySettingsState {
   readonly isChargeEditing = signal(false)
   readonly chargeInput = signal('')
   readonly #repository = new DeliveryRepository()
-  readonly #change = new OneChange()
+  readonly #change = new OneChange({
+    onFailure: error => {
+      tellFailure(error)
+      // It may have been made all the same.
+      if (isUnanswered(error)) void this.settings.load()
+    },
+  })
   readonly #stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
     this.#timer = setTimeout(this.reload, reloadDelay)
   })
@@ -68,11 +75,8 @@ export class DeliverySettingsState {
       ToastUtils.instance.showWarning('Please Give Valid Input')
       return
     }
-    const isSaved = await this.#change.make(() => {
-      this.isChargeEditing.value = false
-      return this.#repository.updateDeliveryCharge(Math.round(charge))
-    })
-    if (!isSaved) return
+    if (!(await this.#change.make(() => this.#repository.updateDeliveryCharge(Math.round(charge))))) return
+    this.isChargeEditing.value = false
     this.#show({ delivery_charge: typed })
     ToastUtils.instance.showSuccess('ডেলিভারি চার্জ সফলভাবে আপডেট হয়েছে!')
   }
@@ -86,7 +90,7 @@ export class DeliverySettingsState {
 
   async #read(): Promise<DeliverySettings> {
     const settings = await this.#repository.getDeliveryVendorList()
-    this.chargeInput.value = settings.delivery_charge
+    if (!this.isChargeEditing.peek()) this.chargeInput.value = settings.delivery_charge
     return settings
   }
 

@@ -6,19 +6,17 @@ export class PickupArea {
   readonly district
   readonly thana
 
-  constructor(
-    district = '',
-    thana = '',
-    private readonly onPicked: (district: string, thana: string) => void = () => {},
-  ) {
+  constructor(district = '', thana = '') {
     this.district = signal(district)
     this.thana = signal(thana)
   }
 
-  /** The thana of the former district doesn't lie in the new one. */
   pickDistrict = async () => {
     const district = await openScreen('DistrictSelectView', { isSelectDistrict: true }).result
-    if (district !== undefined) this.#take(district, '')
+    if (district === undefined) return
+    // The thana of the former district doesn't lie in the new one.
+    if (district !== this.district.value) this.thana.value = ''
+    this.district.value = district
   }
 
   pickThana = async () => {
@@ -27,12 +25,6 @@ export class PickupArea {
       isSelectDistrict: false,
       selectedDistrict: district,
     }).result
-    if (thana !== undefined) this.#take(district, thana)
-  }
-
-  #take(district: string, thana: string) {
-    this.district.value = district
-    this.thana.value = thana
-    this.onPicked(district, thana)
+    if (thana !== undefined) this.thana.value = thana
   }
 }
