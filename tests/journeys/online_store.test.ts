@@ -39,9 +39,10 @@ test('a new store goes through its checklist to the dashboard, and opens there f
   const link = module.getByRole('textbox')
   await link.fill('karim-store')
   await button(module, 'সেভ করুন').click()
-  await expect(module.getByRole('alert')).toContainText('already been taken')
+  const refused = module.getByText('already been taken')
+  await expect(refused).toBeVisible()
   await link.fill('rahima-bazar')
-  await expect(module.getByRole('alert')).toHaveCount(0)
+  await expect(refused).toHaveCount(0)
   // A tap too soon after the first one doesn't count.
   await page.waitForTimeout(2000)
   await button(module, 'সেভ করুন').click()

@@ -19,8 +19,8 @@ declare module '../../app/screens' {
     ThemeSettingsSelectionView: Screen<{ kind: SectionKind }, WebStoreThemeSettings[]>
     /** Leads back by itself when a banner was saved. */
     BannerListView: Screen<object, 'Refresh'>
-    /** Changes the given banner itself. True when it was saved. */
-    BannerSingleItemEditView: Screen<{ banner: WebStoreBanner }, boolean>
+    /** "may be saved" when it was left after a try without an answer. */
+    BannerSingleItemEditView: Screen<{ banner: WebStoreBanner }, 'saved' | 'may be saved'>
     BannerImageListView: Screen<{ bannerId?: number | undefined }, DefaultBanner>
   }
 }

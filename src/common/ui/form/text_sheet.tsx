@@ -2,14 +2,13 @@ import { useState } from 'preact/hooks'
 import { pageStack } from '../../../app/page_stack'
 import { IconButton } from '../buttons/icon_button'
 import { Spoken } from '../spoken'
+import { TextInput, type TextInputProps } from './text_input'
 import './text_sheet.css'
 
-interface TextSheetProps {
+interface TextSheetProps extends Pick<TextInputProps, 'kind' | 'isLong'> {
   title: string
   hint: string
   initialText?: string | undefined
-  /** The field takes several lines. */
-  isLong?: boolean
   /** Only colours the button, which is grey without a text. `save` decides. */
   mayBeEmpty?: boolean
   /** False leaves the sheet as it is, with all that was typed. */
@@ -28,22 +27,15 @@ function TextSheet({
   title,
   hint,
   initialText = '',
-  isLong,
   mayBeEmpty,
   save,
   onClose,
+  ...field
 }: TextSheetProps & { onClose: (text?: string) => void }) {
   const [text, setText] = useState(initialText)
   const submit = async (event: Event) => {
     event.preventDefault()
     if (await save(text)) onClose(text)
-  }
-  const field = {
-    autofocus: true,
-    'aria-label': title,
-    placeholder: hint,
-    value: text,
-    onInput: (event: { currentTarget: { value: string } }) => setText(event.currentTarget.value),
   }
   return (
     <form class="text-sheet" onSubmit={submit}>
@@ -54,11 +46,7 @@ function TextSheet({
         onClick={() => onClose()}
       />
       <h2>{title}</h2>
-      {isLong ? (
-        <textarea rows={3} {...field} />
-      ) : (
-        <input type="text" autocomplete="off" enterkeyhint="done" {...field} />
-      )}
+      <TextInput {...field} startsTyping text={text} onText={setText} placeholder={hint} aria-label={title} />
       <button type="submit" class={text || mayBeEmpty ? 'text-sheet-save' : 'text-sheet-save empty'}>
         সেভ করুন
       </button>

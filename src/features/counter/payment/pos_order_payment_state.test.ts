@@ -139,8 +139,8 @@ describe('a tap on a way to pay', () => {
 it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
   ['nothing while the online store sells from the same shelf', 1, 'cash', ['store is published']],
   ['only for cash otherwise', 0, 'dueBook', ['Please Connect to internet']],
-])('sells without a network %s', async (_, webStorePublish, option, expected) => {
-  await new WebStoreRepository().editSettings({ webStorePublish })
+])('sells without a network %s', async (_, isWebstorePublished, option, expected) => {
+  await new WebStoreRepository().editSettings({ isWebstorePublished })
   await sell(5000, customer)
   goOffline()
   await pay(PaymentOption[option], '5000')

@@ -14,9 +14,9 @@ export class BannerListState {
 
   add = () => this.edit({ isPublished: 0 })
 
-  /** What was changed and not saved is still shown here, until the list is opened anew. */
   edit = async (banner: WebStoreBanner) => {
-    if (await openScreen('BannerSingleItemEditView', { banner }).result) this.page.close('Refresh')
-    else this.banners.value.value = [...(this.banners.value.peek() ?? [])]
+    const result = await openScreen('BannerSingleItemEditView', { banner }).result
+    if (result === 'saved') this.page.close('Refresh')
+    if (result === 'may be saved') await this.banners.loadAnew()
   }
 }

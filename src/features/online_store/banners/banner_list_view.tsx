@@ -2,7 +2,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
-import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { adviceColors, WarningView } from '../../../common/ui/notices/warning_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
@@ -46,10 +45,10 @@ export function BannerListView() {
 }
 
 function BannerCard({ banner, onClick }: { banner: WebStoreBanner; onClick: () => void }) {
-  const { image, imageLink, title } = banner
+  const { imageLink, title } = banner
   return (
     <button type="button" class="white-card banner-list-card" onClick={onClick}>
-      {image ? <PicturePreview picture={image} /> : <ImageLoading url={imageLink} width={64} height={64} />}
+      <ImageLoading url={imageLink} width={64} height={64} />
       <span>{title || 'অনলাইন স্টোর ব্যানার'}</span>
       <AssetImage path="assets/images/pos/arrow_circle.svg" />
     </button>

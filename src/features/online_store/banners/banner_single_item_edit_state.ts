@@ -1,43 +1,57 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
-import type { Handle } from '../../../app/page_stack'
+import type { ScreenPage } from '../../../app/screens'
+import { isUnanswered } from '../../../common/api/api_failure'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
+import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { WebStoreBanner } from '../data/web_store_banner'
 import { WebStoreRepository } from '../data/web_store_repository'
 
-/** One banner. What is changed is changed in the list's own record, saved or not. */
+/** One banner of the store's home page. */
 export class BannerSingleItemEditState {
   readonly banner
+  readonly #form = new FieldForm()
   readonly #change = new OneChange()
+  #result: 'may be saved' | undefined
 
   constructor(
-    private readonly page: Handle<boolean>,
-    private readonly record: WebStoreBanner,
+    private readonly page: ScreenPage<'BannerSingleItemEditView'>,
+    banner: WebStoreBanner,
   ) {
-    this.banner = signal(record)
+    this.banner = signal(banner)
+    askBeforeLeaving(page, this.#form, () => page.close(this.#result))
   }
 
   edit(change: WebStoreBanner) {
-    this.banner.value = { ...Object.assign(this.record, change) }
+    this.banner.value = { ...this.banner.peek(), ...change }
+    this.#form.touch()
   }
 
-  togglePublished = () => this.edit({ isPublished: this.record.isPublished === 1 ? 0 : 1 })
+  togglePublished = () => this.edit({ isPublished: this.banner.peek().isPublished === 1 ? 0 : 1 })
 
   pickImage = async () => {
-    const picked = await openScreen('BannerImageListView', { bannerId: this.record.bannerId }).result
+    const picked = await openScreen('BannerImageListView', { bannerId: this.banner.peek().bannerId }).result
     if (!picked) return
     if ('image' in picked) this.edit({ image: picked.image, imageLink: undefined })
     else this.edit({ bannerId: picked.id, imageLink: picked.imageLink, image: undefined })
   }
 
   save = async () => {
-    if (this.record.bannerId === undefined && !this.record.image) {
+    const banner = this.banner.peek()
+    if (!banner.image && !banner.imageLink) {
       ToastUtils.instance.showError('Select A Banner Image')
       return
     }
-    if (!(await this.#change.make(() => new WebStoreRepository().updateBannerInfo(this.record)))) return
+    if (!(await this.#change.make(() => new WebStoreRepository().updateBannerInfo(banner), this.#fail)))
+      return
     ToastUtils.instance.showSuccess('Successfully Updated')
-    this.page.close(true)
+    this.page.close('saved')
+  }
+
+  #fail = (error: unknown) => {
+    tellFailure(error)
+    if (isUnanswered(error)) this.#result = 'may be saved'
   }
 }

@@ -68,7 +68,7 @@ export class WebStoreDashboardState {
 
   /** Also after a failure it's read: a request whose answer got lost may have arrived. */
   publish = async () => {
-    await this.#change.make(() => this.#repository.editSettings({ webStorePublish: 1 }))
+    await this.#change.make(() => this.#repository.editSettings({ isWebstorePublished: 1 }))
     await this.#readPublished()
   }
 

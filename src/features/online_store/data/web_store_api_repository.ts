@@ -29,12 +29,7 @@ import {
 import { readWebstoreSettings, type WebstoreSettings } from './webstore_settings'
 
 /** What the owner can change; what is absent stays as it is. */
-export interface WebStoreSettingsEdit {
-  /** 1 shows the store to customers, 0 hides it. */
-  webStorePublish?: 0 | 1
-  name?: string
-  subDomain?: string
-}
+export type WebStoreSettingsEdit = Pick<WebstoreSettings, 'isWebstorePublished' | 'name' | 'subDomain'>
 
 /** The online store's side of the back-end. What fails reaches the caller. */
 export class WebStoreApiRepository {
@@ -44,8 +39,8 @@ export class WebStoreApiRepository {
 
   /** An answer with a code is a refusal, whatever the code. */
   async postWebStoreSettingsEdit(edit: WebStoreSettingsEdit): Promise<void> {
-    const { webStorePublish, name, subDomain } = edit
-    const form = formOf({ is_webstore_published: webStorePublish, name, sub_domain: subDomain })
+    const { isWebstorePublished, name, subDomain } = edit
+    const form = formOf({ is_webstore_published: isWebstorePublished, name, sub_domain: subDomain })
     const answer = await PosClient.post(pos`webstore-settings`, undefined, form)
     const { code, message } = readEnvelope(answer)
     if (code !== undefined) throw new Refusal(message || Constants.genericError)

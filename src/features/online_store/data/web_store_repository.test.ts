@@ -61,7 +61,7 @@ it('keeps nothing of a store without an address, and takes a spoilt copy for non
 it('asks first once a change could not be read back, also on another screen, and else shows the old copy', async () => {
   replyWith({ webstore_settings: shared }, { message: 'ok' }, { message: 'busy' })
   await repository.getKeptSettings()
-  expect(await repository.editSettings({ webStorePublish: 1 })).toBeUndefined()
+  expect(await repository.editSettings({ isWebstorePublished: 1 })).toBeUndefined()
 
   replyWith({ message: 'busy' }, { webstore_settings: { ...shared, sub_domain: 'new' } })
   expect(await new WebStoreRepository().getKeptSettings()).toMatchObject({
@@ -84,7 +84,7 @@ it('drops settings that were on their way when another screen changed them', asy
   await vi.waitFor(() => expect(request).toHaveBeenCalled())
   const published = { ...shared, is_webstore_published: 1 }
   replyWith({ message: 'ok' }, { webstore_settings: published }, { webstore_settings: published })
-  await new WebStoreRepository().editSettings({ webStorePublish: 1 })
+  await new WebStoreRepository().editSettings({ isWebstorePublished: 1 })
   answerLate(Response.json({ webstore_settings: shared }))
   expect(await early).toMatchObject({ isWebstorePublished: 1 })
   expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 1 })
@@ -135,14 +135,14 @@ it.each<[string, () => Promise<unknown>]>([
 
 it('reads the settings back after a change, and keeps the old ones after a refusal', async () => {
   replyWith({ message: 'ok' }, { webstore_settings: { ...shared, is_webstore_published: 1 } })
-  expect(await repository.editSettings({ webStorePublish: 1 })).toMatchObject({
+  expect(await repository.editSettings({ isWebstorePublished: 1 })).toMatchObject({
     isWebstorePublished: 1,
   })
   const form = request.mock.calls[0]![1].body as FormData
   expect([...form]).toEqual([['is_webstore_published', '1']])
 
   replyWith({ code: 200, message: 'Not yet.' })
-  await expect(repository.editSettings({ webStorePublish: 0 })).rejects.toThrow('Not yet.')
+  await expect(repository.editSettings({ isWebstorePublished: 0 })).rejects.toThrow('Not yet.')
   expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 1 })
 })
 

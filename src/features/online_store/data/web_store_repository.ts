@@ -5,7 +5,7 @@ import type { Partner } from '../../counter/cart/partner'
 import { PosPreferenceRepository } from '../../counter/cart/pos_preference_repository'
 import { WebStoreApiRepository, type WebStoreSettingsEdit } from './web_store_api_repository'
 import { WebStorePrefRepository } from './web_store_pref_repository'
-import type { WebstoreSettings } from './webstore_settings'
+import { type WebstoreSettings, withLink } from './webstore_settings'
 
 /** How often any screen has changed the settings: what was read before is out of date. */
 let changes = 0
@@ -27,6 +27,11 @@ export class WebStoreRepository extends WebStoreApiRepository {
     return (await this.renewSettings()) ?? kept
   }
 
+  /** Whether the back-end may have taken a change that the kept settings don't show. */
+  isOutdated(): Promise<boolean> {
+    return this.#cache.isOutdated()
+  }
+
   /** Asks the back-end and keeps the answer. Nothing when it gives none: the kept settings then stay. */
   async renewSettings(): Promise<WebstoreSettings | undefined> {
     try {
@@ -44,23 +49,11 @@ export class WebStoreRepository extends WebStoreApiRepository {
   }
 
   editSettings(edit: WebStoreSettingsEdit): Promise<WebstoreSettings | undefined> {
-    return this.#change(async () => {
-      await this.postWebStoreSettingsEdit(edit)
-      const { name, webStorePublish: isWebstorePublished } = edit
-      if (name !== undefined) await renewShop({ name })
-      if (isWebstorePublished === undefined) return
-      // Can't wait for the settings: the counter asks for it when there is no network.
-      await changeKeptCopy(this.#cache.getWebStoreSettings, kept =>
-        this.#cache.setWebStoreSettings({ ...kept, isWebstorePublished }),
-      )
-    })
+    return this.#change(() => this.postWebStoreSettingsEdit(edit), edit)
   }
 
   updateAddress(address: string): Promise<WebstoreSettings | undefined> {
-    return this.#change(async () => {
-      await this.postWebStoreAddress(address)
-      await renewShop({ address })
-    })
+    return this.#change(() => this.postWebStoreAddress(address), { address })
   }
 
   updateLogo(logo: Picture): Promise<WebstoreSettings | undefined> {
@@ -87,13 +80,23 @@ export class WebStoreRepository extends WebStoreApiRepository {
     return settings
   }
 
-  /** The kept settings count as outdated from before the request until its refusal, or until there are new ones. */
-  async #change(send: () => Promise<void>): Promise<WebstoreSettings | undefined> {
+  /**
+   * The kept settings count as outdated from before the request until its refusal, or until there are new ones. What is
+   * known of those can't wait for them: the counter asks whether the store is published when there is no network.
+   */
+  async #change(
+    send: () => Promise<void>,
+    known: WebstoreSettings = {},
+  ): Promise<WebstoreSettings | undefined> {
     const wasOutdated = await this.#cache.isOutdated()
     await this.#cache.setOutdated(true)
     let isRefused = false
     try {
       await send()
+      await renewShop(changeOfShop({}, known))
+      await changeKeptCopy(this.#cache.getWebStoreSettings, kept =>
+        this.#cache.setWebStoreSettings(withLink({ ...kept, ...known })),
+      )
     } catch (error) {
       isRefused = error instanceof Refusal || isOffline(error)
       throw error

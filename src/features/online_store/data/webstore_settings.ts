@@ -12,7 +12,14 @@ export function readWebstoreSettings(fields: JsonFields): WebstoreSettings | und
     return { ...settings, webLink: ownDomain, hasOwnDomain: true }
   }
   if (url === undefined || subDomain === undefined) return undefined
-  return { ...settings, webLink: `${url}/${subDomain}`, hasOwnDomain: false }
+  return withLink({ ...settings, hasOwnDomain: false })
+}
+
+/** An own domain stays as it is, whatever becomes of the name on the shared address. */
+export function withLink(settings: WebstoreSettings): WebstoreSettings {
+  const { url, subDomain, hasOwnDomain } = settings
+  if (hasOwnDomain || url === undefined || subDomain === undefined) return settings
+  return { ...settings, webLink: `${url}/${subDomain}` }
 }
 
 /** The shop's online store, as the phone keeps it. */

@@ -21,12 +21,14 @@ export class SocialSettingsState {
 
   /** Gives whether it was saved. The text goes out as it was typed, also an empty one. */
   async save(link: SocialLink, text: string): Promise<boolean> {
-    const isSaved = await this.#change.make(() =>
-      this.#repository.setWebStoreSocialSettings({ [link]: text }),
-    )
+    const isSaved = await this.#change.make(async () => {
+      await this.#repository.setWebStoreSocialSettings({ [link]: text })
+      this.links.value.value = { ...this.links.value.peek(), [link]: text }
+    })
+    // Also after a failure: the answer alone may have got lost.
+    void this.links.load()
     if (!isSaved) return false
     ToastUtils.instance.showSuccess('Social Settings Saved!')
-    void this.links.load()
     return true
   }
 }

@@ -8,23 +8,25 @@ import { type SocialLink, SocialSettingsState } from './social_settings_state'
 
 interface SocialEntry {
   link: SocialLink
+  kind: 'link' | 'phone' | 'email'
   label: string
   hint: string
 }
 
 const entries: readonly SocialEntry[] = [
-  { link: 'facebook', label: 'ফেইসবুক', hint: 'ফেইসবুক পেইজের লিংক দিন' },
-  { link: 'instagram', label: 'ইনস্টাগ্রাম', hint: 'ইনস্টাগ্রামের লিংক দিন' },
-  { link: 'whatsapp', label: 'হোয়াটসঅ্যাপ', hint: 'হোয়াটসঅ্যাপের নাম্বার দিন' },
-  { link: 'youtube', label: 'ইউটিউব', hint: 'ইউটিউবের লিংক দিন' },
-  { link: 'email', label: 'ই-মেইল', hint: 'ই-মেইল এড্রেস দিন' },
+  { link: 'facebook', kind: 'link', label: 'ফেইসবুক', hint: 'ফেইসবুক পেইজের লিংক দিন' },
+  { link: 'instagram', kind: 'link', label: 'ইনস্টাগ্রাম', hint: 'ইনস্টাগ্রামের লিংক দিন' },
+  { link: 'whatsapp', kind: 'phone', label: 'হোয়াটসঅ্যাপ', hint: 'হোয়াটসঅ্যাপের নাম্বার দিন' },
+  { link: 'youtube', kind: 'link', label: 'ইউটিউব', hint: 'ইউটিউবের লিংক দিন' },
+  { link: 'email', kind: 'email', label: 'ই-মেইল', hint: 'ই-মেইল এড্রেস দিন' },
 ]
 
 export function SocialSettingsView() {
   const state = usePageState('SocialSettingsView', page => new SocialSettingsState(page))
-  const edit = ({ link, label, hint }: SocialEntry, initialText: string) =>
+  const edit = ({ link, kind, label, hint }: SocialEntry, initialText: string) =>
     openTextSheet({
       title: label,
+      kind,
       hint,
       initialText,
       mayBeEmpty: true,

@@ -49,7 +49,7 @@ export class WebStoreOnBoardState {
 
   #publish = async () => {
     const isPublished = await this.#change.make(async () => {
-      const settings = await this.#repository.editSettings({ webStorePublish: 1 })
+      const settings = await this.#repository.editSettings({ isWebstorePublished: 1 })
       if (settings) this.settings.value.value = settings
     })
     // It may be all the same: the answer may have got lost.

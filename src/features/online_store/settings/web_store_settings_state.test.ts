@@ -27,7 +27,7 @@ it('shows the wish at once, and goes back after a refusal', async () => {
   const toggled = state.togglePublished()
   expect(switches()).toEqual([1, 1])
   await toggled
-  expect(publish).toHaveBeenCalledWith({ webStorePublish: 1 })
+  expect(publish).toHaveBeenCalledWith({ isWebstorePublished: 1 })
   expect(switches()).toEqual([0, 1])
 })
 

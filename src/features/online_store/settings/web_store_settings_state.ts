@@ -24,7 +24,7 @@ export class WebStoreSettingsState {
   }
 
   togglePublished = () =>
-    this.#toggle('isWebstorePublished', wish => this.#repository.editSettings({ webStorePublish: wish }))
+    this.#toggle('isWebstorePublished', wish => this.#repository.editSettings({ isWebstorePublished: wish }))
 
   toggleSms = () => this.#toggle('isWebstoreSmsActive', wish => this.#repository.switchSms(wish))
 
@@ -46,8 +46,10 @@ export class WebStoreSettingsState {
   openDelivery = () => void openScreen('DeliverySettingsView')
   openSocialLinks = () => void openScreen('SocialSettingsView')
 
+  /** What is outdated goes out of sight: it would be handed on to the next form. */
   async #reload() {
-    await this.settings.load()
+    const { load, loadAnew } = this.settings
+    await ((await this.#repository.isOutdated()) ? loadAnew() : load())
     this.tab.value = 0
   }
 

@@ -1,57 +1,53 @@
 import { AssetImage } from '../../../assets/asset_image'
+import { TextField } from '../../../common/ui/form/text_field'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import './link_form.css'
 import { Notice } from './notice'
+import { settingTitles } from './store_setting'
 import type { WebStoreSettingsEditState } from './web_store_settings_edit_state'
 
 /** The last part of the store's address, and the way to a domain of its own. */
 export function LinkForm({ state }: { state: WebStoreSettingsEditState }) {
   return (
-    <LoadedView of={state.settings} placeholder={null}>
-      {settings =>
-        settings && (
-          <>
-            <h2 class="link-form-title">অনলাইন স্টোর URL</h2>
-            <LinkField state={state} url={settings.url} />
-            {!settings.hasOwnDomain ? (
-              <DomainOffer onClick={state.askForDomain} />
-            ) : (
-              settings.webLink && (
-                <p class="link-form-own-domain can-copy">
-                  {'নিজস্ব ডোমেইন URL: '}
-                  <b>{settings.webLink}</b>
-                </p>
-              )
-            )}
-          </>
-        )
-      }
+    <LoadedView of={state.settings}>
+      {({ url, webLink, hasOwnDomain }) => (
+        <>
+          <h2 class="link-form-title">অনলাইন স্টোর URL</h2>
+          <LinkField state={state} url={url} />
+          {!hasOwnDomain ? (
+            <DomainOffer onClick={state.askForDomain} />
+          ) : (
+            webLink && (
+              <p class="link-form-own-domain can-copy">
+                {'নিজস্ব ডোমেইন URL: '}
+                <b>{webLink}</b>
+              </p>
+            )
+          )}
+        </>
+      )}
     </LoadedView>
   )
 }
 
 function LinkField({ state, url = '' }: { state: WebStoreSettingsEditState; url: string | undefined }) {
-  const error = state.linkError.value
   return (
-    <div class="web-store-settings-edit-field">
-      <input
-        aria-label="অনলাইন স্টোর URL"
-        aria-invalid={error !== undefined}
-        aria-describedby="link-form-error"
-        value={state.text.value}
-        autocomplete="off"
-        onInput={event => state.type(event.currentTarget.value)}
-      />
-      {error !== undefined && (
-        <p id="link-form-error" class="link-form-error" role="alert">
-          {error}
-        </p>
-      )}
-      <p class="link-form-url can-copy">
-        {'অনলাইন স্টোর URL: '}
-        <b>{`${url}/${state.text.value}`}</b>
-      </p>
-    </div>
+    <TextField
+      class="web-store-settings-edit-field"
+      kind="link"
+      form={state.form}
+      text={state.text}
+      label={`${settingTitles.link} লিখুন`}
+      hint=""
+      error={state.linkError.value}
+      onChanged={state.forgetError}
+      help={
+        <span class="link-form-url can-copy">
+          {'অনলাইন স্টোর URL: '}
+          <b>{`${url}/${state.text.value}`}</b>
+        </span>
+      }
+    />
   )
 }
 

@@ -2,6 +2,8 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { failureText } from '../../../common/api/api_failure'
 import { LaunchUtils } from '../../../common/host/launch_utils'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
+import { FieldForm } from '../../../common/ui/form/field_form'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -13,6 +15,7 @@ import type { StoreSetting } from './store_setting'
 
 /** One setting of the online store. What is typed goes to the back-end as it is: it alone judges. */
 export class WebStoreSettingsEditState {
+  readonly form = new FieldForm()
   readonly text
   readonly newLogo = signal<Picture | undefined>(undefined)
   /** Why the link was refused, until it is changed. */
@@ -28,11 +31,11 @@ export class WebStoreSettingsEditState {
     value = '',
   ) {
     this.text = signal(value)
+    askBeforeLeaving(page, this.form)
     this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getKeptSettings()))
   }
 
-  type = (text: string) => {
-    this.text.value = text
+  forgetError = () => {
     this.linkError.value = undefined
   }
 

@@ -1,9 +1,8 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { inputFilter } from '../../../common/ui/form/input_filter'
-import { LengthFormatter } from '../../../common/ui/form/input_formatters'
 import { PictureSlot } from '../../../common/ui/form/picture_slot'
+import { TextField } from '../../../common/ui/form/text_field'
 import { LinkForm } from './link_form'
 import { Notice } from './notice'
 import { type StoreSetting, settingTitles } from './store_setting'
@@ -38,48 +37,44 @@ interface FormProps {
 
 const forms = { name: NameForm, address: AddressForm, link: LinkForm, logo: LogoForm }
 
-const nameFilter = inputFilter(new LengthFormatter(30))
-
-function NameForm({ state }: FormProps) {
+function NameForm({ state: { form, text } }: FormProps) {
   return (
     <>
-      <label class="web-store-settings-edit-field">
-        {`${settingTitles.name} লিখুন`}
-        <input
-          ref={nameFilter}
-          value={state.text.value}
-          autocomplete="off"
-          onInput={event => state.type(event.currentTarget.value)}
-        />
-      </label>
+      <TextField
+        class="web-store-settings-edit-field"
+        form={form}
+        text={text}
+        most={30}
+        {...labelled('name')}
+      />
       <Notice message="অনলাইন স্টোর-এর নাম পরিবর্তন এর সাথে সাথে Ledgrin App-এ আপনার ব্যাবসার নাম পরিবর্তিত হবে।" />
     </>
   )
 }
 
-function AddressForm({ state }: FormProps) {
+function AddressForm({ state: { form, text } }: FormProps) {
   return (
     <>
-      <label class="web-store-settings-edit-field">
-        {`${settingTitles.address} লিখুন`}
-        <textarea
-          rows={3}
-          value={state.text.value}
-          autocomplete="off"
-          onInput={event => state.type(event.currentTarget.value)}
-        />
-      </label>
+      <TextField
+        class="web-store-settings-edit-field"
+        form={form}
+        text={text}
+        isLong
+        {...labelled('address')}
+      />
       <Notice message="অনলাইন স্টোর-এর ঠিকানা পরিবর্তন এর সাথে সাথে Ledgrin App ও Web  এ আপনার ব্যবসার ঠিকানা পরিবর্তিত হবে।" />
     </>
   )
 }
+
+const labelled = (setting: StoreSetting) => ({ label: `${settingTitles[setting]} লিখুন`, hint: '' })
 
 function LogoForm({ state, logo }: FormProps) {
   const label = 'আপনার অনলাইন স্টোর লোগো আপলোড করুন'
   return (
     <div class="web-store-settings-edit-logo">
       <p>{label}</p>
-      <PictureSlot label={label} controller={state.newLogo} url={logo} />
+      <PictureSlot form={state.form} label={label} controller={state.newLogo} url={logo} />
     </div>
   )
 }

@@ -59,7 +59,7 @@ export class ProductDetailsState {
 
   /** After a failure the banner is still there, and says enough. */
   publishStore = async () => {
-    const edit = () => this.#webRepository.editSettings({ webStorePublish: 1 })
+    const edit = () => this.#webRepository.editSettings({ isWebstorePublished: 1 })
     if (await this.#change.make(edit, () => {})) await this.#checkStore()
   }
 
