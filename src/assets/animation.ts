@@ -10,10 +10,6 @@ const check: Animation = {
 }
 
 const animations: Record<string, Animation> = {
-  'assets/lottie_files/ledgrin.json': {
-    load: () => import('./lottie_files/ledgrin.json'),
-    still: 'assets/images/ledgrin.svg',
-  },
   'assets/lottie_files/green_checkmark.json': check,
   'assets/lottie/green_check.json': check,
   'assets/lottie/alert_icon.json': {

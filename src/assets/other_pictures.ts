@@ -89,7 +89,6 @@ import emiPayment from './images/emi_payment.svg?raw'
 import emptyBox from './images/empty_box.svg?raw'
 import fourAngle from './images/four_angle.svg?raw'
 import icInfoPolygon from './images/ic_info_polygon.svg?raw'
-import ledgrin from './images/ledgrin.svg?raw'
 import ledgrinHorizontal from './images/ledgrin_horizontal.svg?raw'
 import mtbAlartIcon from './images/mtb_alart_icon.svg?raw'
 import nagadPayment from './images/nagad_payment.svg?raw'
@@ -184,7 +183,6 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/ic_info_round.svg': { drawing: info, color: ColorUtils.primary },
   'assets/images/icon_account.png': { drawing: accountBalance, color: ColorUtils.primary },
   'assets/images/icon_arrow_go_right_ward.svg': { drawing: arrowForward, color: ColorUtils.primary },
-  'assets/images/ledgrin.svg': { drawing: ledgrin },
   'assets/images/ledgrin_horizontal.png': { drawing: ledgrinHorizontal },
   'assets/images/lock_sign.svg': { drawing: lock, color: ColorUtils.grey3 },
   'assets/images/menu_account_balance_wallet.png': {

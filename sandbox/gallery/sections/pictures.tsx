@@ -8,18 +8,14 @@ const { otherPictures } = await import('../../../src/assets/other_pictures')
 
 export const title = 'Pictures and animations'
 
-const animations = [
-  'lottie_files/ledgrin.json',
-  'lottie_files/green_checkmark.json',
-  'lottie/alert_icon.json',
-]
+const animations = ['lottie_files/green_checkmark.json', 'lottie/alert_icon.json']
 
 export function Section() {
   return (
     <>
       {animations.map(file => (
         <Specimen key={file} name={file}>
-          <LottieView path={`assets/${file}`} width={100} height={100} repeat />
+          <LottieView path={`assets/${file}`} width={100} height={100} />
         </Specimen>
       ))}
       <div style={{ display: 'grid', gridTemplateColumns: 'repeat(3, 1fr)' }}>

@@ -2,14 +2,15 @@ import type { ComponentChildren } from 'preact'
 import { useEffect } from 'preact/hooks'
 import type { Loaded } from './loaded'
 import { LoadingWithInternetCheckView } from './page_states/loading_with_internet_check_view'
+import { NoInternetView } from './page_states/no_internet_view'
 import { TryAgainView } from './page_states/try_again_view'
 
 interface LoadedViewProps<Value> {
   of: Loaded<Value>
-  /** Stands there until the answer does, also after a failure unless `failed` is given too. */
+  /** Stands there while the answer is on its way. */
   placeholder?: ComponentChildren
-  /** Takes the place of the offer to try again. */
-  failed?: ComponentChildren
+  /** For a page that has more to show after a failure than the offer to try again. */
+  failed?: (retry: () => void) => ComponentChildren
   children: (value: Value) => ComponentChildren
 }
 
@@ -20,9 +21,14 @@ export function LoadedView<Value>({ of: loaded, placeholder, failed, children }:
   }, [loaded])
   const value = loaded.value.value
   if (value !== undefined) return <>{children(value)}</>
-  const hasFailed = loaded.progress.value === 'failed'
-  if (hasFailed && failed !== undefined) return <>{failed}</>
-  if (placeholder !== undefined) return <>{placeholder}</>
-  if (hasFailed) return <TryAgainView onRetry={loaded.load} />
-  return <LoadingWithInternetCheckView onRetry={loaded.load} />
+  const progress = loaded.progress.value
+  if (progress === 'waiting') {
+    return <>{placeholder ?? <LoadingWithInternetCheckView onRetry={loaded.load} />}</>
+  }
+  if (failed) return <>{failed(loaded.load)}</>
+  return progress === 'offline' ? (
+    <NoInternetView onRetry={loaded.load} />
+  ) : (
+    <TryAgainView onRetry={loaded.load} />
+  )
 }

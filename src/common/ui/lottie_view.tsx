@@ -11,53 +11,36 @@ interface LottieModel {
   path: string
   width: number
   height: number
-  repeat: boolean
 }
 
-/** Plays one of the module's animations. Its player comes with the first one shown. */
-export function LottieView({ path, width, height, repeat }: LottieModel) {
+/** Plays one of the module's animations, once. Its player comes with the first one shown. */
+export function LottieView({ path, width, height }: LottieModel) {
   const [isStill, setStill] = useState(wantsLessMotion)
   return (
     <div class="lottie-view" style={{ width: `${width}px`, height: `${height}px` }} aria-hidden="true">
       {isStill ? (
-        <AssetImage
-          class={repeat ? 'progress-circle-still' : undefined}
-          path={animationAt(path).still}
-          width={width * 0.8}
-          height={height * 0.8}
-        />
+        <AssetImage path={animationAt(path).still} width={width * 0.8} height={height * 0.8} />
       ) : (
-        <Player
-          path={path}
-          repeat={repeat}
-          size={Math.min(width, height, 36)}
-          onFailure={() => setStill(true)}
-        />
+        <Player path={path} size={Math.min(width, height, 36)} onFailure={() => setStill(true)} />
       )}
     </div>
   )
 }
 
-/** What has loaded by then must not have waited for the player's code as well. */
-const patience = 400
-
 interface PlayerProps {
   path: string
-  repeat: boolean
   /** Of the circle that turns until the animation is ready. */
   size: number
   onFailure: () => void
 }
 
-function Player({ path, repeat, size, onFailure }: PlayerProps) {
+function Player({ path, size, onFailure }: PlayerProps) {
   const stage = useRef<HTMLDivElement>(null)
   const [isReady, setReady] = useState(false)
   useEffect(() => {
     let item: AnimationItem | undefined
     let isGone = false
     const play = async () => {
-      if (repeat) await new Promise(resolve => setTimeout(resolve, patience))
-      if (isGone) return
       const [{ default: player }, { default: drawing }] = await Promise.all([
         import('lottie-web/build/player/lottie_light'),
         animationAt(path).load(),
@@ -65,7 +48,7 @@ function Player({ path, repeat, size, onFailure }: PlayerProps) {
       if (isGone || !stage.current) return
       // The player writes into what it is given.
       const animationData = structuredClone(drawing)
-      item = player.loadAnimation({ container: stage.current, renderer: 'svg', loop: repeat, animationData })
+      item = player.loadAnimation({ container: stage.current, renderer: 'svg', loop: false, animationData })
       setReady(true)
     }
     play().catch(onFailure)
@@ -73,7 +56,7 @@ function Player({ path, repeat, size, onFailure }: PlayerProps) {
       isGone = true
       item?.destroy()
     }
-  }, [path, repeat])
+  }, [path])
   return (
     <>
       <div ref={stage} />

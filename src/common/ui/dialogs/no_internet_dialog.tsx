@@ -9,7 +9,7 @@ export function openNoInternetDialog(buttonSize: 'medium' | 'large', onConfirm?:
   return pageStack.openDialog(
     dialog => (
       <div class="utility-dialog-column">
-        <LottieView path="assets/lottie/alert_icon.json" width={200} height={200} repeat={false} />
+        <LottieView path="assets/lottie/alert_icon.json" width={200} height={200} />
         <h2>{title}</h2>
         <PillButton
           text="আবার চেষ্টা করুন"

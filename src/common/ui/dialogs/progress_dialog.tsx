@@ -1,5 +1,5 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { LottieView } from '../lottie_view'
+import { LoadingBars } from '../loading_bars'
 import './progress_dialog.css'
 
 /** Tells that something runs. It has no control of its own: the caller closes it, or the back key does. */
@@ -18,7 +18,7 @@ export async function closeSoon(dialog: Handle): Promise<void> {
 export function ProgressView({ message, isLarge = false }: { message: string; isLarge?: boolean }) {
   return (
     <div class={isLarge ? 'progress-dialog large' : 'progress-dialog'} role="status">
-      <LottieView path="assets/lottie_files/ledgrin.json" width={60} height={60} repeat />
+      <LoadingBars size={60} />
       <p class="progress-dialog-text">{message}</p>
     </div>
   )

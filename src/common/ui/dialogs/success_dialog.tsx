@@ -13,7 +13,7 @@ export function openSuccessDialog(
   return pageStack.openDialog(
     dialog => (
       <div class="utility-dialog-column">
-        <LottieView path="assets/lottie/green_check.json" width={190} height={190} repeat={false} />
+        <LottieView path="assets/lottie/green_check.json" width={190} height={190} />
         <h2 class="success-dialog-message">{message}</h2>
         <PillButton
           text="ঠিক আছে"

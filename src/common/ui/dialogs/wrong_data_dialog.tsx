@@ -19,7 +19,7 @@ export function openWrongDataDialog(retry: (dialog: Handle) => void) {
           label={Spoken.close}
           onClick={() => dialog.close()}
         />
-        <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} repeat={false} />
+        <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} />
         <h2>{title}</h2>
         <p class="wrong-data-dialog-message">অনুগ্রহ করে সঠিক তথ্য দিয়ে পুনরায় চেষ্টা করুন</p>
         <CustomButton text="আবার চেষ্টা করুন" onClick={() => retry(dialog)} />

@@ -5,7 +5,7 @@ import './try_again_view.css'
 /** Where something could not be loaded. A toast has told why. */
 export function TryAgainView({ onRetry }: { onRetry: () => void }) {
   return (
-    <div class="page-state">
+    <div class="page-state try-again-view">
       <p class="try-again-view-text">{Constants.genericErrorBn}</p>
       <TryAgainButton onRetry={onRetry} />
     </div>

@@ -18,10 +18,9 @@ export function CashAccountPicker() {
 }
 
 function AccountList({ state }: { state: CashAccountListState | CashAccountPickerState }) {
-  const isWaiting = state.accounts.progress.value === 'waiting'
   return (
     <Page title="অ্যাকাউন্ট">
-      <LoadedView of={state.accounts} placeholder={isWaiting && <ListShimmer type="summary" />}>
+      <LoadedView of={state.accounts} placeholder={<ListShimmer type="summary" />}>
         {accounts =>
           accounts.map(account => (
             <AccountRow

@@ -13,13 +13,12 @@ import './chart_of_accounts_view.css'
 export function ChartOfAccounts() {
   const state = usePageState('AccountingListMain', page => new ChartOfAccountsState(page))
   const { chart, search } = state
-  const isWaiting = chart.progress.value === 'waiting'
   return (
     <Page
       title={search.value === undefined ? 'খাতের তালিকা' : <ChartSearch state={state} />}
       actions={<SearchButton isSearching={search.value !== undefined} onClick={state.toggleSearch} />}
     >
-      <LoadedView of={chart} placeholder={isWaiting ? <ListShimmer type="category" /> : undefined}>
+      <LoadedView of={chart} placeholder={<ListShimmer type="category" />}>
         {() => <Chart state={state} />}
       </LoadedView>
     </Page>

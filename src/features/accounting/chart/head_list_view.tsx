@@ -19,10 +19,9 @@ export function HeadList(given: ScreenArguments<'AccountingChildList'>) {
   const state = usePageState('AccountingChildList', page => new HeadListState(page, given))
   const { accounts } = state
   const rootTitle = titles[given.rootAccount]
-  const isWaiting = accounts.progress.value === 'waiting'
   return (
     <Page title={rootTitle && rootTitle + given.title}>
-      <LoadedView of={accounts} placeholder={isWaiting ? <ListShimmer type="category" /> : undefined}>
+      <LoadedView of={accounts} placeholder={<ListShimmer type="category" />}>
         {found => (
           <>
             {found.map(account => (

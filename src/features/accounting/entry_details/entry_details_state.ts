@@ -1,7 +1,6 @@
 import type { Handle } from '../../../app/page_stack'
 import { failureText } from '../../../common/api/api_failure'
 import { EventHandler } from '../../../common/host/analytics/event_handler'
-import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
 import { Loaded } from '../../../common/ui/loaded'
 import type { StoredEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
@@ -32,8 +31,7 @@ export class EntryDetailsState {
     private readonly entryId: number,
   ) {
     const ask = () => this.#repository.getEntry(entryId)
-    const progress = new BasicProgressDialog(undefined, 'অপেক্ষা করুন...')
-    this.entry = new Loaded(page, () => progress.during(ask), {
+    this.entry = new Loaded(page, ask, {
       onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error)),
       onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
     })
@@ -54,7 +52,7 @@ export class EntryDetailsState {
     const form = kindOf(entry)?.[1]
     if (!form || !(await open(form, { entry }).result)) return
     this.#isChanged = true
-    await this.entry.load()
+    await this.entry.loadAnew()
   }
 
   delete = async () => {

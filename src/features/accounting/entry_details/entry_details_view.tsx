@@ -2,7 +2,6 @@ import type { ComponentChildren } from 'preact'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
 import type { StoredEntry } from '../data/entry_records'
 import { convertNumber } from '../parts/bengali_texts'
 import { EditActions } from '../parts/edit_actions'
@@ -20,9 +19,7 @@ export function EntryDetails({ entryId }: { entryId: number }) {
         <EditActions canDelete={deletable} canEdit={editable} onDelete={state.delete} onEdit={state.edit} />
       }
     >
-      <LoadedView of={state.entry} placeholder={null} failed={<TryAgainView onRetry={state.entry.load} />}>
-        {entry => <Details entry={entry} />}
-      </LoadedView>
+      <LoadedView of={state.entry}>{entry => <Details entry={entry} />}</LoadedView>
     </Page>
   )
 }

@@ -32,7 +32,7 @@ function Entries({ state: { entries, load, openDetails } }: { state: EntryListSt
     <LoadedView
       of={entries}
       placeholder={<ListShimmer type="transaction" />}
-      failed={<TryAgainView onRetry={load} />}
+      failed={() => <TryAgainView onRetry={load} />}
     >
       {({ items }) =>
         items.length === 0 ? (

@@ -4,7 +4,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { NoDataView } from '../../../common/ui/page_states/no_data_view'
-import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
 import { PagedList } from '../../../common/ui/paged_list'
 import { AccountRow } from '../parts/account_row'
 import { BookFilterBar } from '../parts/book_filter/book_filter_bar'
@@ -26,7 +25,7 @@ function Report({ state: { heads, filters, openLedger } }: { state: HeadReportSt
   return (
     <div class="head-report">
       <BookFilterBar filters={filters} />
-      <LoadedView of={heads} placeholder={null} failed={<TryAgainView onRetry={heads.load} />}>
+      <LoadedView of={heads}>
         {({ items }) =>
           items.length === 0 ? (
             <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />

@@ -3,7 +3,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { NoDataView } from '../../../common/ui/page_states/no_data_view'
-import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
 import type { CashAccount } from '../data/account_records'
 import { EditActions } from '../parts/edit_actions'
 import { AccountLedgerState } from './account_ledger_state'
@@ -26,11 +25,7 @@ export function AccountLedger({ account }: { account: CashAccount }) {
     >
       <div class="ledger">
         <LedgerHeader {...account} />
-        <LoadedView
-          of={entries}
-          placeholder={<ListShimmer type="transaction" />}
-          failed={<TryAgainView onRetry={entries.load} />}
-        >
+        <LoadedView of={entries} placeholder={<ListShimmer type="transaction" />}>
           {({ items }) =>
             items.length === 0 ? (
               <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />

@@ -2,7 +2,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
 import type { HeadBalance } from '../data/account_records'
 import { HeadLedgerState } from './head_ledger_state'
 import { LedgerHeader, LedgerRows } from './ledger_view'
@@ -16,8 +15,7 @@ export function HeadLedger({ category }: { category: HeadBalance }) {
         <LedgerHeader {...category} />
         <LoadedView
           of={entries}
-          placeholder={isFirstLoad.value ? <ListShimmer type="transaction" /> : null}
-          failed={<TryAgainView onRetry={entries.load} />}
+          placeholder={isFirstLoad.value ? <ListShimmer type="transaction" /> : undefined}
         >
           {() => <LedgerRows entries={entries} onTap={openDetails} />}
         </LoadedView>

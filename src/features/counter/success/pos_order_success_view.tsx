@@ -42,7 +42,7 @@ export function PosOrderSuccessView({ sale, waitingSaleKey }: ScreenArguments<'P
       footer={!isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={state.startNewSale} />}
     >
       <div class="pos-order-success-mark">
-        <LottieView path="assets/lottie_files/green_checkmark.json" width={200} height={200} repeat={false} />
+        <LottieView path="assets/lottie_files/green_checkmark.json" width={200} height={200} />
         <h1 id={usePageTitleId()}>বিক্রয় সম্পন্ন হয়েছে</h1>
       </div>
       <dl class="pos-order-success-amounts">

@@ -1,6 +1,6 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
-import { ProgressCircle } from '../../../common/ui/progress_circle'
+import { openProgressDialog } from '../../../common/ui/dialogs/progress_dialog'
 import { LinearProgress } from './linear_progress'
 import './loadings.css'
 
@@ -8,16 +8,7 @@ const waiting = 'অপেক্ষা করুন...'
 
 /** What stands on the screen while the service thinks. Whoever opens one closes it. */
 export const Loadings = {
-  showLoading: (): Handle =>
-    pageStack.openDialog(
-      () => (
-        <div class="loadings" role="status">
-          <ProgressCircle size={36} />
-          {waiting}
-        </div>
-      ),
-      { back: 'ignored', label: waiting },
-    ),
+  showLoading: (): Handle => openProgressDialog(waiting, 'ignored'),
 
   showNidLoading: (): Handle =>
     pageStack.openDialog(

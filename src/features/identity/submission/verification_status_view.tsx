@@ -26,5 +26,5 @@ export function VerificationOutcome({ reply }: { reply: FaceReply }) {
 function Graphic({ status }: { status: Status }) {
   if (status === 'PENDING') return <AssetImage path="assets/images/nid/ic_general_info.svg" width={130} />
   const path = status === 'SUCCESS' ? 'assets/lottie/green_check.json' : 'assets/lottie/alert_icon.json'
-  return <LottieView path={path} width={130} height={130} repeat={false} />
+  return <LottieView path={path} width={130} height={130} />
 }

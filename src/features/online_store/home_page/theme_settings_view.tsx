@@ -3,7 +3,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import { TryAgainButton } from '../../../common/ui/page_states/try_again_view'
 import { AddBox } from '../add_box'
 import { SectionList } from './section_list'
@@ -12,22 +11,20 @@ import './theme_settings_view.css'
 
 export function ThemeSettingsView() {
   const state = usePageState('ThemeSettingsView', page => new ThemeSettingsState(page))
-  const { value, progress, load } = state.homePage
-  const withoutHomePage =
-    progress.value === 'waiting' ? (
-      <LoadingView />
-    ) : (
-      <div class="card-page theme-settings">
-        <BannerCard onClick={state.openBanners} />
-        <TryAgainButton onRetry={load} />
-      </div>
-    )
   return (
     <Page
       title="হোম সেটিংস"
-      footer={value.value && <BottomSaveButton label="সেভ এবং প্রিভিউ" onClick={state.save} />}
+      footer={state.homePage.value.value && <BottomSaveButton label="সেভ এবং প্রিভিউ" onClick={state.save} />}
     >
-      <LoadedView of={state.homePage} placeholder={withoutHomePage}>
+      <LoadedView
+        of={state.homePage}
+        failed={retry => (
+          <div class="card-page theme-settings">
+            <BannerCard onClick={state.openBanners} />
+            <TryAgainButton onRetry={retry} />
+          </div>
+        )}
+      >
         {({ sections }) => (
           <div class="card-page theme-settings">
             <BannerCard onClick={state.openBanners} />

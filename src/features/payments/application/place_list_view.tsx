@@ -48,7 +48,7 @@ function PlaceList({ title, ask, openNext }: PlaceListProps) {
   return (
     <Page title={title}>
       <div class="place-list">
-        <LoadedView of={state.places} placeholder={null}>
+        <LoadedView of={state.places}>
           {places =>
             places.map(place => (
               <button key={place.key} type="button" onClick={() => state.choose(place)}>

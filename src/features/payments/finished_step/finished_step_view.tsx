@@ -23,7 +23,7 @@ export function FinishedStepPage({ model }: { model: FinishedStep }) {
   return (
     <Page bar={<CustomAppBar title={model.stepTitle} />}>
       <div class="finished-step">
-        <LottieView path="assets/lottie_files/green_checkmark.json" width={180} height={180} repeat={false} />
+        <LottieView path="assets/lottie_files/green_checkmark.json" width={180} height={180} />
         <h2>{model.title}</h2>
         <p class="finished-step-body">{model.body}</p>
         <div class="finished-step-steps">

@@ -1,5 +1,4 @@
 import type { Handle } from '../../../app/page_stack'
-import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
 import type { Loaded } from '../../../common/ui/loaded'
 import type { GatewayDetails } from '../data/gateway_details'
 import { GatewayRepository } from '../data/gateway_repository'
@@ -11,8 +10,6 @@ export class BankAccountState {
 
   constructor(page: Handle, given: GatewayDetails | undefined) {
     const ask = () => new GatewayRepository().getDetails('mtb', 'qr')
-    this.details = new PaymentFailures(page).needed(
-      async () => given ?? (await new BasicProgressDialog().during(ask)),
-    )
+    this.details = new PaymentFailures(page).needed(async () => given ?? (await ask()))
   }
 }

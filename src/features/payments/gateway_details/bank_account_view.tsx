@@ -16,7 +16,7 @@ export function BankAccount({ details: given }: ScreenArguments<'MtbDetailsView'
   const { details } = usePageState('MtbDetailsView', page => new BankAccountState(page, given))
   return (
     <Page bar={<CustomAppBar title={details.value.value?.details?.name_bn ?? ''} />}>
-      <LoadedView of={details} placeholder={null}>
+      <LoadedView of={details}>
         {({ details: account, payment_service_info_link }) => (
           <div class="bank-account-view">
             <AccountFacts

@@ -4,21 +4,18 @@ import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { PagedList } from '../../../common/ui/paged_list'
-import { ProgressCircle } from '../../../common/ui/progress_circle'
 import { openOrder } from '../open_order'
 import { PosOrderCard } from '../order_list/pos_order_card'
 import { OrderSearchState } from './order_search_state'
-import './pos_order_list_search_view.css'
 
 export function PosOrderListSearch({ channelId }: { channelId: string }) {
   const state = usePageState('PosOrderListSearch', page => new OrderSearchState(page, channelId))
-  const isWaiting = state.orders.progress.value === 'waiting'
   return (
     <Page
       title={<SearchField text={state.text.value} hint="কাস্টমার নাম / অর্ডার ID দিয়ে খুঁজুন" onInput={state.type} />}
       actions={<SearchButton isSearching onClick={state.clear} />}
     >
-      <LoadedView of={state.orders} placeholder={isWaiting ? <Searching /> : undefined}>
+      <LoadedView of={state.orders}>
         {({ items }) => (items.length > 0 ? <Found state={state} /> : <NothingFound />)}
       </LoadedView>
     </Page>
@@ -36,14 +33,6 @@ function Found({ state: { orders, channelId } }: { state: OrderSearchState }) {
         />
       )}
     </PagedList>
-  )
-}
-
-function Searching() {
-  return (
-    <div class="pos-order-list-search-wait" aria-busy="true">
-      <ProgressCircle />
-    </div>
   )
 }
 

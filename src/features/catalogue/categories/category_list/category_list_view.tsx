@@ -8,7 +8,7 @@ import { CategoryListState } from './category_list_state'
 export function CategoryListView({ source }: ScreenArguments<'CategoryListView'>) {
   const state = usePageState('CategoryListView', page => new CategoryListState(page, source))
   return (
-    <LoadedView of={state.categories} failed={<NoCategory />}>
+    <LoadedView of={state.categories}>
       {({ records }) =>
         records.length === 0 ? <NoCategory /> : <GroupList groups={records} onTap={state.openDetails} />
       }

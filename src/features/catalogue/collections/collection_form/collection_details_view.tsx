@@ -3,7 +3,6 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { LoadedView } from '../../../../common/ui/loaded_view'
-import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import { CollectionFormState } from './collection_form_state'
 import { CollectionProductList } from './collection_product_list'
@@ -15,7 +14,7 @@ export function CollectionDetailsView({ collectionId }: ScreenArguments<'Collect
       title="কালেকশনের বিস্তারিত"
       footer={<BottomSaveButton label="আপডেট করুন" takesEveryTap onClick={state.save} />}
     >
-      <LoadedView of={state.detail} failed={<NoCollection />}>
+      <LoadedView of={state.detail}>
         {detail => (
           <>
             <GroupNameAndPicture state={state} label="কালেকশন নাম *" saved={detail} />
@@ -24,15 +23,5 @@ export function CollectionDetailsView({ collectionId }: ScreenArguments<'Collect
         )}
       </LoadedView>
     </Page>
-  )
-}
-
-function NoCollection() {
-  return (
-    <EmptyView
-      image="assets/images/empty_box.png"
-      message="No Collection Yet"
-      subMessage="এখন পর্যন্ত বিক্রির খাতা দিয়ে কোন কিছু বিক্রি করা হয় নি।"
-    />
   )
 }

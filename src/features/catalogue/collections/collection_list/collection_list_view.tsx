@@ -7,7 +7,7 @@ import { CollectionListState } from './collection_list_state'
 export function CollectionListView() {
   const state = usePageState('CollectionListView', () => new CollectionListState())
   return (
-    <LoadedView of={state.collections} failed={<NoCollection />}>
+    <LoadedView of={state.collections}>
       {collections =>
         collections.length === 0 ? (
           <NoCollection />
