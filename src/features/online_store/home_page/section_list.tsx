@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
 import { bengaliDigits } from '../../../common/formats/number_text'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
@@ -12,10 +12,20 @@ interface SectionListProps {
   onRemove: (section: WebStoreThemeSettings) => void
 }
 
-/** Cards that are dragged by their handle, and swiped aside to be deleted. */
+/**
+ * Cards that are dragged by their handle, and swiped aside to be deleted. To keys and to screen readers the handle is a
+ * slider between the first place and the last.
+ */
 export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
   const list = useRef<HTMLOListElement>(null)
   useEffect(() => makeSortable(list.current!, onMove), [onMove])
+  // The page draws the moved card anew at its place, and the focus would stay behind.
+  const moved = useRef<HTMLInputElement | undefined>(undefined)
+  useLayoutEffect(() => {
+    moved.current?.focus()
+    moved.current = undefined
+  }, [sections])
+  const last = sections.length - 1
   return (
     <ol ref={list} class="section-list">
       {sections.map((section, place) => (
@@ -30,6 +40,17 @@ export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
             </span>
             <span class="section-list-handle">
               <AssetImage path="assets/icons/drag_handle.svg" />
+              <input
+                type="range"
+                aria-label={`${section.name ?? ''} ${Spoken.moveUpOrDown}`}
+                aria-valuetext={bengaliDigits(String(place + 2))}
+                max={last}
+                value={last - place}
+                onInput={({ currentTarget }) => {
+                  moved.current = currentTarget
+                  onMove(place, last - Number(currentTarget.value))
+                }}
+              />
             </span>
           </div>
           <IconButton

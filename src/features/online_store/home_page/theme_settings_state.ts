@@ -1,6 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { toJsonText } from '../../../common/api/json_text'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -19,10 +20,13 @@ interface HomePage {
 export class ThemeSettingsState {
   /** Nothing while it isn't known: saved then, it would empty the shop's page. */
   readonly homePage: Loaded<HomePage>
+  /** Whether anything has been arranged since it was saved. */
+  isTouched = false
   readonly #repository = new WebStoreRepository()
   readonly #change = new OneChange({ onFailure: tellRefusal })
 
   constructor(private readonly page: Handle) {
+    askBeforeLeaving(page, this)
     this.homePage = new Loaded(
       page,
       async () => withEntries({ sections: [] }, await this.#repository.getWebStoreThemeSettings()),
@@ -54,13 +58,16 @@ export class ThemeSettingsState {
     if (!homePage) return
     const save = () => this.#repository.setWebStoreThemeSettings(settingsOf(homePage))
     if (!(await this.#change.make(save))) return
+    this.isTouched = false
     ToastUtils.instance.showSnackBar('সফলভাবে সেভ হয়েছে!')
     await openStore(this.page, this.#repository)
   }
 
   #edit(change: (homePage: HomePage) => HomePage) {
     const { value } = this.homePage
-    if (value.value) value.value = change(value.value)
+    if (!value.value) return
+    value.value = change(value.value)
+    this.isTouched = true
   }
 }
 
