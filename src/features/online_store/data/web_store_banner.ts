@@ -19,17 +19,6 @@ export const readWebStoreBanner = (fields: JsonFields) => ({
   isPublished: fields.int('is_published'),
 })
 
-export function bannerFormOf({ id, bannerId, imageLink, title, description, isPublished }: WebStoreBanner) {
-  return {
-    id,
-    banner_id: bannerId,
-    image_link: imageLink,
-    title,
-    description,
-    is_published: isPublished,
-  }
-}
-
 /** A picture for a banner: one of the stock, or the shop's own. */
 export type DefaultBanner = StockBanner | { image: Picture }
 

@@ -1,5 +1,4 @@
 import type { JsonFields } from '../../../common/api/json_fields'
-import { bannerFormOf, readWebStoreBanner } from './web_store_banner'
 
 export type WebstoreSettings = Partial<ReturnType<typeof readCachedWebstoreSettings>>
 
@@ -27,21 +26,16 @@ export const readCachedWebstoreSettings = (fields: JsonFields) => ({
   name: fields.text('name'),
   /** The last part of the store's link on the address that all stores share. */
   subDomain: fields.text('sub_domain'),
-  hasWebstore: fields.int('has_webstore'),
   /** 1 when customers can see the store. */
   isWebstorePublished: fields.int('is_webstore_published'),
   /** The address of a picture. */
   logo: fields.text('logo'),
-  deliveryCharge: fields.valueText('delivery_charge'),
   /** 1 as long as the shop has no products. */
   isInventoryEmpty: fields.int('is_inventory_empty'),
   /** Where the shop stands. */
   address: fields.text('address'),
-  wallet: fields.valueText('wallet'),
-  singleSmsCost: fields.valueText('single_sms_cost'),
   /** 1 when customers hear of their orders by SMS. */
   isWebstoreSmsActive: fields.int('is_webstore_sms_active'),
-  banner: fields.object('banner', readWebStoreBanner),
   /** Where customers find the store. */
   webLink: fields.text('web_link'),
   /** How many products they can see there. */
@@ -50,22 +44,25 @@ export const readCachedWebstoreSettings = (fields: JsonFields) => ({
   url: fields.text('url'),
   /** Whether the link is the owner's own domain. */
   hasOwnDomain: fields.bool('has_own_domain'),
+  unread: unreadOf(fields),
 })
+
+/** Nobody reads these. They belong to the kept copy, and stay there as they came. */
+function unreadOf({ json }: JsonFields) {
+  const { has_webstore, delivery_charge, wallet, single_sms_cost, banner } = json
+  return { has_webstore, delivery_charge, wallet, single_sms_cost, banner }
+}
 
 export function cachedFormOf(settings: WebstoreSettings) {
   return {
+    ...settings.unread,
     name: settings.name,
     sub_domain: settings.subDomain,
-    has_webstore: settings.hasWebstore,
     is_webstore_published: settings.isWebstorePublished,
     logo: settings.logo,
-    delivery_charge: settings.deliveryCharge,
     is_inventory_empty: settings.isInventoryEmpty,
     address: settings.address,
-    wallet: settings.wallet,
-    single_sms_cost: settings.singleSmsCost,
     is_webstore_sms_active: settings.isWebstoreSmsActive,
-    banner: settings.banner && bannerFormOf(settings.banner),
     web_link: settings.webLink,
     published_products: settings.publishedProducts,
     url: settings.url,

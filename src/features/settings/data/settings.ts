@@ -1,15 +1,18 @@
 import type { JsonFields } from '../../../common/api/json_fields'
+import type { JsonInput } from '../../../common/api/json_text'
 
 export type Settings = Partial<ReturnType<typeof readSettings>>
 
+/** Of what nobody reads, only that it stays in the kept copy counts. */
+type Unread = JsonInput
+
 /** How the counter sells, as the back-end keeps it. */
 export const readSettings = (settings: JsonFields) => ({
-  id: settings.int('id'),
-  partner_id: settings.int('partner_id'),
+  id: settings.json.id as Unread,
+  partner_id: settings.json.partner_id as Unread,
   /** What the quick-sell calculator adds. */
   vat_percentage: settings.amount('vat_percentage'),
-  /** 1 when receipts print by themselves. */
-  auto_printing: settings.int('auto_printing'),
+  auto_printing: settings.json.auto_printing as Unread,
   /** 1 when each receipt goes out by SMS. */
   sms_invoice: settings.int('sms_invoice'),
   vat_registration_number: settings.text('vat_registration_number'),

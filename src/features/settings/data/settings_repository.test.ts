@@ -42,7 +42,7 @@ it('keeps no settings of an owner who has left', async () => {
 })
 
 it('takes a spoilt copy for none, and makes none out of nothing', async () => {
-  for (const spoilt of ['{', '5', '{"id":"1"}', 'null']) {
+  for (const spoilt of ['{', '5', '{"sms_invoice":"1"}', 'null']) {
     phone.preferences.set('pos_settings', spoilt)
     await cache.setHasQrCode()
     expect([await cache.getPosSetting(), await cache.getQuickSellVat()]).toEqual([undefined, 0])
