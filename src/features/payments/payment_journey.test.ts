@@ -26,7 +26,7 @@ it.each<[answer: string, first: string, next: string]>([
     hasEnded = true
   })
   await expect.poll(openPages).toEqual([first])
-  void controller.setUp(pageStack.top.value!)
+  void controller.setUp()
   await expect.poll(openPages).toEqual([first, next])
   expect(hasEnded).toBe(false)
   // The first page ends it, whatever lies above.

@@ -15,21 +15,20 @@ export class PaymentJourney {
 
   /**
    * Opens the first page once the status is known, and ends when that page is left, whatever lies above it. Gives whether
-   * there was one: without a status the module has closed already.
+   * there was one.
    */
   async start({ toBusinessProfile = false } = {}): Promise<boolean> {
-    const status = await this.updatePaymentStatus()
+    const status = await this.#askForStatus()
     if (!status) return false
     await openFirstPage(status, toBusinessProfile, this).result
     return true
   }
 
-  /** Goes on where the merchant stands, unless he has left the given page or opened another one meanwhile. */
-  async setUp(page: Handle<unknown>): Promise<void> {
-    const status = await this.updatePaymentStatus()
-    if (!status || pageStack.top.peek() !== page) return
-    if (status.status === 'none') await this.checkIdentity()
-    else openScreen(status.status === 'ekyc_completed' ? 'SurveyView' : 'ScreenPgwSelectionList')
+  /** Goes on where the merchant stands. */
+  setUp = async (): Promise<void> => {
+    const status = await this.#askForStatus()
+    if (status?.status === 'none') await this.checkIdentity()
+    else if (status) openScreen(status.status === 'ekyc_completed' ? 'SurveyView' : 'ScreenPgwSelectionList')
   }
 
   /** Only a check that has succeeded leads on; of any other outcome its own pages have told. */
@@ -41,11 +40,14 @@ export class PaymentJourney {
   /** Does nothing before a status has been read. */
   openInformation = () => navigateToOnlineInfo(this.#status?.info_link)
 
-  /** Without a status there is nothing to show: the module closes. */
-  async updatePaymentStatus(): Promise<PaymentStatus | undefined> {
-    const owner = Owner.current
+  /**
+   * Without a status there is nothing to show: the module closes. Who has gone elsewhere before the host answers is
+   * neither called back nor thrown out.
+   */
+  async #askForStatus(): Promise<PaymentStatus | undefined> {
+    const [owner, asking] = [Owner.current, pageStack.top.peek()]
     const answer = await this.connection.getData('get_payment_setting_status')
-    if (owner.hasLeft) return undefined
+    if (owner.hasLeft || pageStack.top.peek() !== asking) return undefined
     try {
       this.#status = readPaymentStatus(JSON.parse(String(answer)))
       return this.#status

@@ -8,9 +8,7 @@ export function readPaymentStatus(json: unknown) {
   return {
     /** "none", "ekyc_completed", "survey_completed"; any other stands for a merchant who has applied. */
     status: fields.text('status') ?? 'none',
-    pgw_status: fields.int('pgw_status'),
     /** The page that explains the payment services. */
     info_link: fields.text('info_link'),
-    banner: fields.text('banner'),
   }
 }

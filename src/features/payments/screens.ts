@@ -1,5 +1,5 @@
 import type { Loaders } from '../../app/screens'
-import type { OpenedSection } from './application/section_state'
+import type { OpenedSection, SectionEnd } from './application/section_state'
 import type { ChecklistArguments } from './checklist/checklist_state'
 import type { GatewayAccount } from './credentials/credentials_state'
 import type { GatewayDetails } from './data/gateway_details'
@@ -20,12 +20,12 @@ declare module '../../app/screens' {
     ScreenTermsAndConditions: Screen<{ url?: string; gatewayKey: string }>
     ScreenProvideInfoList: Screen<ChecklistArguments>
     PinCodeVerificationScreen: Screen<{ gatewayKey: string }>
-    /** Gives true when something was saved. */
-    ScreenMefFormInfo: Screen<OpenedSection, true>
-    /** Gives division, district and thana. When a failure closes the page, it gives true: nothing was chosen. */
-    DivListView: Screen<object, Place[] | true>
-    DisListView: Screen<{ divisionKey: string }, Place[] | true>
-    ThanaListView: Screen<{ districtKey: string }, Place[] | true>
+    /** Gives nothing as long as nothing has been sent. */
+    ScreenMefFormInfo: Screen<OpenedSection, SectionEnd>
+    /** Gives division, district and thana. */
+    DivListView: Screen<object, Place[]>
+    DisListView: Screen<{ divisionKey: string }, Place[]>
+    ThanaListView: Screen<{ districtKey: string }, Place[]>
     /** A gateway that is not in use yet. */
     MerchantDetailsView: Screen<{ details: GatewayDetails; type: string; gatewayKey: string }>
     MerchantAfterActivatedDetailsView: Screen<{ details: GatewayDetails }>

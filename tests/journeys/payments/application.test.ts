@@ -177,6 +177,24 @@ test('an account at a gateway: wrong credentials, then right ones', async ({ pag
   ])
 })
 
+test('a host that answers late throws nobody out who types his credentials', async ({ page, openModule }) => {
+  const phone = await openModule('to_payment_setup')
+  await expect(phone.locator('.digital-sales-start')).toBeVisible()
+  await page.evaluate(() => {
+    window.host.answers.get_payment_setting_status = () =>
+      new Promise(resolve => addEventListener('focus', () => resolve(null), { once: true }))
+  })
+  await tap(phone, 'সেট-আপ করুন')
+  await tap(phone, 'কনফিগার করুন')
+  await phone.getByRole('button', { name: 'বিকাশ' }).click()
+  await phone.getByLabel('পাসওয়ার্ড').fill('secret')
+  await page.evaluate(() => dispatchEvent(new Event('focus')))
+  await page.waitForTimeout(300)
+  await expect(phone.getByLabel('পাসওয়ার্ড')).toHaveValue('secret')
+  await pressBack(page)
+  await expect(phone.getByRole('dialog')).toBeVisible()
+})
+
 test('a host that knows no status sees no page of the module', async ({ page }) => {
   await page.goto('/')
   await page.evaluate(() => {

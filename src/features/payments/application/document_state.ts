@@ -10,21 +10,30 @@ export class DocumentState {
   readonly picture = signal<Picture | undefined>(undefined)
   /** The upload under way. */
   upload: Promise<void> | undefined
+  /** Whether the back-end has got a picture since the section was opened. */
+  hasArrived = false
 
   constructor(
     readonly item: FieldDescription,
     private readonly parts: SectionParts,
   ) {}
 
+  /** A picture that doesn't get through gives way to the one before: nobody may take it for sent. */
   pick = async () => {
-    const { page, answers, failures } = this.parts
     const picture = await new PlatformConnection().selectImage()
-    if (!picture || !page.isOpen) return
+    if (!picture || !this.parts.page.isOpen) return
+    const before = this.picture.peek()
     this.picture.value = picture
-    answers.enterPicture(this.item, picture.path)
     const upload = this.#send(picture, this.upload)
     this.upload = upload
-    await upload.catch(failures.ofEntry)
+    try {
+      await upload
+      this.hasArrived = true
+      this.parts.answers.enterPicture(this.item, picture.path)
+    } catch (error) {
+      if (this.picture.peek() === picture) this.picture.value = before
+      this.parts.failures.ofEntry(error)
+    }
     if (this.upload === upload) this.upload = undefined
   }
 

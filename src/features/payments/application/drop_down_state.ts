@@ -17,12 +17,13 @@ export class DropDownState {
 
   constructor(
     readonly item: FieldDescription,
-    { page, answers, isMtb, failures: { ofEntry } }: SectionParts,
+    private readonly parts: SectionParts,
   ) {
     const { id, data } = item
+    const { page, answers, isMtb, failures } = parts
     const ask = () =>
       isMtb ? new SectionRepository().getBankChoices(id) : new SectionRepository().getChoices(id)
-    this.#list = new Loaded(page, ask, { onFailure: ofEntry, onOffline: ofEntry })
+    this.#list = new Loaded(page, ask, { onFailure: failures.ofEntry, onOffline: failures.ofEntry })
     this.choices = computed(() => this.#list.value.value?.list ?? [])
     this.selected = computed(
       () => this.#picked.value ?? (isMtb ? defaultAnswer(item, this.choices.value) : undefined),
@@ -38,7 +39,10 @@ export class DropDownState {
   }
 
   pick = (choice: string) => {
-    if (this.item.id !== 'tradeLicenseExists') this.#picked.value = choice
+    if (this.item.id !== 'tradeLicenseExists') {
+      this.#picked.value = choice
+      this.parts.form.touch()
+    }
     // The back-end knows whether there is a licence. Who says that he has one has to go to the bank.
     else if (choice === this.choices.peek()[0]) void DialogHelper.ask(DialogEnum.mtbAccountUnavailable)
   }

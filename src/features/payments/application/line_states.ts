@@ -81,7 +81,7 @@ export class LocationState {
 
   pick = async () => {
     const places = await openScreen('DivListView').result
-    if (!Array.isArray(places)) return
+    if (!places) return
     for (const [index, name] of this.names.entries()) name.value = places[index]!.name
     this.parts.answers.enter(this.item, places.map(({ name }) => name).join(','))
   }

@@ -5,22 +5,22 @@ import { PaymentFailures } from '../parts/payment_failures'
 
 export type AskForPlaces = () => Promise<Place[]>
 /** Lets the merchant choose what lies within the place. */
-export type OpenNext = (place: Place) => Handle<Place[] | true>
+export type OpenNext = (place: Place) => Handle<Place[]>
 
 /** Places of one kind. The page closes with the chosen one and what was chosen within it. */
 export class PlaceListState {
   readonly places: Loaded<Place[]>
 
   constructor(
-    private readonly page: Handle<Place[] | true>,
+    private readonly page: Handle<Place[]>,
     ask: AskForPlaces,
     private readonly openNext: OpenNext | undefined,
   ) {
-    this.places = new PaymentFailures(page).needed(ask)
+    this.places = new PaymentFailures(page, true).needed(ask)
   }
 
   choose = async (place: Place) => {
     const within = this.openNext ? await this.openNext(place).result : []
-    if (Array.isArray(within)) this.page.close([place, ...within])
+    if (within) this.page.close([place, ...within])
   }
 }

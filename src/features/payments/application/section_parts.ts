@@ -1,13 +1,15 @@
 import type { Handle } from '../../../app/page_stack'
+import type { FieldForm } from '../../../common/ui/form/field_form'
 import type { SectionReference } from '../data/section_repository'
 import type { PaymentFailures } from '../parts/payment_failures'
 import type { Answers } from './answers'
 
 /** What the fields of one section have in common. */
 export interface SectionParts {
-  page: Handle<true>
+  page: Pick<Handle, 'isOpen'>
   reference: SectionReference
   answers: Answers
+  form: FieldForm
   failures: PaymentFailures
   /** "mtb" and "aamarpay" have lists of their own, and answers for a merchant who gives none. */
   isMtb: boolean

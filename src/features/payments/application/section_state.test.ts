@@ -4,13 +4,15 @@ import { Backend, type LoggedRequest } from '../../../../sandbox/backend/backend
 import { makeToken } from '../../../../sandbox/token'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { PlatformConnection } from '../../../common/host/platform_connection'
+import { SectionRepository } from '../data/section_repository'
 import { DocumentState } from './document_state'
 import { DropDownState } from './drop_down_state'
 import { TextLineState } from './line_states'
-import { type OpenedSection, SectionState } from './section_state'
+import { type OpenedSection, type SectionEnd, SectionState } from './section_state'
 
 let backend: Backend
 
@@ -25,7 +27,7 @@ beforeEach(() => {
 })
 
 async function open(section: OpenedSection) {
-  const page = pageStack.push<true>(() => null)
+  const page = pageStack.push<SectionEnd>(() => null)
   const state = new SectionState(page, section)
   await state.fields.load()
   const fields = state.fields.value.value ?? []
@@ -88,4 +90,33 @@ it('uploads each picture under its own name, and leaves the papers only when the
   expect(uploads).toContainEqual(['bank_statement_email', 13, 200])
   const top = pageStack.top.value!.children as VNode<{ name: string }>
   expect(top.props.name).toBe('ScreenProvideInfoList')
+})
+
+it('saves a section when its pictures are there, and takes back one that was refused', async () => {
+  const { page, state, field } = await open({ gatewayKey: 'ssl', categoryCode: 'business', categoryId: 2 })
+  field(TextLineState, 'shop_name').text.value = 'Rahima Store'
+  field(TextLineState, 'email').text.value = 'rahima@mail.com'
+  const photo = field(DocumentState, 'shop_photo')
+  const pick = vi.spyOn(PlatformConnection.prototype, 'selectImage')
+  pick.mockResolvedValue({ path: '/storage/shop.png', name: 'shop.png', bytes: new Blob(['shop']) })
+  let refuse = (_: Error) => {}
+  vi.spyOn(SectionRepository.prototype, 'uploadDocument').mockImplementationOnce(
+    () =>
+      new Promise((_, reject) => {
+        refuse = reject
+      }),
+  )
+  void photo.pick()
+  await vi.waitFor(() => expect(photo.picture.value).toBeDefined())
+  const saved = state.save()
+  refuse(new ApiFailure('Too dark'))
+  await saved
+  expect([photo.picture.value, await posts()]).toEqual([undefined, []])
+  pageStack.back()
+
+  await photo.pick()
+  void state.save()
+  await vi.waitFor(async () => expect(await posts()).toHaveLength(2))
+  expect((await posts()).map(({ fields }) => fields[0]![0])).toEqual(['document_id', 'data'])
+  await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
 })

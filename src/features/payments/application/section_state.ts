@@ -1,5 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
@@ -20,6 +21,14 @@ export interface OpenedSection {
   categoryId: number
 }
 
+/** How a section was left after something had been sent. */
+export interface SectionEnd {
+  /** Whether the merchant wants to go on to the next one. */
+  goesOn: boolean
+  /** Pictures that were still on their way. */
+  uploads: Promise<unknown>
+}
+
 /** A header has nothing to remember. */
 export type FieldState =
   FieldDescription | TextLineState | DateLineState | DropDownState | DocumentState | LocationState
@@ -36,16 +45,17 @@ export class SectionState {
   readonly #saving: OneChange
 
   constructor(
-    private readonly page: Handle<true>,
+    private readonly page: Handle<SectionEnd>,
     private readonly section: OpenedSection,
   ) {
     const { gatewayKey: key, categoryCode, categoryId } = section
     const isMtb = ['mtb', 'aamarpay'].includes(key)
     const reference = { key, category_code: isMtb ? String(categoryId) : categoryCode }
-    const failures = new PaymentFailures(page)
-    this.#parts = { page, reference, answers: new Answers(), failures, isMtb }
+    const failures = new PaymentFailures(page, true)
+    this.#parts = { page, reference, answers: new Answers(), failures, isMtb, form: this.form }
     this.fields = failures.needed(() => this.#load())
     this.#saving = new OneChange({ onFailure: failures.ofEntry })
+    askBeforeLeaving(page, this.form, this.#leave)
   }
 
   save = async () => {
@@ -54,10 +64,10 @@ export class SectionState {
     // It shows what is wrong.
     this.form.validate()
     if (!isComplete) return
-    if (this.section.categoryCode === 'documents') await this.#leaveDocuments()
+    if (this.section.categoryCode === 'documents') await this.#goOnWithDocuments()
     else if ((await this.#saving.make(() => this.#send())) && this.page.isOpen) {
       await openSavedDialog('large').result
-      this.page.close(true)
+      this.page.close({ goesOn: true, uploads: Promise.resolve() })
     }
   }
 
@@ -65,8 +75,22 @@ export class SectionState {
     return this.fields.value.peek() ?? []
   }
 
+  get #documents(): DocumentState[] {
+    return this.#fields.filter(field => field instanceof DocumentState)
+  }
+
+  /** Ends when all pictures are there. */
+  get #uploads(): Promise<unknown> {
+    return Promise.all(this.#documents.map(({ upload }) => upload))
+  }
+
+  #leave = () => {
+    const isChanged = this.#documents.some(({ upload, hasArrived }) => upload || hasArrived)
+    this.page.close(isChanged ? { goesOn: false, uploads: this.#uploads } : undefined)
+  }
+
   async #load(): Promise<FieldState[]> {
-    const items = await this.#repository.getFieldListData(this.#parts.reference)
+    const items = await this.#repository.getFields(this.#parts.reference)
     return items.map(item => stateOf(item, this.#parts))
   }
 
@@ -78,17 +102,17 @@ export class SectionState {
     return refused.length === 0
   }
 
-  /** The papers are there already. The new checklist asks for those that the back-end hasn't got. */
-  async #leaveDocuments() {
-    const documents = this.#fields.filter(field => field instanceof DocumentState)
-    const uploads = documents.flatMap(({ upload }) => upload ?? [])
-    if (uploads.length > 0 && !(await this.#saving.make(() => Promise.all(uploads)))) return
+  /** Nothing is left to save. The new checklist asks for the papers that the back-end hasn't got. */
+  async #goOnWithDocuments() {
+    const isWaiting = this.#documents.some(({ upload }) => upload)
+    if (isWaiting && !(await this.#saving.make(() => this.#uploads))) return
     const { gatewayKey } = this.section
     if (this.page.isOpen) openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false })
   }
 
   async #send() {
     const pause = new Promise(resolve => setTimeout(resolve, leastWait))
+    await this.#uploads
     await this.#repository.saveAnswers(this.#parts.reference, this.#parts.answers.values)
     await pause
   }

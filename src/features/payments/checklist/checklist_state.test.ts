@@ -2,6 +2,7 @@ import type { VNode } from 'preact'
 import { expect, it, vi } from 'vitest'
 import '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
 import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
 import { ChecklistState } from './checklist_state'
 
@@ -25,16 +26,20 @@ const openSections = () =>
       (children as VNode<{ given?: { categoryCode: string } }>)?.props?.given?.categoryCode ?? [],
   )
 
+const load = vi.spyOn(ApplicationRepository.prototype, 'getChecklist')
+const saved = { goesOn: true, uploads: Promise.resolve() }
+
 it('leads from one section to the next, but never opens one over what the merchant has opened himself', async () => {
-  const load = vi.spyOn(ApplicationRepository.prototype, 'getChecklist')
-  const page = pageStack.push(() => null)
-  const state = new ChecklistState(page, 'ssl')
+  const state = new ChecklistState(
+    pageStack.push(() => null),
+    'ssl',
+  )
   load.mockResolvedValueOnce(checklist(0, section('shop', 100), section('owner', 40), section('bank', 0)))
   await state.checklist.load()
   expect(openSections()).toEqual(['owner'])
 
   load.mockResolvedValueOnce(checklist(0, section('shop', 100), section('owner', 100), section('bank', 0)))
-  pageStack.top.value!.close(true)
+  pageStack.top.value!.close(saved)
   await vi.waitFor(() => expect(openSections()).toEqual(['bank']))
   pageStack.top.value!.close()
   await Promise.resolve()
@@ -47,4 +52,21 @@ it('leads from one section to the next, but never opens one over what the mercha
   load.mockResolvedValueOnce(checklist(0))
   await state.checklist.load()
   expect(state.canApply.value).toBe(true)
+})
+
+it('shows what a section has got that was left by the arrow, and opens none until one is saved', async () => {
+  const state = new ChecklistState(
+    pageStack.push(() => null),
+    'ssl',
+  )
+  load.mockImplementation(async () => checklist(0, section('papers', 50), section('bank', 0)))
+  void state.open(section('papers', 0))
+  pageStack.top.value!.close({ goesOn: false, uploads: Promise.reject(new ApiFailure('Too dark')) })
+  await vi.waitFor(() => expect(state.checklist.value.value?.categories[0]).toEqual(section('papers', 50)))
+  expect(pageStack.top.value!.dialog.label).toBe('সফল হয় নি।')
+  pageStack.back()
+
+  void state.open(section('bank', 0))
+  pageStack.top.value!.close(saved)
+  await vi.waitFor(() => expect(openSections()).toContain('papers'))
 })

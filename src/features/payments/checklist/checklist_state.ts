@@ -25,6 +25,8 @@ export class ChecklistState {
   readonly canApply = signal(false)
   readonly #repository = new ApplicationRepository()
   readonly #applying: OneChange
+  /** Not once the merchant has left a section by himself: he wants to see the list. */
+  #leadsOn = true
 
   constructor(
     private readonly page: Handle,
@@ -40,7 +42,7 @@ export class ChecklistState {
 
   open = async (category: SectionProgress) => {
     if (category.category_code !== 'nid_selfie') return this.#openSection(category)
-    if (!isComplete(category)) return new PaymentJourney().setUp(this.page)
+    if (!isComplete(category)) return new PaymentJourney().setUp()
     ToastUtils.instance.showPlain('আপনি ইতিমধ্যে এই ধাপটি সম্পন্ন করেছেন')
   }
 
@@ -51,11 +53,7 @@ export class ChecklistState {
       openScreen('PinCodeVerificationScreen', { gatewayKey })
       return
     }
-    const success = await this.#applying.make(() =>
-      gatewayKey === 'aamarpay'
-        ? this.#repository.submitApplicationQR(gatewayKey)
-        : this.#repository.submitApplicationPGW(gatewayKey),
-    )
+    const success = await this.#applying.make(() => this.#repository.apply(gatewayKey))
     if (success && this.page.isOpen) {
       openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
     }
@@ -65,7 +63,7 @@ export class ChecklistState {
   #goOn({ categories, can_apply }: Checklist) {
     if (can_apply === 1) this.canApply.value = true
     const next = categories.find(category => !isComplete(category))
-    if (!next || pageStack.top.peek() !== this.page) return
+    if (!next || !this.#leadsOn || pageStack.top.peek() !== this.page) return
     if (next.category_code === 'nid_selfie') void new PaymentJourney().checkIdentity()
     else void this.#openSection(next)
   }
@@ -73,7 +71,12 @@ export class ChecklistState {
   async #openSection({ title, category_code, categoryId = 0 }: SectionProgress) {
     const { gatewayKey } = this
     const section = { title, gatewayKey, categoryCode: category_code, categoryId }
-    if (await openScreen('ScreenMefFormInfo', section).result) await this.checklist.load()
+    const end = await openScreen('ScreenMefFormInfo', section).result
+    if (!end) return
+    this.#leadsOn = end.goesOn
+    // The list that comes next takes away what it tells itself, and must not take this.
+    await end.uploads.catch(new PaymentFailures(this.page).ofQuestion)
+    await this.checklist.load()
   }
 }
 

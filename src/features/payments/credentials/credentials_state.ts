@@ -2,6 +2,7 @@ import { type Signal, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { openWrongDataDialog } from '../../../common/ui/dialogs/wrong_data_dialog'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
@@ -35,9 +36,10 @@ export class CredentialsState {
     private readonly page: Handle<unknown>,
     private readonly account: GatewayAccount,
   ) {
-    const failures = new PaymentFailures(page)
+    const failures = new PaymentFailures(page, true)
     this.credentials = failures.needed(() => this.#load())
     this.#saving = new OneChange({ onFailure: failures.ofEntry })
+    askBeforeLeaving(page, this.form)
   }
 
   save = async () => {
@@ -52,7 +54,7 @@ export class CredentialsState {
   }
 
   async #load(): Promise<Credential[]> {
-    const fields = await this.#repository.getFieldListData(this.account.gatewayKey)
+    const fields = await this.#repository.getFields(this.account.gatewayKey)
     return fields.map(field => ({ ...field, text: signal(field.data), help: signal(field.message) }))
   }
 
@@ -61,6 +63,7 @@ export class CredentialsState {
     const isRight = await this.#saving.make(() => this.#repository.save(gatewayKey, gatewayId, this.#entered))
     if (isRight === undefined || !this.page.isOpen) return
     if (isRight) {
+      this.form.isTouched = false
       openSavedDialog('medium', () => openScreen('ScreenPaymentServiceList', { isConfigure: false }))
     } else {
       openWrongDataDialog(dialog => {

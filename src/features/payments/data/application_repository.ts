@@ -1,9 +1,7 @@
 import { AccountingClient } from '../../../common/api/accounting_client'
-import { partners } from '../../../common/api/addresses'
-import { missing } from '../../../common/api/api_failure'
 import type { JsonFields } from '../../../common/api/json_fields'
-import { paymentRequest } from '../payment_request'
-import { enrollmentService } from './enrollment_service'
+import { paymentChange, paymentRequest } from '../payment_request'
+import { applicationService } from './application_service'
 
 export type Checklist = ReturnType<typeof readChecklist>
 export type SectionProgress = ReturnType<typeof readSectionProgress>
@@ -16,27 +14,18 @@ export class ApplicationRepository {
   getChecklist(gatewayKey: string): Promise<Checklist> {
     return paymentRequest(
       () => {
-        const { checklist, judged } = enrollmentService(gatewayKey)
+        const { checklist, judged } = applicationService(gatewayKey)
         return AccountingClient.get(checklist, { key: gatewayKey }, judged)
       },
       reply => reply.object('data', readChecklist),
     )
   }
 
-  submitApplicationPGW(gatewayKey: string): Promise<ApplicationAnswer> {
-    return paymentRequest(
-      () => AccountingClient.post(partners`merchant-on-boarding/apply`, { key: gatewayKey }),
-      readApplicationReply,
-    )
-  }
-
   /** The bank's service, "mtb", asks for the code that it has sent to the merchant. */
-  submitApplicationQR(gatewayKey: string, code?: { otp: string; reference: string }) {
-    const address = gatewayKey === 'mtb' ? partners`mtb-apply` : partners`aamarpay-apply`
-    return paymentRequest(
-      () => AccountingClient.post(address, { key: gatewayKey, ...code }),
-      readApplicationReply,
-      [200, 201],
+  apply(gatewayKey: string, code?: { otp: string; reference: string }): Promise<ApplicationAnswer> {
+    return paymentChange(
+      () => AccountingClient.post(applicationService(gatewayKey).apply, { key: gatewayKey, ...code }),
+      reply => reply.object('data', readApplicationAnswer) ?? {},
     )
   }
 }
@@ -47,8 +36,8 @@ const readChecklist = (data: JsonFields) => ({
   can_apply: data.int('can_apply'),
   overall_completion: data.object('overall_completion', readCompletion),
   message: data.object('message', message => ({
-    incomplete_message: message.text('incomplete_message') ?? missing(),
-    completed_message: message.text('completed_message') ?? missing(),
+    incomplete_message: message.text('incomplete_message'),
+    completed_message: message.text('completed_message'),
   })),
 })
 
@@ -65,8 +54,6 @@ const readCompletion = (completion: JsonFields) => ({
   en: completion.real('en') ?? 0,
   bn: completion.text('bn') ?? '',
 })
-
-const readApplicationReply = (reply: JsonFields) => reply.object('data', readApplicationAnswer) ?? {}
 
 const readApplicationAnswer = (data: JsonFields): { title?: string; body?: string } => ({
   title: data.text('title'),

@@ -10,7 +10,7 @@ export type CredentialField = ReturnType<typeof readCredentialField>
 
 /** The merchant's own account at a gateway, through which the back-end takes payments for him. */
 export class CredentialsRepository {
-  getFieldListData(gatewayKey: string): Promise<CredentialField[]> {
+  getFields(gatewayKey: string): Promise<CredentialField[]> {
     return paymentRequest(
       () => AccountingClient.get(partners`reseller-payment/store-configuration`, { key: gatewayKey }, byCode),
       reply => reply.list('data', readCredentialField),
@@ -29,7 +29,7 @@ export class CredentialsRepository {
       reply => reply.int('code'),
       'any',
     )
-    return code === 200
+    return code === 200 || code === 201
   }
 }
 

@@ -9,7 +9,7 @@ export type RequiredDocument = ReturnType<typeof readRequiredDocument>
 
 /** The gateways that a merchant can apply for, and what each wants to see. */
 export class GatewayChoiceRepository {
-  getServiceListData(): Promise<SelectableGateway[]> {
+  getGateways(): Promise<SelectableGateway[]> {
     return paymentRequest(
       () => AccountingClient.get(partners`reseller-payment/payment-gateways`, {}, byCode),
       reply => reply.list('data', readSelectableGateway),

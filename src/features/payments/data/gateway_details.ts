@@ -1,4 +1,3 @@
-import { missing } from '../../../common/api/api_failure'
 import type { JsonFields } from '../../../common/api/json_fields'
 
 export type GatewayDetails = ReturnType<typeof readGatewayDetails>
@@ -7,7 +6,7 @@ export type GatewayDetails = ReturnType<typeof readGatewayDetails>
 export const readGatewayDetails = (gateway: JsonFields) => ({
   banner: gateway.text('banner'),
   /** How it is used, step by step. */
-  faq: gateway.texts('faq') ?? missing(),
+  faq: gateway.texts('faq') ?? [],
   status: gateway.text('status'),
   mor_status_wise_disclaimer: gateway.text('mor_status_wise_disclaimer'),
   /** Stands in where the status has no text of its own. */
@@ -24,11 +23,9 @@ const readDetails = (details: JsonFields) => ({
   id: details.int('id'),
   key: details.text('key') ?? '',
   name_bn: details.text('name_bn'),
-  icon: details.text('icon'),
   /** The merchant's account at the bank of the QR service. */
   mid: details.text('mid') ?? '',
   account_number: details.text('account_number') ?? '',
-  customer_number: details.text('customer_number') ?? '',
   name: details.text('name') ?? '',
   branch_name: details.text('branch_name') ?? '',
 })

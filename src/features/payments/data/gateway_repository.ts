@@ -1,8 +1,9 @@
 import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
 import { missing } from '../../../common/api/api_failure'
+import { formOf } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
-import { paymentRequest } from '../payment_request'
+import { paymentChange, paymentRequest } from '../payment_request'
 import { type GatewayDetails, readGatewayDetails } from './gateway_details'
 
 export type PaymentServices = ReturnType<typeof readPaymentServices>
@@ -10,7 +11,7 @@ export type PaymentService = ReturnType<typeof readPaymentService>
 
 /** The gateways with their state for this merchant. */
 export class GatewayRepository {
-  getServiceListData(): Promise<PaymentServices> {
+  getServices(): Promise<PaymentServices> {
     const query = { completion: 1, banner: 1 }
     return paymentRequest(
       () => AccountingClient.get(partners`reseller-payment/payment-gateways`, query, byCode),
@@ -24,6 +25,15 @@ export class GatewayRepository {
       () => AccountingClient.get(partners`reseller-payment/pgw-details`, { key, payment_type: type }),
       reply => reply.object('data', readGatewayDetails) ?? missing(),
       'any',
+    )
+  }
+
+  /** Turns a gateway that is in use on or off. */
+  async turn(key: string, id: string, isOn: boolean): Promise<void> {
+    const form = formOf({ status: isOn ? '1' : '0', gateway_id: id })
+    await paymentChange(
+      () => AccountingClient.post(partners`reseller-payment/update-status`, { key }, form),
+      reply => reply.int('code'),
     )
   }
 }

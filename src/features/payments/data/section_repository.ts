@@ -5,8 +5,8 @@ import type { JsonFields } from '../../../common/api/json_fields'
 import { toJsonText } from '../../../common/api/json_text'
 import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
-import { paymentRequest } from '../payment_request'
-import { enrollmentService } from './enrollment_service'
+import { paymentChange, paymentRequest } from '../payment_request'
+import { applicationService } from './application_service'
 import { type FieldDescription, readFieldDescription } from './field_description'
 
 /** Names one section of a gateway's application to the back-end. */
@@ -17,10 +17,10 @@ export type Choices = Awaited<ReturnType<SectionRepository['getChoices']>>
 
 /** The sections of an application. The back-end describes their fields one by one. */
 export class SectionRepository {
-  getFieldListData(section: SectionReference): Promise<FieldDescription[]> {
+  getFields(section: SectionReference): Promise<FieldDescription[]> {
     return paymentRequest(
       () => {
-        const service = enrollmentService(section.key)
+        const service = applicationService(section.key)
         return AccountingClient.get(service.section, section, service.judged)
       },
       reply => reply.object('data', data => data.list('form_items', readFieldDescription) ?? []),
@@ -30,14 +30,14 @@ export class SectionRepository {
   /** The values go out in the order of the map. */
   async saveAnswers(section: SectionReference, values: ReadonlyMap<string, string>): Promise<void> {
     const form = formOf({ data: toJsonText(values) })
-    await paymentRequest(() => PosClient.post(enrollmentService(section.key).section, section, form))
+    await paymentChange(() => PosClient.post(applicationService(section.key).section, section, form))
   }
 
   async uploadDocument(section: SectionReference, id: string, picture: Picture): Promise<void> {
     const document = { ...picture, name: 'attachment.jpg' }
-    await paymentRequest(() =>
+    await paymentChange(() =>
       AccountingClient.post(
-        enrollmentService(section.key).upload,
+        applicationService(section.key).upload,
         section,
         formOf({ document, document_id: id }),
       ),

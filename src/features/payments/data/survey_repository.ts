@@ -3,7 +3,7 @@ import { partners } from '../../../common/api/addresses'
 import { formOf } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { toJsonText } from '../../../common/api/json_text'
-import { paymentRequest } from '../payment_request'
+import { paymentChange, paymentRequest } from '../payment_request'
 
 export type Questions = ReturnType<typeof readQuestions>
 
@@ -16,7 +16,7 @@ const key = 'reseller_payment'
 /** What the payment services want to know about the shop before it applies. */
 export class SurveyRepository {
   /** At least one. */
-  getSurveyQuestions(): Promise<Questions[]> {
+  getQuestions(): Promise<Questions[]> {
     return paymentRequest(
       () => AccountingClient.get(partners`survey`, { key }),
       reply => {
@@ -27,11 +27,11 @@ export class SurveyRepository {
     )
   }
 
-  async postSurvey(answers: readonly AnsweredQuestion[]): Promise<void> {
+  async save(answers: readonly AnsweredQuestion[]): Promise<void> {
     const result = toJsonText(
       answers.map(({ question, description, option, answer }) => ({ question, description, option, answer })),
     )
-    await paymentRequest(
+    await paymentChange(
       () => AccountingClient.post(partners`survey`, {}, formOf({ result, key })),
       reply => reply.int('code'),
     )

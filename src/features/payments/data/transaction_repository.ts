@@ -26,10 +26,9 @@ export class TransactionRepository {
 }
 
 function readTransaction(transaction: JsonFields) {
-  for (const key of ['amount_cleared', 'interest', 'bank_transaction_charge']) amountOf(transaction, key)
   return {
     id: transaction.int('id'),
-    amount: amountOf(transaction, 'amount'),
+    amount: transaction.real('amount') ?? missing(),
     contact_name: transaction.text('contact_name') ?? '',
     contact_mobile: transaction.text('contact_mobile') ?? '',
     /** The day. */
@@ -41,10 +40,9 @@ function readTransaction(transaction: JsonFields) {
 }
 
 function readTransactionDetails(transaction: JsonFields) {
-  for (const key of ['amount_cleared', 'bank_transaction_charge']) amountOf(transaction, key)
   return {
     id: transaction.int('id'),
-    amount: amountOf(transaction, 'amount'),
+    amount: transaction.real('amount') ?? missing(),
     created_at: transaction.text('created_at'),
     editable: transaction.bool('editable'),
     /** Paid in instalments, also when it names no month. */
@@ -61,5 +59,3 @@ const readContactDetails = (contact: JsonFields) => ({
   mobile: contact.text('mobile') ?? '',
   pro_pic: contact.text('pro_pic'),
 })
-
-const amountOf = (fields: JsonFields, key: string) => fields.real(key) ?? missing()

@@ -1,7 +1,6 @@
 import { useState } from 'preact/hooks'
 import { openScreen } from '../../../app/open_screen'
 import { Page } from '../../../app/page'
-import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
@@ -41,12 +40,11 @@ const services = [
 
 /** What digital sales offer, for a merchant who has not applied yet. Without a journey the page begins one. */
 export function DigitalSalesStart({ journey }: { journey?: PaymentJourney }) {
-  const page = usePage('ScreenDigitalSalesStart')
   const [controller] = useState(() => journey ?? new PaymentJourney())
   return (
     <Page
       bar={<CustomAppBar title="ডিজিটাল সেলস শুরু করুন" />}
-      footer={<BottomSaveButton label="সেট-আপ করুন" onClick={() => controller.setUp(page)} />}
+      footer={<BottomSaveButton label="সেট-আপ করুন" onClick={controller.setUp} />}
     >
       <div class="digital-sales-start">
         <h2>ডিজিটাল সেলস-এ যা থাকছে :</h2>

@@ -1,5 +1,6 @@
 import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
+import { type Handle, pageStack } from '../../../app/page_stack'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -18,7 +19,7 @@ export function FinishedStepPage({ model }: { model: FinishedStep }) {
   const page = usePage('ScreenApplicationCompletion')
   useEffect(() => {
     page.onBack = closeModule
-    void tellHost()
+    void tellHost(page)
   }, [page])
   return (
     <Page bar={<CustomAppBar title={model.stepTitle} />}>
@@ -47,8 +48,8 @@ export function FinishedStepPage({ model }: { model: FinishedStep }) {
   )
 }
 
-/** The host keeps the merchant's status. When it can't, the journey can't go on. */
-async function tellHost() {
+/** The host keeps the merchant's status. When it can't, the journey can't go on, unless he has gone on already. */
+async function tellHost(page: Handle) {
   const answer = await new PlatformConnection().getData('update_payment_setting_status')
-  if (answer === undefined) await closeModule()
+  if (answer === undefined && pageStack.top.peek() === page) await closeModule()
 }

@@ -4,7 +4,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
 import type { GatewayDetails } from '../data/gateway_details'
-import { MerchantDetailsRepository } from '../data/merchant_details_repository'
+import { GatewayRepository } from '../data/gateway_repository'
 
 /** A gateway in use. Its switch follows the back-end, not the finger. */
 export class ActiveGatewayState {
@@ -12,7 +12,7 @@ export class ActiveGatewayState {
   readonly #change = new OneChange()
 
   constructor(private readonly details: GatewayDetails) {
-    this.#activateState(details.pgw_status === 1)
+    this.#show(details.pgw_status === 1)
   }
 
   /** Only turning it off is asked about. */
@@ -20,14 +20,12 @@ export class ActiveGatewayState {
     const isOn = !this.isActive.peek()
     if (!isOn && (await DialogHelper.ask(DialogEnum.paymentServiceStopConfirm)) !== 'second') return
     const { key = '', id = '' } = this.details.details ?? {}
-    const isDone = await this.#change.make(() =>
-      new MerchantDetailsRepository().updatePaymentGatewayStatus(key, String(id), isOn),
-    )
-    if (isDone) this.#activateState(isOn)
+    const isDone = await this.#change.make(() => new GatewayRepository().turn(key, String(id), isOn))
+    if (isDone) this.#show(isOn)
   }
 
   /** The host hears that it should ask for the merchant's state anew; whatever it answers, the page stays. */
-  #activateState(isActive: boolean) {
+  #show(isActive: boolean) {
     this.isActive.value = isActive
     void new PlatformConnection().getData('update_payment_setting_status')
   }

@@ -16,16 +16,16 @@ export class GatewayChoiceState {
   readonly #repository = new GatewayChoiceRepository()
   readonly #asking: OneChange
 
-  constructor(private readonly page: Handle) {
+  constructor(page: Handle) {
     const failures = new PaymentFailures(page)
-    this.gateways = failures.needed(() => this.#repository.getServiceListData())
+    this.gateways = failures.needed(() => this.#repository.getGateways())
     this.#asking = new OneChange({ canBeGivenUp: true, onFailure: failures.ofDocuments })
   }
 
   select = async ({ key: gatewayKey }: SelectableGateway) => {
     if (gatewayKey === 'shurjopay') return openHotlineSheet()
     const data = await this.#asking.make(() => this.#repository.getDocuments(gatewayKey))
-    if (!data || !this.page.isOpen) return
+    if (!data) return
     const isReady = withoutDocuments.includes(gatewayKey) || (await askForDocuments(data.required_documents))
     if (isReady) openScreen('ScreenTermsAndConditions', { url: data.terms_and_condition, gatewayKey })
   }

@@ -49,7 +49,7 @@ it('offers another code when the time is up, also when its timers rested meanwhi
 })
 
 it('sends six digits with the reference of the last code, and nothing shorter', async () => {
-  const apply = vi.spyOn(ApplicationRepository.prototype, 'submitApplicationQR').mockResolvedValue({})
+  const apply = vi.spyOn(ApplicationRepository.prototype, 'apply').mockResolvedValue({})
   const { state } = open()
   await vi.advanceTimersByTimeAsync(0)
   state.enter('123 45')

@@ -41,9 +41,10 @@ export class OneTimeCodeState {
   }
 
   open = () => {
+    // Without it the merchant still knows which of his phones has got the code.
     this.#repository.getMobileNumber().then(number => {
       this.mobileNumber.value = number
-    }, this.#failures.ofPage)
+    }, console.error)
     void this.resend()
   }
 
@@ -71,9 +72,7 @@ export class OneTimeCodeState {
     this.hasError.value = otp.length < codeLength
     if (this.hasError.peek()) return
     const code = { otp, reference: this.#reference }
-    const success = await this.#applying.make(() =>
-      new ApplicationRepository().submitApplicationQR(this.gatewayKey, code),
-    )
+    const success = await this.#applying.make(() => new ApplicationRepository().apply(this.gatewayKey, code))
     if (success && this.page.isOpen) {
       openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
     }

@@ -13,12 +13,19 @@ interface Ways {
   leavesOffline: boolean
 }
 
-/** Tells what failed on a page: by one dialog at a time, which goes with the page. */
+/**
+ * Tells what failed on a page: by one dialog at a time, which goes with the page. While another page covers this one, it
+ * waits until the owner is back.
+ */
 export class PaymentFailures {
   #dialog: Handle | undefined
   #message = ''
 
-  constructor(private readonly page: Handle<unknown>) {
+  constructor(
+    private readonly page: Handle<unknown>,
+    /** A page that the one below has sent the owner to, for something that he enters: every way leads back there. */
+    private readonly isStepAside = false,
+  ) {
     void page.result.then(() => this.#dialog?.close())
   }
 
@@ -49,18 +56,36 @@ export class PaymentFailures {
     return (error: unknown) => this.#tell(failureText(error), isOffline(error), ways)
   }
 
-  #tell(message: string, isOffline: boolean, { back, cross, leavesOffline }: Ways) {
+  #tell(message: string, isOffline: boolean, ways: Ways) {
     const { page } = this
     if (!page.isOpen || (this.#dialog?.isOpen && this.#message === message)) return
     this.#dialog?.close()
     this.#message = message
+    if (isCovered(page)) {
+      const stop = page.onUncovered(() => {
+        stop()
+        this.#tell(message, isOffline, ways)
+      })
+      return
+    }
     this.#dialog = isOffline
-      ? openNoInternetDialog('medium', () => leavesOffline && page.close(true))
+      ? openNoInternetDialog('medium', () => this.#leave(ways.leavesOffline ? 1 : 0))
       : openFailureDialog({
           message,
           closeIconSize: 18,
-          onBack: () => pageStack.leave(page, back, true),
-          onCross: () => pageStack.leave(page, cross, true),
+          onBack: () => this.#leave(ways.back),
+          onCross: () => this.#leave(ways.cross),
         })
   }
+
+  /** As the back key does where the owner may have entered something: it asks first. */
+  #leave(count: number) {
+    if (!this.isStepAside) pageStack.leave(this.page, count)
+    else if (count > 0) (this.page.onBack ?? this.page.close)()
+  }
+}
+
+function isCovered(page: Handle<unknown>) {
+  const entries = pageStack.entries.peek()
+  return entries.findLast(({ kind }) => kind === 'page') !== page
 }

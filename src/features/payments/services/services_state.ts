@@ -2,6 +2,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
+import type { GatewayDetails } from '../data/gateway_details'
 import { GatewayRepository, type PaymentService, type PaymentServices } from '../data/gateway_repository'
 import { openHotlineSheet } from '../parts/hotline_sheet'
 import { PaymentFailures } from '../parts/payment_failures'
@@ -13,7 +14,7 @@ export class ServicesState {
   readonly #asking: OneChange
 
   constructor(
-    private readonly page: Handle,
+    page: Handle,
     /** The merchant has accounts already and only enters their credentials. */
     private readonly isConfigure: boolean,
   ) {
@@ -30,19 +31,22 @@ export class ServicesState {
       return
     }
     const details = await this.#asking.make(() => this.#repository.getDetails(key, type))
-    if (!details || !this.page.isOpen) return
-    if (details.pgw_status !== undefined) {
-      await openScreen('MerchantAfterActivatedDetailsView', { details }).result
-      // He may have switched it on or off.
-      await this.services.load()
-    } else if (details.status === 'completed') openScreen('MtbDetailsView', { details })
-    else openScreen('MerchantDetailsView', { details, type, gatewayKey: key })
+    if (!details) return
+    await openDetails(details, type, key).result
+    // He may have applied there, or switched it on or off.
+    await this.services.load()
   }
 
   async #load(): Promise<PaymentServices> {
-    const services = await this.#repository.getServiceListData()
+    const services = await this.#repository.getServices()
     if (!this.isConfigure) return services
     // The last one has no credentials to enter.
     return { ...services, payment_gateway_list: services.payment_gateway_list.slice(0, -1) }
   }
+}
+
+function openDetails(details: GatewayDetails, type: string, gatewayKey: string): Handle {
+  if (details.pgw_status !== undefined) return openScreen('MerchantAfterActivatedDetailsView', { details })
+  if (details.status === 'completed') return openScreen('MtbDetailsView', { details })
+  return openScreen('MerchantDetailsView', { details, type, gatewayKey })
 }

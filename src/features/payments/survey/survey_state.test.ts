@@ -10,8 +10,8 @@ it('sends one answer for each question, the latest, and hears no double tap', as
     description: undefined,
     option: ['a', 'b'],
   }))
-  vi.spyOn(SurveyRepository.prototype, 'getSurveyQuestions').mockResolvedValue(questions)
-  const post = vi.spyOn(SurveyRepository.prototype, 'postSurvey').mockResolvedValue()
+  vi.spyOn(SurveyRepository.prototype, 'getQuestions').mockResolvedValue(questions)
+  const post = vi.spyOn(SurveyRepository.prototype, 'save').mockResolvedValue()
   const page = pageStack.push(() => null)
   let time = 0
   const state = new SurveyState(page, () => time)

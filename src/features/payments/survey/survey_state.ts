@@ -26,7 +26,7 @@ export class SurveyState {
     private readonly now = () => performance.now(),
   ) {
     const { ofPage, ofEntry } = new PaymentFailures(page)
-    this.questions = new Loaded(page, () => this.#repository.getSurveyQuestions(), { onFailure: ofPage })
+    this.questions = new Loaded(page, () => this.#repository.getQuestions(), { onFailure: ofPage })
     this.#sending = new OneChange({ onFailure: ofEntry })
     page.onBack = this.#previousQuestion
   }
@@ -42,7 +42,7 @@ export class SurveyState {
   }
 
   async #send() {
-    const isSaved = await this.#sending.make(() => this.#repository.postSurvey(this.#answers))
+    const isSaved = await this.#sending.make(() => this.#repository.save(this.#answers))
     if (isSaved && this.page.isOpen) openScreen('ScreenApplicationCompletion', { model: surveyAnswered })
   }
 
