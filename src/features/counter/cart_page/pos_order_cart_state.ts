@@ -1,15 +1,14 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { NavigationRoute } from '../../../common/events/navigation_route'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Cart } from '../cart/cart'
 import type { Sale, SaleCustomer } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { leaveChangedSale } from '../parts/changed_sale'
-import { clearSale } from '../parts/clear_sale'
 import { editOrderDiscount } from '../parts/edit_order_discount'
+import { endSale } from '../parts/end_sale'
 import { hasPayableBill } from '../parts/has_payable_bill'
 import { billMenu } from '../parts/order_menus'
 
@@ -53,8 +52,7 @@ export class PosOrderCartState {
 
   async #clear() {
     if ((await DialogHelper.ask(DialogEnum.leaveSelectionConfirm)) !== 'second') return
-    NavigationRoute.posLandingHaveToUpdate = true
-    await clearSale()
+    await endSale(this.#cart.sale)
     this.page.close()
   }
 

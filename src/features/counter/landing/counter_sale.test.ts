@@ -2,7 +2,6 @@ import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
 import '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { NavigationRoute } from '../../../common/events/navigation_route'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { Sale, SaleDiscount } from '../cart/sale'
@@ -79,17 +78,15 @@ it('takes no bill below zero to the payment', async () => {
 })
 
 it('begins the next sale after each one, however quickly they follow', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const counter = open()
+  await counter.begin()
   for (const sale of [1, 2]) {
     await counter.addQuickSellItem('', 100)
     const paying = counter.openPayment()
     await vi.waitUntil(() => pageStack.top.value !== page)
-    NavigationRoute.posLandingHaveToUpdate = true
-    vi.advanceTimersByTime(2000)
+    await cart.end()
     pageStack.back()
     await paying
     expect([counter.number.value, cart.lineCount]).toEqual([sale, 0])
   }
-  vi.useRealTimers()
 })

@@ -2,7 +2,6 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
-import { NavigationRoute } from '../../../common/events/navigation_route'
 import { CartChangeEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import type { Product } from '../../catalogue/data/product'
@@ -22,7 +21,6 @@ export class CounterSale {
   readonly number = signal(0)
   readonly #cart = new Cart()
   #sale: Sale | undefined
-  #flagTimer: ReturnType<typeof setTimeout> | undefined
   /** For quick sales; what lies in the cart keeps the VAT it came with. */
   #quickSellVat = 0
 
@@ -32,7 +30,6 @@ export class CounterSale {
     /** More is added to a placed order. */
     readonly isOrderUpdate: boolean,
   ) {
-    this.#forgetFlag()
     page.onUncovered(this.#takeUp)
   }
 
@@ -107,33 +104,26 @@ export class CounterSale {
     await this.#goTo('PosOrderPaymentView')
   }
 
-  dispose() {
-    clearTimeout(this.#flagTimer)
-  }
-
-  /** Back here, the sale goes on, or the next one begins when this one was finished or dropped there. */
   async #goTo(screen: 'PosOrderCartView' | 'PosOrderPaymentView') {
-    this.#forgetFlag()
     await openScreen(screen).result
-    if (!NavigationRoute.posLandingHaveToUpdate) return this.#recount()
-    this.#flagTimer = setTimeout(this.#forgetFlag, 2000)
-    this.number.value += 1
-    await this.begin()
-  }
-
-  /** A placed order may have been in the cart meanwhile, opened from the sales book. What was being sold goes on. */
-  readonly #takeUp = () => {
-    const isCurrent = this.#sale === this.#cart.sale
-    if (!this.#sale || isCurrent || NavigationRoute.posLandingHaveToUpdate) return
-    void this.#cart.replaceSale(this.#sale)
     this.#recount()
-    EventBusUtils.getInstance().fire(new CartChangeEvent())
   }
 
-  /** What is set from now on tells of a sale that is still to end. */
-  readonly #forgetFlag = () => {
-    clearTimeout(this.#flagTimer)
-    NavigationRoute.posLandingHaveToUpdate = false
+  /**
+   * The next sale begins when this one was finished or dropped. Else it goes on, also when a placed order has been in the
+   * cart meanwhile, opened from the sales book.
+   */
+  readonly #takeUp = () => {
+    const sale = this.#sale
+    if (!sale) return
+    if (new Cart(sale).hasEnded) {
+      this.number.value += 1
+      void this.begin()
+    } else if (sale !== this.#cart.sale) {
+      void this.#cart.replaceSale(sale)
+      this.#recount()
+      EventBusUtils.getInstance().fire(new CartChangeEvent())
+    }
   }
 
   /** VAT counts again as soon as a line bears some. */

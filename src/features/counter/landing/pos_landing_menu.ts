@@ -1,6 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { ProductChangeEvent } from '../../../common/events/reload_events'
+import { counterChannel } from '../../../common/formats/sales_channels'
 import { CommonEventUtil } from '../../../common/host/analytics/common_event_util'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
@@ -50,7 +51,12 @@ export class PosLandingMenu {
       title: 'বিক্রির খাতা',
       icon: 'assets/images/sell_register_menu_icon.svg',
       key: 'bikrir_khata',
-      open: () => openScreen('PosOrderList', { channelId: '1', isAfterSale: false, pageName: 'pos_landing' }),
+      open: () =>
+        openScreen('PosOrderList', {
+          channelId: counterChannel,
+          isAfterSale: false,
+          pageName: 'pos_landing',
+        }),
     },
     {
       title: 'কিভাবে ব্যবহার করবেন',

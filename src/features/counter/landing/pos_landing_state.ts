@@ -64,7 +64,6 @@ export class PosLandingState {
   }
 
   dispose() {
-    this.sale.dispose()
     this.list.peek()?.dispose()
   }
 

@@ -1,7 +1,8 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { ApiFailure, isOffline } from '../../../common/api/api_failure'
-import { NavigationRoute } from '../../../common/events/navigation_route'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { Constants } from '../../../common/formats/constants'
 import { Owner } from '../../../common/host/owner'
@@ -122,14 +123,14 @@ export class OrderPlacement {
     const message = await this.#repository.change(cart.orderId, form).catch(error => {
       if (!isOffline(error)) {
         unansweredOrders.add(cart)
-        NavigationRoute.orderDetailsHaveToUpdate = true
+        tellOrders()
       }
       throw error
     })
     placedOrders.set(cart, json)
     rememberLoadedOrder(cart)
     // Also when its payment then fails, and the owner goes back.
-    NavigationRoute.orderDetailsHaveToUpdate = true
+    tellOrders()
     if (amount < 0 && message) ToastUtils.instance.showWarning(message)
   }
 
@@ -180,7 +181,7 @@ export class OrderPlacement {
     const { amount, method, gateway } = payment
     if (method === 'qr_payment') {
       const { orderId, customer } = cart
-      const endSale = cart.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale
+      const endSale = () => (cart.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)(cart)
       if (!gateway || !orderId || !customer) return
       return openPaymentCode({ gateway, amount, orderId, customer, endSale }, this.page, isAwaited)
     }
@@ -208,6 +209,11 @@ export class OrderPlacement {
 async function insistUnpaid(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
   const { price } = await new OrderRepository().getDetails(orderId)
   if ((StringExtension.toDouble(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
+}
+
+/** Whoever shows orders reads them anew. */
+function tellOrders() {
+  EventBusUtils.getInstance().fire(new OrderListResetEvent())
 }
 
 function tell(error: unknown) {

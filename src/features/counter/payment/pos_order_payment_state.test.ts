@@ -8,7 +8,8 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { NetworkChecker } from '../../../common/api/network_checker'
-import { NavigationRoute } from '../../../common/events/navigation_route'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { Constants } from '../../../common/formats/constants'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -279,7 +280,8 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   await cart.takeUpOrder(await orders.getDetails('1'))
   await change()
   await cart.recount()
-  NavigationRoute.orderDetailsHaveToUpdate = false
+  const hear = vi.fn()
+  const stop = EventBusUtils.getInstance().on(OrderListResetEvent, hear)
   openPayment()
   const amount = dueOf(cart.sale)
   const gateway = { method_name: 'shapla_bank' }
@@ -287,7 +289,8 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   expect(outcome()).toEqual(['QRDetails'])
   const forms = (await sent('PUT')).map(request => new Map(request.fields))
   expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(expected)
-  expect(NavigationRoute.orderDetailsHaveToUpdate).toBe(forms.length > 0)
+  expect(hear).toHaveBeenCalledTimes(forms.length)
+  stop()
   expect((await orders.getDetails('1')).price).toMatchObject({ due: '0' })
 })
 

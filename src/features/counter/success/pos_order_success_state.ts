@@ -98,10 +98,10 @@ export class PosOrderSuccessState {
   goBack = () => this.#leave(this.finished.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)
 
   /** Once: a second tap would clear the cart of the next sale. */
-  async #leave(exit: () => Promise<void>) {
+  async #leave(exit: (ended: Sale) => Promise<void>) {
     if (this.#isLeaving) return
     this.#isLeaving = true
-    await exit()
+    await exit(this.finished)
   }
 
   /** A sale that waits for a network has no id yet, so that nothing can be asked about it. */

@@ -1,16 +1,20 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { NavigationRoute } from '../../../common/events/navigation_route'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import { CourierBooking } from './courier_booking'
 
 let backend: ReturnType<typeof playBackend>
 let page: Handle
+/** Whoever shows orders. */
+const hear = vi.fn()
+EventBusUtils.getInstance().on(OrderListResetEvent, hear)
 
 beforeEach(() => {
   backend = playBackend()
-  NavigationRoute.orderDetailsHaveToUpdate = false
+  hear.mockClear()
   pageStack.clear()
   pageStack.push(() => null, { name: 'PosOrderDetails' })
   page = pageStack.push(() => null)
@@ -36,7 +40,7 @@ it('books the courier once, however often the order has to be marked as shipped'
   await booking.information.load()
   await backend.answer({ method: 'POST', path: `pos/v1/orders/${id}/update-status`, status: 500 })
   await confirm(booking)
-  expect([page.isOpen, NavigationRoute.orderDetailsHaveToUpdate]).toEqual([true, true])
+  expect([page.isOpen, hear.mock.calls.length]).toEqual([true, 1])
   await confirm(booking)
   expect(page.isOpen).toBe(false)
   expect(await posted('delivery/orders')).toHaveLength(1)
@@ -49,7 +53,7 @@ it('books him once although his answer got lost, and lets the order be looked at
   await booking.information.load()
   await backend.answer({ method: 'POST', path: 'pos/v1/delivery/orders', isLost: true })
   await confirm(booking)
-  expect([page.isOpen, NavigationRoute.orderDetailsHaveToUpdate]).toEqual([true, true])
+  expect([page.isOpen, hear.mock.calls.length]).toEqual([true, 1])
   await confirm(booking)
   expect(page.isOpen).toBe(false)
   expect(await posted('delivery/orders')).toHaveLength(1)

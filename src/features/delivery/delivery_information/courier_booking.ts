@@ -1,7 +1,8 @@
 import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { SafeRepeat } from '../../../common/api/safe_repeat'
-import { NavigationRoute } from '../../../common/events/navigation_route'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
@@ -52,13 +53,14 @@ export class CourierBooking {
     const information = this.information.value.peek()
     if (!information) return
     if ((await DialogHelper.ask(DialogEnum.orderDeliverConfirm)) !== 'first') return
-    if (await this.#change.make(() => this.#book(information))) pageStack.popTo('PosOrderDetails')
+    const isBooked = await this.#change.make(() => this.#book(information))
+    // Also after a failure: the answer may have got lost, and the order then knows whether the courier comes.
+    EventBusUtils.getInstance().fire(new OrderListResetEvent())
+    if (isBooked) pageStack.popTo('PosOrderDetails')
   }
 
   /** When only the order's status has failed, the next try doesn't book the courier again. */
   async #book(information: OrderInformation) {
-    // Before the answer, which may get lost: the order then knows whether the courier comes.
-    NavigationRoute.orderDetailsHaveToUpdate = true
     if (!this.#isBooked) await this.#booking.make(information)
     this.#isBooked = true
     if (this.isOwnDelivery) {

@@ -1,4 +1,5 @@
 import { openScreen } from '../../../app/open_screen'
+import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 
 /** Pages that the dashboard leads to and hears nothing of. */
 export const waysOn = {
@@ -7,7 +8,11 @@ export const waysOn = {
     openScreen('PosLandingView', options)
   },
   openOrders() {
-    openScreen('PosOrderList', { channelId: '2', isAfterSale: false, pageName: 'web_store_dashboard' })
+    openScreen('PosOrderList', {
+      channelId: onlineStoreChannel,
+      isAfterSale: false,
+      pageName: 'web_store_dashboard',
+    })
   },
   addProduct() {
     openScreen('AddProductView', { source: 'web_store_dashboard' })

@@ -1,10 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
-import { ApiFailure } from '../../../common/api/api_failure'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
-import { NavigationRoute } from '../../../common/events/navigation_route'
-import { OrderListResetEvent } from '../../../common/events/reload_events'
+import { ApiFailure, isUnanswered } from '../../../common/api/api_failure'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -17,6 +14,7 @@ import type { SaleCustomer } from '../../counter/cart/sale'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
 import type { OrderLogEntry } from '../../counter/orders/order_log'
 import { OrderRepository } from '../../counter/orders/order_repository'
+import { ChangedOrders } from '../changed_orders'
 import { OrderEvents } from '../order_events'
 import { OrderReceipts } from './order_receipts'
 import { calledOffStatusOf, nextStepOf } from './status_steps'
@@ -33,6 +31,8 @@ export class OrderDetailsState {
   readonly receipts
   readonly #repository = new OrderRepository()
   readonly #change = new OneChange()
+  /** A payment, an edit or a booking leads back here. Whoever still saw the due could collect it again. */
+  readonly #changedOrders
   #orderId: string | undefined
 
   constructor(
@@ -46,10 +46,11 @@ export class OrderDetailsState {
       onFailure: error => console.error(error),
     })
     this.receipts = new OrderReceipts(this.#change, () => this.order.value.peek() ?? undefined)
-    page.onUncovered(this.#reloadChanged)
+    this.#changedOrders = new ChangedOrders(page, this.order.loadAnew)
   }
 
   dispose() {
+    this.#changedOrders.dispose()
     this.receipts.dispose()
   }
 
@@ -71,19 +72,15 @@ export class OrderDetailsState {
     const change = async () => {
       const message = await this.#repository.changeCustomer(this.#orderId!, customer?.id)
       if (message === undefined) throw new ApiFailure()
-      await this.#reload()
     }
-    await this.#change.make(change, () => showError('রিকোয়েস্টটি সফল হয় নি!'))
+    await this.#changeOrder(change, () => showError('রিকোয়েস্টটি সফল হয় নি!'))
   }
 
   /** True once the note is saved. */
   saveNote = async (note: string): Promise<boolean> => {
     const customerId = this.order.value.peek()?.customer?.id
-    const isSaved = await this.#change.make(async () => {
-      await this.#repository.changeNote(this.#orderId!, note, customerId)
-      await this.order.load()
-    })
-    return isSaved === true
+    const save = () => this.#repository.changeNote(this.#orderId!, note, customerId)
+    return (await this.#changeOrder(save)) === true
   }
 
   /** What is shown stays as it was loaded. */
@@ -100,7 +97,7 @@ export class OrderDetailsState {
     })
     if (!isDeleted) return
     showSuccess('অর্ডারটি ডিলিট করা হয়েছে !')
-    tellLists()
+    ChangedOrders.tell()
     this.page.close()
   }
 
@@ -124,30 +121,34 @@ export class OrderDetailsState {
   }
 
   async #setStatus(order: OrderDetail, status: string) {
-    await this.#change.make(async () => {
+    await this.#changeOrder(async () => {
       const isDone = this.#repository.changeStatus(this.#orderId!, status)
       if (status === 'Processing') void new FBAddToCart('1018', 1, 0).buildEvent()
       await isDone
       this.events.orderDetailStatusChangeEvent(order.status, status)
-      await this.#reload()
     })
   }
 
-  async #reload() {
-    tellLists()
+  /** Shows what has become of the order, also when the answer got lost: the change may have been made all the same. */
+  #changeOrder(change: () => Promise<void>, onFailure?: (error: unknown) => void): Promise<true | undefined> {
+    return this.#change.make(async () => {
+      try {
+        await change()
+      } catch (error) {
+        if (isUnanswered(error)) await this.#readAnew()
+        throw error
+      }
+      await this.#readAnew()
+    }, onFailure)
+  }
+
+  /** Behind the progress dialog the page keeps its place. What can't be read anew goes: nobody may edit what was. */
+  async #readAnew() {
+    ChangedOrders.tell()
     await this.order.load()
+    if (this.order.progress.peek() !== 'answered') this.order.value.value = undefined
+    this.#changedOrders.markRead()
   }
-
-  /** A payment, an edit or a booking has led back here. Whoever still saw the due could collect it again. */
-  readonly #reloadChanged = () => {
-    if (!NavigationRoute.orderDetailsHaveToUpdate) return
-    NavigationRoute.orderDetailsHaveToUpdate = false
-    void this.order.loadAnew()
-  }
-}
-
-function tellLists() {
-  EventBusUtils.getInstance().fire(new OrderListResetEvent())
 }
 
 /** The order takes the place of what is being sold; the counter takes that up again. False for an order without prices. */

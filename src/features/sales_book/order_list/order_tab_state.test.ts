@@ -1,7 +1,14 @@
 import { expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
 import { OrderTabState } from './order_tab_state'
+
+const open = () =>
+  new OrderTabState(
+    pageStack.push(() => null),
+    '1',
+  )
 
 const order = (number: number, date: string, price: unknown) => ({
   id: number,
@@ -18,7 +25,7 @@ it('sums up each day as its pages come, the newest order first and each one once
     [order(7, '2026-01-01', 100), order(6, '2026-01-01', 'null'), order(5, '2026-01-01', 20.5)],
   ]
   for (const orders of pages) await backend.answer({ path: 'pos/v1/orders', body: { orders } })
-  const { orders } = new OrderTabState({ isOpen: true }, '1')
+  const { orders } = open()
   const shown = () => orders.items.map(({ order, day }) => [order.partner_wise_order_id, day.dayTotal.value])
   await orders.load()
   expect(shown()).toEqual([
@@ -36,7 +43,7 @@ it('sums up each day as its pages come, the newest order first and each one once
 
 it('waits for a network, not for another try', async () => {
   playBackend()
-  const { orders } = new OrderTabState({ isOpen: true }, '1')
+  const { orders } = open()
   phone.isConnected = false
   await orders.load()
   phone.isConnected = true

@@ -1,8 +1,7 @@
 import type { Handle } from '../../../app/page_stack'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
-import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { type ListPage, Paged } from '../../../common/ui/paged'
 import { OrderRepository } from '../../counter/orders/order_repository'
+import { ChangedOrders } from '../changed_orders'
 import { BookDay, type BookEntry } from './book_day'
 
 export const allStatuses = 'All'
@@ -12,10 +11,10 @@ const pageSize = 15
 export class OrderTabState {
   /** Filtered by a status. */
   readonly orders: Paged<BookEntry, string>
-  readonly dispose: () => void
+  readonly #changedOrders
 
   constructor(
-    page: Pick<Handle, 'isOpen'>,
+    page: Handle,
     readonly channelId: string,
     readonly paymentStatus?: 'paid' | 'due',
   ) {
@@ -24,7 +23,12 @@ export class OrderTabState {
       filter: allStatuses,
       arrange,
     })
-    this.dispose = EventBusUtils.getInstance().on(OrderListResetEvent, this.#reset)
+    // A tab that nobody has opened yet asks when it is.
+    this.#changedOrders = new ChangedOrders(page, () => this.orders.isAsked && this.orders.loadAnew())
+  }
+
+  dispose() {
+    this.#changedOrders.dispose()
   }
 
   /** Nothing marks the last page: there is always another one to ask for. */
@@ -42,11 +46,6 @@ export class OrderTabState {
       return { order, day }
     })
     return { items, next: () => this.#ask(status, offset + pageSize, days) }
-  }
-
-  /** What is on show isn't true any more. */
-  readonly #reset = () => {
-    if (this.orders.isAsked) void this.orders.loadAnew()
   }
 }
 

@@ -1,10 +1,9 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
-import type { Handle } from '../../../app/page_stack'
+import { type Handle, pageStack } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { Loaded } from '../../../common/ui/loaded'
 import { OrderRepository } from '../../counter/orders/order_repository'
-import { backToCounter } from '../../counter/success/leave_sale'
 import { viewSalesListEvent } from '../order_events'
 import { allStatuses, OrderTabState } from './order_tab_state'
 
@@ -22,7 +21,7 @@ export class PosOrderListState {
     this.tabs = [undefined, 'paid' as const, 'due' as const].map(
       paymentStatus => new OrderTabState(page, channelId, paymentStatus),
     )
-    if (isAfterSale) page.onBack = backToCounter
+    if (isAfterSale) page.onBack = () => pageStack.popTo('PosLandingView')
     // The first tab needn't wait for the statuses.
     void this.tabs[0]!.orders.load()
     viewSalesListEvent(pageName, channelId)

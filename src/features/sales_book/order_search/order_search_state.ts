@@ -1,11 +1,10 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
-import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { Paged } from '../../../common/ui/paged'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import type { OrderRow } from '../../counter/orders/order_row'
+import { ChangedOrders } from '../changed_orders'
 
 /** A pause in the typing that lets the search begin. */
 const pause = 800
@@ -15,7 +14,7 @@ export class OrderSearchState {
   readonly text = signal('')
   /** By the text that they were found with. They come in one page. */
   readonly orders: Paged<OrderRow, string>
-  readonly #stopListening
+  readonly #changedOrders
   #timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(
@@ -33,12 +32,12 @@ export class OrderSearchState {
         return { items: [] }
       },
     })
-    this.#stopListening = EventBusUtils.getInstance().on(OrderListResetEvent, this.#search)
+    this.#changedOrders = new ChangedOrders(page, this.#search)
   }
 
   dispose() {
     clearTimeout(this.#timer)
-    this.#stopListening()
+    this.#changedOrders.dispose()
   }
 
   type = (text: string) => {
