@@ -43,8 +43,6 @@ test('a new store goes through its checklist to the dashboard, and opens there f
   await expect(refused).toBeVisible()
   await link.fill('rahima-bazar')
   await expect(refused).toHaveCount(0)
-  // A tap too soon after the first one doesn't count.
-  await page.waitForTimeout(2000)
   await button(module, 'সেভ করুন').click()
   await expect(card(module, 'অনলাইন স্টোর লিংক')).toContainText('https://shop.example/rahima-bazar')
 
@@ -107,7 +105,6 @@ test('the home page is arranged, and gets a banner of the stock and one of the s
   await button(module, 'নতুন ব্যানার যোগ').click()
   await button(module, `${Spoken.picture} 2`).click()
   await button(module, 'সেভ করুন').click()
-  await page.waitForTimeout(2000)
   await button(module, 'সেভ করুন').click()
   await expect(button(module, 'সেভ এবং প্রিভিউ')).toBeVisible()
   const [added] = await backend.requests('pos/v1/webstore/store-banner')

@@ -1,10 +1,8 @@
+import { signal } from '@preact/signals'
 import { BottomSaveButton } from '../../../src/common/ui/buttons/bottom_save_button'
-import {
-  CustomDualButtonBottomSheet,
-  CustomSingleButtonBottomSheet,
-} from '../../../src/common/ui/buttons/bottom_sheet_buttons'
-import { CustomButtonWithImage } from '../../../src/common/ui/buttons/custom_button_with_image'
-import { ColorUtils } from '../../../src/common/ui/colors'
+import { Button } from '../../../src/common/ui/buttons/button'
+import { ButtonBar } from '../../../src/common/ui/buttons/button_bar'
+import { SwitchRow } from '../../../src/common/ui/buttons/switch_row'
 import { CustomAppBar } from '../../../src/common/ui/custom_app_bar'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Specimen } from '../gallery'
@@ -25,36 +23,22 @@ export function Section() {
       <Specimen name="BottomSaveButton, long">
         <BottomSaveButton label="আপনার ব্যাবসার নাম ও ঠিকানা সহ সকল তথ্য সেভ করুন" onClick={tapped} />
       </Specimen>
-      <Specimen name="CustomButtonWithImage, two in a row" onSheet>
-        <div style={{ display: 'flex', gap: '12px' }}>
-          <CustomButtonWithImage
-            text="বাদ দিন"
-            image="assets/images/ic_cross_circle.svg"
-            cornerRadius={24}
-            onClick={tapped}
-          />
-          <CustomButtonWithImage
-            text="ডিসকাউন্ট যোগ করুন"
-            textColor={ColorUtils.white}
-            backgroundColor={ColorUtils.primary}
-            cornerRadius={24}
-            onClick={tapped}
-          />
+      <Specimen name="ButtonBar">
+        <ButtonBar>
+          <Button text="রাজি না" look="outlined" onClick={tapped} />
+          <Button text="রাজি" onClick={tapped} />
+        </ButtonBar>
+      </Specimen>
+      <Specimen name="Button, each look" onSheet>
+        <div style={{ display: 'grid', gap: '12px' }}>
+          <Button text="ডিসকাউন্ট যোগ করুন" icon="assets/icons/add_circle.svg" onClick={tapped} />
+          <Button text="বাদ দিন" icon="assets/images/ic_cross_circle.svg" look="outlined" onClick={tapped} />
+          <Button text="বাদ দিন" look="red" onClick={tapped} />
+          <Button text="ডিসকাউন্ট যোগ করুন" isIdle hasArrow onClick={tapped} />
         </div>
       </Specimen>
-      <Specimen name="CustomButtonWithImage, square corners, empty" onSheet>
-        <CustomButtonWithImage width={120} height={40} onClick={tapped} />
-      </Specimen>
-      <Specimen name="CustomSingleButtonBottomSheet">
-        <CustomSingleButtonBottomSheet
-          text="এগিয়ে যান"
-          onClick={tapped}
-          fillColor={ColorUtils.primary}
-          borderColor={ColorUtils.primary}
-        />
-      </Specimen>
-      <Specimen name="CustomDualButtonBottomSheet">
-        <CustomDualButtonBottomSheet leftText="রাজি না" rightText="রাজি" onLeft={tapped} onRight={tapped} />
+      <Specimen name="SwitchRow" onSheet>
+        <Switches />
       </Specimen>
       <Specimen name="CustomAppBar">
         <CustomAppBar title="পেমেন্ট সার্ভিস" onBack={tapped} />
@@ -63,5 +47,16 @@ export function Section() {
         <CustomAppBar title="প্রয়োজনীয় ডকুমেন্ট আপলোড ও ব্যাংক তথ্য সেট-আপ" onBack={tapped} />
       </Specimen>
     </>
+  )
+}
+
+const isOn = signal(false)
+
+function Switches() {
+  const toggle = () => {
+    isOn.value = !isOn.value
+  }
+  return (
+    <SwitchRow label="Published" isOn={isOn.value} onToggle={toggle} error={isOn.value ? '' : 'Needed'} />
   )
 }

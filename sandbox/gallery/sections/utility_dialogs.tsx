@@ -1,7 +1,6 @@
 import { pageStack } from '../../../src/app/page_stack'
 import { ApiFailure } from '../../../src/common/api/api_failure'
 import { Constants } from '../../../src/common/formats/constants'
-import { CustomButton } from '../../../src/common/ui/buttons/custom_button'
 import { BasicProgressDialog } from '../../../src/common/ui/dialogs/basic_progress_dialog'
 import { ProgressView } from '../../../src/common/ui/dialogs/progress_dialog'
 import { openWrongDataDialog } from '../../../src/common/ui/dialogs/wrong_data_dialog'
@@ -82,12 +81,6 @@ export function Section() {
           onClick={() => AccountingUtil.showProgressDialog('অপেক্ষা করুন...')}
         />
         <Trigger name="BasicProgressDialog, 2 s" onClick={request} />
-      </Specimen>
-      <Specimen name="CustomButton" onSheet>
-        <CustomButton text="এগিয়ে যান" hasArrow />
-      </Specimen>
-      <Specimen name="CustomButton, outlined" onSheet>
-        <CustomButton text="এখন নয়" textColor="#39B54A" fillColor="#FFFFFF" />
       </Specimen>
     </>
   )

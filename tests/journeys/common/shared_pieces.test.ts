@@ -89,9 +89,6 @@ test('a form tells what it lacks until that is given, also on another page', asy
   await quantity.fill('5')
   await page.getByLabel('ফোন').fill('01712345678')
   await page.getByLabel('পাসওয়ার্ড').fill('1234')
-  // A second tap counts only after two seconds.
-  await expect(async () => {
-    await save.click()
-    await expect(page.locator('.toast-host-message')).toHaveText('Saved 5', { timeout: 200 })
-  }).toPass()
+  await save.click()
+  await expect(page.locator('.toast-host-message')).toHaveText('Saved 5')
 })

@@ -16,7 +16,6 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   page,
   openModule,
 }) => {
-  await page.clock.install()
   const module = await openModule('to_pos_list')
   for (const name of ['মিনিকেট চাল', 'LED bulb 12W', 'LED bulb 12W', 'চানাচুর']) {
     await productRow(module, name).click()
@@ -51,8 +50,6 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
     await button(module, 'আপডেট করুন').click()
     await saying(module, 'Please Give Valid Input')
     await field(module, name).fill(before)
-    // A saving button passes only one tap in two seconds.
-    await page.clock.fastForward(2000)
   }
   await field(module, discount!).fill('0.34')
   await field(module, price!).fill('0.33')

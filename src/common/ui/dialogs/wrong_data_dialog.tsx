@@ -1,7 +1,6 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { CustomButton } from '../buttons/custom_button'
+import { Button } from '../buttons/button'
 import { IconButton } from '../buttons/icon_button'
-import { ColorUtils } from '../colors'
 import { LottieView } from '../lottie_view'
 import { Spoken } from '../spoken'
 import './utility_dialog.css'
@@ -22,13 +21,8 @@ export function openWrongDataDialog(retry: (dialog: Handle) => void) {
         <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} />
         <h2>{title}</h2>
         <p class="wrong-data-dialog-message">অনুগ্রহ করে সঠিক তথ্য দিয়ে পুনরায় চেষ্টা করুন</p>
-        <CustomButton text="আবার চেষ্টা করুন" onClick={() => retry(dialog)} />
-        <CustomButton
-          text="এখন নয়"
-          textColor={ColorUtils.primary}
-          fillColor={ColorUtils.white}
-          onClick={() => dialog.close()}
-        />
+        <Button text="আবার চেষ্টা করুন" onClick={() => retry(dialog)} />
+        <Button text="এখন নয়" look="outlined" onClick={() => dialog.close()} />
       </div>
     ),
     { class: 'utility-dialog', label: title },

@@ -14,14 +14,7 @@ export function CashAccountForm({ account }: { account?: CashAccount }) {
   return (
     <Page
       title="অ্যাকাউন্ট"
-      footer={
-        <BottomSaveButton
-          label="সেভ করুন"
-          enabled={fields.canSubmit.value}
-          takesEveryTap
-          onClick={state.save}
-        />
-      }
+      footer={<BottomSaveButton label="সেভ করুন" enabled={fields.canSubmit.value} onClick={state.save} />}
     >
       <div class="account-form">
         <NameField

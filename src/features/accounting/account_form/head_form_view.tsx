@@ -35,7 +35,6 @@ export function HeadForm(given: HeadFormArguments) {
         <BottomSaveButton
           label={isNew ? 'সেভ করুন' : 'আপডেট করুন'}
           enabled={fields.canSubmit.value}
-          takesEveryTap
           onClick={state.save}
         />
       }

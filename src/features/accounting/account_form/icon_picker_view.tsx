@@ -15,12 +15,7 @@ export function IconPicker() {
     <Page
       title="খাতের আইকন"
       footer={
-        <BottomSaveButton
-          label="সেভ করুন"
-          enabled={selected.value !== undefined}
-          takesEveryTap
-          onClick={state.save}
-        />
+        <BottomSaveButton label="সেভ করুন" enabled={selected.value !== undefined} onClick={state.save} />
       }
     >
       <LoadedView of={icons}>

@@ -1,6 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { CustomDualButtonBottomSheet } from '../../../common/ui/buttons/bottom_sheet_buttons'
+import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { ChoiceCard } from '../../../common/ui/form/choice_card'
 import { TextField } from '../../../common/ui/form/text_field'
 import type { CashAccount } from '../data/account_records'
@@ -21,12 +22,10 @@ export function BalanceAdjustment({ accounts }: Props) {
     <Page
       title="অ্যাকাউন্ট অ্যাডজাস্ট করুন"
       footer={
-        <CustomDualButtonBottomSheet
-          leftText="এখন নয়"
-          rightText="অ্যাডজাস্ট করুন"
-          onLeft={state.notNow}
-          onRight={state.submit}
-        />
+        <ButtonBar>
+          <Button text="এখন নয়" look="outlined" onClick={state.notNow} />
+          <Button text="অ্যাডজাস্ট করুন" onClick={state.submit} />
+        </ButtonBar>
       }
     >
       <div class="balance-adjustment">

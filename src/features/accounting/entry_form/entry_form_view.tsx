@@ -40,7 +40,7 @@ export function EntryFormView({
   return (
     <Page
       title={title}
-      footer={<BottomSaveButton label="সাবমিট করুন" enabled={canSubmit} takesEveryTap onClick={onSubmit} />}
+      footer={<BottomSaveButton label="সাবমিট করুন" enabled={canSubmit} onClick={onSubmit} />}
     >
       <h2 class="entry-form-band">হিসাব তথ্য</h2>
       <div class="entry-form">

@@ -1,6 +1,5 @@
 import type { Envelope } from '../../../common/api/envelope'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
-import { ColorUtils } from '../../../common/ui/colors'
+import { Button } from '../../../common/ui/buttons/button'
 import type { BookChange } from './book_change'
 import { openBookDialog } from './book_dialog'
 import './delete_from_book.css'
@@ -22,12 +21,7 @@ export async function deleteFromBook(
 const isSure = (question: string) =>
   openBookDialog<true>(question, 'assets/images/delete_forever.svg', close => (
     <>
-      <CustomButton
-        text="হ্যাঁ, ডিলিট করতে চাই"
-        fillColor={ColorUtils.maroon}
-        borderColor={ColorUtils.maroon}
-        onClick={() => close(true)}
-      />
+      <Button text="হ্যাঁ, ডিলিট করতে চাই" look="red" onClick={() => close(true)} />
       <button type="button" class="delete-from-book-stay" onClick={() => close()}>
         না, আমি নিশ্চিত নই
       </button>

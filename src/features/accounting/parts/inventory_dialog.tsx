@@ -2,8 +2,7 @@ import { openScreen } from '../../../app/open_screen'
 import { pageStack } from '../../../app/page_stack'
 import type { HostSignal } from '../../../common/host/host_messages'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
-import { ColorUtils } from '../../../common/ui/colors'
+import { Button } from '../../../common/ui/buttons/button'
 import { openBookDialog } from './book_dialog'
 
 /** Profit and loss are right only when the products have their buying prices. */
@@ -17,8 +16,8 @@ export async function openInventoryDialog() {
           হিসাব খাতায় সঠিক লাভক্ষতি নির্ণয় করতে পণ্যের ক্রয়মূল্য জরুরী। প্রয়োজনে নতুন পণ্য যোগ করুন অথবা পণ্য তালিকা থেকে স্টক
           আপডেট করুন।
         </p>
-        <CustomButton text="পুরাতন পণ্য" {...outlined} onClick={() => close('old')} />
-        <CustomButton text="নতুন পণ্য" {...outlined} onClick={() => close('new')} />
+        <Button text="পুরাতন পণ্য" look="outlined" onClick={() => close('old')} />
+        <Button text="নতুন পণ্য" look="outlined" onClick={() => close('new')} />
       </>
     ),
   )
@@ -31,8 +30,6 @@ export async function openInventoryDialog() {
     await openInModuleOr('add_inventory', () => openScreen('AddProductView', { source: 'accounting' }), 500)
   }
 }
-
-const outlined = { textColor: ColorUtils.black, fillColor: ColorUtils.white }
 
 /** The module's own shelves, once the shop has moved there; until then the host's. Neither if the owner has gone on. */
 async function openInModuleOr(hostScreen: HostSignal, open: () => void, pause = 0) {

@@ -3,8 +3,8 @@ import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
-import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
-import { ColorUtils } from '../../../common/ui/colors'
+import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { RadioChoice } from '../../../common/ui/form/radio_choice'
 import { TextField } from '../../../common/ui/form/text_field'
 import { AddDiscountState, discountTypes } from './add_discount_state'
@@ -53,27 +53,10 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
 }
 
 function Buttons({ state }: { state: AddDiscountState }) {
-  const background = state.looksValid.value ? ColorUtils.primary : ColorUtils.black_BFBFBF
   return (
-    <div class="add-discount-buttons">
-      {state.canRemove && (
-        <CustomButtonWithImage
-          text="বাতিল করুন"
-          textColor={ColorUtils.white}
-          backgroundColor={ColorUtils.red_DC3044}
-          borderColor={ColorUtils.red_DC3044}
-          cornerRadius={24}
-          onClick={state.leave}
-        />
-      )}
-      <CustomButtonWithImage
-        text="প্রয়োগ করুন"
-        textColor={ColorUtils.white}
-        backgroundColor={background}
-        borderColor={background}
-        cornerRadius={24}
-        onClick={state.apply}
-      />
-    </div>
+    <ButtonBar>
+      {state.canRemove && <Button text="বাতিল করুন" look="red" onClick={state.leave} />}
+      <Button text="প্রয়োগ করুন" isIdle={!state.looksValid.value} onClick={state.apply} />
+    </ButtonBar>
   )
 }

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { Button } from '../../../common/ui/buttons/button'
 import { PictureTile } from '../../../common/ui/form/picture_tile'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
@@ -17,7 +17,7 @@ export function QRCodeSliderView({ isFromPayment }: { isFromPayment: boolean }) 
   const canSave = !isSaving && state.picture.value
   const save = (
     <div class="qr-code-upload-save">
-      <CustomButton text="সেভ করুন" onClick={state.save} />
+      <Button text="সেভ করুন" onClick={state.save} />
     </div>
   )
   return (

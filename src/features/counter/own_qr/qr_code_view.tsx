@@ -1,7 +1,7 @@
 import { useMemo } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
@@ -42,7 +42,7 @@ function Collection({ code, state }: { code: QRData; state: QRCodeState }) {
       <div class="qr-code-picture">
         <ImageLoading url={picture} width="calc(100% - 2px)" height={300} label={Spoken.qrCode} />
       </div>
-      <CustomButton text="সম্পন্ন হয়েছে" width="calc(100% - 32px)" onClick={state.confirmPayment} />
+      <Button text="সম্পন্ন হয়েছে" onClick={state.confirmPayment} />
       <button type="button" class="qr-code-link" onClick={state.cancel}>
         বাতিল করুন
       </button>

@@ -1,19 +1,19 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { ColorUtils } from '../../../common/ui/colors'
 import type { BluetoothDevice } from './bluetooth_device'
 import './printer.css'
-import { PrinterButton } from './printer_button'
 import { PrinterSearchState } from './printer_search_state'
 
 export function PrinterSearchView() {
   const state = usePageState('PrinterSearchView', page => new PrinterSearchState(page))
   const devices = state.devices.value
   const button = (
-    <PrinterButton
-      text="প্রিন্টার যুক্ত করুন"
-      isEnabled={state.selected.value !== undefined}
+    <BottomSaveButton
+      label="প্রিন্টার যুক্ত করুন"
+      enabled={state.selected.value !== undefined}
       onClick={state.save}
     />
   )

@@ -2,12 +2,13 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
 import { ColorUtils } from '../../../common/ui/colors'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import './printer.css'
-import { PrinterButton } from './printer_button'
 import { PrinterSettingsState } from './printer_settings_state'
 
 export function PrinterSettingsView() {
@@ -16,7 +17,9 @@ export function PrinterSettingsView() {
   const test = (
     <>
       <p class="printer-settings-doubt">প্রিন্টার কাজ করছে কি না বুঝতে পারছেন না ?</p>
-      <PrinterButton text="প্রিন্টার টেস্ট করুন" isOutlined onClick={state.testPrinter} />
+      <ButtonBar>
+        <Button text="প্রিন্টার টেস্ট করুন" look="outlined" onClick={state.testPrinter} />
+      </ButtonBar>
     </>
   )
   return (

@@ -17,10 +17,7 @@ export function DeliveryInfoEditMainView({ booking }: ScreenArguments<'DeliveryI
     page => new DeliveryInfoEditState(page, booking, information),
   )
   return (
-    <Page
-      title=" ডেলিভারি তথ্য দিন"
-      footer={<BottomSaveButton label="আপডেট করুন" takesEveryTap onClick={save} />}
-    >
+    <Page title=" ডেলিভারি তথ্য দিন" footer={<BottomSaveButton label="আপডেট করুন" onClick={save} />}>
       <ProductInfoView of={information} />
       <FactSection title="ডেলিভারি তথ্য">
         <FactFields>

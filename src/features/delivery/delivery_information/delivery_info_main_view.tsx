@@ -20,7 +20,7 @@ export function DeliveryInfoMainView({ orderId, isOwnDelivery }: ScreenArguments
     <Page
       title="ডেলিভারি তথ্য"
       actions={<EditAction onClick={booking.openEdit} />}
-      footer={<BottomSaveButton label="নিশ্চিত করুন" takesEveryTap onClick={booking.confirm} />}
+      footer={<BottomSaveButton label="নিশ্চিত করুন" onClick={booking.confirm} />}
     >
       <LoadedView of={booking.information}>
         {information =>

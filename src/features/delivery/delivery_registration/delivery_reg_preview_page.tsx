@@ -14,7 +14,7 @@ export function DeliveryRegPreviewPage({ shop }: ScreenArguments<'DeliveryRegPre
     <Page
       title="ডেলিভারি রেজিস্ট্রেশন"
       actions={<EditAction onClick={state.edit} />}
-      footer={<BottomSaveButton label="নিশ্চিত করুন" takesEveryTap onClick={state.register} />}
+      footer={<BottomSaveButton label="নিশ্চিত করুন" onClick={state.register} />}
     >
       <FactSection title="পেমেন্ট মেথড">
         <Facts

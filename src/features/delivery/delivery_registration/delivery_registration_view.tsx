@@ -15,10 +15,7 @@ import { DeliveryRegistrationState } from './delivery_registration_state'
 export function DeliveryRegistrationView() {
   const state = usePageState('DeliveryRegistrationView', page => new DeliveryRegistrationState(page))
   return (
-    <Page
-      title="ডেলিভারি রেজিস্ট্রেশন"
-      footer={<BottomSaveButton label="এগিয়ে যান" takesEveryTap onClick={state.goOn} />}
-    >
+    <Page title="ডেলিভারি রেজিস্ট্রেশন" footer={<BottomSaveButton label="এগিয়ে যান" onClick={state.goOn} />}>
       <LoadedView of={state.info}>
         {info => (
           <>

@@ -31,7 +31,6 @@ export function DistrictSelectView({
         <BottomSaveButton
           label="আপডেট করুন"
           enabled={Boolean(state.selectedName.value)}
-          takesEveryTap
           onClick={state.confirm}
         />
       }

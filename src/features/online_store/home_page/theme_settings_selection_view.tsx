@@ -13,14 +13,7 @@ export function ThemeSettingsSelectionView({ kind }: { kind: SectionKind }) {
     'ThemeSettingsSelectionView',
     page => new ThemeSettingsSelectionState(page, kind),
   )
-  const add = (
-    <BottomSaveButton
-      label="যোগ করুন"
-      enabled={state.ticked.value.size > 0}
-      takesEveryTap
-      onClick={state.add}
-    />
-  )
+  const add = <BottomSaveButton label="যোগ করুন" enabled={state.ticked.value.size > 0} onClick={state.add} />
   return (
     <Page title={`${sectionKinds[kind].title} নির্বাচন করুন`} footer={state.offers.value.value && add}>
       <LoadedView of={state.offers}>

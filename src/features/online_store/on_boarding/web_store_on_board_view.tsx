@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
+import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { ColorUtils } from '../../../common/ui/colors'
 import { LoadedView } from '../../../common/ui/loaded_view'
@@ -54,18 +54,7 @@ function StepCard({ step, onPress }: { step: OnBoardStep; onPress: () => void })
       <div class="web-store-on-board-card">
         <h2>{title}</h2>
         <p>{description}</p>
-        {!isDone && (
-          <CustomButtonWithImage
-            text={buttonText}
-            textColor={ColorUtils.white}
-            backgroundColor={isInvisible ? ColorUtils.black25 : ColorUtils.primary}
-            borderColor="transparent"
-            cornerRadius={8}
-            height={44}
-            width="100%"
-            onClick={onPress}
-          />
-        )}
+        {!isDone && <Button text={buttonText} isIdle={isInvisible} onClick={onPress} />}
       </div>
     </li>
   )

@@ -1,6 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { CustomSingleButtonBottomSheet } from '../../../common/ui/buttons/bottom_sheet_buttons'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { ProgressView } from '../../../common/ui/dialogs/progress_dialog'
 import { LoadedView } from '../../../common/ui/loaded_view'
@@ -19,7 +19,7 @@ export function ApplicationSection(section: OpenedSection) {
   return (
     <Page
       bar={<CustomAppBar title={section.title ?? 'প্রয়ােজনীয় ডকুমেন্ট আপলোড '} />}
-      footer={<CustomSingleButtonBottomSheet text="এগিয়ে যান" onClick={state.save} />}
+      footer={<BottomSaveButton label="এগিয়ে যান" onClick={state.save} />}
     >
       <div class="section-view">
         <p>সকল তথ্য ইংরেজিতে প্রদান করুন</p>

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { CustomSingleButtonBottomSheet } from '../../../common/ui/buttons/bottom_sheet_buttons'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { ColorUtils } from '../../../common/ui/colors'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
@@ -16,15 +16,7 @@ import './checklist_view.css'
 /** The sections of an application with how much of each is there; from here the application is sent. */
 export function ApplicationChecklist({ gatewayKey, fromBusinessProfile }: ChecklistArguments) {
   const state = usePageState('ScreenProvideInfoList', page => new ChecklistState(page, gatewayKey))
-  const color = state.canApply.value ? ColorUtils.primary : ColorUtils.grey_C9CCD2
-  const applyBar = (
-    <CustomSingleButtonBottomSheet
-      text="আবেদন করুন"
-      fillColor={color}
-      borderColor={color}
-      onClick={state.apply}
-    />
-  )
+  const applyBar = <BottomSaveButton label="আবেদন করুন" enabled={state.canApply.value} onClick={state.apply} />
   return (
     <Page bar={<CustomAppBar title="তথ্য প্রদান" />} footer={!fromBusinessProfile && applyBar}>
       <LoadedView of={state.checklist} placeholder={<ListShimmer type="transaction" count={3} />}>

@@ -1,6 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { Button } from '../../../common/ui/buttons/button'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { TextField } from '../../../common/ui/form/text_field'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
@@ -31,7 +31,7 @@ export function Credentials(account: GatewayAccount) {
             ))
           }
         </LoadedView>
-        <CustomButton text="টেস্ট এন্ড সেভ" onClick={state.save} />
+        <Button text="টেস্ট এন্ড সেভ" onClick={state.save} />
         <SecureStrip />
       </div>
     </Page>

@@ -4,7 +4,7 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { Button } from '../../../common/ui/buttons/button'
 import { ColorUtils } from '../../../common/ui/colors'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { LottieView } from '../../../common/ui/lottie_view'
@@ -42,7 +42,7 @@ export function FinishedStepPage({ model }: { model: FinishedStep }) {
             ))}
           </ol>
         </div>
-        <CustomButton text="এগিয়ে যান" hasArrow onClick={() => model.next(page)} />
+        <Button text="এগিয়ে যান" hasArrow onClick={() => model.next(page)} />
       </div>
     </Page>
   )

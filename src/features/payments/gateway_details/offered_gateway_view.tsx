@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { bengaliDigits } from '../../../common/formats/number_text'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { Button } from '../../../common/ui/buttons/button'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { WarningView } from '../../../common/ui/notices/warning_view'
@@ -34,7 +34,7 @@ export function OfferedGateway(given: ScreenArguments<'MerchantDetailsView'>) {
         </section>
         {state.disclaimer && <WarningView {...state.disclaimer} />}
         {state.canGoOn && (
-          <CustomButton text={state.isVerified ? 'কনফিগার করুন' : 'আবেদন করুন'} hasArrow onClick={state.goOn} />
+          <Button text={state.isVerified ? 'কনফিগার করুন' : 'আবেদন করুন'} hasArrow onClick={state.goOn} />
         )}
         {state.canConfigure && (
           <ConfigureCard

@@ -1,6 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { Button } from '../../../common/ui/buttons/button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import type { RequiredDocument } from '../data/gateway_choice_repository'
 import { PaymentSheet } from '../parts/payment_sheet'
@@ -18,7 +18,7 @@ export function askForDocuments(documents: readonly RequiredDocument[]): Promise
           ))}
         </ul>
         <p>{question}</p>
-        <CustomButton text="এগিয়ে যান" onClick={() => sheet.close(true)} />
+        <Button text="এগিয়ে যান" onClick={() => sheet.close(true)} />
       </PaymentSheet>
     ),
     { shape: 'sheet', tapOutside: 'closes', class: 'required-documents-sheet', label: question },

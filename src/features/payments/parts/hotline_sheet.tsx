@@ -1,7 +1,7 @@
 import { pageStack } from '../../../app/page_stack'
 import { bengaliDigits } from '../../../common/formats/number_text'
 import { LaunchUtils } from '../../../common/host/launch_utils'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { Button } from '../../../common/ui/buttons/button'
 import { PaymentSheet } from './payment_sheet'
 import './hotline_sheet.css'
 
@@ -19,7 +19,7 @@ export function openHotlineSheet() {
         >
           আবেদনের বিস্তারিত জানতে <b>{bengaliDigits(hotline)}</b> নম্বরে যোগাযোগ করুন ।
         </button>
-        <CustomButton text="বুঝতে পেরেছি " onClick={() => sheet.close()} />
+        <Button text="বুঝতে পেরেছি " onClick={() => sheet.close()} />
       </PaymentSheet>
     ),
     { shape: 'sheet', tapOutside: 'closes', class: 'hotline-sheet', label: 'আবেদনের বিস্তারিত জানতে' },

@@ -5,9 +5,8 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { realText } from '../../../common/api/json_text'
 import { bengaliDigits } from '../../../common/formats/number_text'
-import { CustomButton } from '../../../common/ui/buttons/custom_button'
+import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { Spoken } from '../../../common/ui/spoken'
@@ -112,13 +111,8 @@ function Picture({ of: picture, standIn, width, height }: PictureProps) {
 function SaveButtons({ onSave }: { onSave: (isShared: boolean) => void }) {
   return (
     <div class="payment-code-view-buttons">
-      <CustomButton
-        text="ডাউনলোড"
-        textColor={ColorUtils.primary}
-        fillColor={ColorUtils.white}
-        onClick={() => onSave(false)}
-      />
-      <CustomButton text="Share" onClick={() => onSave(true)} />
+      <Button text="ডাউনলোড" look="outlined" onClick={() => onSave(false)} />
+      <Button text="Share" onClick={() => onSave(true)} />
     </div>
   )
 }

@@ -1,8 +1,7 @@
 import Big from 'big.js'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
-import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
-import { ColorUtils } from '../../../common/ui/colors'
+import { Button } from '../../../common/ui/buttons/button'
 import { CommonHorizontalLine } from '../../../common/ui/common_horizontal_line'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { variationText } from '../../counter/cart/sale_line'
@@ -27,14 +26,7 @@ export function DetailsProductsList({ order: { items, is_updatable }, onUpdate }
       <CommonHorizontalLine />
       {is_updatable && (
         <div class="pos-order-details-update">
-          <CustomButtonWithImage
-            text="অর্ডার আপডেট করুন"
-            image="assets/images/edit_pen.svg"
-            backgroundColor={ColorUtils.primary}
-            textColor={ColorUtils.white}
-            cornerRadius={24}
-            onClick={onUpdate}
-          />
+          <Button text="অর্ডার আপডেট করুন" icon="assets/images/edit_pen.svg" onClick={onUpdate} />
         </div>
       )}
     </section>

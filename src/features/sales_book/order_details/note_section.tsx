@@ -1,4 +1,4 @@
-import { CustomButtonWithImage } from '../../../common/ui/buttons/custom_button_with_image'
+import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../common/ui/colors'
 import { openTextSheet } from '../../../common/ui/form/text_sheet'
@@ -43,12 +43,7 @@ export function NoteSection({ note, onSave }: NoteSectionProps) {
       <h2>নোট</h2>
       <p class="pos-order-details-row">No notes!</p>
       <div class="pos-order-details-update">
-        <CustomButtonWithImage
-          text="নোট যোগ করুন"
-          image="assets/images/edit_pen.svg"
-          cornerRadius={24}
-          onClick={edit}
-        />
+        <Button text="নোট যোগ করুন" look="outlined" icon="assets/images/edit_pen.svg" onClick={edit} />
       </div>
     </section>
   )

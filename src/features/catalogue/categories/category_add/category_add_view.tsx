@@ -9,7 +9,7 @@ export function CategoryAddView() {
   const state = usePageState('CategoryAddView', page => new CategoryAddState(page))
   const subCategories = state.subCategories.value
   return (
-    <Page title="নতুন ক্যাটাগরি" footer={<BottomSaveButton label="সেভ করুন" takesEveryTap onClick={state.save} />}>
+    <Page title="নতুন ক্যাটাগরি" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
       <GroupNameAndPicture state={state} label="ক্যাটাগরি নাম *" hint="ক্যাটাগরি নাম লিখুন" />
       {subCategories.length > 0 && (
         <GroupMembers title="সাব ক্যাটাগরি সমূহ">

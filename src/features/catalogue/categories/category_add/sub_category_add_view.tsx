@@ -8,10 +8,7 @@ import { SubCategoryAddState } from './sub_category_add_state'
 export function SubCategoryAddView({ parentId }: ScreenArguments<'SubCategoryAddView'>) {
   const state = usePageState('SubCategoryAddView', page => new SubCategoryAddState(page, parentId))
   return (
-    <Page
-      title="নতুন সাব ক্যাটাগরি"
-      footer={<BottomSaveButton label="সেভ করুন" takesEveryTap onClick={state.save} />}
-    >
+    <Page title="নতুন সাব ক্যাটাগরি" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
       <GroupNameAndPicture state={state} label="সাব ক্যাটাগরি নাম*" hint="সাব ক্যাটাগরি" />
     </Page>
   )

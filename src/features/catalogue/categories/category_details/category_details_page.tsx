@@ -13,9 +13,7 @@ import { CategoryDetailsState } from './category_details_state'
 export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetailsPage'>) {
   const state = usePageState('CategoryDetailsPage', page => new CategoryDetailsState(page, category))
   const { change } = state
-  const update = (
-    <BottomSaveButton label="আপডেট করুন" enabled={change.isAllowed} takesEveryTap onClick={state.update} />
-  )
+  const update = <BottomSaveButton label="আপডেট করুন" enabled={change.isAllowed} onClick={state.update} />
   return (
     <Page title="ক্যাটেগরির বিস্তারিত" footer={update}>
       <GroupNameAndPicture state={change} label="ক্যাটাগরি নাম *" saved={category} />

@@ -11,10 +11,7 @@ export function SubCategoryDetailsPage({ subCategory }: ScreenArguments<'SubCate
     page => new SubCategoryDetailsState(page, subCategory),
   )
   return (
-    <Page
-      title="সাব ক্যাটাগরি বিস্তারিত"
-      footer={<BottomSaveButton label="আপডেট করুন" takesEveryTap onClick={update} />}
-    >
+    <Page title="সাব ক্যাটাগরি বিস্তারিত" footer={<BottomSaveButton label="আপডেট করুন" onClick={update} />}>
       <GroupNameAndPicture state={change} label="সাব ক্যাটাগরি নাম*" saved={subCategory} />
     </Page>
   )

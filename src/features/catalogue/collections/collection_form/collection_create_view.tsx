@@ -8,7 +8,7 @@ import { CollectionProductList } from './collection_product_list'
 export function CollectionCreateView() {
   const state = usePageState('CollectionCreateView', page => new CollectionFormState(page))
   return (
-    <Page title="নতুন কালেকশন" footer={<BottomSaveButton label="সেভ করুন" takesEveryTap onClick={state.save} />}>
+    <Page title="নতুন কালেকশন" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
       <GroupNameAndPicture state={state} label="কালেকশন নাম *" hint="কালেকশন নাম লিখুন" />
       <CollectionProductList state={state} isCounted={state.products.value.length > 0} />
     </Page>

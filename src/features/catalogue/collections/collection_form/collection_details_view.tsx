@@ -10,10 +10,7 @@ import { CollectionProductList } from './collection_product_list'
 export function CollectionDetailsView({ collectionId }: ScreenArguments<'CollectionDetailsView'>) {
   const state = usePageState('CollectionDetailsView', page => new CollectionFormState(page, collectionId))
   return (
-    <Page
-      title="কালেকশনের বিস্তারিত"
-      footer={<BottomSaveButton label="আপডেট করুন" takesEveryTap onClick={state.save} />}
-    >
+    <Page title="কালেকশনের বিস্তারিত" footer={<BottomSaveButton label="আপডেট করুন" onClick={state.save} />}>
       <LoadedView of={state.detail}>
         {detail => (
           <>

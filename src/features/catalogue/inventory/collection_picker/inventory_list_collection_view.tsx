@@ -2,7 +2,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { CustomSingleButtonBottomSheet } from '../../../../common/ui/buttons/bottom_sheet_buttons'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { Product } from '../../data/product'
@@ -18,7 +18,7 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
     page => new InventoryListCollectionState(page, selectedIds),
   )
   return (
-    <Page title="পণ্য যোগ" footer={<CustomSingleButtonBottomSheet text="আপডেট করুন" onClick={state.save} />}>
+    <Page title="পণ্য যোগ" footer={<BottomSaveButton label="আপডেট করুন" onClick={state.save} />}>
       <div class="inventory-list-collection">
         <ProductBrowserView
           state={state}

@@ -1,7 +1,7 @@
 import { pageStack } from '../../../../app/page_stack'
 import { AssetImage } from '../../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
-import { CustomButton } from '../../../../common/ui/buttons/custom_button'
+import { Button } from '../../../../common/ui/buttons/button'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { Kept } from '../../../../local_database/local_database'
 import type { Product } from '../../data/product'
@@ -30,7 +30,7 @@ function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: ()
       <p>সর্বমোট স্টক : {countText(totals.stock_totalStock)} টি</p>
       <p>ক্রয়মূল্য আছে : {countText(totals.stock_itemsWithBuyingPrice)} টি পণ্যর</p>
       <p>ক্রয়মূল্য : ৳{amountText(totals.stock_totalBuyingPrice)}</p>
-      <CustomButton text="বুঝতে পেরেছি" onClick={onClose} />
+      <Button text="বুঝতে পেরেছি" onClick={onClose} />
     </>
   )
 }

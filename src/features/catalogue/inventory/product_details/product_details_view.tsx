@@ -2,8 +2,10 @@ import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { CustomButtonWithImage } from '../../../../common/ui/buttons/custom_button_with_image'
+import { Button } from '../../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../../common/ui/buttons/button_bar'
 import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
+import { useGuardedTap } from '../../../../common/ui/buttons/use_guarded_tap'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { CommonImageView } from '../../../../common/ui/images/common_image_view'
 import { LoadedView } from '../../../../common/ui/loaded_view'
@@ -83,23 +85,13 @@ function PriceRow({ product }: { product: ProductDetail }) {
 }
 
 function Actions({ state, isPublished }: { state: ProductDetailsState; isPublished: boolean }) {
+  const openInStore = useGuardedTap(state.openInStore)
+  const share = useGuardedTap(state.share)
   if (!isPublished) return <BottomSaveButton label="পণ্যটি পাবলিশ করুন" onClick={state.publish} />
   return (
-    <div class="product-details-actions">
-      <CustomButtonWithImage
-        text="ষ্টোরে দেখুন"
-        image="assets/icons/visibility.svg"
-        cornerRadius={24}
-        onClick={state.openInStore}
-      />
-      <CustomButtonWithImage
-        text="শেয়ার করুন"
-        image="assets/icons/share.svg"
-        cornerRadius={24}
-        textColor={ColorUtils.white}
-        backgroundColor={ColorUtils.primary}
-        onClick={state.share}
-      />
-    </div>
+    <ButtonBar>
+      <Button text="ষ্টোরে দেখুন" look="outlined" icon="assets/icons/visibility.svg" onClick={openInStore} />
+      <Button text="শেয়ার করুন" icon="assets/icons/share.svg" onClick={share} />
+    </ButtonBar>
   )
 }

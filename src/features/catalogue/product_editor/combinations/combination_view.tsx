@@ -21,14 +21,7 @@ export function CombinationView(given: ScreenArguments<'VariantView'>) {
   return (
     <Page
       title="কম্বিনেশন যোগ করুন"
-      footer={
-        <BottomSaveButton
-          label="এগিয়ে যান"
-          enabled={state.isSaveEnabled.value}
-          takesEveryTap
-          onClick={state.save}
-        />
-      }
+      footer={<BottomSaveButton label="এগিয়ে যান" enabled={state.isSaveEnabled.value} onClick={state.save} />}
     >
       <div class="combination">
         <div class="combination-head">

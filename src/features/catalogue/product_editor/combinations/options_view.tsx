@@ -17,9 +17,7 @@ export function OptionsView(given: ScreenArguments<'VariationView'>) {
   return (
     <Page
       title="ভেরিয়েশন যোগ করুন"
-      footer={
-        <BottomSaveButton label="এগিয়ে যান" enabled={options.length > 0} takesEveryTap onClick={state.goOn} />
-      }
+      footer={<BottomSaveButton label="এগিয়ে যান" enabled={options.length > 0} onClick={state.goOn} />}
     >
       <div class="options">
         {options.length > 0 && <OptionList state={state} />}

@@ -40,9 +40,7 @@ function ProductForm({ state }: { state: ProductFormState }) {
       title="পণ্য যোগ করুন"
       actions={!isSaving && <BarSaveButton isEnabled={state.isSaveEnable.value} onClick={save} />}
       footer={
-        !isSaving && (
-          <BottomSaveButton label="সেভ করুন" enabled={state.isSaveEnable.value} takesEveryTap onClick={save} />
-        )
+        !isSaving && <BottomSaveButton label="সেভ করুন" enabled={state.isSaveEnable.value} onClick={save} />
       }
     >
       {isSaving && (

@@ -25,12 +25,7 @@ export function PosItemVariationListView({ product }: ScreenArguments<'PosItemVa
       title="পণ্যের ধরন নির্বাচন করুন"
       leave="closes"
       footer={
-        <BottomSaveButton
-          label="এগিয়ে যান"
-          enabled={state.picked.value.length > 0}
-          takesEveryTap
-          onClick={state.save}
-        />
+        <BottomSaveButton label="এগিয়ে যান" enabled={state.picked.value.length > 0} onClick={state.save} />
       }
     >
       <div class="pos-item-variation-list">

@@ -12,10 +12,7 @@ import './pos_no_price_item_view.css'
 export function PosNoPriceItemView({ product }: ScreenArguments<'PosNoPriceItemView'>) {
   const state = usePageState('PosNoPriceItemView', page => new PosNoPriceItemState(product, page))
   return (
-    <Page
-      title={product.name}
-      footer={<BottomSaveButton label="এগিয়ে যান" takesEveryTap onClick={state.proceed} />}
-    >
+    <Page title={product.name} footer={<BottomSaveButton label="এগিয়ে যান" onClick={state.proceed} />}>
       <div class="pos-no-price-item">
         <div class="pos-no-price-item-output">
           বিক্রয়মূল্য
