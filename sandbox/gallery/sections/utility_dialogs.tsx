@@ -2,10 +2,13 @@ import { pageStack } from '../../../src/app/page_stack'
 import { ApiFailure } from '../../../src/common/api/api_failure'
 import { Constants } from '../../../src/common/formats/constants'
 import { BasicProgressDialog } from '../../../src/common/ui/dialogs/basic_progress_dialog'
-import { ProgressView } from '../../../src/common/ui/dialogs/progress_dialog'
+import { openLeaveEntryDialog } from '../../../src/common/ui/dialogs/leave_entry_dialog'
+import { openNoInternetDialog } from '../../../src/common/ui/dialogs/no_internet_dialog'
+import { openProgressDialog, ProgressView } from '../../../src/common/ui/dialogs/progress_dialog'
+import { openSuccessDialog } from '../../../src/common/ui/dialogs/success_dialog'
 import { openWrongDataDialog } from '../../../src/common/ui/dialogs/wrong_data_dialog'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
-import { LedgrinCommonUtil as AccountingUtil } from '../../../src/features/accounting/parts/ledgrin_common_util'
+import { tellInDialog } from '../../../src/features/accounting/parts/book_failures'
 import { PaymentFailures } from '../../../src/features/payments/parts/payment_failures'
 import { openSavedDialog } from '../../../src/features/payments/parts/saved_dialog'
 import { Specimen, Trigger } from '../gallery'
@@ -50,36 +53,16 @@ export function Section() {
         <ProgressView message="অপেক্ষা করুন..." isLarge />
       </Specimen>
       <Specimen name="Accounting">
+        <Trigger name="openNoInternetDialog" onClick={() => openNoInternetDialog('large')} />
+        <Trigger name="Accounting, tellInDialog" onClick={() => tellInDialog(failure, openPage())} />
+        <Trigger name="Accounting, tellInDialog, long" onClick={() => tellInDialog(longText)} />
+        <Trigger name="openSuccessDialog" onClick={() => openSuccessDialog('এন্ট্রি যোগ হয়েছে', 'large')} />
+        <Trigger name="openSuccessDialog, long" onClick={() => openSuccessDialog(longText, 'large')} />
         <Trigger
-          name="Accounting showNoInternetDialog"
-          onClick={() => AccountingUtil.showNoInternetDialog()}
+          name="openLeaveEntryDialog"
+          onClick={() => openLeaveEntryDialog(leaving, 'এন্ট্রি যোগ করুন', openPage().close)}
         />
-        <Trigger
-          name="Accounting somethingWentWrongDialog"
-          onClick={() => AccountingUtil.somethingWentWrongDialog(failure, openPage())}
-        />
-        <Trigger
-          name="Accounting somethingWentWrongDialog, long"
-          onClick={() => AccountingUtil.somethingWentWrongDialog(longText)}
-        />
-        <Trigger
-          name="Accounting showSingleButtonDialog"
-          onClick={() => AccountingUtil.showSingleButtonDialog('এন্ট্রি যোগ হয়েছে')}
-        />
-        <Trigger
-          name="Accounting showSingleButtonDialog, long"
-          onClick={() => AccountingUtil.showSingleButtonDialog(longText)}
-        />
-        <Trigger
-          name="showAreYouSureToLeaveEntryDialog"
-          onClick={() =>
-            AccountingUtil.showAreYouSureToLeaveEntryDialog(openPage(), leaving, 'এন্ট্রি যোগ করুন')
-          }
-        />
-        <Trigger
-          name="Accounting showProgressDialog"
-          onClick={() => AccountingUtil.showProgressDialog('অপেক্ষা করুন...')}
-        />
+        <Trigger name="openProgressDialog" onClick={() => openProgressDialog('অপেক্ষা করুন...')} />
         <Trigger name="BasicProgressDialog, 2 s" onClick={request} />
       </Specimen>
     </>

@@ -3,32 +3,31 @@ import type { CashAccount, HeadBalance, PickedAccount } from './data/account_rec
 import type { AccountIcon, ChartRoot, Head } from './data/chart_records'
 import type { StoredEntry } from './data/entry_records'
 
-/** Where a screen answers with true, the book has changed and its opener loads again. */
 declare module '../../app/screens' {
   interface Screens {
     AccountingHomeLanding: Screen
 
     /** All entries, which can be filtered. */
-    EntryListMain: Screen<object, boolean>
-    EntryListDetails: Screen<{ entryId: number }, boolean>
+    EntryListMain: Screen
+    EntryListDetails: Screen<{ entryId: number }>
     /** The ledger of a cash or bank account. */
-    EntryListForSpecificAccount: Screen<{ account: CashAccount }, boolean>
+    EntryListForSpecificAccount: Screen<{ account: CashAccount }>
     /** The ledger of a head. */
-    EntryListForCategory: Screen<{ category: HeadBalance }, boolean>
-    IncomeEntry: Screen<EntryForm, boolean>
-    ExpenseEntry: Screen<EntryForm, boolean>
-    TransferEntry: Screen<EntryForm, boolean>
+    EntryListForCategory: Screen<{ category: HeadBalance }>
+    IncomeEntry: Screen<EntryForm>
+    ExpenseEntry: Screen<EntryForm>
+    TransferEntry: Screen<EntryForm>
 
     /** The cash and bank accounts with their balances. */
-    AccountListMain: Screen<object, boolean>
+    AccountListMain: Screen
     /** The same list to pick from. */
     AccountListPicker: Screen<object, CashAccount>
     /** Where the money of an entry comes from or goes to. */
     AllAccountList: Screen<object, PickedAccount>
     /** A cash account: a new one, or the given one to edit. */
-    AccountCreateOrUpdate: Screen<{ account?: CashAccount }, boolean>
+    AccountCreateOrUpdate: Screen<{ account?: CashAccount }>
     /** What an account should hold. It begins with the first. */
-    ScreenBalanceAdjustment: Screen<{ accounts: readonly [CashAccount, ...CashAccount[]] }, boolean>
+    ScreenBalanceAdjustment: Screen<{ accounts: readonly [CashAccount, ...CashAccount[]] }>
 
     /** The chart of accounts: its roots and their types. */
     AccountingListMain: Screen
@@ -41,11 +40,11 @@ declare module '../../app/screens' {
       canCreateAccount: boolean
     }>
     /** It gives the head that was added. */
-    AddUpdateAccount: Screen<HeadFormArguments, Head | true>
-    /** A picture for it; true when there are none to choose from. */
-    IconSelectForAccount: Screen<object, AccountIcon | true>
+    AddUpdateAccount: Screen<HeadFormArguments, Head>
+    /** A picture for it. */
+    IconSelectForAccount: Screen<object, AccountIcon>
     /** What the heads of income and expense came to. */
-    AccountExpenseReport: Screen<{ root?: 'income' | 'expense' }, boolean>
+    AccountExpenseReport: Screen<{ root?: 'income' | 'expense' }>
     /** The head of an income or expense, by way of its type. */
     ExpenseList: Screen<{ root: ChartRoot }, PickedAccount>
     ExpenseListExpanded: Screen<HeadsOfType, PickedAccount>

@@ -30,7 +30,6 @@ test('each screen tells the host what happened, and which one the owner came fro
   await button(home, Spoken.edit).click()
   await expect(home.getByLabel('অ্যাকাউন্টের নাম *')).toBeVisible()
   await pressBack(page)
-  await button(home, 'না, এখন নয়').click()
   await expect(shown(home, '.ledger-header')).toBeVisible()
   await pressBack(page)
   await pressBack(page)

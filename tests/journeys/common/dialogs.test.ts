@@ -26,7 +26,7 @@ test('only its own controls close a standard dialog, and its action runs after t
 test('the back key closes a utility dialog, and a tap beside it only the video', async ({ page }) => {
   const gallery = await openGallery(page, 'Utility dialogs')
   const dialog = gallery.getByRole('dialog')
-  await gallery.getByRole('button', { name: 'showAreYouSureToLeaveEntryDialog' }).click()
+  await gallery.getByRole('button', { name: 'openLeaveEntryDialog' }).click()
   await tapBeside(dialog)
   await expect(dialog).toBeVisible()
   await pressBack(page)

@@ -2,14 +2,12 @@ import { expect, it } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { CommonEventUtil } from './common_event_util'
 import { EventForEKYC } from './event_for_ekyc'
-import { EventHandler } from './event_handler'
 import { FBAddToCart } from './fb_add_to_cart'
 
 it('hands each kind of event to the host in its own form', async () => {
   await CommonEventUtil.logEvent('view_sales_list', 'home_page', 'order_list_page')
   phone.preferences.set('user_id', '42')
   await CommonEventUtil.logEvent('leave_form', 'list', 'product_add', { source: 'mine', step: '2' })
-  await EventHandler.dashboardEventData({ eventName: 'view', medium: EventHandler.lastClassName })
   new EventForEKYC().logNidEvent('nid_front', { attempt: 2 })
   await new FBAddToCart('1017', 1, 0).buildEvent()
   expect(phone.messages.filter(([name]) => name !== 'get_user_id')).toEqual([
@@ -18,7 +16,6 @@ it('hands each kind of event to the host in its own form', async () => {
       'go_to_clevertap_event',
       '{"source":"product_add","step":"2","medium":"list","id":"42","event":"leave_form"}',
     ],
-    ['set_clevertap_event', '{"eventName":"view","medium":""}'],
     ['set_ekyc_event', '{"name":"nid_front","data":{"attempt":2}}'],
     ['set_fb_event', '{"name":"ADD_TO_CART_EVENT","data":{"id":"1017","quantity":1,"price":0.0}}'],
   ])

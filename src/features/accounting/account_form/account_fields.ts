@@ -1,48 +1,48 @@
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import { StringExtension } from '../../../common/formats/all_extension'
+import { FieldForm } from '../../../common/ui/form/field_form'
+
+interface EditedAccount {
+  name?: string | undefined
+  name_bn?: string | undefined
+  opening_balance?: number | undefined
+}
 
 /** What both account forms ask for. */
 export class AccountFields {
+  readonly form = new FieldForm()
   readonly name = signal('')
   readonly openingBalance = signal('')
-  /** Whether the account begins with money or with a debt. */
+  /** Whether a new account begins with money or with a debt. */
   readonly balanceType = signal<'positive' | 'negative'>('positive')
-  /** Only the colour of the button: it can always be pressed. */
-  readonly canSubmit = signal(false)
   readonly isNameMissing = signal(false)
+  /** Only the colour of the button: it can always be pressed. */
+  readonly canSubmit = computed(() => this.name.value !== '')
 
   /** The account to edit has a name in English, and perhaps another one in Bengali. */
-  constructor(
-    private readonly edited?: {
-      name?: string | undefined
-      name_bn?: string | undefined
-      opening_balance?: number | undefined
-    },
-  ) {
-    if (!edited) return
-    this.name.value = edited.name ?? ''
-    this.openingBalance.value = edited.opening_balance === undefined ? '' : String(edited.opening_balance)
-    this.canSubmit.value = this.name.peek() !== ''
-  }
-
-  get openingValue(): number {
-    return StringExtension.toDouble(this.openingBalance.peek()) ?? 0
-  }
-
-  get hasEntry(): boolean {
-    return this.name.peek() !== '' || this.openingValue !== 0
+  constructor(private readonly edited?: EditedAccount) {
+    this.name.value = edited?.name ?? ''
+    this.openingBalance.value = String(edited?.opening_balance ?? '')
   }
 
   /** One text is typed for both names. Untouched, each stays what it was. */
-  get names(): { name: string; name_bn: string | undefined } {
+  get names() {
     const name = this.name.peek()
     return { name, name_bn: name === this.edited?.name ? this.edited.name_bn : name }
   }
 
+  /** Below zero only for a stored debt, which nobody can change here. */
+  get openingValue(): number {
+    return StringExtension.toDouble(this.openingBalance.peek()) ?? 0
+  }
+
+  /** What a new account begins with. */
+  get opening() {
+    return { opening_balance: this.openingValue, balance_type: this.balanceType.peek() }
+  }
+
   checkName = (): boolean => {
-    const hasName = this.name.peek() !== ''
-    this.canSubmit.value = hasName
-    this.isNameMissing.value = !hasName
-    return hasName
+    this.isNameMissing.value = this.name.peek() === ''
+    return !this.isNameMissing.peek()
   }
 }

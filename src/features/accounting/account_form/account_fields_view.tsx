@@ -9,30 +9,26 @@ interface NameFieldProps {
   hint: string
   errorText: string
   enabled?: boolean
-  onChanged: () => void
 }
 
 export function NameField({ fields, errorText, ...field }: NameFieldProps) {
   return (
     <TextField
       {...field}
+      form={fields.form}
       text={fields.name}
       formatters={nameFormatters}
       error={fields.isNameMissing.value ? errorText : undefined}
+      onChanged={fields.checkName}
     />
   )
 }
 
-interface OpeningBalanceFieldProps {
-  fields: AccountFields
-  enabled: boolean
-  onChanged?: (text: string) => void
-}
-
-export function OpeningBalanceField({ fields, ...field }: OpeningBalanceFieldProps) {
+export function OpeningBalanceField({ fields, enabled }: { fields: AccountFields; enabled: boolean }) {
   return (
     <TextField
-      {...field}
+      enabled={enabled}
+      form={fields.form}
       text={fields.openingBalance}
       label="ওপেনিং ব্যালেন্স "
       hint="ওপেনিং ব্যালেন্স লিখুন"
@@ -47,8 +43,14 @@ const balanceTypes = [
   ['negative', 'নেগেটিভ'],
 ] as const
 
-export function BalanceTypeChoice({ fields: { balanceType } }: { fields: AccountFields }) {
+export function BalanceTypeChoice({ fields: { form, balanceType } }: { fields: AccountFields }) {
   return (
-    <RadioChoice label="ব্যালেন্সের ধরন * " name="balance-type" choices={balanceTypes} chosen={balanceType} />
+    <RadioChoice
+      label="ব্যালেন্সের ধরন * "
+      name="balance-type"
+      choices={balanceTypes}
+      chosen={balanceType}
+      form={form}
+    />
   )
 }

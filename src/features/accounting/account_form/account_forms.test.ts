@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
+import type { CashAccount } from '../data/account_records'
 import type { Head } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
 import { HomeRepository } from '../data/home_repository'
@@ -37,9 +38,15 @@ async function openHead(name_bn?: string) {
   const otherAccounts = await heads()
   const account = otherAccounts.find(other => other.name_bn === name_bn)
   pageStack.push(() => null)
-  const page = pageStack.push<Head | true>(() => null)
+  const page = pageStack.push<Head>(() => null)
   const given = { title: '', rootAccount: 'Expense', accountType: 'utility', otherAccounts, account }
   return { page, state: new HeadFormState(page, given) }
+}
+
+function openCashAccount() {
+  pageStack.push(() => null)
+  const page = pageStack.push(() => null)
+  return { page, state: new CashAccountFormState(page, undefined) }
 }
 
 it('gives the new head to whoever asked for it, under the root of those beside it', async () => {
@@ -53,7 +60,7 @@ it('gives the new head to whoever asked for it, under the root of those beside i
 it('keeps the Bengali name until another one is typed, and the icon', async () => {
   const untouched = await openHead('বিদ্যুৎ বিল')
   untouched.state.fields.openingBalance.value = '5'
-  expect(await save(untouched.page, untouched.state)).toBe(true)
+  expect(await save(untouched.page, untouched.state)).toBeUndefined()
   expect((await lastRequest())?.json).toEqual({
     name: 'Electricity',
     name_bn: 'বিদ্যুৎ বিল',
@@ -71,7 +78,7 @@ it.each<[string, () => unknown]>([
   ['unreadable', () => backend.answer({ path: '*', body: [] })],
   ['offline', () => Object.assign(phone, { isConnected: false })],
 ])('keeps what was typed when saving fails: %s', async (_, prepare) => {
-  const page = pageStack.push<boolean>(() => null)
+  const page = pageStack.push(() => null)
   const state = new CashAccountFormState(page, undefined)
   state.fields.name.value = 'bKash'
   await prepare()
@@ -82,17 +89,60 @@ it.each<[string, () => unknown]>([
 it('saves once, whatever is pressed meanwhile, and closes the ledger under an edited account', async () => {
   const { list } = await new HomeRepository().getCashAccounts()
   pageStack.push(() => null)
-  const ledger = pageStack.push<boolean>(() => null)
-  const page = pageStack.push<boolean>(() => null)
+  const ledger = pageStack.push(() => null)
+  const page = pageStack.push(() => null)
   const state = new CashAccountFormState(page, list!.at(-1))
   await backend.answer({ path: '*', delay: 30 })
   const saved = save(page, state)
-  state.leave()
+  pageStack.back()
   await state.save()
-  expect(await saved).toBe(true)
-  expect(await ledger.result).toBe(true)
+  await saved
+  expect([page.isOpen, ledger.isOpen]).toEqual([false, false])
   expect(await lastRequest()).toMatchObject({
     method: 'PUT',
     json: { name: 'Mobile wallet', opening_balance: 0 },
+  })
+})
+
+it.each([
+  ['cash account', 'as it stands', 'Loan'],
+  ['cash account', 'with its correction', 'Old loan'],
+  ['head', 'as it stands', 'Loan'],
+  ['head', 'with its correction', 'Old loan'],
+])('adds a %s once when the answer got lost, %s, and its debt stays one', async (kind, _, corrected) => {
+  const { page, state } = await (kind === 'head' ? openHead() : openCashAccount())
+  const { name, openingBalance, balanceType } = state.fields
+  name.value = 'Loan'
+  openingBalance.value = '1000'
+  balanceType.value = 'negative'
+  await backend.answer({ method: 'POST', path: '*', isLost: true })
+  expect(await save(page, state)).toBe('still open')
+  name.value = corrected
+  await save(page, state)
+  expect(page.isOpen).toBe(false)
+  const added = kind === 'head' ? await heads() : await new ChartRepository().getHeads('asset', 'cash')
+  expect(added.filter(account => account.opening_balance === -1000).map(account => account.name)).toEqual([
+    corrected,
+  ])
+})
+
+it('leaves a stored debt alone, and lets a first balance be given', async () => {
+  const account = { opening_balance: -500, should_opening_balance_update: true } as CashAccount
+  const canChange = (opening_balance: number) =>
+    new CashAccountFormState(
+      pageStack.push(() => null),
+      { ...account, opening_balance },
+    ).canOpeningBalanceChange
+  expect([canChange(-500), canChange(0)]).toEqual([false, true])
+  const { state } = await openHead('বিদ্যুৎ বিল')
+  expect(state.canOpeningBalanceChange).toBe(true)
+  const head = { ...state.given.account!, opening_balance: -500 }
+  expect(
+    new HeadFormState(
+      pageStack.push<Head>(() => null),
+      { ...state.given, account: head },
+    ),
+  ).toMatchObject({
+    canOpeningBalanceChange: false,
   })
 })

@@ -1,72 +1,86 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
 import type { Envelope } from '../../../common/api/envelope'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
+import { SafeRepeat } from '../../../common/api/safe_repeat'
+import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dialog'
 import type { CashAccount } from '../data/account_records'
-import { CashAccountRepository } from '../data/cash_account_repository'
+import { CashAccountRepository, cashType } from '../data/cash_account_repository'
+import type { Head } from '../data/chart_records'
+import { ChartRepository, signedBalance } from '../data/chart_repository'
 import { BookChange } from '../parts/book_change'
-import { LedgrinCommonUtil } from '../parts/ledgrin_common_util'
+import { BookScreen } from '../parts/book_screen'
 import { AccountFields } from './account_fields'
 
-const screen = 'account_create_update'
+const screen = new BookScreen('account_create_update')
+
+type NewAccount = AccountFields['names'] & AccountFields['opening']
 
 /** A cash account: a new one, or one to edit. */
 export class CashAccountFormState {
   readonly fields: AccountFields
+  readonly dispose = screen.leave
   readonly #repository = new CashAccountRepository()
   readonly #change = new BookChange()
+  readonly #adding = new SafeRepeat(
+    (account: NewAccount, left: Head | undefined) =>
+      left ? this.#correct(left, account) : this.#repository.create(account),
+    account => new ChartRepository().findAdded({ ...account, ...cashType }),
+  )
 
   constructor(
-    private readonly page: Handle<boolean>,
+    private readonly page: Handle,
     readonly account: CashAccount | undefined,
   ) {
     this.fields = new AccountFields(account)
     page.onBack = this.leave
-    if (account) tell('view_edit_account_form', { 'account name': account.name, 'account type': 'cash' })
-    else tell('view_new_acc_form')
+    if (account)
+      screen.tell('view_edit_account_form', { 'account name': account.name, 'account type': 'cash' })
+    else screen.tell('view_new_acc_form')
   }
 
-  dispose() {
-    EventHandler.lastClassName = screen
+  /** A debt stays: the field knows none. */
+  get canOpeningBalanceChange(): boolean {
+    const { should_opening_balance_update = true, opening_balance = 0 } = this.account ?? {}
+    return should_opening_balance_update && opening_balance >= 0
   }
 
   save = async () => {
     const { account, fields } = this
     if (!fields.checkName()) return
-    const fieldsToSend = { ...fields.names, opening_balance: fields.openingValue }
-    const saved = await this.#change.make(
+    const isSaved = await this.#change.make(
       () =>
         account
-          ? this.#repository.update(account.id!, fieldsToSend)
-          : this.#repository.create(fieldsToSend, fields.balanceType.peek()),
+          ? this.#repository.update(account.id!, { ...fields.names, opening_balance: fields.openingValue })
+          : this.#adding.make({ ...fields.names, ...fields.opening }),
       account ? 'অ্যাকাউন্ট সফল ভাবে আপডেট হয়েছে' : 'অ্যাকাউন্ট সফল ভাবে যোগ হয়েছে',
       { onRefusal: tellRefusal },
     )
-    // The ledger under an edited account still shows its old name and balance.
-    if (saved) pageStack.leave(this.page, account ? 2 : 1, true)
+    if (isSaved) this.#close()
   }
 
   leave = () => {
-    if (this.#change.isUnderWay) return
-    if (!this.fields.hasEntry) return this.page.close(false)
+    if (!this.fields.form.isTouched) return this.#close()
     const [message, stay] = this.account
       ? ['আপনার অ্যাকাউন্ট এখনও আপডেট হয়নি, অ্যাকাউন্ট আপডেট করায় ফেরত যেতে চান? ', 'অ্যাকাউন্ট আপডেট করুন']
       : ['আপনার অ্যাকাউন্ট এখনও যোগ হয়নি, অ্যাকাউন্ট যোগ করায় ফেরত যেতে চান? ', 'অ্যাকাউন্ট যোগ করুন']
-    LedgrinCommonUtil.showAreYouSureToLeaveEntryDialog(this.page, message, stay)
+    openLeaveEntryDialog(message!, stay!, this.#close)
+  }
+
+  /** The ledger under an account that was edited, or may have been, shows what it was: it goes too. */
+  #close = () => pageStack.leave(this.page, this.account && this.#change.hasChanged ? 2 : 1)
+
+  /** Nothing is sent for what has arrived as it stands. */
+  async #correct(left: Head, account: NewAccount): Promise<Envelope> {
+    const opening_balance = signedBalance(account)
+    if (left.name === account.name && left.opening_balance === opening_balance) {
+      return { code: 200, message: undefined }
+    }
+    return this.#repository.update(left.id!, { ...account, opening_balance })
   }
 }
 
 function tellRefusal({ code, message }: Envelope) {
-  tell('get_form_submission_error', {
+  screen.tell('get_form_submission_error', {
     'error code': `${code ?? null}`,
     'error message': `${message ?? null}`,
-  })
-}
-
-function tell(eventName: string, more: Record<string, string> = {}) {
-  EventHandler.addNewAccountEventData({
-    eventName,
-    source: screen,
-    medium: EventHandler.lastClassName,
-    ...more,
   })
 }

@@ -23,12 +23,8 @@ export function CashAccountForm({ account }: { account?: CashAccount }) {
           hint="অ্যাকাউন্টের নাম লিখুন"
           errorText="অ্যাকাউন্টের নাম দেয়া বাকি আছে।"
           enabled={!account || account.editable === true}
-          onChanged={fields.checkName}
         />
-        <OpeningBalanceField
-          fields={fields}
-          enabled={!account || account.should_opening_balance_update === true}
-        />
+        <OpeningBalanceField fields={fields} enabled={state.canOpeningBalanceChange} />
         {!account && <BalanceTypeChoice fields={fields} />}
         <p class="account-form-row">
           অ্যাকাউন্টের ধরন

@@ -1,69 +1,58 @@
 import { computed, signal } from '@preact/signals'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { real } from '../../../common/api/json_text'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
-import { TapGuard } from '../../../common/ui/buttons/tap_guard'
+import { SafeRepeat } from '../../../common/api/safe_repeat'
+import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dialog'
 import type { AccountIcon, Head } from '../data/chart_records'
-import { ChartRepository } from '../data/chart_repository'
+import { ChartRepository, type NewHead, signedBalance } from '../data/chart_repository'
 import { BookChange } from '../parts/book_change'
+import { BookScreen } from '../parts/book_screen'
 import { deleteFromBook } from '../parts/delete_from_book'
-import { LedgrinCommonUtil } from '../parts/ledgrin_common_util'
-import { openFrom } from '../parts/open_from'
 import type { HeadFormArguments } from '../screens'
 import { AccountFields } from './account_fields'
 
-const screen = 'add_update_account'
-const open = openFrom(screen)
+const screen = new BookScreen('add_update_account')
 
-/** A head or account of the chart: a new one under its type, or one to edit. */
+/** A head of the chart: a new one under its type, or one to edit. */
 export class HeadFormState {
   readonly fields: AccountFields
   readonly #icon = signal<AccountIcon | undefined>(undefined)
-  /** Its address; none for a new account that has no icon yet. */
+  /** Its address; none for a new head that has no icon yet. */
   readonly icon = computed(() => this.#icon.value?.url ?? this.given.account?.icon)
-  /** Asked for with a balance that is being typed, also where an edit doesn't send it. */
-  readonly isBalanceTypeVisible = signal(false)
   readonly otherAccounts: readonly Head[]
+  readonly dispose = screen.leave
   readonly #repository = new ChartRepository()
   readonly #change = new BookChange()
-  /** Saving and leaving for the list of types hold up each other. */
-  readonly #taps = new TapGuard(undefined, 3000)
+  readonly #adding = new SafeRepeat(
+    (head: NewHead, left: Head | undefined) =>
+      left ? this.#correct(left, head) : this.#repository.addHead(head),
+    head => this.#repository.findAdded(head, this.given.otherAccounts),
+  )
 
   constructor(
-    private readonly page: Handle<Head | true>,
+    private readonly page: Handle<Head>,
     readonly given: HeadFormArguments,
   ) {
     const { account, otherAccounts } = given
     this.fields = new AccountFields(account)
     this.otherAccounts = otherAccounts.filter(other => other !== account)
-    page.onBack = this.leave
-    this.#tell('view_new_category_form')
+    page.onBack = () => this.#leave(1)
+    screen.tell('view_new_category_form')
   }
 
-  dispose() {
-    EventHandler.lastClassName = screen
-  }
-
-  /** An opening balance that the book has counted with stays. */
+  /** One that the book has counted with stays, and so does a debt. */
   get canOpeningBalanceChange(): boolean {
-    return !((this.given.account?.opening_balance ?? 0) > 0)
-  }
-
-  nameChanged = () => {
-    if (this.fields.name.peek() !== '') this.fields.checkName()
-  }
-
-  openingBalanceChanged = (text: string) => {
-    this.isBalanceTypeVisible.value = text !== ''
+    return !this.given.account?.opening_balance
   }
 
   chooseIcon = async () => {
-    const icon = await open('IconSelectForAccount').result
-    if (icon && icon !== true) this.#icon.value = icon
+    const icon = await screen.open('IconSelectForAccount').result
+    if (!icon) return
+    this.#icon.value = icon
+    this.fields.form.touch()
   }
 
   save = async () => {
-    if (this.#taps.isRedundantClick() || !this.fields.checkName()) return
+    if (!this.fields.checkName()) return
     if (this.given.account) await this.#update(this.given.account)
     else await this.#add()
   }
@@ -74,66 +63,52 @@ export class HeadFormState {
       question: 'আপনি কি খাত ডিলিট করতে চান?',
       success: 'খাত সফল ভাবে ডিলিট হয়েছে',
     })
-    if (isDeleted) this.page.close(true)
+    if (isDeleted) this.page.close()
   }
 
-  /** Back to the list of types, past the accounts of this one. */
-  toTypes = () => {
-    if (!this.#taps.isRedundantClick()) pageStack.leave(this.page, 2)
-  }
+  /** Back to the list of types, past the heads of this one. */
+  toTypes = () => this.#leave(2)
 
-  leave = () => {
-    if (this.#change.isUnderWay) return
-    if (!this.fields.hasEntry) return this.page.close(true)
-    LedgrinCommonUtil.showAreYouSureToLeaveEntryDialog(
-      this.page,
-      'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান? ',
-      'এন্ট্রি যোগ করুন',
-      { isReload: true },
-    )
+  #leave(pages: number) {
+    const leave = () => pageStack.leave(this.page, pages)
+    if (!this.fields.form.isTouched) return leave()
+    openLeaveEntryDialog('আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান? ', 'এন্ট্রি যোগ করুন', leave)
   }
 
   async #add() {
     const { rootAccount, accountType, otherAccounts } = this.given
-    const { names, openingValue, balanceType } = this.fields
-    const icon = this.#icon.peek()?.name
-    const body = {
-      ...names,
+    const head = {
+      ...this.fields.names,
+      ...this.fields.opening,
       root_account: otherAccounts[0]?.root_account ?? rootAccount,
       account_type: otherAccounts[0]?.account_type ?? accountType,
-      opening_balance: real(openingValue),
-      balance_type: balanceType.peek(),
-      ...(icon && { icon }),
+      icon: this.#icon.peek()?.name,
     }
-    const added = await this.#change.make(() => this.#repository.addHead(body), 'খাত সফল ভাবে যোগ হয়েছে', {
+    const added = await this.#change.make(() => this.#adding.make(head), 'খাত সফল ভাবে যোগ হয়েছে', {
       onFailure: message =>
-        this.#tell('get_form_submission_error', { type: body.root_account, 'error message': message }),
+        screen.tell('get_form_submission_error', { type: head.root_account, 'error message': message }),
     })
     if (added) this.page.close(added.data)
   }
 
-  async #update(account: Head) {
-    const { name, name_bn } = this.fields.names
-    const icon = this.#icon.peek()?.name ?? account.icon?.split('/').at(-1)
-    const body = {
-      name,
-      ...(name_bn && { name_bn }),
-      opening_balance: real(this.fields.openingValue),
-      ...(icon && { icon }),
-    }
-    const isUpdated = await this.#change.make(
-      () => this.#repository.updateHead(account.id ?? 0, body),
-      'খাত সফল ভাবে আপডেট হয়েছে',
-    )
-    if (isUpdated) this.page.close(true)
+  /** What an earlier try has left. */
+  async #correct({ id, ...left }: Head, head: NewHead) {
+    const { name, name_bn, icon } = head
+    const opening_balance = signedBalance(head)
+    const reply = await this.#repository.updateHead(id!, { name, name_bn, icon, opening_balance })
+    return { ...reply, data: { ...left, id, name, name_bn, opening_balance } }
   }
 
-  #tell(eventName: string, more: Record<string, string> = {}) {
-    EventHandler.addNewAccountEventData({
-      ...more,
-      eventName,
-      source: screen,
-      medium: EventHandler.lastClassName,
-    })
+  async #update({ id, icon }: Head) {
+    const head = {
+      ...this.fields.names,
+      opening_balance: this.fields.openingValue,
+      icon: this.#icon.peek()?.name ?? icon?.split('/').at(-1),
+    }
+    const isUpdated = await this.#change.make(
+      () => this.#repository.updateHead(id ?? 0, head),
+      'খাত সফল ভাবে আপডেট হয়েছে',
+    )
+    if (isUpdated) this.page.close()
   }
 }

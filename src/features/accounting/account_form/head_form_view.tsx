@@ -54,20 +54,10 @@ export function HeadForm(given: HeadFormArguments) {
             onClick={state.chooseIcon}
           />
         </div>
-        <NameField
-          fields={fields}
-          label="খাতের নাম *"
-          hint="খাতের নাম লিখুন"
-          errorText="খাতের নাম দেয়া বাকি আছে।"
-          onChanged={state.nameChanged}
-        />
+        <NameField fields={fields} label="খাতের নাম *" hint="খাতের নাম লিখুন" errorText="খাতের নাম দেয়া বাকি আছে।" />
         <ChoiceCard label="প্রধান খাত" chosen={given.title} onClick={state.toTypes} />
-        <OpeningBalanceField
-          fields={fields}
-          enabled={state.canOpeningBalanceChange}
-          onChanged={state.openingBalanceChanged}
-        />
-        {state.isBalanceTypeVisible.value && <BalanceTypeChoice fields={fields} />}
+        <OpeningBalanceField fields={fields} enabled={state.canOpeningBalanceChange} />
+        {isNew && fields.openingBalance.value !== '' && <BalanceTypeChoice fields={fields} />}
       </div>
       {otherAccounts.length > 0 && <h2 class="head-form-band">অন্যান্য খাত সমূহ </h2>}
       {otherAccounts.map(account => (

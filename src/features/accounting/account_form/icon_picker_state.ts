@@ -1,26 +1,25 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { failureText } from '../../../common/api/api_failure'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
 import { Loaded } from '../../../common/ui/loaded'
 import type { AccountIcon } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
-import { LedgrinCommonUtil } from '../parts/ledgrin_common_util'
+import { tellInDialog, waitForNetwork } from '../parts/book_failures'
+import { BookScreen } from '../parts/book_screen'
+
+const screen = new BookScreen('icon_select_for_accounting')
 
 /** The icons of the back-end, of which an account bears one. Without them there is nothing to do here. */
 export class IconPickerState {
   readonly icons: Loaded<readonly AccountIcon[]>
   readonly selected = signal<AccountIcon | undefined>(undefined)
+  readonly dispose = screen.leave
 
-  constructor(private readonly page: Handle<AccountIcon | true>) {
+  constructor(private readonly page: Handle<AccountIcon>) {
     this.icons = new Loaded(page, new ChartRepository().getIcons, {
-      onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error), page),
-      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
+      onFailure: error => tellInDialog(failureText(error), page),
+      onOffline: () => waitForNetwork(page),
     })
-  }
-
-  dispose() {
-    EventHandler.lastClassName = 'icon_select_for_accounting'
   }
 
   save = () => {

@@ -3,10 +3,11 @@ import { playBackend } from '../../../../tests/played_backend'
 import '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import type { CashAccount } from '../data/account_records'
+import { HomeRepository } from '../data/home_repository'
 import { BalanceAdjustmentState } from './balance_adjustment_state'
 
 let backend: ReturnType<typeof playBackend>
-let page: Handle<boolean>
+let page: Handle
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
@@ -30,7 +31,7 @@ it.each([
   await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
   pageStack.back()
   await submitted
-  expect(await page.result).toBe(true)
+  expect(page.isOpen).toBe(false)
   const [request] = await backend.requests()
   expect(request?.path).toBe(`/api/dev/v2/accounting/${type}`)
   expect(Object.fromEntries(request!.fields)).toMatchObject({
@@ -55,4 +56,20 @@ it('stays as it is when the adjustment is refused', async () => {
   await backend.answer({ path: '*', body: { code: 403, message: 'Closed' } })
   await adjust(100, '5').submitted
   expect(page.isOpen).toBe(true)
+})
+
+it('brings an account to its balance once when the answer got lost', async () => {
+  const { list } = await new HomeRepository().getCashAccounts()
+  const bank = list!.find(({ key }) => key === 'bank')!
+  const state = new BalanceAdjustmentState(page, [bank])
+  state.balance.value = '70000'
+  await backend.answer({ method: 'POST', path: '*', isLost: true })
+  await state.submit()
+  expect(page.isOpen).toBe(true)
+  const submitted = state.submit()
+  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
+  pageStack.back()
+  await submitted
+  const after = (await new HomeRepository().getCashAccounts()).list!
+  expect(after.find(({ key }) => key === 'bank')?.balance).toBe(70_000)
 })

@@ -2,12 +2,16 @@ import { type Signal, signal } from '@preact/signals'
 import Big from 'big.js'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { isUnanswered } from '../../../common/api/api_failure'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/date_util'
+import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 import { OneChange } from '../../../common/ui/one_change'
+import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { CashAccount } from '../data/account_records'
 import { BalanceAdjustmentRepository } from '../data/balance_adjustment_repository'
-import { LedgrinCommonUtil } from '../parts/ledgrin_common_util'
+import { HomeRepository } from '../data/home_repository'
+import { bookHasChanged } from '../parts/book_version'
 
 /** Sets right what an account holds: the difference is booked as an income or an expense. */
 export class BalanceAdjustmentState {
@@ -16,9 +20,11 @@ export class BalanceAdjustmentState {
   readonly isRefused = signal(false)
   readonly account: Signal<CashAccount>
   readonly #change = new OneChange()
+  /** The last try got no answer: the account may hold already what it should. */
+  #isUncertain = false
 
   constructor(
-    private readonly page: Handle<boolean>,
+    private readonly page: Handle,
     [first]: readonly [CashAccount, ...CashAccount[]],
   ) {
     this.account = signal(first)
@@ -32,18 +38,37 @@ export class BalanceAdjustmentState {
     this.account.value = (await openScreen('AccountListPicker').result) ?? this.account.peek()
   }
 
-  /** The page below loads all the same. */
-  notNow = () => this.page.close(true)
+  notNow = () => this.page.close()
 
   submit = async () => {
     const wanted = StringExtension.toDouble(this.balance.peek())
-    const { balance, key } = this.account.peek()
     this.isRefused.value = wanted === undefined
-    if (wanted === undefined || balance === undefined) return
-    const isBooked = await this.#change.make(() => book(new Big(wanted).minus(balance), key))
-    if (!isBooked) return
-    await LedgrinCommonUtil.showSingleButtonDialog('অ্যাকাউন্ট অ্যাডজাস্ট সফল হয়েছে।')
-    this.page.close(true)
+    if (wanted === undefined || this.account.peek().balance === undefined) return
+    if (!(await this.#change.make(() => this.#adjustTo(wanted), this.#fail))) return
+    await openSuccessDialog('অ্যাকাউন্ট অ্যাডজাস্ট সফল হয়েছে।', 'large').result
+    bookHasChanged()
+    this.page.close()
+  }
+
+  async #adjustTo(wanted: number) {
+    if (this.#isUncertain) await this.#readBalance()
+    const { balance = 0, key } = this.account.peek()
+    const difference = new Big(wanted).minus(balance)
+    if (!this.#isUncertain || !difference.eq(0)) await book(difference, key)
+  }
+
+  async #readBalance() {
+    const { list = [] } = await new HomeRepository().getCashAccounts()
+    const account = this.account.peek()
+    this.account.value = list.find(({ key }) => key === account.key) ?? account
+  }
+
+  #fail = (error: unknown) => {
+    if (isUnanswered(error)) {
+      this.#isUncertain = true
+      bookHasChanged()
+    }
+    tellFailure(error)
   }
 }
 

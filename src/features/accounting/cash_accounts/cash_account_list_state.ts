@@ -1,71 +1,42 @@
 import type { Handle } from '../../../app/page_stack'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
-import { Loaded, silently } from '../../../common/ui/loaded'
+import { Loaded } from '../../../common/ui/loaded'
 import type { CashAccount } from '../data/account_records'
 import { HomeRepository } from '../data/home_repository'
-import { openFrom } from '../parts/open_from'
+import { BookScreen } from '../parts/book_screen'
+import { followBook } from '../parts/book_version'
 
-const screen = 'account_list_main'
-const open = openFrom(screen)
+const screen = new BookScreen('account_list_main')
 
-/** The cash and bank accounts, each of which leads to its ledger. */
-export class CashAccountListState {
-  /** Where they fail, a new one can be added all the same. */
+/** The cash and bank accounts with their balances. */
+class CashAccountsState {
   readonly accounts: Loaded<readonly CashAccount[]>
-  #isChanged = false
+  readonly dispose = screen.leave
 
-  constructor(page: Handle<boolean>) {
-    this.accounts = loadedAccounts(page)
-    page.onBack = () => page.close(this.#isChanged)
+  constructor(page: Pick<Handle, 'isOpen' | 'onUncovered'>) {
+    this.accounts = new Loaded(page, loadAccounts)
+    followBook(page, this.accounts.loadAnew)
   }
 
-  dispose = leaveName
-
-  choose = (account: CashAccount) =>
-    this.#reloadAfter(open('EntryListForSpecificAccount', { account }).result)
-
-  addAccount = () => this.#reloadAfter(open('AccountCreateOrUpdate').result)
-
-  async #reloadAfter(change: Promise<boolean | undefined>) {
-    if (!(await change)) return
-    this.#isChanged = true
-    await this.accounts.load()
-  }
+  addAccount = () => screen.open('AccountCreateOrUpdate')
 }
 
-/** The same accounts, of which one is picked. */
-export class CashAccountPickerState {
-  readonly accounts: Loaded<readonly CashAccount[]>
+/** Each of them leads to its ledger. */
+export class CashAccountListState extends CashAccountsState {
+  choose = (account: CashAccount) => screen.open('EntryListForSpecificAccount', { account })
+}
 
+/** One of them is picked. */
+export class CashAccountPickerState extends CashAccountsState {
   constructor(private readonly page: Handle<CashAccount>) {
-    this.accounts = loadedAccounts(page)
+    super(page)
   }
-
-  dispose = leaveName
 
   choose = (account: CashAccount) => this.page.close(account)
-
-  addAccount = async () => {
-    if (await open('AccountCreateOrUpdate').result) await this.accounts.load()
-  }
 }
-
-function leaveName() {
-  EventHandler.lastClassName = screen
-}
-
-const loadedAccounts = (page: Pick<Handle, 'isOpen'>) => new Loaded(page, loadAccounts, silently)
 
 async function loadAccounts(): Promise<readonly CashAccount[]> {
   const { list = [] } = await new HomeRepository().getCashAccounts()
   // One event for each row: so they have always been counted.
-  for (const _ of list) {
-    EventHandler.dashboardEventData({
-      eventName: 'view_account_list',
-      source: screen,
-      medium: EventHandler.lastClassName,
-      'total accounts': `${list.length}`,
-    })
-  }
+  for (const _ of list) screen.tell('view_account_list', { 'total accounts': `${list.length}` })
   return list
 }

@@ -6,7 +6,7 @@ import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { AccountRow } from '../parts/account_row'
 import { AddAccountButton } from '../parts/add_account_button'
-import { convertNumber } from '../parts/bengali_texts'
+import { amountText } from '../parts/bengali_texts'
 import { CashAccountListState, CashAccountPickerState } from './cash_account_list_state'
 
 export function CashAccountList() {
@@ -29,7 +29,7 @@ function AccountList({ state }: { state: CashAccountListState | CashAccountPicke
               name={account.name_bn}
               onClick={() => state.choose(account)}
             >
-              {account.balance !== undefined && convertNumber(String(account.balance))}
+              {amountText(account.balance)}
               <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
             </AccountRow>
           ))

@@ -1,14 +1,12 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
-import { TapGuard } from '../../../common/ui/buttons/tap_guard'
 import { Loaded } from '../../../common/ui/loaded'
 import type { AccountType, Chart, ChartRoot } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
+import { BookScreen } from '../parts/book_screen'
 import { isTypeFound } from '../parts/is_type_found'
-import { openFrom } from '../parts/open_from'
 
-const open = openFrom('accounting_list_main')
+const screen = new BookScreen('account_list_main', 'accounting_list_main')
 
 /** A root with those of its types that the search finds. */
 interface ChartSection extends ChartRoot {
@@ -28,34 +26,24 @@ export class ChartOfAccountsState {
       root ? sectionOf(root, this.search.value ?? '') : [],
     )
   })
-  readonly #taps = new TapGuard(undefined, 3000)
+  readonly dispose = screen.leave
 
   constructor(page: Handle) {
     this.chart = new Loaded(page, new ChartRepository().getChart)
-    EventHandler.categoryListEventData({
-      eventName: 'view_category_list',
-      source: 'account_list_main',
-      medium: EventHandler.lastClassName,
-    })
-  }
-
-  dispose() {
-    EventHandler.lastClassName = 'account_list_main'
+    screen.tell('view_category_list')
   }
 
   toggleSearch = () => {
     this.search.value = this.search.peek() === undefined ? '' : undefined
   }
 
-  openType = ({ name_bn = '', root_account = '', key = '', can_create_account = false }: AccountType) => {
-    if (this.#taps.isRedundantClick()) return
-    open('AccountingChildList', {
+  openType = ({ name_bn = '', root_account = '', key = '', can_create_account = false }: AccountType) =>
+    screen.open('AccountingChildList', {
       title: name_bn,
       rootAccount: root_account,
       accountType: key,
       canCreateAccount: can_create_account,
     })
-  }
 }
 
 /** None where the search finds no type. */

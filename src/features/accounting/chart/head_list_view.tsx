@@ -17,20 +17,20 @@ const titles: Record<string, string> = {
 
 export function HeadList(given: ScreenArguments<'AccountingChildList'>) {
   const state = usePageState('AccountingChildList', page => new HeadListState(page, given))
-  const { accounts } = state
+  const { heads } = state
   const rootTitle = titles[given.rootAccount]
   return (
     <Page title={rootTitle && rootTitle + given.title}>
-      <LoadedView of={accounts} placeholder={<ListShimmer type="category" />}>
+      <LoadedView of={heads} placeholder={<ListShimmer type="category" />}>
         {found => (
           <>
-            {found.map(account => (
+            {found.map(head => (
               <AccountRow
-                key={account.id}
-                icon={account.icon}
-                name={account.name_bn}
-                isLocked={!account.editable}
-                onClick={() => state.edit(account)}
+                key={head.id}
+                icon={head.icon}
+                name={head.name_bn}
+                isLocked={!head.editable}
+                onClick={() => state.edit(head)}
               />
             ))}
             {given.canCreateAccount && <AddAccountButton text="নতুন খাত যোগ করুন" onClick={state.add} />}

@@ -4,10 +4,15 @@ import { readEnvelope } from '../../../common/api/envelope'
 import { real } from '../../../common/api/json_text'
 import { type CashAccountName, readCashAccountName } from './account_records'
 import { anyCode, getFromBook, postRequest } from './book_request'
+import type { NewHead } from './chart_repository'
 
-interface Sent {
-  name: string
-  name_bn: string | undefined
+/** Where a new cash account stands in the chart. */
+export const cashType = { root_account: 'asset', account_type: 'cash' }
+
+type NewCashAccount = Pick<NewHead, 'name' | 'name_bn' | 'opening_balance' | 'balance_type'>
+
+interface EditedCashAccount extends Pick<NewHead, 'name' | 'name_bn'> {
+  /** Below zero for a debt. */
   opening_balance: number
 }
 
@@ -21,19 +26,18 @@ export class CashAccountRepository {
       anyCode,
     )
 
-  create = ({ name, name_bn, opening_balance }: Sent, balance_type: 'positive' | 'negative') =>
+  create = ({ name, name_bn, opening_balance, balance_type }: NewCashAccount) =>
     post(() =>
       AccountingClient.upload(accounting`accounts`, {
         name,
         name_bn,
-        root_account: 'asset',
-        account_type: 'cash',
+        ...cashType,
         opening_balance: real(opening_balance),
         balance_type,
       }),
     )
 
-  update = (id: number, { name, name_bn, opening_balance }: Sent) =>
+  update = (id: number, { name, name_bn, opening_balance }: EditedCashAccount) =>
     post(() =>
       AccountingClient.put(accounting`accounts/${id}`, {
         name,

@@ -3,7 +3,7 @@ import { accounting } from '../../../common/api/addresses'
 import { readEnvelope } from '../../../common/api/envelope'
 import { withQuery } from '../../../common/api/form_and_query'
 import { isJsonObject, JsonFields } from '../../../common/api/json_fields'
-import type { Body } from '../../../common/api/send'
+import { real } from '../../../common/api/json_text'
 import { anyCode, bookRequestBn, getFromBook, getFromBookBn } from './book_request'
 import {
   type ChartRoot,
@@ -13,6 +13,23 @@ import {
   readChartRoot,
   readHead,
 } from './chart_records'
+
+export interface NewHead {
+  name: string
+  name_bn: string | undefined
+  root_account: string
+  account_type: string
+  /** Never below zero. */
+  opening_balance: number
+  /** Whether it begins with money or with a debt. */
+  balance_type: 'positive' | 'negative'
+  icon?: string | undefined
+}
+
+interface EditedHead extends Pick<NewHead, 'name' | 'name_bn' | 'icon'> {
+  /** Below zero for a debt. */
+  opening_balance: number
+}
 
 /** The code in the reply of a change is still to be looked at. */
 export class ChartRepository {
@@ -43,19 +60,46 @@ export class ChartRepository {
   getIcons = () => getFromBookBn(accounting`icons`, reply => reply.list('data', readAccountIcon))
 
   /** Gives the new head too. */
-  addHead = (body: Body) =>
-    bookRequestBn(
+  addHead = ({ icon, opening_balance, ...head }: NewHead) => {
+    const body = { ...head, opening_balance: real(opening_balance), ...(icon && { icon }) }
+    return bookRequestBn(
       () => AccountingClient.post(accounting`accounts`, undefined, body, byCode),
       reply => ({ ...readEnvelope(reply.json), data: readAddedHead(reply.json.data) }),
       anyCode,
     )
+  }
 
-  updateHead = (id: number, body: Body) =>
-    changeAccount(() => AccountingClient.put(accounting`accounts/${id}`, body))
+  updateHead = (id: number, { name, name_bn, opening_balance, icon }: EditedHead) => {
+    const body = {
+      name,
+      ...(name_bn && { name_bn }),
+      opening_balance: real(opening_balance),
+      ...(icon && { icon }),
+    }
+    return changeAccount(() => AccountingClient.put(accounting`accounts/${id}`, body))
+  }
+
+  /** A new account whose answer got lost, if it has arrived. Nobody could tell it from another one that looks the same. */
+  findAdded = async (sent: Omit<NewHead, 'icon'>, known: readonly Head[] = []): Promise<Head | undefined> => {
+    const heads = await this.getHeads(sent.root_account, sent.account_type)
+    return heads.find(
+      ({ id, name, opening_balance = 0 }) =>
+        name === sent.name &&
+        opening_balance === signedBalance(sent) &&
+        !known.some(other => other.id === id),
+    )
+  }
 
   /** Of the chart, or a cash account. */
   deleteAccount = (id: number) => changeAccount(() => AccountingClient.delete(accounting`accounts/${id}`))
 }
+
+/** As it comes back: below zero for a debt. */
+export const signedBalance = ({
+  opening_balance,
+  balance_type,
+}: Pick<NewHead, 'opening_balance' | 'balance_type'>) =>
+  balance_type === 'negative' && opening_balance > 0 ? -opening_balance : opening_balance
 
 const changeAccount = (call: () => Promise<unknown>) =>
   bookRequestBn(call, reply => readEnvelope(reply.json), anyCode)

@@ -23,7 +23,15 @@ interface EntryFilter {
   source_type: '' | 'income' | 'expense'
 }
 
-export type EntryKind = 'income' | 'expense' | 'transfer'
+type EntryKind = 'income' | 'expense' | 'transfer'
+
+export interface PostedEntry extends Fields {
+  amount: string
+  /** 2023-03-05 10:20:30 */
+  date: string
+  from_account_key: string | undefined
+  to_account_key: string | undefined
+}
 
 export class EntryRepository {
   getEntries = ({ start_date, end_date, source_type }: EntryFilter): Promise<ListPage<BookEntry>> =>
@@ -59,6 +67,22 @@ export class EntryRepository {
       reply => readEnvelope(reply.json),
       kind === 'income' ? [200] : anyCode,
     )
+
+  /** The id of a new entry whose answer got lost, if it has arrived: the second of its date marks it. */
+  findPosted = async (posted: PostedEntry): Promise<number | undefined> => {
+    const time = posted.date.replace(' ', 'T')
+    const isIt = (entry: LedgerEntry) =>
+      entry.created_at === time &&
+      entry.amount === Number(posted.amount) &&
+      entry.credit_account_key === posted.from_account_key &&
+      entry.debit_account_key === posted.to_account_key
+    let page = await this.getLedger(posted.from_account_key ?? '')
+    // The newest come first.
+    while (!page.items.some(isIt) && page.next && (page.items.at(-1)?.created_at ?? '') >= time) {
+      page = await page.next()
+    }
+    return page.items.find(isIt)?.id
+  }
 
   /** The code in the reply is still to be looked at. */
   deleteEntry = (id: number): Promise<Envelope> =>

@@ -13,14 +13,13 @@ export class HomeRepository {
   /** The cash and bank accounts with their balances. */
   getCashAccounts = () => getData('asset-balance', readCashAccounts)
   /** Since the first of the month. */
-  getProfit = () => getData('income-expense-balance', readIncomeExpenseData, { start_date: firstOfMonth() })
+  getProfit = () => getOfMonth('income-expense-balance', readIncomeExpenseData)
   getDues = () => getData('due-collection-balance', readDueCollectionData)
   getReports = () =>
     getFromBookBn(accounting`home/homepage-reports`, reply => reply.list('data', readReportData))
   getRecentEntries = () => getData('income-expense-entries', readBookEntryPage, { limit: 5 })
   /** What the heads came to since the first of the month. */
-  getHeadBalances = () =>
-    getData('account-list-balance', readHeadBalances, { start_date: firstOfMonth(), limit: 5 })
+  getHeadBalances = () => getOfMonth('account-list-balance', readHeadBalances, { limit: 5 })
 }
 
 /** Also a page of the report. */
@@ -67,7 +66,15 @@ function getData<Data>(
   return getFromBookBn(withQuery(accounting`home/${name}`, query), reply => reply.object('data', read))
 }
 
-/** 2025-7-01: the month without its zero, as the back-end has always been asked. */
-function firstOfMonth(now = new Date()): string {
-  return `${now.getFullYear()}-${now.getMonth() + 1}-01`
+/** The figures come with the month that they are of: the next one may begin while the page is open. */
+async function getOfMonth<Data extends object>(
+  name: string,
+  read: (data: JsonFields) => Data,
+  query?: Parameters<typeof withQuery>[1],
+) {
+  const now = new Date()
+  const month = now.getMonth() + 1
+  // 2025-7-01: without its zero, as the back-end has always been asked.
+  const start_date = `${now.getFullYear()}-${month}-01`
+  return { ...(await getData(name, read, { start_date, ...query })), month }
 }

@@ -1,58 +1,45 @@
 import type { Handle } from '../../../app/page_stack'
-import { failureText } from '../../../common/api/api_failure'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
 import { Loaded } from '../../../common/ui/loaded'
 import type { StoredEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
 import { BookChange } from '../parts/book_change'
+import { inDialogs } from '../parts/book_failures'
+import { BookScreen, tellOfBook } from '../parts/book_screen'
+import { followBook } from '../parts/book_version'
 import { deleteFromBook } from '../parts/delete_from_book'
-import { LedgrinCommonUtil } from '../parts/ledgrin_common_util'
-import { openFrom } from '../parts/open_from'
 
-const screen = 'entry_list_details'
-const open = openFrom(screen)
+const screen = new BookScreen('entry_list_details')
 
 /** What each kind of entry is called, and the form that edits it. */
 const kinds = {
-  income: ['আয়', 'IncomeEntry'],
-  expense: ['ব্যয়', 'ExpenseEntry'],
+  income: ['আয়', 'IncomeEntry'],
+  expense: ['ব্যয়', 'ExpenseEntry'],
   transfer: ['ট্রান্সফার', 'TransferEntry'],
 } as const
 
 /** One entry, which can be edited and deleted here. */
 export class EntryDetailsState {
   readonly entry: Loaded<StoredEntry>
+  readonly dispose = screen.leave
   readonly #repository = new EntryRepository()
   readonly #change = new BookChange()
-  #isChanged = false
 
   constructor(
-    private readonly page: Handle<boolean>,
+    private readonly page: Handle,
     private readonly entryId: number,
   ) {
     const ask = () => this.#repository.getEntry(entryId)
-    this.entry = new Loaded(page, ask, {
-      onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error)),
-      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
-    })
+    this.entry = new Loaded(page, ask, inDialogs(page))
     this.entry.value.subscribe(entry => {
       if (entry) tellOfView(entry)
     })
-    page.onBack = () => {
-      if (!this.#change.isUnderWay) page.close(this.#isChanged)
-    }
+    followBook(page, this.entry.loadAnew)
   }
 
-  dispose() {
-    EventHandler.lastClassName = screen
-  }
-
-  edit = async () => {
+  edit = () => {
     const entry = this.entry.value.peek()
     const form = kindOf(entry)?.[1]
-    if (!form || !(await open(form, { entry }).result)) return
-    this.#isChanged = true
-    await this.entry.loadAnew()
+    if (form) screen.open(form, { entry })
   }
 
   delete = async () => {
@@ -60,16 +47,13 @@ export class EntryDetailsState {
       question: 'আপনি কি হিসাব ডিলিট করতে চান?',
       success: 'হিসাবটি সফল ভাবে ডিলিট হয়েছে',
     })
-    if (isDeleted) this.page.close(true)
+    if (isDeleted) this.page.close()
   }
 }
 
+/** The one event beside that of the list's filter that names no medium. */
 function tellOfView(entry: StoredEntry) {
-  EventHandler.entryDetailsEventData({
-    eventName: 'view_record_details',
-    source: screen,
-    type: kindName(entry) ?? '',
-  })
+  tellOfBook({ eventName: 'view_record_details', source: screen.name, type: kindName(entry) ?? '' })
 }
 
 export const kindName = (entry: StoredEntry) => kindOf(entry)?.[0]

@@ -3,9 +3,9 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import type { StoredEntry } from '../data/entry_records'
-import { convertNumber } from '../parts/bengali_texts'
+import { amountText, dayText } from '../parts/bengali_texts'
 import { EditActions } from '../parts/edit_actions'
-import { dateOrNone, statusTexts } from '../parts/entry_line'
+import { statusTexts } from '../parts/entry_line'
 import { EntryDetailsState, kindName } from './entry_details_state'
 import './entry_details_view.css'
 
@@ -31,7 +31,7 @@ function Details({ entry }: { entry: StoredEntry }) {
   return (
     <dl class="entry-details">
       <Row label="টাকার পরিমাণ ">{taka(amount)}</Row>
-      <Row label="তারিখ">{dateOrNone(entry.created_at)}</Row>
+      <Row label="তারিখ">{dayText(entry.created_at)}</Row>
       <Row label="হিসাবের ধরন">{kindName(entry)}</Row>
       <Row label={source_type === 'income' ? 'খাত' : 'যে অ্যাকাউন্ট থেকে গিয়েছে'}>
         {entry.credit_account_name_bn}
@@ -62,4 +62,4 @@ function Row({ label, children }: { label: string; children: ComponentChildren }
   )
 }
 
-const taka = (amount: number) => `৳ ${convertNumber(String(amount))}`
+const taka = (amount: number) => `৳ ${amountText(amount)}`

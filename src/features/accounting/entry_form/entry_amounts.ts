@@ -1,8 +1,8 @@
 import Big from 'big.js'
 import { realText } from '../../../common/api/json_text'
 import { StringExtension } from '../../../common/formats/all_extension'
+import { bengaliDigits } from '../../../common/formats/number_text'
 import { LengthFormatter, RegExInputFormatter } from '../../../common/ui/form/input_formatters'
-import { convertNumberDigits } from '../parts/bengali_texts'
 
 export const missingAmount = 'টাকার পরিমাণ দেয়া বাকি আছে।'
 export const excessiveAmount = 'টাকার পরিমাণ বেশি দেয়া হয়েছে'
@@ -33,7 +33,7 @@ export function paidOf(amount: string, paid: string): string {
 
 /** What is left to pay, in words. */
 export function dueText(amount: string, paid: string): string {
-  return `বাকি আছে ${convertNumberDigits(dueOf(amount, paid))} টাকা`
+  return `বাকি আছে ${bengaliDigits(dueOf(amount, paid))} টাকা`
 }
 
 function dueOf(amount: string, paid: string): string {

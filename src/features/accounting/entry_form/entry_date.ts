@@ -1,24 +1,22 @@
 import { computed, signal } from '@preact/signals'
-import { dateTimeOf, dateTimeText } from '../../../common/formats/date_util'
-import { getDateInEditFormat, getDateInEditFormatForAPI } from '../parts/bengali_texts'
+import { dateText, dateTimeOf, dateTimeText, parseDateTime } from '../../../common/formats/date_util'
 import { pickBookDate } from '../parts/pick_book_date'
 
 /** The day of an entry, at the time of day at which it was set. */
 export class EntryDate {
-  readonly #sent
+  readonly #time
   /** 05/03/2023 */
-  readonly shown
+  readonly shown = computed(() => dateText(this.#time.value).split('-').reverse().join('/'))
   /** The calendar opens on it: at first on today, also for a stored entry of another day. */
   #selected = new Date()
 
   constructor(stored?: string) {
-    this.#sent = signal(readStored(stored) ?? dateTimeText(dateTimeOf(this.#selected)))
-    this.shown = computed(() => getDateInEditFormat(this.#sent.value.replace(' ', 'T')))
+    this.#time = signal(readStored(stored) ?? dateTimeOf(this.#selected))
   }
 
   /** 2023-03-05 10:20:30 */
   get sent(): string {
-    return this.#sent.peek()
+    return dateTimeText(this.#time.peek())
   }
 
   choose = async () => {
@@ -26,13 +24,13 @@ export class EntryDate {
     if (!day || day.getTime() === this.#selected.getTime()) return
     this.#selected = day
     const { hour, minute, second } = dateTimeOf(new Date())
-    this.#sent.value = dateTimeText({ ...dateTimeOf(day), hour, minute, second })
+    this.#time.value = { ...dateTimeOf(day), hour, minute, second }
   }
 }
 
-function readStored(time = ''): string | undefined {
+function readStored(time = '') {
   try {
-    return getDateInEditFormatForAPI(time)
+    return parseDateTime(time, 'T')
   } catch {
     return undefined
   }

@@ -2,42 +2,47 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import type { Envelope } from '../../../common/api/envelope'
 import type { Fields } from '../../../common/api/form_and_query'
-import { type AccountingEvent, EventHandler } from '../../../common/host/analytics/event_handler'
+import { SafeRepeat } from '../../../common/api/safe_repeat'
+import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dialog'
+import { FieldForm } from '../../../common/ui/form/field_form'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { StoredEntry } from '../data/entry_records'
+import { EntryRepository, type PostedEntry } from '../data/entry_repository'
 import { BookChange } from '../parts/book_change'
-import { LedgrinCommonUtil } from '../parts/ledgrin_common_util'
-import { amountError, missingAmount, sentAmount } from './entry_amounts'
+import type { BookScreen } from '../parts/book_screen'
+import { amountError, sentAmount } from './entry_amounts'
 import { EntryDate } from './entry_date'
 import { EntryPictures } from './entry_pictures'
 
 export interface EntryKind {
   /** Its name in events. */
   type: 'Income' | 'Expense' | 'Transfer'
-  screen: string
+  screen: BookScreen
   leaveMessage: string
-  sendEvent: (event: AccountingEvent) => void
 }
 
-export type Post = (fields: Fields, id?: number) => Promise<Envelope>
+/** What each kind of entry adds. */
+type OwnFields = Pick<PostedEntry, 'from_account_key' | 'to_account_key'> & Fields
 
 export const missingAccount = 'একাউন্ট দেয়া বাকি আছে।'
 
 /** What incomes, expenses and transfers have in common: a new entry, or a stored one to edit. */
 export class EntryForm {
+  readonly fields = new FieldForm()
   readonly amount = signal('')
-  readonly amountError = signal<string | undefined>(undefined)
+  readonly isAmountEmptied = signal(false)
   readonly note = signal('')
   readonly date: EntryDate
   readonly pictures: EntryPictures
-  /** Whether leaving the page would lose something. */
-  isTouched = false
-  /** Brings the keyboard back to the amount; the view's. */
-  focusAmount = () => {}
+  readonly #repository = new EntryRepository()
   readonly #change = new BookChange()
+  readonly #posting = new SafeRepeat(
+    (entry: PostedEntry, left: number | undefined) => this.#post(entry, left),
+    async entry => (this.stored ? undefined : this.#repository.findPosted(entry)),
+  )
 
   constructor(
-    private readonly page: Handle<boolean>,
+    private readonly page: Handle,
     private readonly kind: EntryKind,
     private readonly stored: StoredEntry | undefined,
   ) {
@@ -46,13 +51,9 @@ export class EntryForm {
       this.note.value = stored.note ?? ''
     }
     this.date = new EntryDate(stored?.created_at)
-    this.pictures = new EntryPictures(stored?.attachments)
+    this.pictures = new EntryPictures(this.fields, stored?.attachments)
     page.onBack = this.#leave
     this.#tell('view_new_record_form')
-  }
-
-  dispose() {
-    EventHandler.lastClassName = this.kind.screen
   }
 
   /** As it is sent. */
@@ -60,46 +61,52 @@ export class EntryForm {
     return sentAmount(this.amount.peek())
   }
 
-  amountChanged = () => {
-    this.isTouched = this.amount.peek() !== ''
-    this.amountError.value = this.isTouched ? undefined : missingAmount
+  amountChanged = (text: string) => {
+    this.isAmountEmptied.value = text === ''
   }
 
-  /** Says what is still to be done: about the amount, else what the form itself has found. */
+  /** Marks all that is still to be done, and says the last of it: about the amount, else what the kind has found. */
   check(missing: string | undefined): boolean {
-    const error = amountError(this.amount.peek())
-    // The message alone tells of a missing one, until the field is emptied again.
-    this.amountError.value = error === missingAmount ? undefined : error
-    if (error && this.kind.type !== 'Transfer') this.focusAmount()
-    ToastUtils.instance.showSnackBar(error ?? missing ?? '')
-    return !(error ?? missing)
+    const message = amountError(this.amount.peek()) ?? missing
+    this.fields.validate()
+    if (message) ToastUtils.instance.showSnackBar(message)
+    return !message
   }
 
   /** Books the entry with the fields of its kind, and leaves. */
-  async send(fields: Fields, post: Post, details: Record<string, string>) {
-    const { kind, stored } = this
+  async send(fields: OwnFields, details: Record<string, string>, onReply = () => {}) {
+    // From now on there is something to lose, also where all was left as it stood.
+    this.fields.touch()
     const isSaved = await this.#change.make(
       async () => {
-        const complete = { amount: this.amountToSend, ...fields, ...(await this.#commonFields()) }
+        const entry = { amount: this.amountToSend, ...fields, ...(await this.#commonFields()) }
         this.#tell('submit_new_record_form', details)
-        const reply = await post(complete, stored?.id)
-        if (reply.code === 200) kind.sendEvent(this.#event('submit_form_successful'))
+        const reply = await this.#posting.make(entry)
+        onReply()
+        if (reply.code === 200) this.kind.screen.tell('submit_form_successful')
         return reply
       },
-      stored ? 'এন্ট্রি আপডেট হয়েছে' : 'এন্ট্রি যোগ হয়েছে',
+      this.stored ? 'এন্ট্রি আপডেট হয়েছে' : 'এন্ট্রি যোগ হয়েছে',
       { showRefusal: this.#tellRefusal },
     )
-    if (isSaved) this.page.close(true)
+    if (isSaved) this.page.close()
   }
 
   /** A note that wasn't changed stays as it is stored; one that was emptied is sent so. */
-  async #commonFields(): Promise<Fields> {
+  async #commonFields() {
     const note = this.note.peek()
     return {
       date: this.date.sent,
       ...(note !== (this.stored?.note ?? '') && { note }),
       ...(await this.pictures.fields()),
     }
+  }
+
+  /** What an earlier try has left is edited, also its note. */
+  #post(entry: PostedEntry, left: number | undefined): Promise<Envelope> {
+    const kind = this.kind.type.toLowerCase() as Lowercase<EntryKind['type']>
+    if (left !== undefined) return this.#repository.post(kind, { note: '', ...entry }, left)
+    return this.#repository.post(kind, entry, this.stored?.id)
   }
 
   #tellRefusal = ({ code, message }: Envelope) => {
@@ -111,21 +118,16 @@ export class EntryForm {
   }
 
   #leave = () => {
-    if (this.#change.isUnderWay) return
-    this.#tell('leave_form_confirmation')
-    if (!this.isTouched) return this.page.close(false)
     const { leaveMessage, screen, type } = this.kind
-    LedgrinCommonUtil.showAreYouSureToLeaveEntryDialog(this.page, leaveMessage, 'এন্ট্রি যোগ করুন', {
-      source: screen,
-      type: type.toLowerCase(),
+    this.#tell('leave_form_confirmation')
+    if (!this.fields.isTouched) return this.page.close()
+    openLeaveEntryDialog(leaveMessage, 'এন্ট্রি যোগ করুন', () => {
+      screen.tell('leave_form', { type: type.toLowerCase() })
+      this.page.close()
     })
   }
 
   #tell(eventName: string, more: Record<string, string> = {}) {
-    this.kind.sendEvent({ ...this.#event(eventName), type: this.kind.type, ...more })
-  }
-
-  #event(eventName: string) {
-    return { eventName, medium: EventHandler.lastClassName, source: this.kind.screen }
+    this.kind.screen.tell(eventName, { type: this.kind.type, ...more })
   }
 }

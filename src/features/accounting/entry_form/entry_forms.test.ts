@@ -12,7 +12,7 @@ import { TransferEntryState } from './transfer_entry_state'
 vi.mock('../../../common/ui/date_picker/pick_date')
 
 let backend: ReturnType<typeof playBackend>
-let page: Handle<boolean>
+let page: Handle
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
@@ -55,7 +55,6 @@ async function stored(source_type: string, fits: (entry: { attachments: string[]
 function expenseOf(amount: string) {
   const state = new IncomeExpenseState(page, expense)
   state.form.amount.value = amount
-  state.amountChanged()
   state.head.value = ['van', 'ভ্যান ভাড়া']
   return state
 }
@@ -69,7 +68,7 @@ it('books an expense that is partly due, once, whatever is pressed meanwhile', a
   pageStack.back()
   await state.submit()
   await saved
-  expect(await page.result).toBe(true)
+  expect(page.isOpen).toBe(false)
   expect(await posted()).toMatchObject({
     path: '/api/dev//v2/accounting/expense',
     amount: '500',
@@ -135,7 +134,7 @@ it('sends a stored entry back as it was, and only a note that was changed', asyn
   expect(sent).not.toHaveProperty('note')
 
   const emptied = new IncomeExpenseState(
-    pageStack.push<boolean>(() => null),
+    pageStack.push(() => null),
     expense,
     { ...entry, note: 'Old' },
   )
@@ -188,4 +187,46 @@ it('moves money between the sides on which a stored transfer has its accounts', 
     from_account_key: entry.credit_account_key,
     to_account_key: entry.debit_account_key,
   })
+})
+
+it.each([
+  ['as it stands', '500'],
+  ['with its correction', '600'],
+])('books an entry once when the answer got lost, %s', async (_, corrected) => {
+  const state = expenseOf('500')
+  state.form.note.value = 'Two vans'
+  await backend.answer({ method: 'POST', path: '*', isLost: true })
+  await submit(state)
+  expect(page.isOpen).toBe(true)
+  state.form.amount.value = corrected
+  state.form.note.value = ''
+  await submit(state)
+  expect(page.isOpen).toBe(false)
+  const { items } = await new EntryRepository().getLedger('van')
+  const booked = items.filter(({ created_at }) => created_at === state.form.date.sent.replace(' ', 'T'))
+  expect(booked.map(({ amount, note }) => [amount, note])).toEqual([[Number(corrected), '']])
+})
+
+it.each([
+  ['600', '200'],
+  ['150', '150'],
+])('keeps what was paid when the amount is corrected to %s', async (corrected, paid) => {
+  const customer_details = { id: '502', name: 'Karim Traders' }
+  const entry = { ...(await stored('expense')), amount: 500, amount_cleared: 200, customer_details }
+  const state = new IncomeExpenseState(page, expense, entry)
+  // Key by key: the first digits are below what was paid.
+  for (const typed of [corrected[0]!, corrected]) state.form.amount.value = typed
+  await submit(state)
+  expect(await posted()).toMatchObject({ amount: corrected, amount_cleared: paid })
+})
+
+it('asks before it is left once something was typed, chosen or tried', () => {
+  const state = expenseOf('')
+  state.form.fields.touch()
+  pageStack.back()
+  expect([page.isOpen, pageStack.top.value?.kind]).toEqual([true, 'dialog'])
+  const untouched = pageStack.push(() => null)
+  new TransferEntryState(untouched)
+  pageStack.back()
+  expect(untouched.isOpen).toBe(false)
 })

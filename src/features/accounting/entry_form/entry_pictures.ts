@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import { ApiFailure } from '../../../common/api/api_failure'
 import type { Fields } from '../../../common/api/form_and_query'
 import { PlatformConnection } from '../../../common/host/platform_connection'
+import type { FieldForm } from '../../../common/ui/form/field_form'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { fetchPicture, type Picture } from '../../../platform/pictures'
 
@@ -11,18 +12,21 @@ const most = 2
 export class EntryPictures {
   readonly list = signal<readonly EntryPicture[]>([])
 
-  constructor(stored: readonly string[] = []) {
+  constructor(
+    private readonly form: Pick<FieldForm, 'touch'>,
+    stored: readonly string[] = [],
+  ) {
     this.list.value = stored.map(address => new StoredPicture(address))
   }
 
   add = async () => {
     if (this.#isFull()) return
     const picture = await new PlatformConnection().selectImage()
-    if (picture && !this.#isFull()) this.list.value = [...this.list.peek(), new PickedPicture(picture)]
+    if (picture && !this.#isFull()) this.#set([...this.list.peek(), new PickedPicture(picture)])
   }
 
   remove = (picture: EntryPicture) => {
-    this.list.value = this.list.peek().filter(other => other !== picture)
+    this.#set(this.list.peek().filter(other => other !== picture))
   }
 
   /** Waits for those that are still on their way, and fails when one doesn't come. */
@@ -34,6 +38,11 @@ export class EntryPictures {
         { ...picture, name: `attachment-${index}.jpg` },
       ]),
     )
+  }
+
+  #set(pictures: readonly EntryPicture[]) {
+    this.list.value = pictures
+    this.form.touch()
   }
 
   #isFull() {

@@ -1,14 +1,13 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import type { Fields } from '../../../common/api/form_and_query'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { TapGuard } from '../../../common/ui/buttons/tap_guard'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { PickedAccount } from '../data/account_records'
+import { ChartRepository } from '../data/chart_repository'
 import type { StoredEntry } from '../data/entry_records'
 import { askBeforePage } from '../parts/ask_before_page'
-import { openFrom } from '../parts/open_from'
 import { dueText, paidOf, sentAmount } from './entry_amounts'
 import { EntryForm, missingAccount } from './entry_form'
 import type { IncomeExpenseKind } from './income_expense_kinds'
@@ -24,6 +23,7 @@ const missing: Record<Choice, string> = {
 /** Money that comes in or goes out under a head, paid at once or partly due. */
 export class IncomeExpenseState {
   readonly form: EntryForm
+  readonly dispose
   readonly isDue = signal(false)
   /** What has been paid of an entry that is due. */
   readonly paid = signal('')
@@ -45,28 +45,23 @@ export class IncomeExpenseState {
   readonly #marked = signal<readonly Choice[]>([])
   /** Shared by the head and the contact, which other screens offer after a while. */
   readonly #taps = new TapGuard(undefined, 3000)
-  readonly #openScreen
 
   constructor(
-    page: Handle<boolean>,
+    page: Handle,
     readonly kind: IncomeExpenseKind,
     stored?: StoredEntry,
   ) {
-    this.#openScreen = openFrom(kind.screen)
+    this.dispose = kind.screen.leave
     this.form = new EntryForm(page, kind, stored)
     if (stored) this.#fill(stored)
-  }
-
-  dispose() {
-    this.form.dispose()
   }
 
   /** Whether its card is marked red. */
   isMissing = (choice: Choice) => this.#marked.value.includes(choice) && this.#open.value.includes(choice)
 
-  amountChanged = () => {
-    this.form.amountChanged()
-    this.paid.value = ''
+  setDue = (isDue: boolean) => {
+    this.isDue.value = isDue
+    this.form.fields.touch()
   }
 
   paidChanged = () => {
@@ -75,15 +70,15 @@ export class IncomeExpenseState {
 
   chooseHead = async () => {
     if (this.#taps.isRedundantClick()) return tellToWait()
-    const root = await askBeforePage(this.kind.fetchHeads)
+    const root = await askBeforePage(() => new ChartRepository().getRoot(this.kind.root))
     if (!root) return
     if (!root.account_types?.length) return ToastUtils.instance.showSnackBar('কোন খাত পাওয়া যায়নি')
-    this.head.value = (await this.#openScreen('ExpenseList', { root }).result) ?? this.head.peek()
+    this.head.value = (await this.kind.screen.open('ExpenseList', { root }).result) ?? this.head.peek()
   }
 
   chooseAccount = async () => {
     if (this.#taps.isPausing) return tellToWait()
-    this.account.value = (await this.#openScreen('AllAccountList').result) ?? this.account.peek()
+    this.account.value = (await this.kind.screen.open('AllAccountList').result) ?? this.account.peek()
   }
 
   chooseContact = async () => {
@@ -100,31 +95,32 @@ export class IncomeExpenseState {
     if (!this.form.check(last && missing[last])) return
     const [head, account] = [this.head.peek()?.[0], this.account.peek()[0]]
     const isDue = this.isDue.peek()
-    const isIncome = this.kind.headSide === 'credit'
+    const isIncome = this.kind.root === 'income'
+    // What was paid stays when the amount is corrected, unless it is more than that.
+    const paid = paidOf(this.form.amount.peek(), this.paid.peek())
     const fields = {
       from_account_key: isIncome ? head : account,
       to_account_key: isIncome ? account : head,
-      amount_cleared: isDue ? sentAmount(this.paid.peek()) || '0' : this.form.amountToSend,
+      amount_cleared: isDue ? sentAmount(paid) || '0' : this.form.amountToSend,
       customer_id: this.contact.peek()?.id,
     }
-    await this.form.send(fields, this.#post, {
+    const details = {
       'payment type': isDue ? 'due' : 'paid',
       'withdraw acc': `${head ?? null}`,
       'deposit acc': `${account ?? null}`,
-    })
+    }
+    await this.form.send(fields, details, this.#tellOfPurchase)
   }
 
-  /** An expense counts as a purchase also when its code turns out to be a refusal. */
-  #post = async (fields: Fields, id?: number) => {
-    const reply = await this.kind.post(fields, id)
-    new FBAddToCart(this.kind.purchaseId, 1, Number(fields.amount)).buildEvent()
-    return reply
+  /** An expense counts as one also when its code turns out to be a refusal. */
+  #tellOfPurchase = () => {
+    void new FBAddToCart(this.kind.purchaseId, 1, Number(this.form.amountToSend)).buildEvent()
   }
 
   #fill(stored: StoredEntry) {
     const credit: PickedAccount = [stored.credit_account_key, stored.credit_account_name_bn]
     const debit: PickedAccount = [stored.debit_account_key, stored.debit_account_name_bn]
-    const [head, account] = this.kind.headSide === 'credit' ? [credit, debit] : [debit, credit]
+    const [head, account] = this.kind.root === 'income' ? [credit, debit] : [debit, credit]
     if (head[0]) this.head.value = head
     this.account.value = account
     const { amount, amount_cleared = 0, customer_details: { id, name = '' } = {} } = stored

@@ -23,7 +23,6 @@ function IncomeExpense({ kind, entry }: { kind: IncomeExpenseKind; entry: EntryP
     <EntryFormView
       title={kind.title}
       form={form}
-      onAmountChanged={state.amountChanged}
       canSubmit={state.canSubmit.value}
       onSubmit={state.submit}
       more={!isDue.value && <ContactCard state={state} label="কন্টাক্ট" />}
@@ -31,6 +30,7 @@ function IncomeExpense({ kind, entry }: { kind: IncomeExpenseKind; entry: EntryP
       <div class={`income-expense-choice ${head.value ? '' : 'open'}`}>
         <ChoiceCard
           label="খাত *"
+          form={form.fields}
           chosen={head.value?.[1]}
           isMissing={() => isMissing('head')}
           onClick={state.chooseHead}
@@ -38,6 +38,7 @@ function IncomeExpense({ kind, entry }: { kind: IncomeExpenseKind; entry: EntryP
       </div>
       <ChoiceCard
         label={kind.accountLabel}
+        form={form.fields}
         chosen={account.value[1] ?? ''}
         isMissing={() => isMissing('account')}
         onClick={state.chooseAccount}
@@ -59,9 +60,7 @@ function PaidOrDue({ state }: { state: IncomeExpenseState }) {
               key={status}
               type="button"
               aria-pressed={isDue.value === (status === 'due')}
-              onClick={() => {
-                isDue.value = status === 'due'
-              }}
+              onClick={() => state.setDue(status === 'due')}
             >
               {statusTexts[status]}
             </button>
@@ -75,6 +74,7 @@ function PaidOrDue({ state }: { state: IncomeExpenseState }) {
             hint="0"
             kind="measure"
             formatters={amountFormatters}
+            form={state.form.fields}
             text={paid}
             onChanged={state.paidChanged}
           />
@@ -92,6 +92,7 @@ function ContactCard({ state, label }: { state: IncomeExpenseState; label: strin
     <div class={`income-expense-choice ${contact ? '' : 'open'}`}>
       <ChoiceCard
         label={label}
+        form={state.form.fields}
         chosen={contact?.name}
         isMissing={() => state.isMissing('contact')}
         onClick={state.chooseContact}

@@ -1,63 +1,46 @@
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
 import type { PickedAccount } from '../data/account_records'
 import type { StoredEntry } from '../data/entry_records'
-import { EntryRepository } from '../data/entry_repository'
-import { openFrom } from '../parts/open_from'
+import { BookScreen } from '../parts/book_screen'
 import { EntryForm, type EntryKind, missingAccount } from './entry_form'
 
 const transfer: EntryKind = {
   type: 'Transfer',
-  screen: 'transfer_entry_main',
+  screen: new BookScreen('transfer_entry_main'),
   leaveMessage: 'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান?',
-  sendEvent: EventHandler.transferEntryEventData,
 }
-
-const open = openFrom(transfer.screen)
 
 /** Money that moves from one cash account to another, or back into the same. */
 export class TransferEntryState {
   readonly form: EntryForm
   readonly from = signal<PickedAccount>(['cash', 'ক্যাশ'])
   readonly to = signal<PickedAccount>(['cash', 'ক্যাশ'])
-  /** Only the colour of the button: it can always be pressed. */
-  readonly canSubmit = signal(false)
+  readonly dispose = transfer.screen.leave
   readonly #isChecked = signal(false)
+  /** Only the colour of the button: it can always be pressed. */
+  readonly canSubmit = computed(() => this.form.amount.value !== '' || this.#isChecked.value)
 
-  constructor(page: Handle<boolean>, stored?: StoredEntry) {
+  constructor(page: Handle, stored?: StoredEntry) {
     this.form = new EntryForm(page, transfer, stored)
     if (!stored) return
     this.from.value = [stored.credit_account_key, stored.credit_account_name_bn]
     this.to.value = [stored.debit_account_key, stored.debit_account_name_bn]
-    this.canSubmit.value = true
-  }
-
-  dispose() {
-    this.form.dispose()
   }
 
   /** Whether its card is marked red. Only a stored transfer can lack an account. */
   isMissing = (side: 'from' | 'to') => this.#isChecked.value && !this[side].value[1]
 
-  amountChanged = () => {
-    this.form.amountChanged()
-    this.canSubmit.value = this.form.isTouched
-  }
-
   choose = async (side: 'from' | 'to') => {
-    this[side].value = (await open('AllAccountList').result) ?? this[side].peek()
+    this[side].value = (await transfer.screen.open('AllAccountList').result) ?? this[side].peek()
   }
 
   submit = async () => {
     const [from, to] = [this.from.peek(), this.to.peek()]
     this.#isChecked.value = true
-    this.canSubmit.value = true
     if (!this.form.check(from[1] && to[1] ? undefined : missingAccount)) return
-    this.form.isTouched = true
     await this.form.send(
       { from_account_key: from[0], to_account_key: to[0] },
-      (fields, id) => new EntryRepository().post('transfer', fields, id),
       { 'withdraw acc': `${from[0] ?? null}`, 'deposit acc': `${to[0] ?? null}` },
     )
   }

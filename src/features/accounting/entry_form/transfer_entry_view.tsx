@@ -15,13 +15,13 @@ export function TransferEntry({ entry }: { entry?: StoredEntry }) {
     <EntryFormView
       title="ট্রান্সফার এন্ট্রি"
       form={state.form}
-      onAmountChanged={state.amountChanged}
       canSubmit={state.canSubmit.value}
       onSubmit={state.submit}
     >
       {sides.map(([side, label]) => (
         <ChoiceCard
           key={side}
+          form={state.form.fields}
           label={label}
           chosen={state[side].value[1] ?? ''}
           isMissing={() => state.isMissing(side)}

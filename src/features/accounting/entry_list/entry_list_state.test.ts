@@ -9,7 +9,7 @@ import { EntryListState } from './entry_list_state'
 vi.mock('../../../common/ui/date_picker/pick_date')
 
 let backend: ReturnType<typeof playBackend>
-let page: Handle<boolean>
+let page: Handle
 let list: EntryListState
 
 beforeEach(async () => {
@@ -26,19 +26,7 @@ const asked = async () =>
     path.endsWith('income-expense-entries') ? [query] : [],
   )
 
-function leave() {
-  pageStack.back()
-  return page.result
-}
-
-/** Opens the details of the first entry, which then close with this. */
-async function returnFromDetails(result: boolean | undefined) {
-  const returned = list.openDetails(list.entries.items[0]!)
-  pageStack.top.value?.close(result)
-  await returned
-}
-
-it('asks for the next page with the filters of the rows, and tells of a chosen filter when it closes', async () => {
+it('asks for the next page with the filters of the rows', async () => {
   await list.load()
   await list.filters.chooseRoot('expense')
   await list.filters.choosePeriod({ title: 'Year', start_date: '2020-01-01', end_date: '' })
@@ -52,25 +40,40 @@ it('asks for the next page with the filters of the rows, and tells of a chosen f
   ])
   expect(list.filters.current).toMatchObject({ startLabel: '01/01/20', endLabel: 'শেষ' })
   expect(list.filters.periods).toHaveLength(4)
-  expect(await leave()).toBe(true)
 })
 
-it('loads after a change in the details, which a later look at others does not undo', async () => {
-  await list.load()
-  await returnFromDetails(undefined)
-  expect(await asked()).toHaveLength(1)
-  await returnFromDetails(true)
-  await returnFromDetails(false)
-  expect(await asked()).toHaveLength(2)
-  expect(await leave()).toBe(true)
-})
-
-it('leaves the page below alone when only dates were picked', async () => {
-  await list.load()
-  vi.mocked(pickDate).mockResolvedValueOnce(new Date(2021, 4, 1))
-  await list.filters.chooseDate('start')
-  expect((await asked()).at(-1)).toMatchObject({ start_date: '2021-05-01' })
-  expect(await leave()).toBe(false)
+it.each<[string, picked: ['start' | 'end', Date | undefined][], asked: [string, string][], shown: string[]]>([
+  ['an open side', [['end', new Date(2021, 4, 1)]], [['', '2021-05-01']], ['শুরু', '01/05/21']],
+  [
+    'a single day',
+    [
+      ['start', new Date(2021, 4, 1)],
+      ['end', new Date(2021, 4, 1)],
+    ],
+    [
+      ['2021-05-01', ''],
+      ['2021-05-01', '2021-05-01'],
+    ],
+    ['01/05/21', '01/05/21'],
+  ],
+  [
+    'a range that runs backwards, and is refused',
+    [
+      ['end', new Date(2021, 4, 1)],
+      ['start', new Date(2021, 4, 2)],
+    ],
+    [['', '2021-05-01']],
+    ['শুরু', '01/05/21'],
+  ],
+  ['a calendar that is closed', [['start', undefined]], [], ['শুরু', 'শেষ']],
+])('shows the dates that it asks for: %s', async (_, picked, dates, shown) => {
+  for (const [end, date] of picked) {
+    vi.mocked(pickDate).mockResolvedValueOnce(date)
+    await list.filters.chooseDate(end)
+  }
+  expect((await asked()).map(({ start_date, end_date }) => [start_date, end_date])).toEqual(dates)
+  const { startLabel, endLabel } = list.filters.current
+  expect([startLabel, endLabel]).toEqual(shown)
 })
 
 it('opens one dialog without a network, not one for each request, and loads when there is one', async () => {

@@ -1,16 +1,15 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { failureText } from '../../../common/api/api_failure'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
 import { Paged } from '../../../common/ui/paged'
 import type { BookEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
+import { inDialogs } from '../parts/book_failures'
 import { type BookFilter, BookFilters, noFilter } from '../parts/book_filter/book_filters'
-import { LedgrinCommonUtil } from '../parts/ledgrin_common_util'
-import { openFrom } from '../parts/open_from'
+import { BookScreen, tellOfBook } from '../parts/book_screen'
+import { followBook } from '../parts/book_version'
+import { HomeEvent } from '../parts/home_event'
 
-const screen = 'entry_list_main'
-const open = openFrom(screen)
+const screen = new BookScreen('entry_list_main')
 
 /** All entries of the book: the newest at first, then those that the filters leave. */
 export class EntryListState {
@@ -18,29 +17,19 @@ export class EntryListState {
   readonly filters: BookFilters
   /** From the first answer on. */
   readonly canFilter = signal(false)
-  #isChanged = false
+  /** The speed dial tells its events as if it stood on the home. */
+  readonly dialEvent = new HomeEvent()
+  readonly dispose = screen.leave
 
-  constructor(page: Handle<boolean>) {
-    this.entries = new Paged(page, askFor, {
-      keyOf: ({ id }) => id,
-      filter: noFilter,
-      onFailure: error => LedgrinCommonUtil.somethingWentWrongDialog(failureText(error)),
-      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
-    })
+  constructor(page: Handle) {
+    this.entries = new Paged(page, askFor, { ...inDialogs(page), keyOf: ({ id }) => id, filter: noFilter })
     this.entries.value.subscribe(entries => {
       if (entries) this.canFilter.value = true
     })
     const list = { filter: this.entries.filter, choose: this.#choose }
-    this.filters = new BookFilters(page, list, root => {
-      this.#isChanged = true
-      if (root) EventHandler.entryListEventData({ ...event('select_new_record_specific'), type: root })
-    })
-    page.onBack = () => page.close(this.#isChanged)
-    EventHandler.entryListEventData({ ...event('view_record_list'), medium: EventHandler.lastClassName })
-  }
-
-  dispose() {
-    EventHandler.lastClassName = screen
+    this.filters = new BookFilters(page, list, tellOfRoot)
+    followBook(page, this.load)
+    screen.tell('view_record_list')
   }
 
   /** Anew from the first page. */
@@ -49,15 +38,7 @@ export class EntryListState {
     return this.entries.loadAnew()
   }
 
-  /** The book has changed: the page below will load too, once this one closes. */
-  refresh = () => {
-    this.#isChanged = true
-    return this.load()
-  }
-
-  openDetails = async ({ id }: BookEntry) => {
-    if (await open('EntryListDetails', { entryId: id! }).result) await this.refresh()
-  }
+  openDetails = ({ id }: BookEntry) => screen.open('EntryListDetails', { entryId: id! })
 
   #choose = (filter: BookFilter) => {
     this.entries.filter.value = filter
@@ -65,9 +46,9 @@ export class EntryListState {
   }
 }
 
-const event = (eventName: string) => ({ eventName, source: screen })
-
-function askFor({ start_date, end_date, root }: BookFilter) {
-  const filter = { start_date, end_date, source_type: root }
-  return new EntryRepository().getEntries(filter)
+function tellOfRoot(root: BookFilter['root']) {
+  if (root) tellOfBook({ eventName: 'select_new_record_specific', source: screen.name, type: root })
 }
+
+const askFor = ({ start_date, end_date, root }: BookFilter) =>
+  new EntryRepository().getEntries({ start_date, end_date, source_type: root })

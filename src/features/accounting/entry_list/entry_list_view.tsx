@@ -22,7 +22,7 @@ export function EntryList() {
         {state.canFilter.value && <BookFilterBar filters={state.filters} />}
         <Entries state={state} />
       </div>
-      <BookSpeedDial onSaved={state.refresh} />
+      <BookSpeedDial event={state.dialEvent} />
     </Page>
   )
 }

@@ -1,26 +1,29 @@
-import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
+import { Loaded, silently } from '../../../common/ui/loaded'
 import type { PickedAccount } from '../data/account_records'
 import type { Head } from '../data/chart_records'
-import { openFrom } from '../parts/open_from'
+import { ChartRepository } from '../data/chart_repository'
+import { BookScreen } from '../parts/book_screen'
+import { followBook } from '../parts/book_version'
 import type { HeadsOfType } from '../screens'
 
-const open = openFrom('ExpenseListExpanded')
+const screen = new BookScreen('expense_list_expanded', 'ExpenseListExpanded')
 
 /** The heads of one type, to which another can be added. */
 export class HeadPickerState {
-  readonly heads = signal<readonly Head[]>([])
+  /** They come with the page; there is at least one. */
+  readonly heads: Loaded<readonly Head[]>
+  readonly dispose = screen.leave
 
   constructor(
     private readonly page: Handle<PickedAccount>,
     private readonly given: HeadsOfType,
   ) {
-    this.heads.value = given.heads
-  }
-
-  dispose() {
-    EventHandler.lastClassName = 'expense_list_expanded'
+    const { heads, accountType } = given
+    const ask = () => new ChartRepository().getHeads(heads[0]?.root_account ?? '', accountType)
+    this.heads = new Loaded(page, ask, silently)
+    this.heads.value.value = heads
+    followBook(page, this.heads.load)
   }
 
   pick = ({ key, name_bn }: Head) => this.page.close([key, name_bn])
@@ -28,8 +31,9 @@ export class HeadPickerState {
   /** It isn't picked by that. */
   add = async () => {
     const { title, rootAccount, accountType } = this.given
-    const otherAccounts = this.heads.peek()
-    const added = await open('AddUpdateAccount', { title, rootAccount, accountType, otherAccounts }).result
-    if (added && added !== true) this.heads.value = [...this.heads.peek(), added]
+    const otherAccounts = this.heads.value.peek() ?? []
+    const form = screen.open('AddUpdateAccount', { title, rootAccount, accountType, otherAccounts })
+    const added = await form.result
+    if (added) this.heads.value.value = [...otherAccounts, added]
   }
 }

@@ -13,7 +13,7 @@ export function HeadPicker(given: HeadsOfType) {
       title={<FittedText text={`খাতের তালিকা- ${given.title}`} />}
       footer={<AddAccountButton text="নতুন খাত যোগ করুন" onClick={state.add} />}
     >
-      {state.heads.value.map(head => (
+      {state.heads.value.value?.map(head => (
         <AccountRow key={head.id} icon={head.icon} name={head.name_bn} onClick={() => state.pick(head)} />
       ))}
     </Page>

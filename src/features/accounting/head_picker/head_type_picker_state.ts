@@ -1,15 +1,13 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
 import type { PickedAccount } from '../data/account_records'
 import type { AccountType, ChartRoot } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
 import { askBeforePage } from '../parts/ask_before_page'
+import { BookScreen } from '../parts/book_screen'
 import { isTypeFound } from '../parts/is_type_found'
-import { openFrom } from '../parts/open_from'
 
-const screen = 'expense_list'
-const open = openFrom(screen)
+const screen = new BookScreen('expense_list')
 
 /** The types under which the head of an entry is looked for. */
 export class HeadTypePickerState {
@@ -19,14 +17,12 @@ export class HeadTypePickerState {
     (this.root.account_types ?? []).filter(type => isTypeFound(type, this.search.value ?? '')),
   )
 
+  readonly dispose = screen.leave
+
   constructor(
     private readonly page: Handle<PickedAccount>,
     private readonly root: ChartRoot,
   ) {}
-
-  dispose() {
-    EventHandler.lastClassName = screen
-  }
 
   toggleSearch = () => {
     this.search.value = this.search.peek() === undefined ? '' : undefined
@@ -39,6 +35,6 @@ export class HeadTypePickerState {
     if (!heads) return
     if (heads.length === 0) return this.page.close([key, name_bn])
     const given = { title: name_bn, rootAccount: this.root.name ?? '', accountType: key, heads }
-    this.page.close(await open('ExpenseListExpanded', given).result)
+    this.page.close(await screen.open('ExpenseListExpanded', given).result)
   }
 }

@@ -1,16 +1,15 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { failureText } from '../../../common/api/api_failure'
-import { EventHandler } from '../../../common/host/analytics/event_handler'
 import { Paged } from '../../../common/ui/paged'
 import type { HeadBalance } from '../data/account_records'
 import { HeadReportRepository } from '../data/head_report_repository'
+import { tellInDialog, waitForNetwork } from '../parts/book_failures'
 import { type BookFilter, BookFilters, noFilter } from '../parts/book_filter/book_filters'
-import { LedgrinCommonUtil } from '../parts/ledgrin_common_util'
-import { openFrom } from '../parts/open_from'
+import { BookScreen } from '../parts/book_screen'
+import { followBook } from '../parts/book_version'
 
-const screen = 'screen_account_expense_report'
-const open = openFrom(screen)
+const screen = new BookScreen('screen_account_expense_report')
 
 /** What the heads came to: this month's at first. */
 export class HeadReportState {
@@ -18,34 +17,26 @@ export class HeadReportState {
   readonly filters: BookFilters
   /** From the first answer on, or the first failure: then another filter may help. */
   readonly canFilter = signal(false)
+  readonly dispose = screen.leave
   readonly #opening: BookFilter
-  #isChanged = false
 
-  constructor(page: Handle<boolean>, root: BookFilter['root'], now = new Date()) {
+  constructor(page: Handle, root: BookFilter['root'], now = new Date()) {
     this.#opening = { ...thisMonth(now), root }
     this.heads = new Paged(page, filter => new HeadReportRepository().getHeadBalances(filter), {
       keyOf: ({ key }) => key || undefined,
       filter: this.#opening,
       onFailure: error => {
         this.canFilter.value = true
-        LedgrinCommonUtil.somethingWentWrongDialog(failureText(error))
+        tellInDialog(failureText(error))
       },
-      onOffline: () => LedgrinCommonUtil.showWaitForInternetDialog(page),
+      onOffline: () => waitForNetwork(page),
     })
     this.filters = new BookFilters(page, this.heads)
     this.heads.value.subscribe(heads => {
       if (heads) this.canFilter.value = true
     })
-    page.onBack = () => page.close(this.#isChanged)
-    EventHandler.accountExpenseReportList({
-      eventName: 'view_category_list',
-      medium: EventHandler.lastClassName,
-      source: screen,
-    })
-  }
-
-  dispose() {
-    EventHandler.lastClassName = screen
+    followBook(page, this.load)
+    screen.tell('view_category_list')
   }
 
   load = () => {
@@ -53,11 +44,7 @@ export class HeadReportState {
     return this.heads.choose(this.#opening)
   }
 
-  openLedger = async (category: HeadBalance) => {
-    if (!(await open('EntryListForCategory', { category }).result)) return
-    this.#isChanged = true
-    await this.load()
-  }
+  openLedger = (category: HeadBalance) => screen.open('EntryListForCategory', { category })
 }
 
 /** The back-end takes these dates without their zeros. */

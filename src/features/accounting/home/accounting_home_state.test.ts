@@ -3,7 +3,9 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { NetworkChecker } from '../../../common/api/network_checker'
+import { bookHasChanged } from '../parts/book_version'
 import { AccountingHomeState } from './accounting_home_state'
+import { monthLabel } from './home_section'
 
 let backend: ReturnType<typeof playBackend>
 let home: AccountingHomeState
@@ -54,23 +56,24 @@ it('loads a failed section alone, which stays as it is until then', async () => 
   expect(await backend.requests()).toHaveLength(8)
 })
 
-it('loads all anew after a page that has changed the book, and only then', async () => {
+it('loads all anew after a change on whichever page, and only then', async () => {
   await home.load()
   await allShown()
-  for (const [result, requests] of [
-    [undefined, 7],
-    [false, 7],
-    [true, 14],
-  ] as const) {
-    const reloaded = home.navigate('EntryListMain', {})
-    pageStack.top.value?.close(result)
-    await reloaded
-    await allShown()
-    expect(await backend.requests()).toHaveLength(requests)
+  const leave = (page: { close(): void }) => {
+    page.close()
+    return allShown()
   }
+  await leave(home.open('AccountingListMain'))
+  expect(await backend.requests()).toHaveLength(7)
+  home.openReport('expense')
+  const ledger = pageStack.push(() => null)
+  bookHasChanged()
+  ledger.close()
+  await leave(pageStack.top.value!)
+  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14))
 })
 
-it('keeps its figures without a network, and loads anew once there is one', async () => {
+it('shows nothing that a change has made old, also without a network, and loads anew once there is one', async () => {
   let connect = () => {}
   const connected = new Promise<void>(resolve => {
     connect = resolve
@@ -80,7 +83,7 @@ it('keeps its figures without a network, and loads anew once there is one', asyn
   await allShown()
   phone.isConnected = false
   await home.load()
-  await allShown()
+  expect(new Set(shown())).toEqual(new Set(['waiting']))
   expect(pageStack.top.value?.kind).toBe('dialog')
   expect(await backend.requests()).toHaveLength(7)
   phone.isConnected = true
@@ -89,12 +92,25 @@ it('keeps its figures without a network, and loads anew once there is one', asyn
   expect(pageStack.top.value?.kind).toBe('page')
 })
 
+it('names the month that its figures are of, also when it is over', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 5, 30, 23, 59) })
+  await home.load()
+  await allShown()
+  vi.setSystemTime(new Date(2025, 6, 1))
+  expect([monthLabel(home.sections.profit), monthLabel(home.sections.heads)]).toEqual([
+    ' (জুন মাস)',
+    ' (জুন মাস)',
+  ])
+  vi.useRealTimers()
+})
+
 it('tells of a choice as its page opens, and hands the host the address of the film', async () => {
   phone.answers.get_accounting_video = JSON.stringify({ video_url: 'https://films.example.com/7' })
   await home.load()
   await allShown()
-  home.select('AllAccounts')
-  home.select('ShowVideo')
+  for (const key of ['Account List', 'Play video']) {
+    home.menu.choose(home.menu.entries.find(entry => entry.key === key)!)
+  }
   await vi.waitFor(() => expect(phone.messages).toContainEqual(['play_video', 'https://films.example.com/7']))
   expect(events()).toContainEqual({
     eventName: 'select_from_overflow_menu',

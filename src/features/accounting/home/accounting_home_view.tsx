@@ -15,15 +15,6 @@ import { HomeSection, monthLabel } from './home_section'
 import { ReportsSection } from './reports_section'
 import './accounting_home_view.css'
 
-const menu = [
-  ['MoreAboutAccounting', 'হিসাব খাতা সম্পর্কে বিস্তারিত', 'menu_question_circle_green'],
-  ['ShowVideo', 'কিভাবে ব্যবহার করবেন', 'menu_play_circle_green'],
-  ['ExpenseAccordingToAccounts', 'খাত অনুযায়ী লেনদেন', 'menu_settings_green'],
-  ['AllAccounts', 'অ্যাকাউন্ট সমূহ', 'menu_box_green'],
-  ['ManageAccounts', 'খাতের তালিকা', 'menu_account_balance_wallet'],
-  ['SeeReport', 'রিপোর্ট দেখুন', 'profit_report'],
-].map(([key = '', title = '', icon]) => ({ key, title, icon: `assets/images/${icon}.png` }))
-
 export function AccountingHome() {
   const state = usePageState('AccountingHomeLanding', page => new AccountingHomeState(page))
   useEffect(() => void state.load(), [state])
@@ -32,9 +23,9 @@ export function AccountingHome() {
       title="হিসাব খাতা"
       actions={
         <IconMenuButton
-          entries={menu}
-          onSelect={({ key }) => state.select(key)}
-          onDismiss={state.viewOverflowMenuEvent}
+          entries={state.menu.entries}
+          onSelect={state.menu.choose}
+          onDismiss={state.menu.dismiss}
         />
       }
     >
@@ -46,12 +37,12 @@ export function AccountingHome() {
         <RecentEntries state={state} />
         <Heads state={state} />
       </div>
-      <BookSpeedDial event={state.event} onSaved={state.load} />
+      <BookSpeedDial event={state.event} />
     </Page>
   )
 }
 
-function RecentEntries({ state: { sections, navigate } }: { state: AccountingHomeState }) {
+function RecentEntries({ state: { sections, open } }: { state: AccountingHomeState }) {
   return (
     <HomeSection
       title="সাম্প্রতিক লেনদেন"
@@ -64,20 +55,20 @@ function RecentEntries({ state: { sections, navigate } }: { state: AccountingHom
             <EntryRow
               key={entry.id}
               transaction={lineOfBookEntry(entry)}
-              onTap={() => navigate('EntryListDetails', { entryId: entry.id! })}
+              onTap={() => open('EntryListDetails', { entryId: entry.id! })}
             />
           ))}
-          <MoreLink text=" সকল লেনদেন  > " onClick={() => navigate('EntryListMain', {})} />
+          <MoreLink text=" সকল লেনদেন  > " onClick={() => open('EntryListMain')} />
         </>
       )}
     </HomeSection>
   )
 }
 
-function Heads({ state: { sections, navigate } }: { state: AccountingHomeState }) {
+function Heads({ state: { sections, open } }: { state: AccountingHomeState }) {
   return (
     <HomeSection
-      title={`খাত অনুযায়ী লেনদেন${monthLabel()}`}
+      title={`খাত অনুযায়ী লেনদেন${monthLabel(sections.heads)}`}
       of={sections.heads}
       placeholder={<ListShimmer type="summary" />}
     >
@@ -89,12 +80,12 @@ function Heads({ state: { sections, navigate } }: { state: AccountingHomeState }
               icon={category.icon}
               name={category.name_bn}
               placeholder="assets/images/dummy_list_icon.png"
-              onClick={() => navigate('EntryListForCategory', { category })}
+              onClick={() => open('EntryListForCategory', { category })}
             >
               <SignedAmount {...category} />
             </AccountRow>
           ))}
-          <MoreLink text=" আরও দেখুন  > " onClick={() => navigate('AccountExpenseReport', {})} />
+          <MoreLink text=" আরও দেখুন  > " onClick={() => open('AccountExpenseReport')} />
         </>
       )}
     </HomeSection>

@@ -22,22 +22,16 @@ export function AccountsSection({ state }: { state: AccountingHomeState }) {
   )
 }
 
-function AccountStrip({
-  state: { navigate },
-  accounts,
-}: {
-  state: AccountingHomeState
-  accounts?: Accounts
-}) {
+function AccountStrip({ state: { open }, accounts }: { state: AccountingHomeState; accounts?: Accounts }) {
   return (
     <>
       <div class="accounts-total">
         <AmountBlock
           label="মোট ব্যালেন্স"
-          amount={accounts ? accounts.total_balance : 0}
+          amount={accounts?.total_balance}
           color="var(--primary-pale)"
           isLoading={!accounts}
-          onClick={() => accounts && navigate('AccountListMain', {})}
+          onClick={() => accounts && open('AccountListMain')}
         />
       </div>
       <div class="accounts-strip">
@@ -54,10 +48,10 @@ function AccountStrip({
                 height={28}
               />
             }
-            onClick={() => navigate('EntryListForSpecificAccount', { account })}
+            onClick={() => open('EntryListForSpecificAccount', { account })}
           />
         ))}
-        <button type="button" class="accounts-add" onClick={() => navigate('AccountCreateOrUpdate', {})}>
+        <button type="button" class="accounts-add" onClick={() => open('AccountCreateOrUpdate')}>
           <DashedBorder color={ColorUtils.primary} radius={6} dash={6} gap={4} />
           <AssetImage path="assets/images/add_circle_green.png" />
           {'অ্যাকাউন্ট \nযোগ করুন'}

@@ -2,24 +2,24 @@ import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../assets/asset_image'
 import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
-import { convertNumber } from '../parts/bengali_texts'
+import { amountText } from '../parts/bengali_texts'
 import { TakaWidget } from '../parts/taka_widget'
 import './amount_block.css'
 
 interface AmountBlockProps {
   label: string
   /** Left empty when the back-end gives none. */
-  amount: number | undefined
+  amount?: number | undefined
   color?: string
   icon?: ComponentChildren
-  /** Until its figure comes. */
+  /** A grey bar stands in for a figure that is still to come. */
   isLoading?: boolean
   onClick: () => void
 }
 
 /** A labelled amount to tap; without an icon it stands in the middle of a wide block. */
 export function AmountBlock({ label, amount, color, icon, isLoading = false, onClick }: AmountBlockProps) {
-  const text = amount === undefined ? '' : convertNumber(String(amount))
+  const text = amountText(amount)
   const figure = text.replace('-', '')
   return (
     <button
@@ -32,6 +32,7 @@ export function AmountBlock({ label, amount, color, icon, isLoading = false, onC
       {icon}
       <span class="amount-block-text">
         <FittedText text={label} />
+        {isLoading && <i class="amount-block-bar" />}
         {text && (
           <TakaWidget
             value={text}

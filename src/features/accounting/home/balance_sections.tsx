@@ -15,14 +15,14 @@ export function ProfitSection({ state }: { state: AccountingHomeState }) {
       onTotalClick={state.goToProfitLossReport}
       parts={[
         {
-          label: 'আয়',
+          label: 'আয়',
           icon: 'assets/images/acc_dashboard_income.svg',
           color: '#eef6fb',
           amount: income,
           onClick: () => state.openReport('income'),
         },
         {
-          label: 'ব্যয়',
+          label: 'ব্যয়',
           icon: 'assets/images/acc_dashboard_expense.svg',
           color: '#fdf8e8',
           amount: expense,
@@ -33,9 +33,9 @@ export function ProfitSection({ state }: { state: AccountingHomeState }) {
   )
   return (
     <HomeSection
-      title={`লাভ/ক্ষতির হিসাব${monthLabel()}`}
+      title={`লাভ/ক্ষতির হিসাব${monthLabel(state.sections.profit)}`}
       of={state.sections.profit}
-      placeholder={blocks(true, 0, 0, 0)}
+      placeholder={blocks(true)}
     >
       {data => blocks(false, data.total_balance, data.total_income_balance, data.total_expense_balance)}
     </HomeSection>
@@ -69,7 +69,7 @@ export function DuesSection({ state }: { state: AccountingHomeState }) {
     />
   )
   return (
-    <HomeSection title="বাকির হিসাব (মোট)" of={state.sections.dues} placeholder={blocks(true, 0, 0, 0)}>
+    <HomeSection title="বাকির হিসাব (মোট)" of={state.sections.dues} placeholder={blocks(true)}>
       {data => blocks(false, data.total_balance, data.account_receivable, data.account_payable)}
     </HomeSection>
   )

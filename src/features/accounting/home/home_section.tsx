@@ -33,7 +33,7 @@ function Reload({ onReload }: { onReload: () => void }) {
   )
 }
 
-/** " (জুলাই মাস)" */
-export function monthLabel(now = new Date()): string {
-  return ` (${monthName(now.getMonth() + 1)} মাস)`
+/** " (জুলাই মাস)": the month of the figures, until they come this one. */
+export function monthLabel({ value }: Section<{ month: number }>): string {
+  return ` (${monthName(value.value?.month ?? new Date().getMonth() + 1)} মাস)`
 }

@@ -4,7 +4,7 @@ import { HomeSection } from './home_section'
 import './reports_section.css'
 
 /** Reports that the host shows. */
-export function ReportsSection({ state: { sections, navigateToReport } }: { state: AccountingHomeState }) {
+export function ReportsSection({ state: { sections, openHostReport } }: { state: AccountingHomeState }) {
   return (
     <HomeSection
       title="রিপোর্ট দেখুন"
@@ -19,7 +19,7 @@ export function ReportsSection({ state: { sections, navigateToReport } }: { stat
       {reports => (
         <div class="reports">
           {reports.map(report => (
-            <button key={report.key} type="button" onClick={() => navigateToReport(report)}>
+            <button key={report.key} type="button" onClick={() => openHostReport(report)}>
               <ImageLoading
                 url={report.icon}
                 placeholder="assets/images/icon_account.png"

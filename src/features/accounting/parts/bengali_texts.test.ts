@@ -1,30 +1,23 @@
 import { expect, it } from 'vitest'
-import {
-  convertNumber,
-  convertNumberDigits,
-  getDateInBangla,
-  getDateInEditFormat,
-  getDateInEditFormatForAPI,
-} from './bengali_texts'
+import { amountText, dayText } from './bengali_texts'
 
-it('writes amounts and dates as the accounting screens show them', () => {
-  const cases = [
-    [convertNumber, '1234.5', '১,২৩৪.৫০'],
-    [convertNumber, '1500.0', '১,৫০০'],
-    [convertNumber, '-75', '-৭৫'],
-    [convertNumber, '0.5', '০.৫০'],
-    [convertNumber, '1000000', '১,০০০,০০০'],
-    [convertNumberDigits, '12:30 PM', '১২৩০'],
-    [convertNumberDigits, '১২', ''],
-    [convertNumberDigits, '-1,200.50', '-১,২০০.৫০'],
-    [getDateInBangla, '2023-02-05T10:20:30', '৫ ফেব্রুয়ারী ২০২৩'],
-    [getDateInBangla, '2023-08-31T00:00:00', '৩১ আগষ্ট ২০২৩'],
-    [getDateInEditFormatForAPI, '2023-03-05T10:20:30', '2023-03-05 10:20:30'],
-    [getDateInEditFormat, '2023-03-05T10:20:30', '05/03/2023'],
+it('writes amounts and days, and leaves empty what none can be read from', () => {
+  const amounts = [
+    [1234.5, '১,২৩৪.৫০'],
+    [1500, '১,৫০০'],
+    [-75, '-৭৫'],
+    [0.5, '০.৫০'],
+    [1_000_000, '১,০০০,০০০'],
+    [undefined, ''],
+    // What a reply means by 1e999.
+    [Number.POSITIVE_INFINITY, ''],
   ] as const
-  for (const [write, text, written] of cases) expect(write(text)).toBe(written)
-})
-
-it('refuses an amount that is none', () => {
-  expect(() => convertNumber('12a')).toThrow()
+  for (const [amount, text] of amounts) expect(amountText(amount)).toBe(text)
+  const days = [
+    ['2023-02-05T10:20:30', '৫ ফেব্রুয়ারী ২০২৩'],
+    ['2023-08-31T00:00:00', '৩১ আগষ্ট ২০২৩'],
+    ['5 January', ''],
+    [undefined, ''],
+  ] as const
+  for (const [time, text] of days) expect(dayText(time)).toBe(text)
 })

@@ -1,33 +1,21 @@
-import { StringExtension } from '../../../common/formats/all_extension'
-import { dateText, dateTimeText, parseDateTime } from '../../../common/formats/date_util'
+import { parseDateTime } from '../../../common/formats/date_util'
 import { bengaliDigits, groupedText, thousandGroups } from '../../../common/formats/number_text'
 
-/** An amount for the accounting screens: "1234.5" gives ১,২৩৪.৫০, "1500.0" gives ১,৫০০. */
-export function convertNumber(amount: string): string {
-  const value = StringExtension.toDouble(amount) ?? Number.NaN
-  const text = groupedText(value, thousandGroups, { atMost: 2, padded: true })
+/** An amount of the books: ১,২৩৪.৫০ or ১,৫০০. Empty where there is none that could be read. */
+export function amountText(amount: number | undefined): string {
+  if (amount === undefined || !Number.isFinite(amount)) return ''
+  const text = groupedText(amount, thousandGroups, { atMost: 2, padded: true })
   return bengaliDigits(text.replace(/\.00$/, ''))
 }
 
-/** Digits, "." "-" and "," in Bengali; whatever else the text holds is left out. */
-export function convertNumberDigits(text: string): string {
-  return bengaliDigits(text.replace(/[^0-9.,-]/g, ''))
-}
-
-/** "2023-03-05T10:20:30" gives ৫ মার্চ ২০২৩. */
-export function getDateInBangla(text: string): string {
-  const { day, month, year } = parseDateTime(text, 'T')
-  return `${bengaliDigits(`${day}`)} ${monthName(month)} ${bengaliDigits(`${year}`)}`
-}
-
-/** What the entry forms send back: 2023-03-05 10:20:30. */
-export function getDateInEditFormatForAPI(text: string): string {
-  return dateTimeText(parseDateTime(text, 'T'))
-}
-
-/** What the entry forms show: 05/03/2023. */
-export function getDateInEditFormat(text: string): string {
-  return dateText(parseDateTime(text, 'T')).split('-').reverse().join('/')
+/** "2023-03-05T10:20:30" gives ৫ মার্চ ২০২৩. Empty for what is no date: the rest of a row is still of use. */
+export function dayText(time = ''): string {
+  try {
+    const { day, month, year } = parseDateTime(time, 'T')
+    return `${bengaliDigits(`${day}`)} ${monthName(month)} ${bengaliDigits(`${year}`)}`
+  } catch {
+    return ''
+  }
 }
 
 /** From 1 to 12. */

@@ -1,29 +1,31 @@
-import { failureText, isOffline } from '../../../common/api/api_failure'
+import { failureText, isOffline, isUnanswered } from '../../../common/api/api_failure'
 import type { Envelope } from '../../../common/api/envelope'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { Constants } from '../../../common/formats/constants'
+import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
+import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 import { OneChange } from '../../../common/ui/one_change'
-import { LedgrinCommonUtil } from './ledgrin_common_util'
+import { tellInDialog } from './book_failures'
+import { bookHasChanged } from './book_version'
 
 interface Heard {
   /** The back-end answered, but with another code than 200. */
   onRefusal?: (reply: Envelope) => void
   /** Takes the place of the dialog that tells of it. */
   showRefusal?: (reply: Envelope) => void
-  /** There was no answer. */
+  /** There was no answer that could be read. */
   onFailure?: (message: string) => void
 }
 
 /**
- * What a form changes in the book, one change at a time. Whatever goes wrong is told in a dialog that leaves the form
- * as it is; until then the form doesn't go back.
+ * What a page changes in the book, one change at a time. Whatever goes wrong is told in a dialog that leaves the page as
+ * it is.
  */
 export class BookChange {
   readonly #change = new OneChange({ message: 'অপেক্ষা করুন...' })
 
-  get isUnderWay() {
-    return this.#change.isUnderWay
-  }
+  /** Whether the book has changed by it, or may have. */
+  hasChanged = false
 
   /** Gives the reply when the owner has read that it worked. */
   async make<Reply extends Envelope>(
@@ -32,7 +34,10 @@ export class BookChange {
     heard: Heard = {},
   ): Promise<Reply | undefined> {
     const reply = await this.#send(work, heard)
-    if (reply) await LedgrinCommonUtil.showSingleButtonDialog(success)
+    if (!reply) return undefined
+    await openSuccessDialog(success, 'large').result
+    // Not before, or this page would load what it is about to leave.
+    this.#tellOfChange()
     return reply
   }
 
@@ -45,16 +50,21 @@ export class BookChange {
       return work()
     }
     const reply = (await this.#change.make(send, error => {
-      if (isOffline(error)) return LedgrinCommonUtil.showNoInternetDialog()
+      if (isOffline(error)) return openNoInternetDialog('large')
+      if (isUnanswered(error)) this.#tellOfChange()
       onFailure?.(failureText(error))
-      LedgrinCommonUtil.somethingWentWrongDialog(failureText(error))
+      tellInDialog(failureText(error))
     })) as Reply | undefined
     if (!reply || reply.code === 200) return reply
     onRefusal?.(reply)
     showRefusal(reply)
     return undefined
   }
+
+  #tellOfChange() {
+    this.hasChanged = true
+    bookHasChanged()
+  }
 }
 
-const showInDialog = ({ message }: Envelope) =>
-  LedgrinCommonUtil.somethingWentWrongDialog(message || Constants.genericError)
+const showInDialog = ({ message }: Envelope) => tellInDialog(message || Constants.genericError)

@@ -1,22 +1,13 @@
-import { useState } from 'preact/hooks'
 import { openScreen } from '../../../app/open_screen'
 import { ZavikSpeedDial } from '../../../common/ui/speed_dial/zavik_speed_dial'
-import { HomeEvent } from './home_event'
+import type { HomeEvent } from './home_event'
 import { openInventoryDialog } from './inventory_dialog'
 
-interface BookSpeedDialProps {
-  /** An entry was saved. */
-  onSaved: () => void
-  /** The home's own, which its other parts add to. */
-  event?: HomeEvent
-}
-
 /** Begins a new entry, or leads to the shelves whose prices the book needs. */
-export function BookSpeedDial({ onSaved, event }: BookSpeedDialProps) {
-  const [ownEvent] = useState(() => event ?? new HomeEvent())
-  const begin = (type: 'Expense' | 'Income' | 'Transfer') => async () => {
-    ownEvent.tell('select_new_record', { type })
-    if (await openScreen(`${type}Entry`).result) onSaved()
+export function BookSpeedDial({ event }: { event: HomeEvent }) {
+  const begin = (type: 'Expense' | 'Income' | 'Transfer') => () => {
+    event.tell('select_new_record', { type })
+    openScreen(`${type}Entry`)
   }
   return (
     <ZavikSpeedDial

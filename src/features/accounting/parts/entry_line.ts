@@ -1,5 +1,5 @@
 import type { BookEntry, LedgerEntry } from '../data/entry_records'
-import { convertNumber, getDateInBangla } from './bengali_texts'
+import { amountText, dayText } from './bengali_texts'
 import type { Sign } from './taka_widget'
 
 /** What one row of a list of entries says. */
@@ -23,8 +23,8 @@ export function lineOfBookEntry(entry: BookEntry): EntryLine {
     title: entry.name_bn,
     subtitle: entry.note,
     status: entry.balance_status === 'paid' ? 'paid' : 'due',
-    dateText: dateOrNone(entry.entry_at),
-    amountText: convertNumber(String(entry.balance)),
+    dateText: dayText(entry.entry_at),
+    amountText: amountText(entry.balance),
     sign: entry.root_account === 'expense' ? 'minus' : 'plus',
   }
 }
@@ -35,17 +35,8 @@ export function lineOfLedgerEntry(entry: LedgerEntry): EntryLine {
     iconUrl: entry.icon,
     title: entry.name_bn ?? '',
     subtitle: entry.note,
-    dateText: dateOrNone(entry.created_at),
-    amountText: entry.amount === undefined ? '' : convertNumber(String(entry.amount)),
+    dateText: dayText(entry.created_at),
+    amountText: amountText(entry.amount),
     sign: 'plus',
-  }
-}
-
-/** A date that can't be read leaves its place empty: the rest of the row is still of use. */
-export function dateOrNone(text: string | undefined): string {
-  try {
-    return getDateInBangla(text ?? '')
-  } catch {
-    return ''
   }
 }

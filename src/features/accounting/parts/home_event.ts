@@ -1,6 +1,6 @@
-import { EventHandler } from '../../../common/host/analytics/event_handler'
+import { BookScreen, tellOfBook } from './book_screen'
 
-export const homeScreen = 'screen_accounting_home_landing'
+export const homeScreen = new BookScreen('screen_accounting_home_landing')
 
 /**
  * The home tells one event at a time. What its sections find out goes into the one that was begun last, whichever
@@ -10,7 +10,7 @@ export class HomeEvent {
   #event: Record<string, string> = {}
 
   begin(eventName: string) {
-    this.#event = { eventName, medium: EventHandler.lastClassName, source: homeScreen }
+    this.#event = { ...homeScreen.event(eventName) }
   }
 
   add(found: Record<string, string>) {
@@ -18,7 +18,7 @@ export class HomeEvent {
   }
 
   send() {
-    EventHandler.dashboardEventData({ ...this.#event })
+    tellOfBook(this.#event)
   }
 
   tell(eventName: string, more: Record<string, string> = {}) {

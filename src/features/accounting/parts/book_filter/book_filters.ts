@@ -32,19 +32,15 @@ export const noFilter: BookFilter = {
 /** What a list of the book is filtered by. Every choice loads it again, also one that is chosen already. */
 export class BookFilters {
   readonly #periods: Loaded<readonly TimeFilterData[]>
-  /** What the calendars open on, and what tells whether a range is in order. The menu of periods leaves them alone. */
-  readonly #dates: { start: Date; end: Date }
 
   constructor(
     page: Pick<Handle, 'isOpen'>,
     private readonly list: Pick<Paged<unknown, BookFilter>, 'filter' | 'choose'>,
-    /** Hears of a chosen kind or period, not of dates, before the list loads. */
-    private readonly onChosen: (root?: BookFilter['root']) => void = () => {},
-    now = Date.now(),
+    /** Hears of a chosen kind before the list loads. */
+    private readonly onRoot: (root: BookFilter['root']) => void = () => {},
   ) {
     // Without the back-end's periods the menu offers the one of its own.
     this.#periods = new Loaded(page, getTimeFilters, silently)
-    this.#dates = { start: new Date(now), end: new Date(now + 1) }
   }
 
   get current(): BookFilter {
@@ -59,13 +55,12 @@ export class BookFilters {
   load = () => this.#periods.load()
 
   chooseRoot = (root: BookFilter['root']) => {
-    this.onChosen(root)
+    this.onRoot(root)
     return this.list.choose({ ...this.current, root })
   }
 
-  choosePeriod = ({ title, start_date, end_date }: TimeFilterData) => {
-    this.onChosen()
-    return this.list.choose({
+  choosePeriod = ({ title, start_date, end_date }: TimeFilterData) =>
+    this.list.choose({
       ...this.current,
       start_date,
       end_date,
@@ -73,25 +68,26 @@ export class BookFilters {
       endLabel: end_date ? shortDate(end_date) : noFilter.endLabel,
       period: title,
     })
-  }
 
-  /** A calendar that is closed without a choice loads the list too, or complains of the range again. */
+  /** The first and the last day may be the same. A range that runs backwards is refused, and the old one stays. */
   chooseDate = async (end: 'start' | 'end') => {
-    const picked = await pickBookDate(this.#dates[end])
-    const filter = { ...this.current }
-    if (picked) {
-      this.#dates[end] = picked
-      const text = dateText(dateTimeOf(picked))
-      filter[`${end}_date`] = text
-      filter[`${end}Label`] = shortDate(text)
-    }
-    if (this.#dates.start < this.#dates.end) return this.list.choose(filter)
-    this.list.filter.value = filter
-    ToastUtils.instance.showPlain('সঠিক তারিখ দিন')
+    const picked = await pickBookDate(dayOf(this.current[`${end}_date`]) ?? new Date())
+    if (!picked) return
+    const date = dateText(dateTimeOf(picked))
+    const filter = { ...this.current, [`${end}_date`]: date, [`${end}Label`]: shortDate(date) }
+    const [first, last] = [dayOf(filter.start_date), dayOf(filter.end_date)]
+    if (first && last && first > last) return ToastUtils.instance.showPlain('সঠিক তারিখ দিন')
+    await this.list.choose(filter)
   }
 }
 
 /** 2025-07-01 gives 01/07/25. What is no date stays as it came. */
 function shortDate(text: string): string {
   return text.replace(/^\d\d(\d\d)-(\d\d)-(\d\d).*$/, '$3/$2/$1')
+}
+
+/** Nothing for an open side, or for what is no date. Months and days may come without their zeros. */
+function dayOf(text: string): Date | undefined {
+  const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(text)?.map(Number) ?? []
+  return year && month && day ? new Date(year, month - 1, day) : undefined
 }

@@ -1,0 +1,80 @@
+import { LaunchUtils } from '../../../common/host/launch_utils'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { HomeRepository } from '../data/home_repository'
+import { type HomeEvent, homeScreen } from '../parts/home_event'
+
+interface HomeMenuEntry extends IconMenu {
+  /** What the analytics call it. */
+  key: string
+  open: () => unknown
+}
+
+export class AccountingHomeMenu {
+  readonly #host = new PlatformConnection()
+  #faqUrl = ''
+  #videoUrl = ''
+
+  constructor(private readonly event: HomeEvent) {}
+
+  readonly entries: readonly HomeMenuEntry[] = [
+    {
+      title: 'হিসাব খাতা সম্পর্কে বিস্তারিত',
+      icon: 'assets/images/menu_question_circle_green.png',
+      key: 'Faq',
+      open: () =>
+        LaunchUtils.openUrl(this.#faqUrl).catch(() =>
+          ToastUtils.instance.showPlain('Could not view website'),
+        ),
+    },
+    {
+      title: 'কিভাবে ব্যবহার করবেন',
+      icon: 'assets/images/menu_play_circle_green.png',
+      key: 'Play video',
+      open: () => this.#host.navigateWithData('play_video', this.#videoUrl),
+    },
+    {
+      title: 'খাত অনুযায়ী লেনদেন',
+      icon: 'assets/images/menu_settings_green.png',
+      key: 'Account expense report',
+      open: () => homeScreen.open('AccountExpenseReport'),
+    },
+    {
+      title: 'অ্যাকাউন্ট সমূহ',
+      icon: 'assets/images/menu_box_green.png',
+      key: 'Account List',
+      open: () => homeScreen.open('AccountListMain'),
+    },
+    {
+      title: 'খাতের তালিকা',
+      icon: 'assets/images/menu_account_balance_wallet.png',
+      key: 'Chart of account',
+      open: () => homeScreen.open('AccountingListMain'),
+    },
+    {
+      title: 'রিপোর্ট দেখুন',
+      icon: 'assets/images/profit_report.png',
+      key: 'Report',
+      open: () => this.#host.navigateWithData('go_to_report', 'other_report'),
+    },
+  ]
+
+  /** Asks where the explanations are. Without them the menu does all the rest. */
+  async load() {
+    const data = await new HomeRepository().getHomeData().catch(console.error)
+    if (!data) return
+    this.#faqUrl = data.faq_url
+    this.#videoUrl = ''
+    const video = await this.#host.getVideo(data.video_key)
+    this.#videoUrl = video?.video_url ?? ''
+  }
+
+  /** The event names the home as the screen that the owner comes from, so the page opens first. */
+  choose = ({ key, open }: HomeMenuEntry) => {
+    open()
+    this.event.tell('select_from_overflow_menu', { 'selected menu': key })
+  }
+
+  dismiss = () => this.event.tell('view_overflow_menu')
+}
