@@ -2,7 +2,7 @@ import { type Signal, signal } from '@preact/signals'
 import { openScreen } from '../../app/open_screen'
 import type { Handle } from '../../app/page_stack'
 import { isUnanswered } from '../../common/api/api_failure'
-import { toJsonText } from '../../common/api/json_text'
+import { askBeforeLeaving } from '../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../common/ui/loaded'
 import { OneChange } from '../../common/ui/one_change'
 import { ToastUtils } from '../../common/ui/toasts/toast_utils'
@@ -17,6 +17,12 @@ class EditableSetting {
   readonly text = signal('')
   readonly input = signal('')
   readonly all = [this.isOn, this.isEditing, this.text, this.input]
+
+  /** Something was typed, and not submitted. */
+  get isTouched() {
+    const input = this.input.peek()
+    return this.isOn.peek() && this.isEditing.peek() && input !== '' && input !== this.text.peek()
+  }
 }
 
 const noVat: readonly (string | undefined)[] = [undefined, '', '0', '0.0']
@@ -31,7 +37,12 @@ export class PosSettingsState {
   readonly #change = new OneChange()
 
   constructor(page: Handle) {
+    askBeforeLeaving(page, this)
     this.settings = new Loaded(page, show => this.#read(show))
+  }
+
+  get isTouched() {
+    return this.vat.isTouched || this.registration.isTouched
   }
 
   toggleSwitchVatPercentage = async () => {
@@ -128,8 +139,7 @@ export class PosSettingsState {
       console.error(error)
     })
     if (settings) {
-      // Only news: he may be typing already.
-      if (!kept || toJsonText({ ...settings }) !== toJsonText({ ...kept })) this.#show(settings)
+      this.#show(settings, kept)
       return settings
     }
     if (kept) return kept
@@ -139,13 +149,24 @@ export class PosSettingsState {
     return {}
   }
 
-  #show({ vat_percentage, sms_invoice, vat_registration_number, show_vat_registration_number }: Settings) {
+  /** Leaves alone what the screen knows already: he may be typing. */
+  #show(settings: Settings, known?: Settings) {
+    const isNews = (key: keyof Settings) => !known || settings[key] !== known[key]
+    if (isNews('vat_percentage')) this.#showVat(settings)
+    if (isNews('sms_invoice')) this.isSmsOn.value = settings.sms_invoice === 1
+    if (isNews('vat_registration_number') || isNews('show_vat_registration_number')) {
+      this.#showRegistration(settings)
+    }
+  }
+
+  #showVat({ vat_percentage }: Settings) {
     const hasVat = !noVat.includes(vat_percentage)
     this.vat.isOn.value = hasVat
     this.vat.isEditing.value = !hasVat
     this.vat.text.value = this.vat.input.value = hasVat ? vat_percentage! : ''
-    this.isSmsOn.value = sms_invoice === 1
-    const number = vat_registration_number ?? ''
+  }
+
+  #showRegistration({ vat_registration_number: number = '', show_vat_registration_number }: Settings) {
     this.registration.isOn.value = number !== '' && show_vat_registration_number === 1
     this.registration.isEditing.value = number === ''
     this.registration.text.value = this.registration.input.value = number

@@ -7,6 +7,7 @@ import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { StringExtension } from '../../../common/formats/all_extension'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -38,7 +39,14 @@ export class DeliverySettingsState {
   #timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(page: Handle) {
+    askBeforeLeaving(page, this)
     this.settings = new Loaded(page, () => this.#read())
+  }
+
+  /** A charge was typed, and not submitted. */
+  get isTouched() {
+    const { delivery_charge } = this.settings.value.peek() ?? {}
+    return this.isChargeEditing.peek() && this.chargeInput.peek() !== delivery_charge
   }
 
   reload = () => void this.settings.loadAnew()
