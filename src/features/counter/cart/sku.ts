@@ -3,12 +3,13 @@ import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import { Constants } from '../../../common/formats/constants'
+import { counterChannel } from '../../../common/formats/sales_channels'
 
 /** What the back-end says now of one SKU that was sold before. */
 export type Sku = ReturnType<typeof readSku>
 
 export async function getSku(skuId: string): Promise<Sku> {
-  const reply = new JsonFields(await PosClient.get(pos`skus?skus=[${skuId}]&channel_id=1`))
+  const reply = new JsonFields(await PosClient.get(pos`skus?skus=[${skuId}]&channel_id=${counterChannel}`))
   const sku = reply.list('skus', readSku)?.[0]
   if (!sku) throw new ApiFailure(Constants.dataError)
   return sku

@@ -3,18 +3,24 @@ import { pos } from '../../../common/api/addresses'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 
+/** Where a drawn receipt lies, and what the back-end says of it. */
+export interface Invoice {
+  address: string | undefined
+  message?: string | undefined
+}
+
 /** The receipts of placed orders that the back-end draws and sends. */
 export class InvoiceRepository {
-  /** Draws it anew; `invoice` is its address. */
-  async draw(orderId: string) {
+  /** Draws it anew. */
+  async draw(orderId: string): Promise<Invoice> {
     const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}/generate-invoice`))
-    return { message: reply.text('message'), invoice: reply.text('invoice') }
+    return { message: reply.text('message'), address: reply.text('invoice') }
   }
 
-  /** As it was when an entry of the order's log was written; `link` is its address. */
-  async getLogged(orderId: string, logId: number) {
+  /** As it was when an entry of the order's log was written. */
+  async getLogged(orderId: string, logId: number): Promise<Invoice> {
     const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}/logs/${logId}/invoice`))
-    return { link: reply.text('link') }
+    return { address: reply.text('link') }
   }
 
   /** Gives the back-end's message. */

@@ -3,7 +3,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
-import { PosPreferenceRepository } from '../cart/pos_preference_repository'
+import { getKeptQrCode, keepQrCode } from './qr_code_repository'
 import { QRCodeSliderState } from './qr_code_slider_state'
 
 const picture = { path: '/storage/x/qr.png', name: 'qr.png', bytes: new Blob(['new']) }
@@ -12,7 +12,7 @@ let backend: ReturnType<typeof playBackend>
 beforeEach(async () => {
   backend = playBackend()
   phone.preferences.clear()
-  await PosPreferenceRepository.setQRCodeData({ account_type: { en: 'Old' }, image: '/old.png' })
+  await keepQrCode({ account_type: { en: 'Old' }, image: '/old.png' })
   await new SettingsPreferenceRepository().setPosSetting({ has_qr_code: 0 })
 })
 
@@ -28,10 +28,10 @@ it('goes on with the payment before the new code has been read back', async () =
   await backend.answer({ method: 'GET', path: 'pos/v1/qr-code', delay: 200 })
   const { page, saved } = await uploadFrom(true)
   expect(await page.result).toBe(true)
-  expect(await PosPreferenceRepository.getQRCodeData()).toBeUndefined()
+  expect(await getKeptQrCode()).toBeUndefined()
   expect((await new SettingsPreferenceRepository().getPosSetting())?.has_qr_code).toBe(1)
   await saved
-  const kept = await PosPreferenceRepository.getQRCodeData()
+  const kept = await getKeptQrCode()
   expect([kept?.account_type?.en, kept?.image]).toEqual([
     expect.not.stringMatching('Old'),
     expect.any(String),
@@ -43,5 +43,5 @@ it('never leaves the old code on the phone, even when the new one cannot be read
   const { page, saved } = await uploadFrom(false)
   await saved
   expect(page.isOpen).toBe(true)
-  expect(await PosPreferenceRepository.getQRCodeData()).toBeUndefined()
+  expect(await getKeptQrCode()).toBeUndefined()
 })

@@ -6,8 +6,8 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../platform/pictures'
-import { QRCodeRepository } from '../cart/qr_code_repository'
-import type { QRCodeSliderData } from '../cart/qr_data'
+import { QRCodeRepository } from './qr_code_repository'
+import type { QRCodeSliderData } from './qr_data'
 
 /** A new QR code for the shop's own wallet: its kind of account and its picture. */
 export class QRCodeSliderState {

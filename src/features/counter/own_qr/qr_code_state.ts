@@ -6,8 +6,8 @@ import { dateTimeOf, dateTimeText } from '../../../common/formats/date_util'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { Loaded, tellAndShow } from '../../../common/ui/loaded'
 import { shareText } from '../../../platform/share'
-import { QRCodeRepository } from '../cart/qr_code_repository'
-import type { QRData } from '../cart/qr_data'
+import { QRCodeRepository } from './qr_code_repository'
+import type { QRData } from './qr_data'
 
 /** Payment by the shop's own QR code: the customer scans it, the seller confirms. */
 export class QRCodeState {

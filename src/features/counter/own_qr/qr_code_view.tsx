@@ -6,7 +6,7 @@ import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
-import type { QRData } from '../cart/qr_data'
+import type { QRData } from './qr_data'
 import './qr_code.css'
 import { freshPicture, QRCodeState } from './qr_code_state'
 

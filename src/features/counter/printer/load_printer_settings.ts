@@ -1,17 +1,23 @@
 import { OwnerHasLeft } from '../../../common/api/api_failure'
-import type { PrinterData } from '../../../common/receipts/printer_data'
+import { AppPreference } from '../../../common/host/preferences/app_preference'
+import { readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
+import { type PrinterData, readPrinterData } from '../../../common/receipts/printer_data'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
-import { PosPreferenceRepository } from '../cart/pos_preference_repository'
+
+const key = 'pos_printer'
 
 /** From the back-end, else as it last told them: without a network the shop has its printer too. */
 export async function loadPrinterSettings(): Promise<PrinterData | undefined> {
-  const preferences = new PosPreferenceRepository()
   try {
     const settings = await new PrinterSettingsRepository().getPrinterSettings()
-    await preferences.setPrinterData(settings)
+    const { printer_name, printer_model, auto_printing } = settings
+    await AppPreference.setResponseJson(key, { printer_name, printer_model, auto_printing })
     return settings
   } catch (error) {
     console.error(error)
-    return error instanceof OwnerHasLeft ? undefined : preferences.getPrinterData()
+    return error instanceof OwnerHasLeft ? undefined : getLastPrinter()
   }
 }
+
+/** As the back-end last told them. */
+export const getLastPrinter = () => readKeptCopy(key, readPrinterData)

@@ -3,10 +3,10 @@ import { Printer, type PrinterTrouble } from '../../../../sandbox/devices/printe
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
+import type { Partner } from '../../../common/receipts/partner'
 import type { PrinterData } from '../../../common/receipts/printer_data'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import type { Partner } from '../cart/partner'
 import { ReceiptPrinting } from './receipt_printing'
 
 vi.mock('../../../common/receipts/receipt_drawing', () => {
@@ -34,9 +34,8 @@ beforeEach(() => {
 })
 
 function openSale(getPartnerProfile = async () => shop) {
-  const printing = new ReceiptPrinting({
+  const source: ConstructorParameters<typeof ReceiptPrinting>[0] = {
     printsByItself: true,
-    getPartnerProfile,
     receipt: partner => ({
       partner,
       products: [],
@@ -46,7 +45,8 @@ function openSale(getPartnerProfile = async () => shop) {
       paidAmount: 10,
       isWholesale: false,
     }),
-  })
+  }
+  const printing = new ReceiptPrinting(source, getPartnerProfile)
   printing.start()
   return printing
 }

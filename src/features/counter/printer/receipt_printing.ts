@@ -4,13 +4,17 @@ import { Constants } from '../../../common/formats/constants'
 import { Owner } from '../../../common/host/owner'
 import { withPatience } from '../../../common/host/patience'
 import { BluetoothPrinterUtils } from '../../../common/receipts/bluetooth_printer_utils'
+import {
+  getKeptPartner,
+  getPartnerProfile,
+  keepPartner,
+  type Partner,
+} from '../../../common/receipts/partner'
 import type { PrinterData } from '../../../common/receipts/printer_data'
 import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import type { Partner } from '../cart/partner'
-import { PosPreferenceRepository } from '../cart/pos_preference_repository'
 import { connectPrinter } from './connect_printer'
-import { loadPrinterSettings } from './load_printer_settings'
+import { getLastPrinter, loadPrinterSettings } from './load_printer_settings'
 import { isUsable, type UsablePrinter } from './usable_printer'
 
 /** How long a receipt keeps a second tap from printing another one. */
@@ -19,8 +23,6 @@ const printingTime = 10_000
 interface ReceiptSource {
   /** The receipt of what the page shows; nothing while it shows nothing. */
   receipt(partner: Partner): PrinterDataModel | undefined
-  /** Asks the back-end who the shop is. */
-  getPartnerProfile(): Promise<Partner>
   /** Prints without a tap where the shop has chosen so. */
   printsByItself: boolean
 }
@@ -33,7 +35,6 @@ export class ReceiptPrinting {
   /** The shop's printer; nothing while none is saved. */
   readonly printerData = signal<UsablePrinter | undefined>(undefined)
   readonly #owner = Owner.current
-  readonly #preferences = new PosPreferenceRepository()
   #partnerRequest: Promise<Partner | undefined> | undefined
   #unreachable: UsablePrinter | undefined
   #isPrinting = false
@@ -41,7 +42,10 @@ export class ReceiptPrinting {
   #isPrinted = false
   #isGone = false
 
-  constructor(private readonly source: ReceiptSource) {}
+  constructor(
+    private readonly source: ReceiptSource,
+    private readonly fetchPartner = getPartnerProfile,
+  ) {}
 
   /** To be called when the page has been drawn. */
   start() {
@@ -98,12 +102,12 @@ export class ReceiptPrinting {
 
   async #loadPartner(): Promise<Partner | undefined> {
     try {
-      const cached = await this.#preferences.getPartnerData()
+      const cached = await getKeptPartner()
       // The next owner's name must not head this receipt.
       this.#owner.insist()
       if (cached) return cached
-      const partner = await this.source.getPartnerProfile()
-      await this.#preferences.setPartnerData(partner)
+      const partner = await this.fetchPartner()
+      await keepPartner(partner)
       return partner
     } catch (error) {
       console.error(error)
@@ -113,7 +117,7 @@ export class ReceiptPrinting {
 
   /** A tap may come long before the back-end has named the printer: then that of the last sale will do. */
   async #recallPrinter() {
-    const last = await this.#preferences.getPrinterData()
+    const last = await getLastPrinter()
     if (last && isUsable(last)) this.printerData.value ??= last
   }
 

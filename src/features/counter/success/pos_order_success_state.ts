@@ -9,10 +9,10 @@ import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
-import { getPartnerProfile } from '../cart/partner'
 import { Sale, type SaleCustomer } from '../cart/sale'
 import { InvoiceRepository } from '../orders/invoice_repository'
 import { OrderRepository } from '../orders/order_repository'
+import { InvoiceOpening } from '../parts/invoice_opening'
 import { isCustomerFixed } from '../parts/is_customer_fixed'
 import { pickCustomer } from '../parts/pick_customer'
 import { hasWalletBalance, noBalanceText } from '../parts/wallet_balance'
@@ -27,10 +27,10 @@ export class PosOrderSuccessState {
   readonly sale
   readonly printing = new ReceiptPrinting({
     receipt: partner => saleReceipt(this.finished, partner),
-    getPartnerProfile: getPartnerProfile,
     printsByItself: true,
   })
   readonly #invoices = new InvoiceRepository()
+  readonly #invoiceOpening
   readonly #change = new OneChange()
   #isLeaving = false
 
@@ -41,6 +41,7 @@ export class PosOrderSuccessState {
     private readonly waitingSaleKey?: number,
   ) {
     this.sale = signal(shownSale(finished))
+    this.#invoiceOpening = new InvoiceOpening(page)
     page.onBack = this.goBack
   }
 
@@ -50,10 +51,7 @@ export class PosOrderSuccessState {
 
   downloadReceipt = async () => {
     const orderId = this.#placedOrderId()
-    if (!orderId) return
-    const reply = await this.#change.make(() => this.#invoices.draw(orderId))
-    if (reply?.message) showSuccess(reply.message)
-    if (reply?.invoice) openPage(reply.invoice)
+    if (orderId) await this.#invoiceOpening.open(() => this.#invoices.draw(orderId))
   }
 
   /** Sends the receipt to the customer; without one, somebody is picked first. */
@@ -91,7 +89,7 @@ export class PosOrderSuccessState {
   }
 
   /** Where receipt printers are sold. */
-  goToPrinterShop = () => openPage(import.meta.env.VITE_PRINTER_SHOP_URL)
+  goToPrinterShop = () => LaunchUtils.openUrl(import.meta.env.VITE_PRINTER_SHOP_URL).catch(tellFailure)
 
   startNewSale = () => this.#leave(navigateToNewSale)
   goToHistory = () => this.#leave(navigateToHistory)
@@ -141,8 +139,4 @@ function shownSale(cart: Sale) {
     isCustomerFixed: isCustomerFixed(cart),
     isOrderUpdate,
   }
-}
-
-function openPage(address: string) {
-  LaunchUtils.openUrl(address).catch(tellFailure)
 }

@@ -1,6 +1,6 @@
 import { sum } from '../../../common/formats/decimals'
+import type { Partner } from '../../../common/receipts/partner'
 import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
-import type { Partner } from '../cart/partner'
 import { type Sale, SaleDiscount } from '../cart/sale'
 import { orderDiscountOf } from '../cart/totals'
 

@@ -4,7 +4,7 @@ import { phone } from '../../../../tests/played_phone'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { Owner } from '../../../common/host/owner'
-import { PosPreferenceRepository } from '../../counter/cart/pos_preference_repository'
+import { getKeptPartner, keepPartner } from '../../../common/receipts/partner'
 import { WebStoreRepository } from './web_store_repository'
 
 const repository = new WebStoreRepository()
@@ -91,15 +91,14 @@ it('drops settings that were on their way when another screen changed them', asy
 })
 
 it('heads the receipts with the new name and address, where the counter knows the shop', async () => {
-  const shops = new PosPreferenceRepository()
   request.mockImplementation(async () => Response.json({ message: 'ok' }))
   await repository.updateAddress('Khulna')
-  expect(await shops.getPartnerData()).toBeUndefined()
+  expect(await getKeptPartner()).toBeUndefined()
 
-  await shops.setPartnerData({ name: 'রহিমা স্টোর', mobile: '01711000501' })
+  await keepPartner({ name: 'রহিমা স্টোর', mobile: '01711000501' })
   await repository.editSettings({ name: 'Rahima Bazar' })
   await repository.updateAddress('Khulna')
-  expect(await shops.getPartnerData()).toMatchObject({
+  expect(await getKeptPartner()).toMatchObject({
     name: 'Rahima Bazar',
     mobile: '01711000501',
     address: 'Khulna',
@@ -107,9 +106,8 @@ it('heads the receipts with the new name and address, where the counter knows th
 })
 
 it('heads no receipt of the next owner with the name of the last', async () => {
-  const shops = new PosPreferenceRepository()
   request.mockImplementation(async () => Response.json({ message: 'ok' }))
-  await shops.setPartnerData({ name: 'রহিমা স্টোর', mobile: '01711000501' })
+  await keepPartner({ name: 'রহিমা স্টোর', mobile: '01711000501' })
   vi.spyOn(phone.preferences, 'get').mockImplementationOnce(key => {
     const kept = new Map(phone.preferences).get(key)
     phone.preferences.clear()
@@ -117,7 +115,7 @@ it('heads no receipt of the next owner with the name of the last', async () => {
     return kept
   })
   await repository.editSettings({ name: 'Rahima Bazar' })
-  expect(await shops.getPartnerData()).toBeUndefined()
+  expect(await getKeptPartner()).toBeUndefined()
 })
 
 const picture = { path: '/storage/a.png', name: 'a.png', bytes: new Blob() }
@@ -164,11 +162,10 @@ it('never flips the SMS back after an answer that got lost, and shows what there
 
 it('heads the receipts with a name that arrived although its answer got lost', async () => {
   const backend = playBackend()
-  const shops = new PosPreferenceRepository()
-  await shops.setPartnerData({ name: 'রহিমা স্টোর', address: 'ঢাকা' })
+  await keepPartner({ name: 'রহিমা স্টোর', address: 'ঢাকা' })
   await repository.getKeptSettings()
   await backend.answer({ method: 'POST', path: 'pos/v1/webstore-settings', isLost: true })
   await expect(repository.editSettings({ name: 'Rahima Bazar' })).rejects.toThrow()
   await repository.getKeptSettings()
-  expect(await shops.getPartnerData()).toMatchObject({ name: 'Rahima Bazar', address: 'ঢাকা' })
+  expect(await getKeptPartner()).toMatchObject({ name: 'Rahima Bazar', address: 'ঢাকা' })
 })

@@ -1,8 +1,7 @@
 import { isOffline, missing, Refusal } from '../../../common/api/api_failure'
 import { changeKeptCopy } from '../../../common/host/preferences/read_kept_copy'
+import { getKeptPartner, keepPartner, type Partner } from '../../../common/receipts/partner'
 import type { Picture } from '../../../platform/pictures'
-import type { Partner } from '../../counter/cart/partner'
-import { PosPreferenceRepository } from '../../counter/cart/pos_preference_repository'
 import { WebStoreApiRepository, type WebStoreSettingsEdit } from './web_store_api_repository'
 import { WebStorePrefRepository } from './web_store_pref_repository'
 import { type WebstoreSettings, withLink } from './webstore_settings'
@@ -118,6 +117,5 @@ const changeOfShop = (kept: WebstoreSettings, { name, address }: WebstoreSetting
 
 /** The whole business has changed: its receipts follow. A shop that the counter doesn't know yet is fetched whole. */
 function renewShop(change: ShopChange) {
-  const { getPartnerData, setPartnerData } = new PosPreferenceRepository()
-  return changeKeptCopy(getPartnerData, shop => setPartnerData({ ...shop, ...change }))
+  return changeKeptCopy(getKeptPartner, shop => keepPartner({ ...shop, ...change }))
 }

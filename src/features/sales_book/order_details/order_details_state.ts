@@ -16,7 +16,7 @@ import type { OrderLogEntry } from '../../counter/orders/order_log'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import { ChangedOrders } from '../changed_orders'
 import { OrderEvents } from '../order_events'
-import { OrderReceipts } from './order_receipts'
+import { ReceiptActions } from './receipt_actions'
 import { calledOffStatusOf, nextStepOf } from './status_steps'
 
 const { showError, showSuccess } = ToastUtils.instance
@@ -45,7 +45,7 @@ export class OrderDetailsState {
     this.logs = new Loaded(page, () => this.#repository.getLog(this.#orderId!), {
       onFailure: error => console.error(error),
     })
-    this.receipts = new OrderReceipts(this.#change, () => this.order.value.peek() ?? undefined)
+    this.receipts = new ReceiptActions(page, this.#change, () => this.order.value.peek() ?? undefined)
     this.#changedOrders = new ChangedOrders(page, this.order.loadAnew)
   }
 

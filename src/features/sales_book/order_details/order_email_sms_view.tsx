@@ -1,8 +1,8 @@
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
-import type { OrderReceipts } from './order_receipts'
+import type { ReceiptActions } from './receipt_actions'
 import { TwoActions } from './two_actions'
 
-export function OrderEmailSmsView({ receipts }: { receipts: OrderReceipts }) {
+export function OrderEmailSmsView({ receipts }: { receipts: ReceiptActions }) {
   const sendSms = useGuardedTap(() => receipts.sendSms())
   return (
     <section>

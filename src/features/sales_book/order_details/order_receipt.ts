@@ -1,6 +1,6 @@
 import { StringExtension } from '../../../common/formats/all_extension'
+import type { Partner } from '../../../common/receipts/partner'
 import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
-import type { Partner } from '../../counter/cart/partner'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 
 const { toDouble } = StringExtension

@@ -1,31 +1,34 @@
+import type { Handle } from '../../../app/page_stack'
 import { failureText } from '../../../common/api/api_failure'
-import { LaunchUtils } from '../../../common/host/launch_utils'
 import type { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
-import { getPartnerProfile } from '../../counter/cart/partner'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { InvoiceRepository } from '../../counter/orders/invoice_repository'
 import type { OrderDetail } from '../../counter/orders/order_detail'
+import { InvoiceOpening } from '../../counter/parts/invoice_opening'
 import { hasWalletBalance, noBalanceText } from '../../counter/parts/wallet_balance'
 import { ReceiptPrinting } from '../../counter/printer/receipt_printing'
 import { orderReceipt } from './order_receipt'
 
 const { showError, showSuccess, showWarning } = ToastUtils.instance
 
-/** The ways of a placed order's receipt to the customer. */
-export class OrderReceipts {
+/** What can be done with the receipt of a placed order: print, send and download it. */
+export class ReceiptActions {
   readonly printing
   readonly #invoices = new InvoiceRepository()
 
+  readonly #invoiceOpening
+
   constructor(
+    page: Handle,
     private readonly change: OneChange,
     private readonly order: () => OrderDetail | undefined,
   ) {
+    this.#invoiceOpening = new InvoiceOpening(page)
     this.printing = new ReceiptPrinting({
       receipt: partner => {
         const order = this.order()
         return order && orderReceipt(order, partner)
       },
-      getPartnerProfile: getPartnerProfile,
       printsByItself: false,
     })
   }
@@ -56,17 +59,11 @@ export class OrderReceipts {
     if (isSent) showSuccess('সফলভাবে ইমেইল পাঠানো হয়েছে!')
   }
 
-  download = async () => {
-    const reply = await this.change.make(() => this.#invoices.draw(this.#orderId))
-    if (reply?.message) showSuccess(reply.message)
-    openPage(reply?.invoice)
-  }
+  download = () => this.#invoiceOpening.open(() => this.#invoices.draw(this.#orderId))
 
   /** The receipt as it was when the log's entry was written. */
-  downloadLogged = async (logId: number) => {
-    const reply = await this.change.make(() => this.#invoices.getLogged(this.#orderId, logId))
-    openPage(reply?.link)
-  }
+  downloadLogged = (logId: number) =>
+    this.#invoiceOpening.open(() => this.#invoices.getLogged(this.#orderId, logId))
 
   get #orderId() {
     return String(this.order()?.id)
@@ -77,8 +74,4 @@ export class OrderReceipts {
     if (!hasCustomer) showWarning('এই অর্ডারে কোন কাস্টমার নেই!')
     return hasCustomer
   }
-}
-
-function openPage(address: string | undefined) {
-  if (address) LaunchUtils.openUrl(address).catch(tellFailure)
 }

@@ -3,23 +3,26 @@ import { pos } from '../../../common/api/addresses'
 import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
+import { AppPreference } from '../../../common/host/preferences/app_preference'
+import { readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
 import type { Picture } from '../../../platform/pictures'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
-import { PosPreferenceRepository } from './pos_preference_repository'
 import { type QRCodeSliderData, type QRData, readQRCodeSliderData, readQRData } from './qr_data'
+
+const key = 'pos_qr_code_data'
 
 /** The QR code of the shop's own wallet, at the back-end and as the phone keeps it. */
 export class QRCodeRepository {
   /** The kept code, else the one at the back-end, which is kept from then on. */
   async getQrCode(): Promise<QRData> {
-    const kept = await PosPreferenceRepository.getQRCodeData()
+    const kept = await getKeptQrCode()
     return (kept?.account_type ? kept : await this.renewQrCode()) ?? {}
   }
 
   /** Nothing when the shop has uploaded none. */
   async renewQrCode(): Promise<QRData | undefined> {
     const data = new JsonFields(await PosClient.get(pos`qr-code`)).object('data', readQRData)
-    await PosPreferenceRepository.setQRCodeData(data)
+    await keepQrCode(data)
     return data
   }
 
@@ -30,10 +33,7 @@ export class QRCodeRepository {
   async postQRCode(accountType: string | undefined, image: Picture): Promise<void> {
     const form = accountType === undefined ? undefined : formOf({ account_type: accountType, image })
     acceptedWrite(await PosClient.post(pos`qr-code`, undefined, form))
-    await Promise.all([
-      PosPreferenceRepository.setQRCodeData(undefined),
-      new SettingsPreferenceRepository().setHasQrCode(),
-    ])
+    await Promise.all([keepQrCode(undefined), new SettingsPreferenceRepository().setHasQrCode()])
   }
 
   /** What the page for a new code explains and offers. */
@@ -41,4 +41,11 @@ export class QRCodeRepository {
     const reply = new JsonFields(await PosClient.get(pos`slider-details-and-account-types`))
     return reply.object('data', readQRCodeSliderData)
   }
+}
+
+export const getKeptQrCode = () => readKeptCopy(key, readQRData)
+
+/** Without data, the copy is forgotten. */
+export async function keepQrCode(data: QRData | undefined): Promise<void> {
+  await AppPreference.setValue(key, JSON.stringify(data ?? null))
 }

@@ -1,0 +1,35 @@
+import { accountService } from '../api/addresses'
+import { ApiFailure } from '../api/api_failure'
+import { JsonFields } from '../api/json_fields'
+import { PosClient } from '../api/pos_client'
+import { Constants } from '../formats/constants'
+import { AppPreference } from '../host/preferences/app_preference'
+import { readKeptCopy } from '../host/preferences/read_kept_copy'
+
+const key = 'partner_profile'
+
+/** The shop, as it heads its receipts. */
+export type Partner = Partial<ReturnType<typeof readPartner>>
+
+export async function getPartnerProfile(): Promise<Partner> {
+  const reply = new JsonFields(await PosClient.get(accountService`v3/profile/me/partner`))
+  const partner = reply.object('data', data => data.object('partner', readPartner))
+  if (!partner) throw new ApiFailure(Constants.dataError)
+  return partner
+}
+
+/** Fetched once and kept on the phone, so that a receipt needs no network. */
+export const getKeptPartner = () => readKeptCopy(key, readPartner)
+
+export async function keepPartner(partner: Partner): Promise<void> {
+  await AppPreference.setResponseJson(key, partner)
+}
+
+const readPartner = (partner: JsonFields) => ({
+  id: partner.int('id'),
+  name: partner.text('name'),
+  sub_domain: partner.text('sub_domain'),
+  mobile: partner.text('mobile'),
+  address: partner.text('address'),
+  is_verified: partner.int('is_verified'),
+})

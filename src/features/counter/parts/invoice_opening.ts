@@ -1,0 +1,19 @@
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { LaunchUtils } from '../../../common/host/launch_utils'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import type { Invoice } from '../orders/invoice_repository'
+
+/** Shows a page's owner a receipt that the back-end draws. Once he has given it up, or is elsewhere, no browser opens. */
+export class InvoiceOpening {
+  readonly #question = new OneChange({ canBeGivenUp: true })
+
+  constructor(private readonly page: Handle) {}
+
+  async open(ask: () => Promise<Invoice>): Promise<void> {
+    const invoice = await this.#question.make(ask)
+    if (!invoice || pageStack.top.peek() !== this.page) return
+    if (invoice.message) ToastUtils.instance.showSuccess(invoice.message)
+    if (invoice.address) LaunchUtils.openUrl(invoice.address).catch(tellFailure)
+  }
+}
