@@ -4,7 +4,7 @@ import { expect, it } from 'vitest'
 /**
  * All style sheets end up in one page, so each rule must name a class that belongs to its own sheet: one that begins
  * with the file's name, where a closing `_view` or `_section` may be left out. Other names stand only beside such a
- * class (`.text-sheet-save.empty`) or belong to another sheet (`.sku-card .combination-names`).
+ * class (`.text-field.failed`) or belong to another sheet (`.sku-card .combination-names`).
  */
 it('has no style sheet whose rules could reach into another', () => {
   expect(sheets.flatMap(strayRules)).toEqual([])

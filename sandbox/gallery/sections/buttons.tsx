@@ -33,7 +33,7 @@ export function Section() {
         <div style={{ display: 'grid', gap: '12px' }}>
           <Button text="ডিসকাউন্ট যোগ করুন" icon="assets/icons/add_circle.svg" onClick={tapped} />
           <Button text="বাদ দিন" icon="assets/images/ic_cross_circle.svg" look="outlined" onClick={tapped} />
-          <Button text="বাদ দিন" look="red" onClick={tapped} />
+          <Button text="বাদ দিন" isRed onClick={tapped} />
           <Button text="ডিসকাউন্ট যোগ করুন" isIdle hasArrow onClick={tapped} />
         </div>
       </Specimen>

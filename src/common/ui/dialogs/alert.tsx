@@ -32,7 +32,7 @@ export function Alert({ dialog, hideClose, onPress, onClose }: AlertProps) {
       {title !== undefined && <h2 class="alert-title">{title}</h2>}
       {message !== undefined && <p class="alert-message">{message}</p>}
       {firstButton && (
-        <button type="button" class="alert-button filled" onClick={() => onPress('first')}>
+        <button type="button" class="alert-button green-button" onClick={() => onPress('first')}>
           {firstButton}
         </button>
       )}

@@ -10,7 +10,7 @@ interface PillButtonProps {
 /** The raised green button of the utility dialogs. */
 export function PillButton({ text, size, onClick }: PillButtonProps) {
   return (
-    <button type="button" class={`pill-button ${size}`} onClick={onClick}>
+    <button type="button" class={`green-button pill-button ${size}`} onClick={onClick}>
       {text}
     </button>
   )

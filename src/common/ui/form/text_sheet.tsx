@@ -47,7 +47,7 @@ function TextSheet({
       />
       <h2>{title}</h2>
       <TextInput {...field} startsTyping text={text} onText={setText} placeholder={hint} aria-label={title} />
-      <button type="submit" class={text || mayBeEmpty ? 'text-sheet-save' : 'text-sheet-save empty'}>
+      <button type="submit" class={text || mayBeEmpty ? 'green-button' : 'green-button idle'}>
         সেভ করুন
       </button>
     </form>

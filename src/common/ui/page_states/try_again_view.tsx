@@ -14,7 +14,7 @@ export function TryAgainView({ onRetry }: { onRetry: () => void }) {
 
 export function TryAgainButton({ onRetry }: { onRetry: () => void }) {
   return (
-    <button type="button" class="try-again-view-button" onClick={onRetry}>
+    <button type="button" class="green-button try-again-view-button" onClick={onRetry}>
       আবার চেষ্টা করুন
     </button>
   )

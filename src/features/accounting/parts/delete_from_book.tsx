@@ -21,7 +21,7 @@ export async function deleteFromBook(
 const isSure = (question: string) =>
   openBookDialog<true>(question, 'assets/images/delete_forever.svg', close => (
     <>
-      <Button text="হ্যাঁ, ডিলিট করতে চাই" look="red" onClick={() => close(true)} />
+      <Button text="হ্যাঁ, ডিলিট করতে চাই" isRed onClick={() => close(true)} />
       <button type="button" class="delete-from-book-stay" onClick={() => close()}>
         না, আমি নিশ্চিত নই
       </button>

@@ -55,7 +55,7 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
 function Buttons({ state }: { state: AddDiscountState }) {
   return (
     <ButtonBar>
-      {state.canRemove && <Button text="বাতিল করুন" look="red" onClick={state.leave} />}
+      {state.canRemove && <Button text="বাতিল করুন" isRed onClick={state.leave} />}
       <Button text="প্রয়োগ করুন" isIdle={!state.looksValid.value} onClick={state.apply} />
     </ButtonBar>
   )

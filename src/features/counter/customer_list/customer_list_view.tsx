@@ -38,7 +38,7 @@ export function CustomerListView({ customerId }: { customerId?: string }) {
         <LoadedView of={state.customers}>
           {({ length }) => (length === 0 ? <NoContacts /> : <Contacts state={state} />)}
         </LoadedView>
-        <button type="button" class="customer-list-add" onClick={state.addContact}>
+        <button type="button" class="green-button customer-list-add" onClick={state.addContact}>
           {newContact}
         </button>
       </div>

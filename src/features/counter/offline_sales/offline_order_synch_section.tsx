@@ -3,6 +3,7 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
 import './offline_order_synch_section.css'
@@ -48,9 +49,7 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
         <>
           <AssetImage path="assets/images/pos/info.svg" width={48} />
           <h2>আপনার {numberFormatterBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
-          <button type="button" class="offline-order-synch-start" onClick={sync}>
-            সিঙ্ক করুন
-          </button>
+          <Button text="সিঙ্ক করুন" onClick={sync} />
           <button type="button" class="offline-order-synch-later" onClick={() => dialog.close()}>
             এখন নয়
           </button>

@@ -4,6 +4,7 @@ import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import type { Picture } from '../../../platform/pictures'
 import type { Side } from '../check/identity_check'
 import { photoTitles } from '../check/messages'
+import { JourneyButton } from '../parts/journey_button'
 import { PhotoPreviewState } from './photo_preview_state'
 import './photo_preview_view.css'
 
@@ -16,12 +17,8 @@ export function PhotoPreview({ side, photo }: { side: Side; photo: Picture }) {
       onBack={state.goBack}
       footer={
         <div class="photo-preview-foot">
-          <button type="button" class="photo-preview-submit" onClick={state.confirm}>
-            জমা দিন
-          </button>
-          <button type="button" class="photo-preview-retake" onClick={state.recapture}>
-            আবার ছবি তুলুন
-          </button>
+          <JourneyButton text="জমা দিন" onClick={state.confirm} />
+          <JourneyButton type="link" text="আবার ছবি তুলুন" onClick={state.recapture} />
         </div>
       }
     >

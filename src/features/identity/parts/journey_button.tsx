@@ -14,7 +14,7 @@ export function JourneyButton({ text, type = 'button', enabled = true, onClick }
   return (
     <button
       type="button"
-      class={type === 'link' ? 'journey-button' : 'journey-button journey-button-filled'}
+      class={`journey-button ${type === 'link' ? 'link' : 'green-button'} ${enabled ? '' : 'idle'}`}
       aria-disabled={!enabled}
       onClick={() => enabled && tapped()}
     >

@@ -1,6 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
 import { ColorUtils } from '../../../common/ui/colors'
@@ -88,14 +89,8 @@ function ShareCard({ state }: { state: WebStoreDashboardState }) {
         </div>
       </div>
       <div class="web-store-dashboard-share-buttons">
-        <button type="button" onClick={state.preview}>
-          <AssetImage path="assets/icons/visibility.svg" width={20} />
-          স্টোর দেখুন
-        </button>
-        <button type="button" onClick={state.share}>
-          <AssetImage path="assets/icons/share.svg" width={20} />
-          শেয়ার করুন
-        </button>
+        <Button text="স্টোর দেখুন" look="outlined" icon="assets/icons/visibility.svg" onClick={state.preview} />
+        <Button text="শেয়ার করুন" icon="assets/icons/share.svg" onClick={state.share} />
       </div>
     </section>
   )

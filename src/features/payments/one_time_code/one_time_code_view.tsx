@@ -2,6 +2,7 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { Button } from '../../../common/ui/buttons/button'
 import { ColorUtils } from '../../../common/ui/colors'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
@@ -38,13 +39,7 @@ export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
           <AssetImage path="assets/images/paymentsystem/lockk.svg" width={32} />
           <p>আপনার টাকা সুরক্ষিত রাখার জন্যেই আমরা প্রতি ২৪ ঘণ্টায় একবার ভেরিফাই করে থাকি।</p>
         </div>
-        <button
-          type="button"
-          class={`one-time-code-button ${state.code.value.length === codeLength ? 'ready' : ''}`}
-          onClick={state.verify}
-        >
-          ভেরিফাই করুন
-        </button>
+        <Button text="ভেরিফাই করুন" isIdle={state.code.value.length < codeLength} onClick={state.verify} />
       </div>
     </Page>
   )

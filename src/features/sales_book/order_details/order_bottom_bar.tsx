@@ -1,7 +1,8 @@
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { takaAsGiven } from '../order_texts'
-import './order_bottom_bar.css'
 import type { OrderDetailsState } from './order_details_state'
 import { isOnline, isUnderWay, nextStepOf } from './status_steps'
 
@@ -20,15 +21,14 @@ export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
   if (!isUnderWay(order)) return null
   const nextStep = nextStepOf(order)
   return (
-    <div class="order-bottom-bar">
-      <button type="button" class="order-bottom-bar-decline" onClick={() => state.callOff(order)}>
-        {nextStep ? 'বাতিল করুন' : 'ডেলিভারি বাতিল'}
-      </button>
-      {nextStep && (
-        <button type="button" onClick={() => state.goToNextStep(order)}>
-          {nextStep.label}
-        </button>
-      )}
-    </div>
+    <ButtonBar>
+      <Button
+        text={nextStep ? 'বাতিল করুন' : 'ডেলিভারি বাতিল'}
+        look="outlined"
+        isRed
+        onClick={() => state.callOff(order)}
+      />
+      {nextStep && <Button text={nextStep.label} onClick={() => state.goToNextStep(order)} />}
+    </ButtonBar>
   )
 }

@@ -24,7 +24,7 @@ export function StockView({ openOnCategoryTab, source, category }: ScreenArgumen
           <ScreenPart name="CategoryListView" given={{ source }} />
           <ScreenPart name="CollectionListView" given={{}} />
         </TabPages>
-        <button type="button" class="stock-view-add" onClick={state.add}>
+        <button type="button" class="green-button stock-view-add" onClick={state.add}>
           <AssetImage path="assets/icons/add.svg" />
           {addLabels[state.tab.value]}
         </button>
