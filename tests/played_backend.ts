@@ -4,12 +4,14 @@ import type { PreparedAnswer } from '../sandbox/backend/prepared_answers'
 import { makeToken } from '../sandbox/token'
 import { AppConfig } from '../src/common/api/configurations/app_config'
 import { FlavorConfiguration } from '../src/common/api/configurations/flavor_configuration'
+import { Owner } from '../src/common/host/owner'
 import { phone } from './played_phone'
 
 /** A fresh shop behind the module's requests, whose owner is signed in and has a network. */
 export function playBackend() {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   Object.assign(phone, { isConnected: true, messages: [], answers: { get_jwt: makeToken(60) } })
+  Owner.leave()
   const backend = new Backend()
   vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
     const answer = await backend.answer(new Request(`http://sandbox${url}`, options), url)

@@ -53,4 +53,20 @@ function secret(key: string) {
   return value
 }
 
+/** Work of one name, in turn, as in the web view. */
+const locks = {
+  queues: new Map<string, Promise<unknown>>(),
+  request(name: string, ...given: [...unknown[], (lock: object | null) => Promise<unknown>]) {
+    const work = given.at(-1) as (lock: object | null) => Promise<unknown>
+    const isBusy = locks.queues.has(name)
+    if (isBusy && given.length > 1) return work(null)
+    const turn = (locks.queues.get(name) ?? Promise.resolve()).catch(() => undefined).then(() => work({}))
+    locks.queues.set(name, turn)
+    const leave = () => locks.queues.get(name) === turn && locks.queues.delete(name)
+    turn.then(leave, leave)
+    return turn
+  },
+}
+Object.defineProperty(globalThis, 'navigator', { value: { locks }, configurable: true, writable: true })
+
 new Phone(plugins, path => path).start(globalThis as unknown as WebView)

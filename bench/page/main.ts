@@ -1,10 +1,10 @@
 import { FlavorConfiguration } from '../../src/common/api/configurations/flavor_configuration'
 import { PlatformConnection } from '../../src/common/host/platform_connection'
 import { CatalogueListRepository } from '../../src/features/catalogue/data/catalogue_list_repository'
-import { OfflineOrderDbRepository } from '../../src/features/counter/cart/offline_order_db_repository'
 import { lineOfEntry } from '../../src/features/counter/cart/quick_sell_line'
 import { Sale } from '../../src/features/counter/cart/sale'
 import { sendOfflineSales } from '../../src/features/counter/offline_sales/send_offline_sales'
+import { WaitingSales } from '../../src/features/counter/offline_sales/waiting_sales'
 import { LocalDatabase } from '../../src/local_database/local_database'
 
 const parts = {
@@ -23,8 +23,8 @@ const parts = {
     cart.products = prices.map(price => lineOfEntry({ price, vatPercentage: 5 }, 90_000 + price))
     cart.totalAmount = cart.paidAmount = 157.5
     cart.paymentMethod = 'cod'
-    const queue = new OfflineOrderDbRepository()
-    for (let sale = 0; sale < count; sale++) await queue.setOfflineData(cart)
+    const queue = new WaitingSales()
+    for (let sale = 0; sale < count; sale++) await queue.add(cart)
   },
 
   /** Gives how many sales went out until one was refused. */

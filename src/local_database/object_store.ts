@@ -1,4 +1,5 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
+import type { LostOrder } from '../features/counter/orders/lost_order'
 import { keepStorage } from '../platform/storage'
 import type { StoredRecords } from './record_writer'
 
@@ -8,7 +9,11 @@ export type BoxName = (typeof boxNames)[number]
 /** Each box has a store of its own, so that a cart need not wait for a catalogue that is being written. */
 export interface ObjectStore extends DBSchema, Record<BoxName, StoredBox> {
   /** Sales that wait to be sent. A key is never given twice, so that none can be taken for another. */
-  sales: { key: number; value: { box: string; sale: StoredRecords }; indexes: { box: string } }
+  sales: {
+    key: number
+    value: { box: string; sale: StoredRecords; lostOrder?: LostOrder | undefined }
+    indexes: { box: string }
+  }
 }
 
 /** The blocks of a box lie in the order of their numbers, its head beside them. */

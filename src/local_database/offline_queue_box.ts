@@ -1,6 +1,7 @@
 import type { IDBPObjectStore } from 'idb'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
 import type { Sale } from '../features/counter/cart/sale'
+import type { LostOrder } from '../features/counter/orders/lost_order'
 import { type ObjectStore, objectStore } from './object_store'
 import { OfflineDataSetAdapter } from './record_adapters'
 import { readRecords } from './record_reader'
@@ -11,6 +12,8 @@ export interface WaitingSale {
   key: number
   /** Nothing for a sale that can't be read. It stays where it is: a later version may know how. */
   sale: Sale | undefined
+  /** It was sent already, and no answer came. */
+  lostOrder: LostOrder | undefined
 }
 
 const boxOfNobody = 'posOfflineOrderBox'
@@ -29,8 +32,8 @@ export class OfflineQueueBox {
   }
 
   /** Keeps a copy of the cart as it is now. Only when this has ended is the sale stored. */
-  async add(cart: Sale): Promise<number> {
-    const value = { box: this.#box, sale: write(cart) }
+  async add(cart: Sale, lostOrder?: LostOrder): Promise<number> {
+    const value = { box: this.#box, sale: write(cart), lostOrder }
     return change(store => store.add(value))
   }
 
@@ -44,6 +47,14 @@ export class OfflineQueueBox {
     })
   }
 
+  /** Notes beside the sale that it was sent without an answer, or that it was not. */
+  mark(key: number, lostOrder: LostOrder | undefined): Promise<void> {
+    return change(async store => {
+      const waiting = await store.get(key)
+      if (waiting) await store.put({ ...waiting, lostOrder }, key)
+    }, 'relaxed')
+  }
+
   remove(key: number): Promise<void> {
     return change(store => store.delete(key))
   }
@@ -51,7 +62,7 @@ export class OfflineQueueBox {
   /** The sale as it is now; nothing once it has left the queue. */
   async get(key: number): Promise<WaitingSale | undefined> {
     const waiting = await (await objectStore()).get('sales', key)
-    return waiting && { key, sale: read(waiting.sale) }
+    return waiting && { key, sale: read(waiting.sale), lostOrder: waiting.lostOrder }
   }
 
   async count(): Promise<number> {
@@ -66,8 +77,8 @@ export class OfflineQueueBox {
     const { store } = (await objectStore()).transaction('sales')
     let cursor = await store.openCursor(IDBKeyRange.upperBound(before, true), 'prev')
     while (cursor && sales.length < limit) {
-      const { box, sale } = cursor.value
-      if (this.#boxes.includes(box)) sales.push({ key: cursor.key, sale: read(sale) })
+      const { box, sale, lostOrder } = cursor.value
+      if (this.#boxes.includes(box)) sales.push({ key: cursor.key, sale: read(sale), lostOrder })
       cursor = await cursor.continue()
     }
     return sales
@@ -77,8 +88,11 @@ export class OfflineQueueBox {
 type Sales = IDBPObjectStore<ObjectStore, ['sales'], 'sales', 'readwrite'>
 
 /** A sale is safe only once it has reached the disk. */
-async function change<Result>(work: (sales: Sales) => Promise<Result>): Promise<Result> {
-  const transaction = (await objectStore()).transaction('sales', 'readwrite', { durability: 'strict' })
+async function change<Result>(
+  work: (sales: Sales) => Promise<Result>,
+  durability: 'strict' | 'relaxed' = 'strict',
+): Promise<Result> {
+  const transaction = (await objectStore()).transaction('sales', 'readwrite', { durability })
   const [result] = await Promise.all([work(transaction.store), transaction.done])
   return result
 }

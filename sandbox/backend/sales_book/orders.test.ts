@@ -10,13 +10,12 @@ import { Sale, SaleCustomer, SaleDiscount } from '../../../src/features/counter/
 import { saleOfOrder } from '../../../src/features/counter/cart/sale_of_order.ts'
 import { getSku } from '../../../src/features/counter/cart/sku.ts'
 import { countTotals } from '../../../src/features/counter/cart/totals.ts'
-import { OrderPlaceApiData } from '../../../src/features/counter/orders/order_place_api_data.ts'
+import { changedOrderForm, newOrderForm } from '../../../src/features/counter/orders/order_form.ts'
 import { OrderRepository } from '../../../src/features/counter/orders/order_repository.ts'
 import { phone } from '../../../tests/played_phone.ts'
 import { makeToken } from '../../token.ts'
 import { Backend } from '../backend.ts'
 
-const { prepareOrderPlacePostData, prepareOrderUpdatePostData } = OrderPlaceApiData
 const repository = new OrderRepository()
 
 /** The module's own clients and readers ask, so that they judge every reply. */
@@ -57,7 +56,7 @@ it('keeps an order to the paisa, takes it from the shelf and puts the rest back 
   const before = await stockOf('LED bulb 12W')
   const cart = await cartOfBulbs()
   cart.customer = customer('503')
-  const id = await repository.place(prepareOrderPlacePostData(100.5, 'cod', cart).form)
+  const id = await repository.place(newOrderForm(100.5, 'cod', cart).form)
   expect(await stockOf('LED bulb 12W')).toBe(before - 2)
 
   const placed = await placedCart(id)
@@ -69,7 +68,7 @@ it('keeps an order to the paisa, takes it from the shelf and puts the rest back 
     customer: { id: '503', name: 'আব্দুল করিম' },
   })
   placed.products![0]!.quantity = 1
-  await repository.change(id, prepareOrderUpdatePostData(1000, 'cod', placed).form)
+  await repository.change(id, changedOrderForm(1000, 'cod', placed).form)
   expect(await stockOf('LED bulb 12W')).toBe(before - 1)
   expect(await placedCart(id)).toMatchObject({ dueAmount: 0, paymentStatus: 'paid' })
 
@@ -85,7 +84,7 @@ it.each<[string, (form: FormData) => void, string]>([
   ['lines that are no JSON', form => form.set('skus', '[{'), 'An Error Has Occurred!'],
 ])('refuses %s, and nothing leaves the shelf', async (_, spoil, text) => {
   const before = await stockOf('LED bulb 12W')
-  const { form } = prepareOrderPlacePostData(415.8, 'cod', await cartOfBulbs())
+  const { form } = newOrderForm(415.8, 'cod', await cartOfBulbs())
   spoil(form)
   expect(await repository.place(form).catch(failureText)).toBe(text)
   expect(await stockOf('LED bulb 12W')).toBe(before)

@@ -1,10 +1,10 @@
 import { useState } from 'preact/hooks'
 import { PlatformConnection } from '../../../src/common/host/platform_connection'
-import { OfflineOrderDbRepository } from '../../../src/features/counter/cart/offline_order_db_repository'
 import { lineOfEntry } from '../../../src/features/counter/cart/quick_sell_line'
 import { Sale, SaleCustomer } from '../../../src/features/counter/cart/sale'
 import { countTotals } from '../../../src/features/counter/cart/totals'
 import { OfflineOrderSynchSection } from '../../../src/features/counter/offline_sales/offline_order_synch_section'
+import { WaitingSales } from '../../../src/features/counter/offline_sales/waiting_sales'
 import { Trigger } from '../gallery'
 
 export const title = 'Offline sales'
@@ -29,5 +29,5 @@ async function queue(price: number, paid: number) {
   cart.customer = Object.assign(new SaleCustomer(), { id: '501' })
   cart.paymentMethod = 'cod'
   cart.paidAmount = paid
-  await new OfflineOrderDbRepository().setOfflineData(countTotals(cart))
+  await new WaitingSales().add(countTotals(cart))
 }

@@ -2,6 +2,7 @@ import { Owner } from '../host/owner'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { ToastUtils } from '../ui/toasts/toast_utils'
+import { isUnanswered } from './api_failure'
 import { HostToken } from './host_token'
 import { isJsonObject } from './json_fields'
 import { KeptTokenClient } from './kept_token_client'
@@ -50,7 +51,8 @@ async function renewed(owner: Owner): Promise<boolean> {
     if ((await TokenRenewal.of(owner).join(askWithKeptToken)) !== 'renewed') return false
     ToastUtils.instance.showWarning('jwt refresh Success')
     return true
-  } catch {
+  } catch (error) {
+    if (isUnanswered(error) && !owner.hasLeft) throw error
     return false
   }
 }

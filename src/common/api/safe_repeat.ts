@@ -37,7 +37,8 @@ export class SafeRepeat<Sent, Left, Answer> {
 
   /** Fails without sending anything when it can't be told whether the last try has arrived. */
   async make(change: Sent): Promise<Answer> {
-    if (this.#lost) this.#left = await this.#findLeft(this.#lost.sent)
+    const lost = this.#lost
+    if (lost) this.#left = await findIfReadable(() => this.find(lost.sent))
     this.#lost = undefined
     try {
       const answer = await this.send(change, this.#left)
@@ -48,15 +49,15 @@ export class SafeRepeat<Sent, Left, Answer> {
       throw error
     }
   }
+}
 
-  /** An answer that can't be used finds nothing: one broken list must not keep the owner from all changes. */
-  async #findLeft(sent: Sent): Promise<Left | undefined> {
-    try {
-      return await this.find(sent)
-    } catch (error) {
-      if (isOffline(error) || isUnanswered(error)) throw error
-      console.error(error)
-      return undefined
-    }
+/** An answer that can't be used finds nothing: one broken list must not keep the owner from all changes. */
+export async function findIfReadable<Left>(find: () => Promise<Left | undefined>): Promise<Left | undefined> {
+  try {
+    return await find()
+  } catch (error) {
+    if (isOffline(error) || isUnanswered(error)) throw error
+    console.error(error)
+    return undefined
   }
 }

@@ -16,7 +16,7 @@ export interface Request {
 }
 
 /** How long the other side may stay silent, unless a caller gives it more. */
-const usualSilence = 50_000
+export const usualSilence = 50_000
 
 /** Bytes a millisecond that even the slowest link gets through; a large picture is given the time it needs. */
 const slowestUpload = 4

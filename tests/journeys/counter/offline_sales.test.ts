@@ -15,6 +15,8 @@ import {
 interface End {
   arrived: number[]
   waiting: number
+  /** What has arrived once a later run was through, if it isn't the first sale alone. */
+  inTheEnd?: number[]
 }
 
 interface Run {
@@ -85,6 +87,15 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await start(run.page)
       await hasBeenSent(run)
       await run.page.clock.fastForward(50_000)
+      await reports(run.page, 'An Error Has Occurred!')
+    },
+    { arrived: [100], waiting: 1 },
+  ],
+  [
+    'an answer that gets lost on the way',
+    async run => {
+      await run.backend.answer({ path, isLost: true })
+      await start(run.page)
       await reports(run.page, 'An Error Has Occurred!')
     },
     { arrived: [100], waiting: 1 },
@@ -183,7 +194,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await start(page)
       await reports(page, 'An Error Has Occurred!')
     },
-    { arrived: [], waiting: 1 },
+    { arrived: [], waiting: 1, inTheEnd: [] },
   ],
   [
     'a newer sale that the back-end refuses for ever',
@@ -195,7 +206,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await start(page)
       await reports(page, 'পণ্যটি আর নেই')
     },
-    { arrived: [100], waiting: 1 },
+    { arrived: [100], waiting: 1, inTheEnd: [100, 200] },
   ],
   [
     'a sale queued while another is being sent',
@@ -207,18 +218,23 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await sell(run.page, 'sell for 200 taka, 50 paid')
       for (const waiting of [2, 1]) await expect.poll(() => end(run.page)).toMatchObject({ waiting })
     },
-    { arrived: [100], waiting: 1 },
+    { arrived: [100], waiting: 1, inTheEnd: [100, 200] },
   ],
 ]
 
-for (const [what, happens, expected] of faults) {
-  test(`no waiting sale is lost, or sent twice for nothing: ${what}`, async ({ page, backend }) => {
+for (const [what, happens, { inTheEnd = [100], ...expected }] of faults) {
+  test(`no waiting sale is lost or sent twice: ${what}`, async ({ page, backend }) => {
     await page.clock.install()
     await openGallery(page, 'Offline sales')
     await sell(page, 'sell for 100 taka, paid')
     await offer(page)
     await happens({ page, backend })
     expect(await end(page)).toEqual(expected)
+    if (expected.waiting === 0) return
+    await openGallery(page, 'Offline sales')
+    await offer(page)
+    await start(page)
+    await expect.poll(() => end(page)).toEqual({ arrived: inTheEnd, waiting: inTheEnd.length ? 0 : 1 })
   })
 }
 

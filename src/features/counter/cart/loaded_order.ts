@@ -1,4 +1,4 @@
-import { OrderPlaceApiData } from '../orders/order_place_api_data'
+import { changedOrderForm } from '../orders/order_form'
 import type { Sale } from './sale'
 
 const loadedOrders = new WeakMap<Sale, string>()
@@ -14,5 +14,5 @@ export function isOrderChanged(cart: Sale): boolean {
 }
 
 function contentOf(cart: Sale): string {
-  return `${cart.totalAmount} ${OrderPlaceApiData.prepareOrderUpdatePostData(0, 'cod', cart).json}`
+  return `${cart.totalAmount} ${changedOrderForm(0, 'cod', cart).json}`
 }

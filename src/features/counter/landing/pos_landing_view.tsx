@@ -11,7 +11,7 @@ import { ColorUtils } from '../../../common/ui/colors'
 import { latePart } from '../../../common/ui/late_part'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
-import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
+import { WaitingSales } from '../offline_sales/waiting_sales'
 import { AddToCartAnimation } from './add_to_cart_animation'
 import type { CounterSale } from './counter_sale'
 import { EasyCartAnimation } from './easy_cart_animation'
@@ -22,7 +22,7 @@ import './pos_landing_view.css'
 
 /** On most phones no sale waits for a network. */
 const OfflineOrderSynchSection = latePart(async () => {
-  if ((await new OfflineOrderDbRepository().getOfflineOrderCount()) === 0) return undefined
+  if ((await new WaitingSales().count()) === 0) return undefined
   return (await import('../offline_sales/offline_order_synch_section')).OfflineOrderSynchSection
 })
 

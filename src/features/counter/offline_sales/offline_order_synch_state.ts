@@ -2,8 +2,8 @@ import { computed, signal } from '@preact/signals'
 import { failureText } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
 import { sendOfflineSales } from './send_offline_sales'
+import { WaitingSales } from './waiting_sales'
 
 /** The sales that wait, and the run that sends them. */
 export class OfflineOrderSynchState {
@@ -13,7 +13,7 @@ export class OfflineOrderSynchState {
 
   /** Nothing while no sale waits, or none can be sent. */
   static async find(): Promise<OfflineOrderSynchState | undefined> {
-    const count = await new OfflineOrderDbRepository().getOfflineOrderCount()
+    const count = await new WaitingSales().count()
     return count > 0 && (await NetworkChecker.instance.check())
       ? new OfflineOrderSynchState(count)
       : undefined

@@ -3,10 +3,10 @@ import { Constants } from '../../../common/formats/constants'
 import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/offline_queue_box'
 import { alone } from '../../../platform/locks'
-import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
 import type { Sale } from '../cart/sale'
-import { OrderPlaceApiData } from '../orders/order_place_api_data'
-import { OrderRepository } from '../orders/order_repository'
+import type { LostOrder } from '../orders/lost_order'
+import { type LostMark, type Paid, placeOrder } from '../orders/place_order'
+import { WaitingSales } from './waiting_sales'
 
 /**
  * Sends the sales that were made without a network, one after the other, newest first. One that the back-end refuses
@@ -22,33 +22,55 @@ export function sendOfflineSales(onSent: (count: number) => void): Promise<void>
 
 /** What is queued meanwhile waits for the next run. */
 async function sendAll(owner: Owner, onSent: (count: number) => void) {
-  const queue = new OfflineOrderDbRepository(owner)
+  const queue = new WaitingSales(owner)
   let sent = 0
   let refusal: Refusal | undefined
-  let waiting = await queue.getLastOfflineItem()
+  let waiting = await queue.newest()
   while (waiting) {
     try {
-      await queue.sendOfflineData(waiting.key, sale => place(sale, owner))
+      await queue.send(waiting.key, async sale => {
+        owner.insist()
+        await place(sale, queue)
+      })
       sent += 1
       onSent(sent)
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       refusal ??= error
     }
-    waiting = await queue.getLastOfflineItem(waiting.key)
+    waiting = await queue.newest(waiting.key)
   }
   if (refusal) throw refusal
 }
 
-async function place({ sale }: WaitingSale, owner: Owner) {
+async function place(waiting: WaitingSale, queue: WaitingSales) {
+  const { sale } = waiting
   if (!sale) throw new Refusal(Constants.genericError)
-  owner.insist()
-  await new OrderRepository().place(orderOf(sale))
+  await placeOrder(sale, paidFor(sale), new StoredMark(waiting, queue))
 }
 
 /** What the customer still owed when the sale was made is owed to this day; change was given back at once. */
-function orderOf(sale: Sale): FormData {
-  const { totalAmount = 0, paidAmount = totalAmount, paymentMethod } = sale
-  const paid = Math.min(paidAmount, totalAmount)
-  return OrderPlaceApiData.prepareOrderPlacePostData(paid, paymentMethod, sale).form
+function paidFor({ totalAmount = 0, paidAmount = totalAmount, paymentMethod }: Sale): Paid {
+  return { amount: Math.min(paidAmount, totalAmount), method: paymentMethod }
+}
+
+/** Lies beside the waiting sale, so that it outlives the module. The sale goes out without waiting for the write. */
+class StoredMark implements LostMark {
+  #lostOrder: LostOrder | undefined
+
+  constructor(
+    private readonly waiting: WaitingSale,
+    private readonly queue: WaitingSales,
+  ) {
+    this.#lostOrder = waiting.lostOrder
+  }
+
+  get lostOrder() {
+    return this.#lostOrder
+  }
+
+  set lostOrder(lostOrder) {
+    this.#lostOrder = lostOrder
+    this.queue.mark(this.waiting.key, lostOrder).catch(console.error)
+  }
 }

@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import { ownCodeGateway } from '../../payments/payment_codes/code_gateway'
 import { chooseCodeGateway } from '../../payments/payment_codes/gateway_sheet'
 import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
-import type { Payment } from './order_placement'
+import type { Payment } from './payment'
 import { PaymentOption } from './payment_option'
 
 interface ChosenPayment extends Payment {

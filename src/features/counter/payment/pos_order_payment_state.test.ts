@@ -16,8 +16,8 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { WebStoreRepository } from '../../online_store/data/web_store_repository'
 import { Cart } from '../cart/cart'
-import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
 import { SaleCustomer } from '../cart/sale'
+import { WaitingSales } from '../offline_sales/waiting_sales'
 import { OrderRepository } from '../orders/order_repository'
 import { dueOf } from '../parts/due_of'
 import { OrderPlacement } from './order_placement'
@@ -25,7 +25,7 @@ import { PaymentOption } from './payment_option'
 import { PosOrderPaymentState } from './pos_order_payment_state'
 
 const cart = new Cart()
-const queue = new OfflineOrderDbRepository()
+const queue = new WaitingSales()
 const orders = new OrderRepository()
 let backend: Backend
 let page: Handle
@@ -146,7 +146,7 @@ it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
   goOffline()
   await pay(PaymentOption[option], '5000')
   expect(outcome()).toEqual(expected)
-  expect(await queue.getOfflineOrderCount()).toBe(0)
+  expect(await queue.count()).toBe(0)
 })
 
 describe('an order that can not be sent', () => {
@@ -158,9 +158,7 @@ describe('an order that can not be sent', () => {
       'cod',
       () => {
         goOffline()
-        vi.spyOn(OfflineOrderDbRepository.prototype, 'setOfflineData').mockRejectedValueOnce(
-          new Error('full'),
-        )
+        vi.spyOn(WaitingSales.prototype, 'add').mockRejectedValueOnce(new Error('full'))
       },
       'An Error Has Occurred!',
     ],
@@ -170,7 +168,7 @@ describe('an order that can not be sent', () => {
     await new OrderPlacement(page, cart).placePosOrder({ amount: 2000, method })
     expect(outcome()).toEqual([text])
     expect(cart.sale).toMatchObject({ paidAmount: 0, dueAmount: 0, paymentMethod: undefined })
-    expect(await queue.getOfflineOrderCount()).toBe(0)
+    expect(await queue.count()).toBe(0)
   })
 
   it('waits on the phone when the customer has paid', async () => {
@@ -178,18 +176,18 @@ describe('an order that can not be sent', () => {
     goOffline()
     await pay(PaymentOption.cash, '5000')
     expect(outcome()).toEqual([...done, Constants.saleWaits])
-    const waiting = await queue.getLastOfflineItem()
+    const waiting = await queue.newest()
     expect(waiting?.sale).toMatchObject({ paidAmount: 5000, dueAmount: 0, paymentMethod: 'cod' })
-    await queue.removeOfflineData(waiting!.key)
+    await queue.remove(waiting!.key)
   })
 
   it('waits there too when a busy back-end logs the owner out', async () => {
     await sell(5000)
     await refuseOrder(429)
     await pay(PaymentOption.cash, '5000')
-    const waiting = await queue.getLastOfflineItem()
+    const waiting = await queue.newest()
     expect(waiting?.sale).toMatchObject({ paidAmount: 5000, paymentMethod: 'cod' })
-    await queue.removeOfflineData(waiting!.key)
+    await queue.remove(waiting!.key)
   })
 
   it('waits there once, however quickly the thumb comes down again', async () => {
@@ -200,8 +198,8 @@ describe('an order that can not be sent', () => {
     vi.spyOn(NetworkChecker.instance, 'check').mockReturnValueOnce(first.then(() => false))
     await pay(PaymentOption.cash, '5000')
     expect(outcome()).toEqual([...done, Constants.saleWaits])
-    expect(await queue.getOfflineOrderCount()).toBe(1)
-    await queue.removeOfflineData((await queue.getLastOfflineItem())!.key)
+    expect(await queue.count()).toBe(1)
+    await queue.remove((await queue.newest())!.key)
   })
 
   it('leaves the due of a placed order as it was', async () => {
@@ -236,12 +234,12 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
   await new OrderPlacement(page, cart).placePosOrder({ amount: 5000, method: 'cod' })
   vi.restoreAllMocks()
   expect(outcome()).toEqual([])
-  expect(await new OfflineOrderDbRepository().getOfflineOrderCount()).toBe(0)
+  expect(await new WaitingSales().count()).toBe(0)
   await signIn('A')
-  const ofFirst = new OfflineOrderDbRepository()
-  const waiting = await ofFirst.getLastOfflineItem()
+  const ofFirst = new WaitingSales()
+  const waiting = await ofFirst.newest()
   expect(waiting?.sale).toMatchObject({ paidAmount: 5000, paymentMethod: 'cod' })
-  await ofFirst.removeOfflineData(waiting!.key)
+  await ofFirst.remove(waiting!.key)
 })
 
 it.each<[string, () => unknown]>([
@@ -256,7 +254,7 @@ it.each<[string, () => unknown]>([
   await pay(PaymentOption.cash, '5000')
   expect(pageStack.top.value).toBe(counter)
   expect(outcome()).toEqual([expect.stringContaining('পরিবর্তিত হয়েছে')])
-  expect([...(await sent('POST')), await queue.getLastOfflineItem()]).toEqual([undefined])
+  expect([...(await sent('POST')), await queue.newest()]).toEqual([undefined])
 })
 
 it('shows no code that comes when the customer has paid in another way', async () => {

@@ -9,9 +9,9 @@ import { FlavorConfiguration } from '../../../common/api/configurations/flavor_c
 import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
 import { Sale, SaleCustomer } from '../cart/sale'
 import { SaleLine } from '../cart/sale_line'
+import { WaitingSales } from '../offline_sales/waiting_sales'
 import { PosOrderSuccessState } from './pos_order_success_state'
 
 type Work = (lock: object) => Promise<unknown>
@@ -79,14 +79,14 @@ it.each<[string, Partial<Sale>, () => unknown, string]>([
 })
 
 it('leaves other waiting sales alone when a customer can not be changed', async () => {
-  const queue = new OfflineOrderDbRepository()
+  const queue = new WaitingSales()
   const other = Object.assign(new Sale(), { products: [], customer: customer('507') })
-  const key = await queue.setOfflineData(other)
+  const key = await queue.add(other)
   const state = finish(placed)
   goOffline()
   await state.setCustomer(customer('503'))
   expect(toasts()).toEqual([Constants.internetError])
-  expect(await queue.getLastOfflineItem()).toMatchObject({ key, sale: { customer: { id: '507' } } })
+  expect(await queue.newest()).toMatchObject({ key, sale: { customer: { id: '507' } } })
 })
 
 /** No other window is at work. */
@@ -95,31 +95,31 @@ const lockAll = () =>
 
 it('changes no sale that has been sent, though a full phone still keeps it among the waiting ones', async () => {
   lockAll()
-  const queue = new OfflineOrderDbRepository()
+  const queue = new WaitingSales()
   const sale = { customer: customer('507') }
-  const key = await queue.setOfflineData(Object.assign(new Sale(), sale))
+  const key = await queue.add(Object.assign(new Sale(), sale))
   vi.spyOn(IDBObjectStore.prototype, 'delete').mockImplementationOnce(() => {
     throw new Error('disk full')
   })
   const send = vi.fn(async () => {})
-  await expect(queue.sendOfflineData(key, send)).rejects.toThrow('disk full')
+  await expect(queue.send(key, send)).rejects.toThrow('disk full')
   await finish(sale, key).setCustomer(undefined)
   expect(toasts()).toEqual([Constants.genericError])
-  await queue.sendOfflineData(key, send)
+  await queue.send(key, send)
   expect(send).toHaveBeenCalledTimes(1)
-  expect(await queue.getLastOfflineItem()).not.toMatchObject({ key })
+  expect(await queue.newest()).not.toMatchObject({ key })
 })
 
 it('changes the waiting sale that it shows, whatever the cart holds by then', async () => {
   lockAll()
-  const queue = new OfflineOrderDbRepository()
+  const queue = new WaitingSales()
   const sale = { products: [Object.assign(new SaleLine(), { skuId: '7' })], customer: customer('507') }
-  const key = await queue.setOfflineData(Object.assign(new Sale(), sale))
+  const key = await queue.add(Object.assign(new Sale(), sale))
   const state = finish(sale, key)
   await new Cart().clear()
   await state.setCustomer(undefined)
   expect(toasts()).toEqual(['Successful'])
-  const { products, customer: left } = (await queue.getLastOfflineItem())!.sale!
+  const { products, customer: left } = (await queue.newest())!.sale!
   expect([products, left, state.sale.value.customer]).toMatchObject([[{ skuId: '7' }], undefined, undefined])
   expect(new Cart().sale).toEqual(new Sale())
 })

@@ -8,8 +8,8 @@ import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
-import { OfflineOrderDbRepository } from '../cart/offline_order_db_repository'
 import { Sale, type SaleCustomer } from '../cart/sale'
+import { WaitingSales } from '../offline_sales/waiting_sales'
 import { InvoiceRepository } from '../orders/invoice_repository'
 import { OrderRepository } from '../orders/order_repository'
 import { InvoiceOpening } from '../parts/invoice_opening'
@@ -118,8 +118,7 @@ export class PosOrderSuccessState {
   async #changeWaitingSale(customer: SaleCustomer | undefined): Promise<string> {
     const key = this.waitingSaleKey
     const changed = Object.assign(new Sale(), this.finished, { customer })
-    const isChanged =
-      key !== undefined && (await new OfflineOrderDbRepository().replaceOfflineData(key, changed))
+    const isChanged = key !== undefined && (await new WaitingSales().replace(key, changed))
     if (!isChanged) throw new ApiFailure(Constants.genericError)
     return 'Successful'
   }

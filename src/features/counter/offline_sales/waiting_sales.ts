@@ -2,7 +2,8 @@ import { Owner } from '../../../common/host/owner'
 import { PreferenceRepository } from '../../../common/host/preferences/preference_repository'
 import { OfflineQueueBox, type WaitingSale } from '../../../local_database/offline_queue_box'
 import { alone, ifFree } from '../../../platform/locks'
-import type { Sale } from './sale'
+import type { Sale } from '../cart/sale'
+import type { LostOrder } from '../orders/lost_order'
 
 /** Sales that the back-end has, though a full phone may have failed to take them out of the queue. */
 const sent = new Set<number>()
@@ -11,45 +12,60 @@ const sent = new Set<number>()
  * The sales of one owner that wait for a network: make it when he taps, and it stays his. A sale is known by its key,
  * because others may come and go meanwhile.
  */
-export class OfflineOrderDbRepository {
+export class WaitingSales {
   readonly #queue
 
   constructor(readonly owner = Owner.current) {
     this.#queue = queueOf(owner)
   }
 
-  /** Stores a copy of the cart. The sale is safe when this ends, not before; its key leads back to it. */
-  async setOfflineData(cart: Sale): Promise<number> {
-    return (await this.#queue).add(cart)
+  /**
+   * Stores a copy of the cart. The sale is safe when this ends, not before; its key leads back to it. One that was sent
+   * without an answer brings its mark.
+   */
+  async add(cart: Sale, lostOrder?: LostOrder): Promise<number> {
+    return (await this.#queue).add(cart, lostOrder)
+  }
+
+  /** The same for a sale that is being sent from the counter: nobody else sends it before `answered` has ended. */
+  async addSent(cart: Sale, lostOrder: LostOrder, answered: Promise<unknown>): Promise<number> {
+    const key = await this.add(cart, lostOrder)
+    void alone(lockOf(key), () => answered)
+    return key
+  }
+
+  async mark(key: number, lostOrder: LostOrder | undefined): Promise<void> {
+    await (await this.#queue).mark(key, lostOrder)
   }
 
   /** Changes a sale that still waits; false when it has been sent, or is being sent. */
-  async replaceOfflineData(key: number, cart: Sale): Promise<boolean> {
+  async replace(key: number, cart: Sale): Promise<boolean> {
     const box = await this.#queue
     return (await ifFree(lockOf(key), async () => !sent.has(key) && box.replace(key, cart))) ?? false
   }
 
   /** Sends the sale, once, and takes it out of the queue. Meanwhile nobody can change it, in whatever window. */
-  async sendOfflineData(key: number, send: (waiting: WaitingSale) => Promise<void>): Promise<void> {
+  async send(key: number, send: (waiting: WaitingSale) => Promise<void>): Promise<void> {
     const box = await this.#queue
     await alone(lockOf(key), async () => {
       const waiting = sent.has(key) ? undefined : await box.get(key)
       if (waiting) await send(waiting)
-      sent.add(key)
-      await box.remove(key)
+      await this.remove(key)
     })
   }
 
-  async removeOfflineData(key: number): Promise<void> {
+  /** The back-end has the sale, or nobody wants it any more. */
+  async remove(key: number): Promise<void> {
+    sent.add(key)
     await (await this.#queue).remove(key)
   }
 
-  async getOfflineOrderCount(): Promise<number> {
+  async count(): Promise<number> {
     return (await this.#queue).count()
   }
 
   /** The newest sale; with a key, the newest of those older than that one. */
-  async getLastOfflineItem(before?: number): Promise<WaitingSale | undefined> {
+  async newest(before?: number): Promise<WaitingSale | undefined> {
     return (await (await this.#queue).newest(1, before))[0]
   }
 }

@@ -14,25 +14,24 @@ interface OrderDataInfo {
   json: string
 }
 
-export class OrderPlaceApiData {
-  /** Fails for a cart without lines: nothing was sold. */
-  static prepareOrderPlacePostData(
-    paidAmount: number,
-    paymentMethod: string | undefined,
-    cart: Sale,
-  ): OrderDataInfo {
-    if (!cart.products?.length) throw new Refusal(Constants.genericError)
-    // Until the customer follows the link, nothing is paid.
-    return orderData(paymentMethod === 'payment_link' ? 0 : real(paidAmount), paymentMethod, cart)
-  }
+/** Fails for a cart without lines: nothing was sold. */
+export function newOrderForm(
+  paidAmount: number,
+  paymentMethod: string | undefined,
+  cart: Sale,
+): OrderDataInfo {
+  if (!cart.products?.length) throw new Refusal(Constants.genericError)
+  // Until the customer follows the link, nothing is paid.
+  return orderData(paymentMethod === 'payment_link' ? 0 : real(paidAmount), paymentMethod, cart)
+}
 
-  static prepareOrderUpdatePostData(
-    paidAmount: number,
-    paymentMethod: string | undefined,
-    cart: Sale,
-  ): OrderDataInfo {
-    return orderData(real(paidAmount), paymentMethod, cart)
-  }
+/** For a placed order that was edited, or whose due is collected: what is paid comes on top. */
+export function changedOrderForm(
+  paidAmount: number,
+  paymentMethod: string | undefined,
+  cart: Sale,
+): OrderDataInfo {
+  return orderData(real(paidAmount), paymentMethod, cart)
 }
 
 function orderData(

@@ -2,14 +2,18 @@ import { StringExtension } from '../../../common/formats/all_extension'
 import type { SaleLine } from '../cart/sale_line'
 import type { OrderItem } from '../orders/order_detail'
 
-/** Tells each line of the cart which line of its placed order it is. What was put in since then is none of them. */
-export function recognizeLines(lines: readonly SaleLine[], items: readonly OrderItem[]) {
+/**
+ * Tells each line of the cart which line of its placed order it is. What was put in since then is none of them. False when
+ * the order has none of the lines.
+ */
+export function recognizeLines(lines: readonly SaleLine[], items: readonly OrderItem[]): boolean {
   const left = new Set(items)
   for (const line of lines) {
     const item = [...left].find(item => isSame(line, item))
     line.orderSkuId = item?.id?.toString()
     if (item) left.delete(item)
   }
+  return left.size < items.length
 }
 
 /** A quick sale is known by nothing but its name and price. */

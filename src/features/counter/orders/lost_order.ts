@@ -1,0 +1,92 @@
+import { atBackEnd } from '../../../common/api/phone_clock'
+import { findIfReadable } from '../../../common/api/safe_repeat'
+import { usualSilence } from '../../../common/api/send'
+import { counterChannel } from '../../../common/formats/sales_channels'
+import { Owner } from '../../../common/host/owner'
+import type { OrderDetail } from './order_detail'
+import { OrderRepository } from './order_repository'
+
+/** A try to place an order that got no answer: the order may stand all the same. */
+export interface LostOrder {
+  /** The order as it was sent, and its bill. */
+  json: string
+  total: number | undefined
+  /** By the phone's clock. Without an end, the module was closed while the answer was on its way. */
+  sentAt: number
+  givenUpAt?: number
+  /** The newest order that the phone had placed before; of equal sales, one arrives after the other. */
+  after: number
+  /** Known once the order has been found: it only has to be brought up to date. */
+  orderId?: string
+}
+
+/** The orders that this phone has placed since its start. Whatever a lost one looks like, it is none of them. */
+const placedHere = new WeakMap<Owner, Set<number>>()
+
+export function rememberPlaced(orderId: string) {
+  const known = placedHere.get(Owner.current) ?? new Set()
+  if (Number.isFinite(Number(orderId))) placedHere.set(Owner.current, known.add(Number(orderId)))
+}
+
+export function newestPlaced(): number {
+  return Math.max(0, ...(placedHere.get(Owner.current) ?? []))
+}
+
+/**
+ * The order that a lost try has left, if it has left any. It has to match in everything: one that another phone has
+ * placed, taken for this one, would be a sale that is missing in the book. A second one can be seen there.
+ */
+export async function findLostOrder(lost: LostOrder): Promise<OrderDetail | undefined> {
+  if (lost.orderId) return new OrderRepository().getDetails(lost.orderId)
+  return findIfReadable(() => search(lost))
+}
+
+/** Clocks are compared by whole seconds. */
+const second = 1000
+/** So long the back-end may take to place an order that the phone has given up. */
+const longestDelay = 10_000
+const pageSize = 50
+
+/** Goes back from the newest order to the time of the try. */
+async function search(lost: LostOrder): Promise<OrderDetail | undefined> {
+  const { after, total, sentAt, givenUpAt = sentAt + usualSilence } = lost
+  const orders = new OrderRepository()
+  let oldest = Number.POSITIVE_INFINITY
+  for (let offset = 0; ; ) {
+    const page = await orders.getList(counterChannel, { offset, limit: pageSize, order_status: 'All' })
+    const rows = page.filter(({ id = 0 }) => id < oldest)
+    for (const { id = 0, created_at, discounted_price } of rows) {
+      const at = Date.parse(created_at?.replace(' ', 'T') ?? '')
+      if (id <= after || at < atBackEnd(sentAt) - second) return undefined
+      const isInTime = at <= atBackEnd(givenUpAt) + longestDelay
+      if (!isInTime || Number(discounted_price) !== total || placedHere.get(Owner.current)?.has(id)) continue
+      const order = await orders.getDetails(String(id))
+      if (contentOf(order) === sentContent(lost)) return order
+    }
+    if (rows.length === 0) return undefined
+    oldest = rows.at(-1)!.id!
+    offset += page.length
+  }
+}
+
+function contentOf({ customer, items = [] }: OrderDetail): string {
+  return textOf(
+    customer?.id,
+    items.map(({ sku_id, name, quantity }) => [sku_id ?? name, quantity]),
+  )
+}
+
+function sentContent({ json }: LostOrder): string {
+  const { customer_id, skus } = JSON.parse(json)
+  const lines: { id: string | null; product_name: string; quantity: number }[] = JSON.parse(skus)
+  return textOf(
+    customer_id,
+    lines.map(({ id, product_name, quantity }) => [id ?? product_name, quantity]),
+  )
+}
+
+/** Who bought what, and how much of it. */
+function textOf(customerId: string | null | undefined, lines: [goods: unknown, quantity: unknown][]): string {
+  const texts = lines.map(([goods, quantity]) => `${goods}: ${Number(quantity)}`)
+  return [customerId ?? '', ...texts.sort()].join('\n')
+}

@@ -1,0 +1,79 @@
+import Big from 'big.js'
+import { isUnanswered } from '../../../common/api/api_failure'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { StringExtension } from '../../../common/formats/all_extension'
+import type { Sale } from '../cart/sale'
+import { findLostOrder, type LostOrder, newestPlaced, rememberPlaced } from './lost_order'
+import type { OrderDetail } from './order_detail'
+import { newOrderForm } from './order_form'
+import { OrderRepository } from './order_repository'
+import { recognizeLines } from './recognize_lines'
+
+/** How much of a sale is paid, and by what. */
+export interface Paid {
+  amount: number
+  method: string | undefined
+}
+
+/** Where it is kept that a try to place the order got no answer. */
+export interface LostMark {
+  lostOrder: LostOrder | undefined
+}
+
+/**
+ * Places the order of a sale and gives its id. A mark stands from before the order is sent until its answer has come. A
+ * sale that comes with one is looked for first, and brought up to date where it has arrived; as long as that can't be
+ * told, nothing is sent.
+ */
+export async function placeOrder(sale: Sale, paid: Paid, mark: LostMark): Promise<string> {
+  const { form, json } = newOrderForm(paid.amount, paid.method, sale)
+  return (await takeUpLostOrder(sale, paid, json, mark)) ?? (await placeNewOrder(sale, form, json, mark))
+}
+
+async function placeNewOrder(sale: Sale, form: FormData, json: string, mark: LostMark): Promise<string> {
+  await NetworkChecker.instance.insist()
+  const sent = { json, total: sale.totalAmount, sentAt: Date.now(), after: newestPlaced() }
+  mark.lostOrder = sent
+  try {
+    const orderId = await new OrderRepository().place(form)
+    rememberPlaced(orderId)
+    return orderId
+  } catch (error) {
+    mark.lostOrder = isUnanswered(error) ? { ...sent, givenUpAt: Date.now() } : undefined
+    throw error
+  }
+}
+
+async function takeUpLostOrder(
+  sale: Sale,
+  paid: Paid,
+  json: string,
+  mark: LostMark,
+): Promise<string | undefined> {
+  const lost = mark.lostOrder
+  if (!lost) return undefined
+  const order = await findLostOrder(lost)
+  if (!order?.id) return undefined
+  const orderId = String(order.id)
+  if (json !== lost.json) {
+    // With none of its lines left, this is another sale.
+    if (!recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
+    mark.lostOrder = { ...lost, orderId }
+    await changeOrder(order, sale, paid)
+  }
+  rememberPlaced(orderId)
+  return orderId
+}
+
+/**
+ * Brings an order that stands up to date with its sale. Of what is paid, only that is sent which the back-end doesn't know
+ * yet; cash that it counts too much is taken back.
+ */
+export async function changeOrder(order: OrderDetail, sale: Sale, { amount, method }: Paid): Promise<void> {
+  recognizeLines(sale.products ?? [], order.items ?? [])
+  const known = StringExtension.toDouble(order.price?.paid) ?? 0
+  const unknown = new Big(amount).minus(known).toNumber()
+  const isCash = method === 'cod' || method === 'qr_code'
+  const { form } = newOrderForm(isCash ? unknown : Math.max(0, unknown), method, sale)
+  await new OrderRepository().change(String(order.id), form)
+}

@@ -1,0 +1,61 @@
+import type { Sale } from '../cart/sale'
+import type { WaitingSales } from '../offline_sales/waiting_sales'
+import type { LostOrder } from '../orders/lost_order'
+import type { LostMark } from '../orders/place_order'
+
+/** The last try of each sale, when it got no answer. */
+const lostOrders = new WeakMap<Sale, LostOrder>()
+
+/**
+ * A sale while it is sent from the counter. Once the customer has paid, it lies among the waiting ones meanwhile: should the
+ * module be closed before the answer comes, nobody but the next run could tell whether it has arrived.
+ */
+export class SentSale implements LostMark {
+  #key: Promise<number> | undefined
+  #end = () => {}
+  readonly #answered = new Promise<void>(resolve => {
+    this.#end = resolve
+  })
+
+  constructor(
+    private readonly sale: Sale,
+    private readonly queue: WaitingSales,
+    private readonly isPaid: boolean,
+  ) {}
+
+  get lostOrder() {
+    return lostOrders.get(this.sale)
+  }
+
+  set lostOrder(lostOrder) {
+    if (!lostOrder) {
+      lostOrders.delete(this.sale)
+      return
+    }
+    lostOrders.set(this.sale, lostOrder)
+    if (!this.isPaid || this.#key) return
+    this.#key = this.queue.addSent(this.sale, lostOrder, this.#answered)
+    this.#key.catch(console.error)
+  }
+
+  /** It needn't wait any more: its order stands, or the owner hears that it doesn't. */
+  async letGo(): Promise<void> {
+    const key = await this.#stored()
+    if (key !== undefined) await this.queue.remove(key)
+    this.#end()
+  }
+
+  /** It goes on waiting, for a network or because nobody is there to try again. Safe when this ends; gives its key. */
+  async keep(): Promise<number> {
+    const key = await this.#stored()
+    if (key === undefined) return this.queue.add(this.sale, this.lostOrder)
+    await this.queue.mark(key, this.lostOrder).catch(console.error)
+    this.#end()
+    return key
+  }
+
+  /** A phone that is too full to store it can still sell as long as answers come. */
+  #stored(): Promise<number | undefined> | undefined {
+    return this.#key?.catch(() => undefined)
+  }
+}

@@ -1,0 +1,77 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../tests/played_backend'
+import '../../tests/played_phone'
+import { pageStack } from '../app/page_stack'
+import { Cart } from './counter/cart/cart'
+import { sendOfflineSales } from './counter/offline_sales/send_offline_sales'
+import { WaitingSales } from './counter/offline_sales/waiting_sales'
+import { OrderRepository } from './counter/orders/order_repository'
+import { OrderPlacement } from './counter/payment/order_placement'
+
+/** Something that the back-end would do twice if it were told twice. */
+interface Change {
+  /** Its request, whose first answer gets lost. */
+  method: 'POST' | 'PUT'
+  path: string
+  /** Opens what offers it, filled in. What it gives is the tap that makes the change: the owner taps until it has worked. */
+  open: () => Promise<() => Promise<unknown>>
+  /** How many of them the back-end has, whatever else there is. */
+  count: () => Promise<number>
+}
+
+const orders = async () => (await new OrderRepository().getList('1')).length
+
+const changes: Record<string, Change> = {
+  'a sale at the counter': {
+    method: 'POST',
+    path: 'pos/v1/orders',
+    open: async () => {
+      const cart = await sell()
+      const placement = new OrderPlacement(
+        pageStack.push(() => null),
+        cart,
+      )
+      return () => placement.placePosOrder({ amount: 10, method: 'cod' })
+    },
+    count: orders,
+  },
+  'a sale that waits for a network': {
+    method: 'POST',
+    path: 'pos/v1/orders',
+    open: async () => {
+      const { sale } = await sell()
+      await new WaitingSales().add(Object.assign(sale, { paidAmount: 10, paymentMethod: 'cod' }))
+      return () => sendOfflineSales(() => undefined)
+    },
+    count: orders,
+  },
+}
+
+async function sell() {
+  const cart = new Cart()
+  await cart.clear()
+  await cart.sellEntry({ price: 10, vatPercentage: 0 })
+  await cart.recount()
+  return cart
+}
+
+let backend: ReturnType<typeof playBackend>
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend = playBackend()
+})
+
+it.each(Object.entries(changes))('%s is made once, although answers get lost', async (_, change) => {
+  const { method, path, open, count } = change
+  for (const fate of [{ isLost: true }, { status: 0 }]) {
+    const before = await count()
+    const tap = await open()
+    await backend.answer({ method, path, ...fate })
+    await tap().catch(() => undefined)
+    expect(await count()).toBe(before + (fate.isLost ? 1 : 0))
+    await tap()
+    expect(await count()).toBe(before + 1)
+  }
+})
