@@ -1,4 +1,4 @@
-import { test as base, expect, type FrameLocator, type Page } from '@playwright/test'
+import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test'
 import { preview } from 'vite'
 import type { LoggedRequest } from '../../sandbox/backend/backend'
 import type { PreparedAnswer } from '../../sandbox/backend/prepared_answers'
@@ -90,6 +90,12 @@ export function button(module: FrameLocator, name: string) {
 
 export function tap(module: FrameLocator, name: string) {
   return button(module, name).click()
+}
+
+/** Once the dialog takes taps at all. */
+export async function tapBeside(dialog: Locator) {
+  await dialog.click({ trial: true })
+  await dialog.click({ position: { x: 100, y: -10 }, force: true })
 }
 
 /** The pages above the module's empty first one. */

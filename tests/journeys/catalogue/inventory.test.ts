@@ -1,6 +1,6 @@
 import type { FrameLocator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, goOnline, pressBack, test } from '../sandbox'
+import { button, expect, goOnline, pressBack, tapBeside, test } from '../sandbox'
 
 const rows = (module: FrameLocator) => module.locator('.product-row')
 
@@ -18,7 +18,7 @@ test('an owner finds products, online and from what the device has kept', async 
   await expect(module.getByText('মোট: ২৮')).toBeVisible()
   await button(module, Spoken.info).click()
   await expect(module.getByRole('dialog')).toContainText('মোট পণ্য : ২৮ টি')
-  await module.getByRole('dialog').click({ position: { x: 100, y: -20 }, force: true })
+  await tapBeside(module.getByRole('dialog'))
   await expect(module.getByRole('dialog')).toBeHidden()
 
   // Each search and each filter looks through all products; the chips stay during a search.

@@ -1,8 +1,5 @@
-import type { Locator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { expect, openGallery, pressBack, test } from '../sandbox'
-
-const tapBeside = (dialog: Locator) => dialog.click({ position: { x: 100, y: -10 }, force: true })
+import { expect, openGallery, pressBack, tapBeside, test } from '../sandbox'
 
 test('only its own controls close a standard dialog, and its action runs after that', async ({ page }) => {
   const gallery = await openGallery(page, 'Standard dialogs')

@@ -8,7 +8,10 @@ interface BottomSaveButtonProps {
   onClick: () => void
 }
 
-/** The bar under a form or a cart, with one wide button. */
+/**
+ * The bar under a form or a cart, with one wide button. Every tap counts: the corrected one may soon follow the one that
+ * was refused. What mustn't happen twice is a `OneChange`.
+ */
 export function BottomSaveButton({ label, enabled = true, onClick }: BottomSaveButtonProps) {
   return (
     <ButtonBar>

@@ -11,7 +11,7 @@ export class VideoDialogHelper {
     await NetworkChecker.instance.insist()
     await pageStack.openDialog(
       dialog => (
-        <div class="video-dialog-column">
+        <>
           <iframe
             class="video-dialog-player"
             title={Spoken.video}
@@ -26,7 +26,7 @@ export class VideoDialogHelper {
             color="#fff"
             onClick={() => dialog.close()}
           />
-        </div>
+        </>
       ),
       { class: 'video-dialog', tapOutside: 'closes', label: Spoken.video },
     ).result

@@ -3,6 +3,7 @@ import type { Handle } from '../../../app/page_stack'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
@@ -24,6 +25,7 @@ export class PosOrderUpdateCartItemEditState {
   /** What the product costs now; null where there is none to ask for. */
   readonly sku: Loaded<Sku | null>
   readonly #cart = Cart.ofShownSale()
+  readonly #saving = new OneChange({ isQuiet: true })
   #isPriceChanged = false
 
   constructor(
@@ -80,10 +82,12 @@ export class PosOrderUpdateCartItemEditState {
       return showError('Discount is more than product price.')
     }
     const [ordered, ...added] = lines.map(({ changed }) => changed)
-    await (isSold(ordered!) ? this.#cart.replaceLine(ordered!) : this.#cart.removeLine(ordered!))
-    // The back-end refuses an order with a line of nothing.
-    for (const line of added.filter(isSold)) await this.#cart.addLine(line)
-    this.page.close('Refresh')
+    const isSaved = await this.#saving.make(async () => {
+      await (isSold(ordered!) ? this.#cart.replaceLine(ordered!) : this.#cart.removeLine(ordered!))
+      // The back-end refuses an order with a line of nothing.
+      for (const line of added.filter(isSold)) await this.#cart.addLine(line)
+    })
+    if (isSaved) this.page.close('Refresh')
   }
 
   async #checkSku(product: SaleLine): Promise<Sku | null> {

@@ -8,7 +8,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../../counter/cart/cart'
 import type { SaleCustomer } from '../../counter/cart/sale'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
@@ -31,6 +31,7 @@ export class OrderDetailsState {
   readonly receipts
   readonly #repository = new OrderRepository()
   readonly #change = new OneChange()
+  readonly #takingUp = new OneChange({ isQuiet: true })
   /** A payment, an edit or a booking leads back here. Whoever still saw the due could collect it again. */
   readonly #changedOrders
   #orderId: string | undefined
@@ -102,13 +103,18 @@ export class OrderDetailsState {
   }
 
   goToUpdateCart = async (order: OrderDetail) => {
-    if (await fillCart(order)) openScreen('PosOrderUpdateCartView')
+    if (await this.#fillCart(order)) openScreen('PosOrderUpdateCartView')
     this.events.selectOrderUpdateEvent()
   }
 
   goToClearDue = async (order: OrderDetail) => {
     this.events.selectDueCollectionEvent(order)
-    if (await fillCart(order)) openScreen('PosOrderPaymentView')
+    if (await this.#fillCart(order)) openScreen('PosOrderPaymentView')
+  }
+
+  /** The order takes the place of what is being sold; the counter takes that up again. Fails without prices. */
+  #fillCart(order: OrderDetail) {
+    return this.#takingUp.make(() => new Cart().takeUpOrder(order))
   }
 
   async #getOrderDetails(): Promise<OrderDetail | null> {
@@ -148,16 +154,5 @@ export class OrderDetailsState {
     await this.order.load()
     if (this.order.progress.peek() !== 'answered') this.order.value.value = undefined
     this.#changedOrders.markRead()
-  }
-}
-
-/** The order takes the place of what is being sold; the counter takes that up again. False for an order without prices. */
-async function fillCart(order: OrderDetail): Promise<boolean> {
-  try {
-    await new Cart().takeUpOrder(order)
-    return true
-  } catch (error) {
-    tellFailure(error)
-    return false
   }
 }
