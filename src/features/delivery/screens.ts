@@ -1,6 +1,6 @@
 import type { Loaders } from '../../app/screens'
-import type { DeliveryRegistrationModel } from './data/delivery_registration'
-import type { CourierBooking } from './delivery_information/courier_booking'
+import type { CourierBooking } from './courier_booking/courier_booking'
+import type { Registration } from './data/registration'
 
 declare module '../../app/screens' {
   interface Screens {
@@ -9,7 +9,7 @@ declare module '../../app/screens' {
     PaperFlyChargesView: Screen
     DeliveryRegistrationView: Screen
     /** Leads back to the settings when the shop is registered; otherwise says whether its number must change. */
-    DeliveryRegPreviewPage: Screen<{ shop: DeliveryRegistrationModel }, 'phone_number_error'>
+    DeliveryRegPreviewPage: Screen<{ shop: Registration }, 'phone_number_error'>
     /**
      * Books the courier for an order, then leads back to the order's details, which are told to reload.
      * With `isOwnDelivery` the order is marked as shipped as well.
@@ -25,15 +25,12 @@ declare module '../../app/screens' {
 export const screens: Loaders = {
   DeliverySettingsView: async () =>
     (await import('./delivery_settings/delivery_settings_view')).DeliverySettingsView,
-  PaperFlyChargesView: async () =>
-    (await import('./delivery_settings/paperfly_charges_view')).PaperFlyChargesView,
-  DeliveryRegistrationView: async () =>
-    (await import('./delivery_registration/delivery_registration_view')).DeliveryRegistrationView,
+  PaperFlyChargesView: async () => (await import('./delivery_settings/rate_card_view')).RateCardView,
+  DeliveryRegistrationView: async () => (await import('./registration/registration_view')).RegistrationView,
   DeliveryRegPreviewPage: async () =>
-    (await import('./delivery_registration/delivery_reg_preview_page')).DeliveryRegPreviewPage,
+    (await import('./registration/registration_preview_view')).RegistrationPreviewView,
   DeliveryInfoMainView: async () =>
-    (await import('./delivery_information/delivery_info_main_view')).DeliveryInfoMainView,
-  DeliveryInfoEditMainView: async () =>
-    (await import('./delivery_information/delivery_info_edit_main_view')).DeliveryInfoEditMainView,
-  DistrictSelectView: async () => (await import('./pickup_area/district_select_view')).DistrictSelectView,
+    (await import('./courier_booking/courier_booking_view')).CourierBookingView,
+  DeliveryInfoEditMainView: async () => (await import('./courier_booking/booking_form_view')).BookingFormView,
+  DistrictSelectView: async () => (await import('./pickup_area/area_picker_view')).AreaPickerView,
 }

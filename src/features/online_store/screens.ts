@@ -1,8 +1,8 @@
 import type { Loaders } from '../../app/screens'
-import type { DefaultBanner, WebStoreBanner } from './data/web_store_banner'
-import type { WebStoreThemeSettings } from './data/web_store_theme'
+import type { Banner, BannerPicture } from './data/banner'
+import type { HomePageSection } from './data/home_page'
 import type { SectionKind } from './home_page/section_kinds'
-import type { StoreSetting } from './settings_edit/store_setting'
+import type { StoreSetting } from './setting_form/store_setting'
 
 declare module '../../app/screens' {
   interface Screens {
@@ -15,32 +15,26 @@ declare module '../../app/screens' {
     /** The order and the content of the store's home page. */
     ThemeSettingsView: Screen
     /** The new sections. */
-    ThemeSettingsSectionView: Screen<object, WebStoreThemeSettings[]>
-    ThemeSettingsSelectionView: Screen<{ kind: SectionKind }, WebStoreThemeSettings[]>
+    ThemeSettingsSectionView: Screen<object, HomePageSection[]>
+    ThemeSettingsSelectionView: Screen<{ kind: SectionKind }, HomePageSection[]>
     /** Leads back by itself when a banner was saved. */
     BannerListView: Screen<object, 'Refresh'>
     /** "may be saved" when it was left after a try without an answer. */
-    BannerSingleItemEditView: Screen<{ banner: WebStoreBanner }, 'saved' | 'may be saved'>
-    BannerImageListView: Screen<{ bannerId?: number | undefined }, DefaultBanner>
+    BannerSingleItemEditView: Screen<{ banner: Banner }, 'saved' | 'may be saved'>
+    BannerImageListView: Screen<{ bannerId?: number | undefined }, BannerPicture>
   }
 }
 
 export const screens: Loaders = {
-  WebStoreDashboardView: async () =>
-    (await import('./dashboard/web_store_dashboard_view')).WebStoreDashboardView,
-  WebStoreOnBoardView: async () =>
-    (await import('./on_boarding/web_store_on_board_view')).WebStoreOnBoardView,
-  WebStoreSettingsView: async () => (await import('./settings/web_store_settings_view')).WebStoreSettingsView,
-  WebStoreSettingsEditView: async () =>
-    (await import('./settings_edit/web_store_settings_edit_view')).WebStoreSettingsEditView,
-  SocialSettingsView: async () => (await import('./links/social_settings_view')).SocialSettingsView,
-  ThemeSettingsView: async () => (await import('./home_page/theme_settings_view')).ThemeSettingsView,
-  ThemeSettingsSectionView: async () =>
-    (await import('./home_page/theme_settings_section_view')).ThemeSettingsSectionView,
-  ThemeSettingsSelectionView: async () =>
-    (await import('./home_page/theme_settings_selection_view')).ThemeSettingsSelectionView,
+  WebStoreDashboardView: async () => (await import('./dashboard/store_dashboard_view')).StoreDashboardView,
+  WebStoreOnBoardView: async () => (await import('./checklist/store_checklist_view')).StoreChecklistView,
+  WebStoreSettingsView: async () => (await import('./settings/store_settings_view')).StoreSettingsView,
+  WebStoreSettingsEditView: async () => (await import('./setting_form/setting_form_view')).SettingFormView,
+  SocialSettingsView: async () => (await import('./links/social_links_view')).SocialLinksView,
+  ThemeSettingsView: async () => (await import('./home_page/home_page_view')).HomePageView,
+  ThemeSettingsSectionView: async () => (await import('./home_page/section_kind_view')).SectionKindView,
+  ThemeSettingsSelectionView: async () => (await import('./home_page/section_choice_view')).SectionChoiceView,
   BannerListView: async () => (await import('./banners/banner_list_view')).BannerListView,
-  BannerSingleItemEditView: async () =>
-    (await import('./banners/banner_single_item_edit_view')).BannerSingleItemEditView,
-  BannerImageListView: async () => (await import('./banners/banner_image_list_view')).BannerImageListView,
+  BannerSingleItemEditView: async () => (await import('./banners/banner_form_view')).BannerFormView,
+  BannerImageListView: async () => (await import('./banners/banner_pictures_view')).BannerPicturesView,
 }

@@ -2,11 +2,11 @@ import { expect, it } from 'vitest'
 import { playBackend } from '../../../tests/played_backend'
 import { phone } from '../../../tests/played_phone'
 import { pageStack } from '../../app/page_stack'
-import { WebStoreOnBoardState } from './on_boarding/web_store_on_board_state'
+import { StoreChecklistState } from './checklist/store_checklist_state'
 
 it('lets a store that is opened without a network wait for one, and offers another try after a failure', async () => {
   const backend = playBackend()
-  const { settings, steps } = new WebStoreOnBoardState(pageStack.push(() => null))
+  const { settings, steps } = new StoreChecklistState(pageStack.push(() => null))
   phone.isConnected = false
   await settings.load()
   expect(settings.progress.value).toBe('offline')

@@ -1,11 +1,9 @@
 import { missing } from '../../common/api/api_failure'
 import { NetworkChecker } from '../../common/api/network_checker'
-import type { WebstoreSettings } from './data/webstore_settings'
+import type { StoreSettings } from './data/store_settings'
 
 /** What a page shows of the store. It fails when that can't be had, and without a network in the way that waits for one. */
-export async function settingsOnShow(
-  asked: Promise<WebstoreSettings | undefined>,
-): Promise<WebstoreSettings> {
+export async function settingsOnShow(asked: Promise<StoreSettings | undefined>): Promise<StoreSettings> {
   const settings = await asked
   if (settings) return settings
   await NetworkChecker.instance.insist()

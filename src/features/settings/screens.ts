@@ -7,5 +7,5 @@ declare module '../../app/screens' {
 }
 
 export const screens: Loaders = {
-  PosSettingsView: async () => (await import('./pos_settings_view')).PosSettingsView,
+  PosSettingsView: async () => (await import('./sell_settings_view')).SellSettingsView,
 }

@@ -14,7 +14,7 @@ import { Constants } from '../../../common/formats/constants'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { WebStoreRepository } from '../../online_store/data/web_store_repository'
+import { StoreRepository } from '../../online_store/data/store_repository'
 import { Cart } from '../cart/cart'
 import { SaleCustomer } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
@@ -141,7 +141,7 @@ it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
   ['nothing while the online store sells from the same shelf', 1, 'cash', ['store is published']],
   ['only for cash otherwise', 0, 'dueBook', ['Please Connect to internet']],
 ])('sells without a network %s', async (_, isWebstorePublished, option, expected) => {
-  await new WebStoreRepository().editSettings({ isWebstorePublished })
+  await new StoreRepository().editSettings({ isWebstorePublished })
   await sell(5000, customer)
   goOffline()
   await pay(PaymentOption[option], '5000')

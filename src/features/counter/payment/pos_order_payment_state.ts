@@ -8,7 +8,7 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { WebStoreRepository } from '../../online_store/data/web_store_repository'
+import { StoreRepository } from '../../online_store/data/store_repository'
 import { Cart } from '../cart/cart'
 import type { Sale, SaleCustomer } from '../cart/sale'
 import { leaveChangedSale } from '../parts/changed_sale'
@@ -129,7 +129,7 @@ function leadsToSetUp(access: string): boolean {
 
 /** A published online store sells from the same shelf, so that nothing may be sold there unseen. */
 async function isStorePublished(): Promise<boolean> {
-  const settings = await new WebStoreRepository().getKeptSettings()
+  const settings = await new StoreRepository().getKeptSettings()
   return settings?.isWebstorePublished === 1
 }
 

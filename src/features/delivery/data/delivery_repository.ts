@@ -5,14 +5,6 @@ import { type Fields, formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import {
-  type DeliveryRegistrationModel,
-  type RegistrationErrors,
-  type RegistrationInfo,
-  readRegistrationErrors,
-  readRegistrationInfo,
-  registrationFields,
-} from './delivery_registration'
-import {
   type Area,
   type DeliverySettings,
   type RateCard,
@@ -21,55 +13,61 @@ import {
   readRateCard,
 } from './delivery_replies'
 import { bookingFields, type OrderInformation, readOrderInformation } from './order_information'
+import {
+  type Registration,
+  type RegistrationErrors,
+  type RegistrationInfo,
+  readRegistrationErrors,
+  readRegistrationInfo,
+  registrationFields,
+} from './registration'
 
 /** The back-end's side of home delivery, by the shop itself or by the courier. What fails reaches the caller. */
 export class DeliveryRepository {
-  async getDeliveryVendorList(): Promise<DeliverySettings> {
+  async getSettings(): Promise<DeliverySettings> {
     return (await ask(pos`delivery/settings`)).object('data', readDeliverySettings) ?? missing()
   }
 
   /** "own_delivery", or the key of a courier. */
-  async updateVendor(vendorName: string | undefined): Promise<void> {
+  async chooseMethod(vendorName: string | undefined): Promise<void> {
     acceptedWrite(await post(pos`delivery/select-method`, { vendor_name: vendorName }))
   }
 
   /** In whole taka. */
-  async updateDeliveryCharge(charge: number): Promise<void> {
+  async setOwnCharge(charge: number): Promise<void> {
     acceptedWrite(await post(pos`webstore-settings`, { delivery_charge: charge }))
   }
 
-  async getPaperFlyCharges(): Promise<RateCard | undefined> {
+  async getRateCard(): Promise<RateCard | undefined> {
     return (await askOpenly(pos`delivery/paperfly-delivery-charge`)).object('data', readRateCard)
   }
 
-  async getDistrictList(): Promise<Area[]> {
+  async getDistricts(): Promise<Area[]> {
     return (await askOpenly(pos`delivery/district`)).object('districts', readAreas) ?? missing()
   }
 
   /** The thanas of a district. */
-  async getUnionList(district: string): Promise<Area[]> {
+  async getThanas(district: string): Promise<Area[]> {
     const reply = await askOpenly(pos`delivery/upzillas/${district}/district`)
     return reply.object('upzillas', readAreas) ?? missing()
   }
 
-  async getOrderDeliveryInfo(orderId: number): Promise<OrderInformation | undefined> {
+  async getOrderInformation(orderId: number): Promise<OrderInformation | undefined> {
     const reply = await ask(pos`orders/${orderId}/delivery-information`)
     return reply.object('order_information', readOrderInformation)
   }
 
-  async postDeliveryOrderRequest(orderId: number, information: OrderInformation): Promise<void> {
+  async bookCourier(orderId: number, information: OrderInformation): Promise<void> {
     acceptedWrite(await post(pos`delivery/orders`, bookingFields(orderId, information)))
   }
 
   /** Nothing of a shop that has to tell everything by itself. */
-  async getDeliveryRegResponse(): Promise<RegistrationInfo | undefined> {
+  async getRegistrationInfo(): Promise<RegistrationInfo | undefined> {
     return (await ask(pos`delivery/registration-info`)).object('info', readRegistrationInfo)
   }
 
   /** Gives what the courier has against a field; nothing when the shop is registered. */
-  async deliveryRegistrationRequest(
-    shop: DeliveryRegistrationModel,
-  ): Promise<RegistrationErrors | undefined> {
+  async register(shop: Registration): Promise<RegistrationErrors | undefined> {
     const reply = await post(pos`delivery/register`, registrationFields(shop))
     const errors = new JsonFields(reply).object('error_messages', readRegistrationErrors)
     if (!errors) acceptedWrite(reply)

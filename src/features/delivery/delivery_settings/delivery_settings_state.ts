@@ -51,7 +51,7 @@ export class DeliverySettingsState {
 
   reload = () => void this.settings.loadAnew()
 
-  toggleSwitchSelfDelivery = async () => {
+  toggleOwnDelivery = async () => {
     if (this.isOwnDelivery.value) {
       ToastUtils.instance.showWarning('যে কোন একটি ডেলিভারি সিস্টেম অ্যাক্টিভ থাকতে হবে।')
     } else {
@@ -59,7 +59,7 @@ export class DeliverySettingsState {
     }
   }
 
-  toggleSwitchPaperFly = async () => {
+  toggleCourier = async () => {
     const { vendor, is_registered_for_delivery } = this.settings.value.value ?? {}
     if (!this.isOwnDelivery.value) {
       await this.#choose(ownDelivery)
@@ -83,7 +83,7 @@ export class DeliverySettingsState {
       ToastUtils.instance.showWarning('Please Give Valid Input')
       return
     }
-    if (!(await this.#change.make(() => this.#repository.updateDeliveryCharge(Math.round(charge))))) return
+    if (!(await this.#change.make(() => this.#repository.setOwnCharge(Math.round(charge))))) return
     this.isChargeEditing.value = false
     this.#show({ delivery_charge: typed })
     ToastUtils.instance.showSuccess('ডেলিভারি চার্জ সফলভাবে আপডেট হয়েছে!')
@@ -97,13 +97,13 @@ export class DeliverySettingsState {
   }
 
   async #read(): Promise<DeliverySettings> {
-    const settings = await this.#repository.getDeliveryVendorList()
+    const settings = await this.#repository.getSettings()
     if (!this.isChargeEditing.peek()) this.chargeInput.value = settings.delivery_charge
     return settings
   }
 
   async #choose(method: string | undefined) {
-    if (await this.#change.make(() => this.#repository.updateVendor(method))) {
+    if (await this.#change.make(() => this.#repository.chooseMethod(method))) {
       this.#show({ delivery_method: method })
     }
   }

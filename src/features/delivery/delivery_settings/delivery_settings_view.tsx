@@ -18,7 +18,7 @@ export function DeliverySettingsView() {
               <SwitchRow
                 label="নিজস্ব ডেলিভারি"
                 isOn={state.isOwnDelivery.value}
-                onToggle={state.toggleSwitchSelfDelivery}
+                onToggle={state.toggleOwnDelivery}
               />
               <EditableRow isEditing={state.isChargeEditing.value} onAction={state.editStateChange}>
                 {state.isChargeEditing.value ? (
@@ -34,7 +34,7 @@ export function DeliverySettingsView() {
               <SwitchRow
                 label={vendor.bn ?? ''}
                 isOn={!state.isOwnDelivery.value}
-                onToggle={state.toggleSwitchPaperFly}
+                onToggle={state.toggleCourier}
               />
             </section>
 

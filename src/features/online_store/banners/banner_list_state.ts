@@ -1,20 +1,20 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { Loaded } from '../../../common/ui/loaded'
-import type { WebStoreBanner } from '../data/web_store_banner'
-import { WebStoreRepository } from '../data/web_store_repository'
+import type { Banner } from '../data/banner'
+import { StoreRepository } from '../data/store_repository'
 
 /** The banners of the store's home page. */
 export class BannerListState {
-  readonly banners: Loaded<readonly WebStoreBanner[]>
+  readonly banners: Loaded<readonly Banner[]>
 
   constructor(private readonly page: Handle<'Refresh'>) {
-    this.banners = new Loaded(page, () => new WebStoreRepository().getBannerList())
+    this.banners = new Loaded(page, () => new StoreRepository().getBanners())
   }
 
   add = () => this.edit({ isPublished: 0 })
 
-  edit = async (banner: WebStoreBanner) => {
+  edit = async (banner: Banner) => {
     const result = await openScreen('BannerSingleItemEditView', { banner }).result
     if (result === 'saved') this.page.close('Refresh')
     if (result === 'may be saved') await this.banners.loadAnew()

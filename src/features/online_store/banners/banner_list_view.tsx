@@ -6,7 +6,7 @@ import { LoadedView } from '../../../common/ui/loaded_view'
 import { adviceColors, WarningView } from '../../../common/ui/notices/warning_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { AddBox } from '../add_box'
-import type { WebStoreBanner } from '../data/web_store_banner'
+import type { Banner } from '../data/banner'
 import { BannerListState } from './banner_list_state'
 import './banner_list_view.css'
 
@@ -44,7 +44,7 @@ export function BannerListView() {
   )
 }
 
-function BannerCard({ banner, onClick }: { banner: WebStoreBanner; onClick: () => void }) {
+function BannerCard({ banner, onClick }: { banner: Banner; onClick: () => void }) {
   const { imageLink, title } = banner
   return (
     <button type="button" class="white-card banner-list-card" onClick={onClick}>

@@ -1,7 +1,7 @@
 import { ApiFailure } from '../../../common/api/api_failure'
 import { Constants } from '../../../common/formats/constants'
 import { dateText, dateTimeOf } from '../../../common/formats/date_util'
-import type { OrderStats, WebStoreDashboardRequest, WebstoreDashboard } from '../data/webstore_dashboard'
+import type { DashboardRequest, OrderStats, StoreDashboard } from '../data/dashboard_reply'
 
 export const periods = {
   day: 'আজ',
@@ -16,7 +16,7 @@ export type Period = keyof typeof periods
 export type StoreFigures = ReturnType<typeof figuresOf>
 
 /** The period in which today lies. */
-export function requestOf(period: Period, today = new Date()): WebStoreDashboardRequest {
+export function requestOf(period: Period, today = new Date()): DashboardRequest {
   const date = dateTimeOf(today)
   return {
     frequency: period,
@@ -28,7 +28,7 @@ export function requestOf(period: Period, today = new Date()): WebStoreDashboard
 }
 
 /** What the owner reads. Figures that lack a part would mislead him. */
-export function figuresOf(period: Period, dashboard: WebstoreDashboard) {
+export function figuresOf(period: Period, dashboard: StoreDashboard) {
   const { product_stats: products, order_stats: orders, sales_stats: sales } = dashboard
   if (!products || !orders || !sales) throw new ApiFailure(Constants.genericError)
   return {

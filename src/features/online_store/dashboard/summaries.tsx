@@ -5,11 +5,11 @@ import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { type Period, periods, type StoreFigures } from './store_figures'
 import './summaries.css'
+import type { StoreDashboardState } from './store_dashboard_state'
 import { waysOn } from './ways_on'
-import type { WebStoreDashboardState } from './web_store_dashboard_state'
 
 interface StoreSummaryProps {
-  state: WebStoreDashboardState
+  state: StoreDashboardState
   figures: StoreFigures
 }
 

@@ -3,13 +3,13 @@ import { AssetImage } from '../../../assets/asset_image'
 import { bengaliDigits } from '../../../common/formats/number_text'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
-import type { WebStoreThemeSettings } from '../data/web_store_theme'
+import type { HomePageSection } from '../data/home_page'
 import './section_list.css'
 
 interface SectionListProps {
-  sections: readonly WebStoreThemeSettings[]
+  sections: readonly HomePageSection[]
   onMove: (from: number, to: number) => void
-  onRemove: (section: WebStoreThemeSettings) => void
+  onRemove: (section: HomePageSection) => void
 }
 
 /**
@@ -90,11 +90,11 @@ function makeSortable(list: HTMLElement, onMove: SectionListProps['onMove']) {
   }
 }
 
-const keys = new WeakMap<WebStoreThemeSettings, number>()
+const keys = new WeakMap<HomePageSection, number>()
 let lastKey = 0
 
 /** The same category can be there twice. */
-function keyOf(section: WebStoreThemeSettings): number {
+function keyOf(section: HomePageSection): number {
   const key = keys.get(section) ?? ++lastKey
   keys.set(section, key)
   return key

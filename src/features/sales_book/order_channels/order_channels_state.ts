@@ -3,7 +3,7 @@ import type { Handle } from '../../../app/page_stack'
 import { DateFormatUtils } from '../../../common/formats/date_util'
 import { counterChannel, onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { Loaded } from '../../../common/ui/loaded'
-import { WebStoreApiRepository } from '../../online_store/data/web_store_api_repository'
+import { StoreRequests } from '../../online_store/data/store_requests'
 
 /** The way into the sales book of each channel. */
 export class OrderChannelsState {
@@ -33,7 +33,7 @@ function openOrders(channelId: string) {
 
 async function countPendingOrders(): Promise<number | undefined> {
   const today = { frequency: 'day', date: DateFormatUtils.instance.getCurrent() }
-  const dashboard = await new WebStoreApiRepository().getDashboard({
+  const dashboard = await new StoreRequests().getDashboard({
     ...today,
     week: '0',
     month: '0',

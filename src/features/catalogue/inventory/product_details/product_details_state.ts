@@ -13,7 +13,7 @@ import { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { shareText } from '../../../../platform/share'
-import { WebStoreRepository } from '../../../online_store/data/web_store_repository'
+import { StoreRepository } from '../../../online_store/data/store_repository'
 import type { GalleryPicture, ProductDetail, Sku } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
@@ -41,7 +41,7 @@ export class ProductDetailsState {
     return this.product.value.value ? [edit, remove, share] : [remove]
   })
   readonly #repository = new ProductRepository()
-  readonly #webRepository = new WebStoreRepository()
+  readonly #webRepository = new StoreRepository()
   readonly #change = new OneChange()
   readonly #progressDialog = new BasicProgressDialog()
 

@@ -1,0 +1,70 @@
+import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { SafeRepeat } from '../../../common/api/safe_repeat'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { OrderRepository } from '../../counter/orders/order_repository'
+import { DeliveryRepository } from '../data/delivery_repository'
+import type { OrderInformation } from '../data/order_information'
+
+/** An order on its way to the courier. The page that shows what he is told and the one that corrects it share it. */
+export class CourierBooking {
+  /** Null when the back-end has none. */
+  readonly information: Loaded<OrderInformation | null>
+  readonly #repository = new DeliveryRepository()
+  readonly #change = new OneChange()
+  readonly #booking = new SafeRepeat(
+    async (information: OrderInformation, isThere?: true) => {
+      if (!isThere) await this.#repository.bookCourier(this.orderId, information)
+    },
+    async () => {
+      const order = await new OrderRepository().getDetails(String(this.orderId))
+      return order.delivery_request_id ? true : undefined
+    },
+  )
+  #isBooked = false
+
+  constructor(
+    page: Handle,
+    private readonly orderId: number,
+    /** The order is marked as shipped as well. */
+    private readonly isOwnDelivery: boolean,
+  ) {
+    const ask = async () => (await this.#repository.getOrderInformation(orderId)) ?? null
+    this.information = new Loaded(page, ask)
+  }
+
+  correct<Side extends keyof OrderInformation>(side: Side, changed: Partial<OrderInformation[Side]>) {
+    const { value } = this.information
+    const information = value.peek()
+    if (information) value.value = { ...information, [side]: { ...information[side], ...changed } }
+  }
+
+  openEdit = () => {
+    if (this.information.value.peek()) openScreen('DeliveryInfoEditMainView', { booking: this })
+  }
+
+  /** Asks, books, and leads back to the order. */
+  confirm = async () => {
+    const information = this.information.value.peek()
+    if (!information) return
+    if ((await DialogHelper.ask(DialogEnum.orderDeliverConfirm)) !== 'first') return
+    const isBooked = await this.#change.make(() => this.#book(information))
+    // Also after a failure: the answer may have got lost, and the order then knows whether the courier comes.
+    EventBusUtils.getInstance().fire(new OrderListResetEvent())
+    if (isBooked) pageStack.popTo('PosOrderDetails')
+  }
+
+  /** When only the order's status has failed, the next try doesn't book the courier again. */
+  async #book(information: OrderInformation) {
+    if (!this.#isBooked) await this.#booking.make(information)
+    this.#isBooked = true
+    if (this.isOwnDelivery) {
+      await new OrderRepository().changeStatus(String(this.orderId), 'Shipped')
+    }
+  }
+}

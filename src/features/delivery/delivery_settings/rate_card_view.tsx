@@ -1,0 +1,58 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { WarningView } from '../../../common/ui/notices/warning_view'
+import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import type { RateCard } from '../data/delivery_replies'
+import { RateCardState } from './rate_card_state'
+import './rate_card_view.css'
+
+/** What the courier takes for a parcel. */
+export function RateCardView() {
+  const state = usePageState('PaperFlyChargesView', page => new RateCardState(page))
+  return (
+    <Page title="পেপারফ্লাই বর্তমান চার্জ">
+      <LoadedView of={state.rateCard}>
+        {rateCard =>
+          rateCard ? (
+            <Charges rateCard={rateCard} onTerms={state.launchURL} />
+          ) : (
+            <EmptyView image="assets/images/empty_box.png" message=" তথ্য নেই!" subMessage="" />
+          )
+        }
+      </LoadedView>
+    </Page>
+  )
+}
+
+function Charges({ rateCard, onTerms }: { rateCard: RateCard; onTerms: () => void }) {
+  return (
+    <div class="rate-card">
+      <Zone title="সিটির ভেতরে ডেলিভারি চার্জ" charges={rateCard.inside_city} />
+      <Zone title="সিটির বাইরে ডেলিভারি চার্জ" charges={rateCard.outside_city} />
+      {rateCard.note && <WarningView icon="assets/images/pos/warning.svg" message={rateCard.note} />}
+      <button type="button" onClick={onTerms}>
+        ডেলিভারি শর্তাবলি দেখুন
+      </button>
+    </div>
+  )
+}
+
+function Zone({ title, charges }: { title: string; charges: RateCard['inside_city'] }) {
+  return (
+    <section>
+      <h2>{title}</h2>
+      <dl>
+        <dt>০-১ কেজি</dt>
+        <dd>{taka(charges?.minimum)}</dd>
+        <dt>১ কেজির পর প্রতি কেজি</dt>
+        <dd>{taka(charges?.kg_wise)}</dd>
+      </dl>
+    </section>
+  )
+}
+
+function taka(amount: string | undefined) {
+  return amount && `৳${NumberFormatterUtil.convertStringNumberIntoBangali(amount)}`
+}

@@ -1,0 +1,69 @@
+import { computed, signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { Loaded } from '../../../common/ui/loaded'
+import type { Area } from '../data/delivery_replies'
+import { DeliveryRepository } from '../data/delivery_repository'
+
+const searchDelay = 500
+
+/** The courier's districts, or the thanas of one, of which the page gives one back. */
+export class AreaPickerState {
+  readonly areas: Loaded<readonly Area[]>
+  readonly isSearching = signal(false)
+  readonly searchText = signal('')
+  /** What the list is searched for: the text, once nobody types any more. */
+  readonly query = signal('')
+  readonly found = computed(() => find(this.areas.value.value ?? [], this.query.value))
+  /** The first one until another is tapped. Nothing while the search hides it: nobody takes what he doesn't see. */
+  readonly selectedName = computed(() => {
+    const name = this.#tappedName.value ?? this.areas.value.value?.[0]?.name
+    return this.found.value.some(area => area.name === name) ? name : undefined
+  })
+  readonly #tappedName = signal<string | undefined>(undefined)
+  #search: ReturnType<typeof setTimeout> | undefined
+
+  constructor(
+    private readonly page: Handle<string>,
+    /** Whose thanas are asked for; nothing for the districts themselves. */
+    district: string | undefined,
+  ) {
+    const repository = new DeliveryRepository()
+    const ask = () => (district === undefined ? repository.getDistricts() : repository.getThanas(district))
+    this.areas = new Loaded(page, ask)
+  }
+
+  select = ({ name }: Area) => {
+    this.#tappedName.value = name
+  }
+
+  startSearch = () => {
+    this.isSearching.value = true
+  }
+
+  /** The list stays as it was searched. */
+  endSearch = () => {
+    this.isSearching.value = false
+  }
+
+  search = (text: string) => {
+    this.searchText.value = text
+    clearTimeout(this.#search)
+    this.#search = setTimeout(() => {
+      this.query.value = text
+    }, searchDelay)
+  }
+
+  confirm = () => {
+    const name = this.selectedName.peek()
+    if (name) this.page.close(name)
+  }
+
+  dispose() {
+    clearTimeout(this.#search)
+  }
+}
+
+function find(areas: readonly Area[], query: string): readonly Area[] {
+  const wanted = query.toLowerCase()
+  return areas.filter(({ name }) => name?.toLowerCase().includes(wanted))
+}

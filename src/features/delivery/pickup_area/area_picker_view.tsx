@@ -1,0 +1,71 @@
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
+import { HighlightedText } from '../../../common/ui/highlighted_text'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import { AreaPickerState } from './area_picker_state'
+import './area_picker_view.css'
+
+export function AreaPickerView({
+  isSelectDistrict,
+  selectedDistrict = '',
+}: ScreenArguments<'DistrictSelectView'>) {
+  const state = usePageState(
+    'DistrictSelectView',
+    page => new AreaPickerState(page, isSelectDistrict ? undefined : selectedDistrict),
+  )
+  const search = <SearchField text={state.searchText.value} hint="এখানে লিখুন" onInput={state.search} />
+  const bar = state.isSearching.value
+    ? ({ title: search, leave: 'closes', onBack: state.endSearch } as const)
+    : {
+        title: isSelectDistrict ? ' জেলা নির্বাচন করুন' : 'থানা নির্বাচন করুন',
+        actions: <SearchButton isSearching={false} onClick={state.startSearch} />,
+      }
+  return (
+    <Page
+      {...bar}
+      footer={
+        <BottomSaveButton
+          label="আপডেট করুন"
+          enabled={Boolean(state.selectedName.value)}
+          onClick={state.confirm}
+        />
+      }
+    >
+      <LoadedView of={state.areas}>{() => <Areas state={state} />}</LoadedView>
+    </Page>
+  )
+}
+
+function Areas({ state }: { state: AreaPickerState }) {
+  const query = state.query.value
+  if (query && state.found.value.length === 0) {
+    return (
+      <EmptyView
+        image="assets/images/empty_box.png"
+        message="কোন জেলা/ থানা পাওয়া যায়নি!"
+        subMessage="দয়া করে অন্য কিছু দিয়ে সার্চ করুন।"
+      />
+    )
+  }
+  return (
+    <div class={query ? 'area-picker searched' : 'area-picker'}>
+      {state.found.value.map(area => (
+        <label key={area.name}>
+          <input
+            type="radio"
+            name="area-picker"
+            checked={area.name === state.selectedName.value}
+            onChange={() => state.select(area)}
+          />
+          <span>
+            <HighlightedText text={area.display_name ?? ''} query={query} />
+          </span>
+        </label>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { pageStack } from '../../../app/page_stack'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { RegistrationPreviewState } from './registration_preview_state'
+import { RegistrationState } from './registration_state'
+
+let backend: ReturnType<typeof playBackend>
+
+beforeEach(() => {
+  backend = playBackend()
+  ToastUtils.instance.toasts.value = []
+})
+
+it.each([
+  [
+    { info: { contact_number: '+8801711000500', mobile_banking_providers: ['nagad'] } },
+    '01711000500',
+    'nagad',
+  ],
+  [{ info: { contact_number: '01711000500', mobile_banking_providers: [] } }, '', 'bkash'],
+  [{ message: 'Successful' }, '', 'bkash'],
+])('begins the form with what %j tells', async (body, mobile, provider) => {
+  await backend.answer({ path: 'pos/v1/delivery/registration-info', body })
+  const state = new RegistrationState(pageStack.push(() => null))
+  await state.info.load()
+  expect([state.info.progress.value, state.mobile.value, state.provider.value]).toEqual([
+    'answered',
+    mobile,
+    provider,
+  ])
+})
+
+const told = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
+
+async function refuse(error_messages?: object) {
+  const body = { code: 422, message: 'No.', error_messages }
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', body })
+  const page = pageStack.push<'phone_number_error'>(() => null)
+  return { page, registration: new RegistrationPreviewState(page, {}).register() }
+}
+
+it.each([
+  [{ contact_number: '', email: 'Taken.', company_ref_id: 'Unknown.' }, ['Taken.']],
+  [{ contact_number: '' }, []],
+])('keeps the entries on the screen when the courier objects to them with %j', async (errors, texts) => {
+  const { page, registration } = await refuse(errors)
+  await registration
+  expect([told(), pageStack.top.value]).toEqual([texts, page])
+})
+
+it('leads back to the form when the registration has failed', async () => {
+  const { page, registration } = await refuse()
+  await vi.waitFor(() => expect(told()).toEqual(['No.']))
+  pageStack.top.value!.close('first')
+  await registration
+  expect(await page.result).toBeUndefined()
+})

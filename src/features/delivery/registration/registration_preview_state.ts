@@ -1,0 +1,47 @@
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { isUnanswered } from '../../../common/api/api_failure'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { DeliveryResetEvent } from '../../../common/events/reload_events'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { DeliveryRepository } from '../data/delivery_repository'
+import type { Registration, RegistrationErrors } from '../data/registration'
+
+/** Registers the shop with the courier, as it stands on the screen. */
+export class RegistrationPreviewState {
+  readonly #change = new OneChange()
+
+  constructor(
+    private readonly page: Handle<'phone_number_error'>,
+    private readonly shop: Registration,
+  ) {}
+
+  edit = () => this.page.close()
+
+  register = async () => {
+    const answer = await this.#change.make(() => new DeliveryRepository().register(this.shop), this.#fail)
+    if (answer === true) await this.#succeed()
+    else if (answer) await this.#tellErrors(answer)
+  }
+
+  async #succeed() {
+    await DialogHelper.ask(DialogEnum.deliveryRegistrationSuccess, { hideCancel: true })
+    EventBusUtils.getInstance().fire(new DeliveryResetEvent())
+    pageStack.popTo('DeliverySettingsView')
+  }
+
+  async #tellErrors({ contact_number, email, company_ref_id }: RegistrationErrors) {
+    if (!contact_number) ToastUtils.instance.showError(email || company_ref_id || '')
+    else if (await DialogHelper.ask(DialogEnum.deliveryPhoneInUse)) this.page.close('phone_number_error')
+  }
+
+  #fail = async (error: unknown) => {
+    tellFailure(error)
+    // The courier may know the shop all the same: the pages below look.
+    if (isUnanswered(error)) EventBusUtils.getInstance().fire(new DeliveryResetEvent())
+    await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })
+    this.page.close()
+  }
+}

@@ -1,0 +1,72 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
+import { FieldForm } from '../../../common/ui/form/field_form'
+import { Loaded } from '../../../common/ui/loaded'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { DeliveryRepository } from '../data/delivery_repository'
+import type { Registration, RegistrationInfo } from '../data/registration'
+import { PickupArea } from '../pickup_area/pickup_area'
+
+const usualProviders = ['bkash', 'rocket']
+
+/** What the courier needs to know of the shop before he works for it. */
+export class RegistrationState {
+  readonly info: Loaded<Partial<RegistrationInfo>>
+  readonly form = new FieldForm()
+  readonly accountType = signal<'mobile' | 'bank'>('mobile')
+  readonly providers = computed(() => {
+    const { mobile_banking_providers = [] } = this.info.value.value ?? {}
+    return mobile_banking_providers.length > 0 ? mobile_banking_providers : usualProviders
+  })
+  readonly provider = computed(() => this.#chosenProvider.value ?? this.providers.value[0])
+  /** Kept while the other kind of account is looked at. */
+  readonly bank = { name: signal(''), branch: signal(''), routingNumber: signal('') }
+  readonly mobile = signal('')
+  readonly mobileError = signal<string | undefined>(undefined)
+  readonly area = new PickupArea()
+  /** What was typed when the form was last fit to be sent. */
+  readonly shop: Registration = {}
+  readonly #chosenProvider = signal<string | undefined>(undefined)
+
+  constructor(page: Handle) {
+    askBeforeLeaving(page, this.form)
+    this.info = new Loaded(page, () => this.#read())
+  }
+
+  chooseProvider = (provider: string) => {
+    this.#chosenProvider.value = provider
+  }
+
+  pickThana = async () => {
+    if (this.area.district.value) await this.area.pickThana()
+    else ToastUtils.instance.showWarning('প্রথমে জেলা সিলেক্ট করুন')
+  }
+
+  /** On to the page that shows it all once more and sends it. */
+  goOn = async () => {
+    this.mobileError.value = undefined
+    const info = this.info.value.peek()
+    if (!info || !this.form.validate()) return
+    this.form.save()
+    const accountType = this.accountType.value
+    Object.assign(this.shop, {
+      district: this.area.district.value,
+      thana: this.area.thana.value,
+      accountType,
+      paymentMethod: accountType === 'bank' ? info.payment_method_for_bank?.[0] : this.provider.value,
+    } satisfies Registration)
+    if ((await openScreen('DeliveryRegPreviewPage', { shop: this.shop }).result) !== 'phone_number_error')
+      return
+    this.mobile.value = ''
+    this.mobileError.value = 'নতুন ফোন নাম্বার দিন'
+  }
+
+  async #read(): Promise<Partial<RegistrationInfo>> {
+    const info: Partial<RegistrationInfo> = (await new DeliveryRepository().getRegistrationInfo()) ?? {}
+    // +8801711000501 is 01711000501 here.
+    if (info.contact_number?.includes('+')) this.mobile.value = info.contact_number.slice(3)
+    return info
+  }
+}

@@ -1,0 +1,56 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { ScreenPage } from '../../../app/screens'
+import { isUnanswered } from '../../../common/api/api_failure'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
+import { FieldForm } from '../../../common/ui/form/field_form'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import type { Banner } from '../data/banner'
+import { StoreRepository } from '../data/store_repository'
+
+/** One banner of the store's home page. */
+export class BannerFormState {
+  readonly banner
+  readonly #form = new FieldForm()
+  readonly #change = new OneChange()
+  #result: 'may be saved' | undefined
+
+  constructor(
+    private readonly page: ScreenPage<'BannerSingleItemEditView'>,
+    banner: Banner,
+  ) {
+    this.banner = signal(banner)
+    askBeforeLeaving(page, this.#form, () => page.close(this.#result))
+  }
+
+  edit(change: Banner) {
+    this.banner.value = { ...this.banner.peek(), ...change }
+    this.#form.touch()
+  }
+
+  togglePublished = () => this.edit({ isPublished: this.banner.peek().isPublished === 1 ? 0 : 1 })
+
+  pickImage = async () => {
+    const picked = await openScreen('BannerImageListView', { bannerId: this.banner.peek().bannerId }).result
+    if (!picked) return
+    if ('image' in picked) this.edit({ image: picked.image, imageLink: undefined })
+    else this.edit({ bannerId: picked.id, imageLink: picked.imageLink, image: undefined })
+  }
+
+  save = async () => {
+    const banner = this.banner.peek()
+    if (!banner.image && !banner.imageLink) {
+      ToastUtils.instance.showError('Select A Banner Image')
+      return
+    }
+    if (!(await this.#change.make(() => new StoreRepository().saveBanner(banner), this.#fail))) return
+    ToastUtils.instance.showSuccess('Successfully Updated')
+    this.page.close('saved')
+  }
+
+  #fail = (error: unknown) => {
+    tellFailure(error)
+    if (isUnanswered(error)) this.#result = 'may be saved'
+  }
+}

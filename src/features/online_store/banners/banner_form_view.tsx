@@ -1,0 +1,109 @@
+import { useState } from 'preact/hooks'
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { SwitchRow } from '../../../common/ui/buttons/switch_row'
+import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
+import { TextField } from '../../../common/ui/form/text_field'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { PicturePreview } from '../../../common/ui/images/picture_preview'
+import { AddBox } from '../add_box'
+import type { Banner } from '../data/banner'
+import { BannerFormState } from './banner_form_state'
+import './banner_form_view.css'
+
+export function BannerFormView({ banner }: { banner: Banner }) {
+  const state = usePageState('BannerSingleItemEditView', page => new BannerFormState(page, banner))
+  const { image, imageLink, isPublished } = state.banner.value
+  return (
+    <Page title="অনলাইন স্টোর সেটিংস" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
+      <div class="banner-form">
+        {image || imageLink ? (
+          <BannerImage state={state} />
+        ) : (
+          <div class="banner-form-add">
+            <AddBox
+              text="নতুন ব্যানার যোগ"
+              icon="assets/images/pos/banner_add_icon.svg"
+              onClick={state.pickImage}
+            />
+          </div>
+        )}
+        <SwitchRow
+          class="banner-form-publish"
+          label="ব্যানার পাবলিশ করুন"
+          isOn={isPublished === 1}
+          onToggle={state.togglePublished}
+        />
+        <MoreInformation state={state} />
+      </div>
+    </Page>
+  )
+}
+
+/** With the texts over it, as customers see it. */
+function BannerImage({ state }: { state: BannerFormState }) {
+  const { image, imageLink, title, description } = state.banner.value
+  return (
+    <div class="banner-form-image">
+      {image ? (
+        <PicturePreview picture={image} />
+      ) : (
+        <ImageLoading url={imageLink} width="100%" height={180} />
+      )}
+      {(title || description) && (
+        <div class="banner-form-caption">
+          <b>{title}</b>
+          <p>{description}</p>
+        </div>
+      )}
+      <button type="button" class="white-card" onClick={useGuardedTap(state.pickImage)}>
+        <AssetImage path="assets/images/edit_pen.svg" width={18} />
+        এডিট
+      </button>
+    </div>
+  )
+}
+
+function MoreInformation({ state }: { state: BannerFormState }) {
+  const [isOpen, setOpen] = useState(false)
+  const { title = '', description = '' } = state.banner.value
+  return (
+    <section class="banner-form-more">
+      <button type="button" aria-expanded={isOpen} onClick={() => setOpen(!isOpen)}>
+        {'ব্যানারের আরও তথ্য '}
+        <AssetImage path="assets/icons/arrow_drop_down.svg" />
+      </button>
+      {isOpen && (
+        <>
+          <p>ব্যানারের টাইটেল এবং বর্ণনা অপশনাল। টাইটেল এবং বর্ণনা সেট করলে ব্যানারের উপর সেটি দেখা যাবে।</p>
+          <TextField
+            look="box"
+            label={optional('ব্যানারের টাইটেল')}
+            hint="Banner Title"
+            most={20}
+            initialText={title}
+            onChanged={title => state.edit({ title })}
+          />
+          <TextField
+            look="box"
+            label={optional('ব্যানারের বর্ণনা')}
+            hint="Banner Description"
+            initialText={description}
+            onChanged={description => state.edit({ description })}
+          />
+        </>
+      )}
+    </section>
+  )
+}
+
+function optional(label: string) {
+  return (
+    <>
+      {label}
+      <small> (অপশনাল)</small>
+    </>
+  )
+}

@@ -1,0 +1,136 @@
+import { computed, signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { JsonFields } from '../../../common/api/json_fields'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { DeliveryResetEvent } from '../../../common/events/reload_events'
+import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { shareText } from '../../../platform/share'
+import { StoreRepository } from '../data/store_repository'
+import { endStoreIntroduction } from '../introduction'
+import { openStore } from '../open_store'
+import { storeMenu } from '../store_menu'
+import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
+
+/** The back-end needs a moment until it knows of a registration with the courier. */
+const registrationDelay = 500
+
+/** How the online store does, and the ways on from there. */
+export class StoreDashboardState {
+  readonly figures: Loaded<StoreFigures>
+  readonly period = signal<Period>('day')
+  /** Counts as published until it is known. */
+  readonly isPublished = signal(true)
+  /** The address of the payment service's picture. */
+  readonly paymentBanner = signal<string | undefined>(undefined)
+  readonly isBalanceLow = computed(() => {
+    const figures = this.figures.value.value
+    return figures?.isBalanceLow === true && figures !== this.#balanceSeenIn.value
+  })
+  readonly menuEntries = storeMenu({ settings: () => this.openSettings() })
+  readonly #balanceSeenIn = signal<StoreFigures | undefined>(undefined)
+  readonly #repository = new StoreRepository()
+  readonly #change = new OneChange()
+  readonly #progress = new BasicProgressDialog()
+  readonly #stopListening: () => void
+  #reset: ReturnType<typeof setTimeout> | undefined
+
+  constructor(private readonly page: Handle) {
+    void endStoreIntroduction()
+    this.figures = new Loaded(page, this.#ask, {
+      onFailure: this.#fail,
+      // The page waits for a network then, and shows nothing older.
+      onOffline: this.#forget,
+    })
+    this.#stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
+      clearTimeout(this.#reset)
+      this.#reset = setTimeout(this.#beginAnew, registrationDelay)
+    })
+    // The phone's copy doesn't know what another phone has changed.
+    void this.#repository.renewSettings().then(this.#readPublished)
+    void this.#readPaymentBanner()
+  }
+
+  dispose() {
+    this.#stopListening()
+    clearTimeout(this.#reset)
+  }
+
+  choosePeriod = async (period: Period) => {
+    this.period.value = period
+    await this.#progress.during(this.figures.load)
+  }
+
+  /** Also after a failure it's read: a request whose answer got lost may have arrived. */
+  publish = async () => {
+    await this.#change.make(() => this.#repository.editSettings({ isWebstorePublished: 1 }))
+    await this.#readPublished()
+  }
+
+  /** Until the next figures. */
+  hideLowBalance = () => {
+    this.#balanceSeenIn.value = this.figures.value.peek()
+  }
+
+  share = async () => {
+    const link = await this.#repository.getWebLink()
+    if (!link || pageStack.top.peek() !== this.page) return
+    void new FBAddToCart('1017', 1, 0).buildEvent()
+    await shareText(link)
+  }
+
+  preview = () => openStore(this.page, this.#repository)
+
+  startPayments = async () => {
+    const journeys = await import('../../payments/payment_journey')
+    await new journeys.PaymentJourney().start()
+    await this.#readPaymentBanner()
+  }
+
+  openSettings = async () => {
+    await openScreen('WebStoreSettingsView').result
+    await this.#readPublished()
+  }
+
+  #ask = async (): Promise<StoreFigures> => {
+    void this.#readPublished()
+    const period = this.period.peek()
+    return figuresOf(period, await this.#repository.getDashboard(requestOf(period)))
+  }
+
+  #beginAnew = () => {
+    void this.#readPaymentBanner()
+    void this.figures.loadAnew()
+  }
+
+  #forget = () => {
+    this.figures.value.value = undefined
+  }
+
+  #readPublished = async () => {
+    const settings = await this.#repository.getKeptSettings()
+    this.isPublished.value = settings?.isWebstorePublished === 1
+  }
+
+  /** An answer without a picture leaves the one that is there. */
+  async #readPaymentBanner() {
+    const status = await new PlatformConnection().getData('get_webstore_payment_setting_status')
+    try {
+      const { banner } = new JsonFields(JSON.parse(String(status))).json
+      if (banner && typeof banner === 'string') this.paymentBanner.value = banner
+    } catch (error) {
+      console.error(error)
+    }
+  }
+
+  /** The figures that stay belong to another period than the one that was chosen. */
+  #fail = (error: unknown) => {
+    tellFailure(error)
+    this.period.value = this.figures.value.peek()?.period ?? this.period.peek()
+  }
+}

@@ -1,0 +1,12 @@
+import type { JsonFields } from '../../../common/api/json_fields'
+
+/** Where else customers find the shop. */
+export type SocialLinks = ReturnType<typeof readSocialLinks>
+
+export const readSocialLinks = (fields: JsonFields) => ({
+  facebook: fields.text('facebook'),
+  instagram: fields.text('instagram'),
+  whatsapp: fields.text('whatsapp'),
+  youtube: fields.text('youtube'),
+  email: fields.text('email'),
+})

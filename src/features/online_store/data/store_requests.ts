@@ -1,0 +1,107 @@
+import { acceptedWrite } from '../../../common/api/accepted_write'
+import { pos } from '../../../common/api/addresses'
+import { missing, Refusal } from '../../../common/api/api_failure'
+import { readEnvelope } from '../../../common/api/envelope'
+import { formOf, withQuery } from '../../../common/api/form_and_query'
+import { JsonFields } from '../../../common/api/json_fields'
+import { PosClient } from '../../../common/api/pos_client'
+import { Constants } from '../../../common/formats/constants'
+import type { Picture } from '../../../platform/pictures'
+import { type Banner, readBanner, readStockPicture, type StockPicture } from './banner'
+import { type DashboardRequest, readStoreDashboard, type StoreDashboard } from './dashboard_reply'
+import { type HomePageSection, readHomePageSection, readSystemSection, type SystemSection } from './home_page'
+import { readSocialLinks, type SocialLinks } from './social_links'
+import { readStoreSettings, type StoreSettings } from './store_settings'
+
+/** What the owner can change; what is absent stays as it is. */
+export type StoreSettingsEdit = Pick<StoreSettings, 'isWebstorePublished' | 'name' | 'subDomain'>
+
+/** The online store's side of the back-end. What fails reaches the caller. */
+export class StoreRequests {
+  async getSettings(): Promise<StoreSettings | undefined> {
+    return (await get(pos`webstore-settings`)).object('webstore_settings', readStoreSettings)
+  }
+
+  /** An answer with a code is a refusal, whatever the code. */
+  async postSettings(edit: StoreSettingsEdit): Promise<void> {
+    const { isWebstorePublished, name, subDomain } = edit
+    const form = formOf({ is_webstore_published: isWebstorePublished, name, sub_domain: subDomain })
+    const answer = await PosClient.post(pos`webstore-settings`, undefined, form)
+    const { code, message } = readEnvelope(answer)
+    if (code !== undefined) throw new Refusal(message || Constants.genericError)
+  }
+
+  async postAddress(address: string): Promise<void> {
+    acceptedWrite(await PosClient.post(pos`address`, undefined, formOf({ address })))
+  }
+
+  async postLogo(logo: Picture): Promise<void> {
+    acceptedWrite(await PosClient.post(pos`change-logo`, undefined, formOf({ logo })))
+  }
+
+  /** Switches the SMS on orders on when they are off, and off when they are on. */
+  async flipSms(): Promise<void> {
+    acceptedWrite(await PosClient.post(pos`toggle-webstore-sms-activation`))
+  }
+
+  async getDashboard(request: DashboardRequest): Promise<StoreDashboard> {
+    const { frequency, date, week, month, year } = request
+    const url = withQuery(pos`webstore-dashboard`, { frequency, date, week, month, year })
+    return (await get(url)).object('webstore_dashboard', readStoreDashboard) ?? missing()
+  }
+
+  async getBanners(): Promise<Banner[]> {
+    return (await get(pos`webstore/banners`)).list('banners', readBanner) ?? missing()
+  }
+
+  /** Adds a banner that has no id yet. */
+  async saveBanner(banner: Banner): Promise<void> {
+    const { id, bannerId, isPublished, description, title, image } = banner
+    const url = id === undefined ? pos`webstore/store-banner` : pos`webstore/banners/${id}`
+    const form = formOf({ banner_id: bannerId, is_published: isPublished, description, title, image })
+    acceptedWrite(await PosClient.post(url, undefined, form))
+  }
+
+  async getStockPictures(): Promise<StockPicture[]> {
+    return (await get(pos`webstore/banner-list`)).list('data', readStockPicture) ?? missing()
+  }
+
+  /** The home page from top to bottom. */
+  async getHomePage(): Promise<HomePageSection[]> {
+    const reply = await get(pos`webstore-theme-settings/settings`)
+    return reply.list('data', readHomePageSection) ?? missing()
+  }
+
+  /** `settings` is the home page as JSON text. */
+  async saveHomePage(settings: string): Promise<void> {
+    const theme = { theme_id: 1, settings }
+    withMessage(acceptedWrite(await PosClient.put(pos`webstore-theme-settings`, theme)))
+  }
+
+  async getSystemSections(): Promise<SystemSection[]> {
+    const reply = await get(pos`webstore-theme-settings/system-defined`)
+    return reply.list('data', readSystemSection) ?? missing()
+  }
+
+  /** Nothing of a shop that has none. */
+  async getSocialLinks(): Promise<SocialLinks | undefined> {
+    const reply = withMessage(await get(pos`webstore-theme-settings/social-settings`))
+    return reply.object('data', readSocialLinks)
+  }
+
+  /** What isn't given stays as it is. */
+  async saveSocialLinks(links: Partial<SocialLinks>): Promise<void> {
+    const url = pos`webstore-theme-settings/social-settings`
+    withMessage(acceptedWrite(await PosClient.put(url, links)))
+  }
+}
+
+async function get(url: string): Promise<JsonFields> {
+  return new JsonFields(await PosClient.get(url))
+}
+
+/** Some replies count only with a message. */
+function withMessage(reply: JsonFields): JsonFields {
+  if (reply.text('message') === undefined) missing()
+  return reply
+}

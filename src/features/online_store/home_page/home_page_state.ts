@@ -1,0 +1,90 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { toJsonText } from '../../../common/api/json_text'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import type { HomePageSection } from '../data/home_page'
+import { StoreRepository } from '../data/store_repository'
+import { openStore } from '../open_store'
+import { tellRefusal } from '../tell_refusal'
+
+/** The store's home page: its banners, and below them one section after the other. */
+interface HomePage {
+  banner?: HomePageSection | undefined
+  sections: readonly HomePageSection[]
+}
+
+/** Arranges the home page. Nothing is changed at the back-end until it is saved. */
+export class HomePageState {
+  /** Nothing while it isn't known: saved then, it would empty the shop's page. */
+  readonly homePage: Loaded<HomePage>
+  /** Whether anything has been arranged since it was saved. */
+  isTouched = false
+  readonly #repository = new StoreRepository()
+  readonly #change = new OneChange({ onFailure: tellRefusal })
+
+  constructor(private readonly page: Handle) {
+    askBeforeLeaving(page, this)
+    this.homePage = new Loaded(
+      page,
+      async () => withEntries({ sections: [] }, await this.#repository.getHomePage()),
+      { onOffline: tellFailure },
+    )
+  }
+
+  openBanners = () => void openScreen('BannerListView')
+
+  addSections = async () => {
+    const entries = await openScreen('ThemeSettingsSectionView').result
+    if (entries) this.#edit(homePage => withEntries(homePage, entries))
+  }
+
+  /** Both places count from 0; `to` is the one at which the section ends up. */
+  move = (from: number, to: number) => {
+    this.#edit(({ banner, sections }) => {
+      const others = sections.toSpliced(from, 1)
+      return { banner, sections: others.toSpliced(to, 0, ...sections.slice(from, from + 1)) }
+    })
+  }
+
+  remove = (section: HomePageSection) => {
+    this.#edit(({ banner, sections }) => ({ banner, sections: sections.filter(other => other !== section) }))
+  }
+
+  save = async () => {
+    const homePage = this.homePage.value.peek()
+    if (!homePage) return
+    const save = () => this.#repository.saveHomePage(settingsOf(homePage))
+    if (!(await this.#change.make(save))) return
+    this.isTouched = false
+    ToastUtils.instance.showSnackBar('সফলভাবে সেভ হয়েছে!')
+    await openStore(this.page, this.#repository)
+  }
+
+  #edit(change: (homePage: HomePage) => HomePage) {
+    const { value } = this.homePage
+    if (!value.value) return
+    value.value = change(value.value)
+    this.isTouched = true
+  }
+}
+
+/** There is one place for the banners: the last entry of that type takes it. Each section is an object of its own. */
+function withEntries({ banner, sections }: HomePage, entries: readonly HomePageSection[]): HomePage {
+  return {
+    banner: entries.findLast(isBanner) ?? banner,
+    sections: [...sections, ...entries.filter(entry => !isBanner(entry)).map(entry => ({ ...entry }))],
+  }
+}
+
+const isBanner = ({ type }: HomePageSection) => type === 'slider'
+
+function settingsOf({ banner, sections }: HomePage): string {
+  const entries = banner ? [banner, ...sections] : sections
+  const homepage = entries.map(({ type, typeId }) =>
+    typeId === undefined ? { type } : { type, type_id: typeId },
+  )
+  return toJsonText({ homepage })
+}

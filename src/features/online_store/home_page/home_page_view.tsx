@@ -1,0 +1,48 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { TryAgainButton } from '../../../common/ui/page_states/try_again_view'
+import { AddBox } from '../add_box'
+import { HomePageState } from './home_page_state'
+import { SectionList } from './section_list'
+import './home_page_view.css'
+
+export function HomePageView() {
+  const state = usePageState('ThemeSettingsView', page => new HomePageState(page))
+  return (
+    <Page
+      title="হোম সেটিংস"
+      footer={state.homePage.value.value && <BottomSaveButton label="সেভ এবং প্রিভিউ" onClick={state.save} />}
+    >
+      <LoadedView
+        of={state.homePage}
+        failed={retry => (
+          <div class="card-page home-page">
+            <BannerCard onClick={state.openBanners} />
+            <TryAgainButton onRetry={retry} />
+          </div>
+        )}
+      >
+        {({ sections }) => (
+          <div class="card-page home-page">
+            <BannerCard onClick={state.openBanners} />
+            <SectionList sections={sections} onMove={state.move} onRemove={state.remove} />
+            <AddBox text="নতুন সেকশন যোগ" onClick={state.addSections} />
+          </div>
+        )}
+      </LoadedView>
+    </Page>
+  )
+}
+
+function BannerCard({ onClick }: { onClick: () => void }) {
+  return (
+    <button type="button" class="white-card home-page-banner" onClick={onClick}>
+      <b>১</b>
+      <span>অনলাইন স্টোর ব্যানার</span>
+      <AssetImage path="assets/images/next.svg" />
+    </button>
+  )
+}

@@ -1,0 +1,67 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { missing } from '../../../common/api/api_failure'
+import { Loaded } from '../../../common/ui/loaded'
+import { CategoryRepository } from '../../catalogue/data/category_repository'
+import { CollectionRepository } from '../../catalogue/data/collection_repository'
+import type { HomePageSection } from '../data/home_page'
+import { StoreRepository } from '../data/store_repository'
+import type { SectionKind } from './section_kinds'
+
+/** Something that the home page can show, and the section that it becomes there. */
+interface Offer {
+  label: string
+  /** The address of its picture, of those that have one. */
+  image?: string | undefined
+  section: HomePageSection
+}
+
+/** What the shop has of one kind, for the owner to choose from. */
+export class SectionChoiceState {
+  readonly offers: Loaded<readonly Offer[]>
+  readonly ticked = signal<ReadonlySet<Offer>>(new Set())
+
+  constructor(
+    private readonly page: Handle<HomePageSection[]>,
+    kind: SectionKind,
+  ) {
+    this.offers = new Loaded(page, loaders[kind])
+  }
+
+  tick = (offer: Offer) => {
+    const ticked = new Set(this.ticked.value)
+    if (!ticked.delete(offer)) ticked.add(offer)
+    this.ticked.value = ticked
+  }
+
+  /** In the order of the list, not in that of the taps. */
+  add = () => {
+    const chosen = this.offers.value.peek()?.filter(offer => this.ticked.peek().has(offer)) ?? []
+    if (chosen.length > 0) this.page.close(chosen.map(({ section }) => section))
+  }
+}
+
+const loaders: Record<SectionKind, () => Promise<Offer[]>> = {
+  async category() {
+    const categories = (await new CategoryRepository().getStoreCategories()) ?? missing()
+    return categories.map(({ id, name = '' }) => ({
+      label: name,
+      section: { type: 'category', typeId: id, name, settingType: 'Category' },
+    }))
+  },
+  async collection() {
+    const collections = await new CollectionRepository().getCollectionList()
+    return collections.map(({ id, name = '' }) => ({
+      label: name,
+      section: { type: 'collection', typeId: id, name, settingType: 'Collection' },
+    }))
+  },
+  async system() {
+    const blocks = await new StoreRepository().getSystemSections()
+    return blocks.map(({ name, bnText = '', image = '' }) => ({
+      label: bnText,
+      image,
+      section: { type: name, name, settingType: 'System Defined' },
+    }))
+  },
+}

@@ -1,0 +1,33 @@
+import { openScreen } from '../../../app/open_screen'
+import { Page } from '../../../app/page'
+import { usePage } from '../../../app/page_stack_view'
+import { AssetImage } from '../../../assets/asset_image'
+import { type SectionKind, sectionKinds } from './section_kinds'
+import './section_kinds.css'
+
+const kinds = Object.keys(sectionKinds) as SectionKind[]
+
+/** What kind of sections the owner adds to the home page. Stays until he has chosen some. */
+export function SectionKindView() {
+  const page = usePage('ThemeSettingsSectionView')
+  const choose = async (kind: SectionKind) => {
+    const sections = await openScreen('ThemeSettingsSelectionView', { kind }).result
+    if (sections) page.close(sections)
+  }
+  return (
+    <Page title="নতুন সেকশন">
+      <div class="card-page section-kinds">
+        {kinds.map(kind => (
+          <button type="button" key={kind} class="white-card" onClick={() => choose(kind)}>
+            <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={40} />
+            <span>
+              {sectionKinds[kind].title}
+              <small>{sectionKinds[kind].text}</small>
+            </span>
+            <AssetImage path="assets/images/next.svg" />
+          </button>
+        ))}
+      </div>
+    </Page>
+  )
+}

@@ -1,0 +1,74 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { failureText } from '../../../common/api/api_failure'
+import { LaunchUtils } from '../../../common/host/launch_utils'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
+import { FieldForm } from '../../../common/ui/form/field_form'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import type { Picture } from '../../../platform/pictures'
+import { StoreRepository } from '../data/store_repository'
+import type { StoreSettings } from '../data/store_settings'
+import { settingsOnShow } from '../settings_on_show'
+import type { StoreSetting } from './store_setting'
+
+/** One setting of the online store. What is typed goes to the back-end as it is: it alone judges. */
+export class SettingFormState {
+  readonly form = new FieldForm()
+  readonly text
+  readonly newLogo = signal<Picture | undefined>(undefined)
+  /** Why the link was refused, until it is changed. */
+  readonly linkError = signal<string | undefined>(undefined)
+  /** What the link's form tells of the store. */
+  readonly settings: Loaded<StoreSettings>
+  readonly #repository = new StoreRepository()
+  readonly #change = new OneChange()
+
+  constructor(
+    private readonly page: Handle<boolean>,
+    readonly setting: StoreSetting,
+    value = '',
+  ) {
+    this.text = signal(value)
+    askBeforeLeaving(page, this.form)
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getKeptSettings()))
+  }
+
+  forgetError = () => {
+    this.linkError.value = undefined
+  }
+
+  askForDomain = () => {
+    LaunchUtils.openUrl(import.meta.env.VITE_OWN_DOMAIN_URL).catch(console.error)
+  }
+
+  save = async () => {
+    if (this.setting === 'logo' && !this.newLogo.value) {
+      ToastUtils.instance.showWarning('Upload New Image')
+      return
+    }
+    if (!(await this.#change.make(this.#send, this.#tellRefusal))) return
+    ToastUtils.instance.showSuccess('Successfully Updated')
+    this.page.close(true)
+  }
+
+  #send = () => {
+    const text = this.text.value
+    switch (this.setting) {
+      case 'name':
+        return this.#repository.editSettings({ name: text })
+      case 'address':
+        return this.#repository.updateAddress(text)
+      case 'link':
+        return this.#repository.editSettings({ subDomain: text })
+      case 'logo':
+        return this.#repository.updateLogo(this.newLogo.value!)
+    }
+  }
+
+  #tellRefusal = (error: unknown) => {
+    if (this.setting === 'link') this.linkError.value = failureText(error)
+    else tellFailure(error)
+  }
+}

@@ -1,0 +1,41 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { KeptStoreSettings } from '../data/kept_store_settings'
+import { StoreRepository } from '../data/store_repository'
+import { StoreSettingsState } from './store_settings_state'
+
+const kept = { isWebstorePublished: 0, isWebstoreSmsActive: 1, webLink: 'https://shop.example/rahima' }
+let state: StoreSettingsState
+
+beforeEach(async () => {
+  phone.preferences.clear()
+  await new KeptStoreSettings().set(kept)
+  state = new StoreSettingsState(pageStack.push(() => null))
+  await state.settings.load()
+})
+
+const switches = () => {
+  const { isWebstorePublished, isWebstoreSmsActive } = state.settings.value.value ?? {}
+  return [isWebstorePublished, isWebstoreSmsActive]
+}
+
+it('shows the wish at once, and goes back after a refusal', async () => {
+  const publish = vi.spyOn(StoreRepository.prototype, 'editSettings')
+  publish.mockRejectedValueOnce(new ApiFailure('Not yet.'))
+  const toggled = state.togglePublished()
+  expect(switches()).toEqual([1, 1])
+  await toggled
+  expect(publish).toHaveBeenCalledWith({ isWebstorePublished: 1 })
+  expect(switches()).toEqual([0, 1])
+})
+
+it.each([
+  ['what the back-end has made of it', { ...kept, isWebstoreSmsActive: 1 }, 1],
+  ['the wish, when nobody knows what has come of it', undefined, 0],
+])('shows %s', async (_, settings, expected) => {
+  vi.spyOn(StoreRepository.prototype, 'switchSms').mockResolvedValueOnce(settings)
+  await state.toggleSms()
+  expect(switches()).toEqual([0, expected])
+})

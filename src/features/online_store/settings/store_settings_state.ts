@@ -1,0 +1,80 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { StoreRepository } from '../data/store_repository'
+import type { StoreSettings } from '../data/store_settings'
+import type { StoreSetting } from '../setting_form/store_setting'
+import { settingsOnShow } from '../settings_on_show'
+
+type Switch = 'isWebstorePublished' | 'isWebstoreSmsActive'
+
+/** The online store's settings at a glance. */
+export class StoreSettingsState {
+  readonly settings: Loaded<StoreSettings>
+  /** The place of the tab on show. */
+  readonly tab = signal(0)
+  readonly #repository = new StoreRepository()
+  readonly #change = new OneChange()
+
+  constructor(page: Handle) {
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getKeptSettings()))
+  }
+
+  togglePublished = () =>
+    this.#toggle('isWebstorePublished', wish => this.#repository.editSettings({ isWebstorePublished: wish }))
+
+  toggleSms = () => this.#toggle('isWebstoreSmsActive', wish => this.#repository.switchSms(wish))
+
+  edit = async (setting: StoreSetting, value: string | undefined) => {
+    await openScreen('WebStoreSettingsEditView', { setting, value }).result
+    await this.#reload()
+  }
+
+  openBanners = async () => {
+    const result = await openScreen('BannerListView').result
+    if (result) await this.#reload()
+  }
+
+  openHomePage = async () => {
+    await openScreen('ThemeSettingsView').result
+    await this.#reload()
+  }
+
+  openDelivery = () => void openScreen('DeliverySettingsView')
+  openSocialLinks = () => void openScreen('SocialSettingsView')
+
+  /** What is outdated goes out of sight: it would be handed on to the next form. */
+  async #reload() {
+    const { load, loadAnew } = this.settings
+    await ((await this.#repository.isOutdated()) ? loadAnew() : load())
+    this.tab.value = 0
+  }
+
+  /**
+   * Shows the wish at once. Then what the back-end has made of it counts; after a failure, what was there before, or
+   * what there is now when nobody knows whether the request has arrived.
+   */
+  async #toggle(key: Switch, send: (wish: 0 | 1) => Promise<StoreSettings | undefined>) {
+    const shown = this.settings.value
+    const work = async () => {
+      const former = shown.peek()
+      const wish = former?.[key] === 1 ? 0 : 1
+      const wished = { ...former, [key]: wish }
+      shown.value = wished
+      try {
+        shown.value = (await send(wish)) ?? wished
+      } catch (error) {
+        shown.value = former
+        throw error
+      }
+    }
+    const isSaved = await this.#change.make(work, error => {
+      tellFailure(error)
+      void this.settings.load()
+    })
+    if (isSaved) ToastUtils.instance.showSuccess('Successfully Updated')
+  }
+}

@@ -1,0 +1,188 @@
+import { type Signal, signal } from '@preact/signals'
+import { openScreen } from '../../app/open_screen'
+import type { Handle } from '../../app/page_stack'
+import { isUnanswered } from '../../common/api/api_failure'
+import { askBeforeLeaving } from '../../common/ui/form/ask_before_leaving'
+import { Loaded } from '../../common/ui/loaded'
+import { OneChange } from '../../common/ui/one_change'
+import { ToastUtils } from '../../common/ui/toasts/toast_utils'
+import type { Settings } from './data/settings'
+import { SettingsPreferenceRepository } from './data/settings_preference_repository'
+import { SettingsRepository } from './data/settings_repository'
+
+/** A switch with a text of its own, which is shown or being typed. */
+class EditableSetting {
+  readonly isOn = signal(false)
+  readonly isEditing = signal(true)
+  readonly text = signal('')
+  readonly input = signal('')
+  readonly all = [this.isOn, this.isEditing, this.text, this.input]
+
+  /** Something was typed, and not submitted. */
+  get isTouched() {
+    const input = this.input.peek()
+    return this.isOn.peek() && this.isEditing.peek() && input !== '' && input !== this.text.peek()
+  }
+}
+
+const noVat: readonly (string | undefined)[] = [undefined, '', '0', '0.0']
+
+/** How the counter sells. Each change is posted by itself. */
+export class SellSettingsState {
+  readonly settings: Loaded<Settings>
+  readonly vat = new EditableSetting()
+  readonly isSmsOn = signal(false)
+  readonly registration = new EditableSetting()
+  readonly #repository = new SettingsRepository()
+  readonly #change = new OneChange()
+
+  constructor(page: Handle) {
+    askBeforeLeaving(page, this)
+    this.settings = new Loaded(page, show => this.#read(show))
+  }
+
+  get isTouched() {
+    return this.vat.isTouched || this.registration.isTouched
+  }
+
+  toggleVat = async () => {
+    const { isOn, isEditing, text, input } = this.vat
+    if (!isOn.value) {
+      isOn.value = isEditing.value = true
+      return
+    }
+    await this.#make(this.vat.all, () => {
+      isOn.value = false
+      input.value = text.value = '0'
+      return this.#postVat('0')
+    })
+  }
+
+  editStateChange = async () => {
+    const { isEditing, input } = this.vat
+    if (!isEditing.value) {
+      isEditing.value = true
+    } else if (noVat.includes(input.value)) {
+      ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাটের পরিমাণ উল্লেখ করুন')
+    } else {
+      await this.#make(this.vat.all, () => {
+        isEditing.value = false
+        return this.#postVat(input.value)
+      })
+    }
+  }
+
+  toggleSms = async () => {
+    await this.#make([this.isSmsOn], () => {
+      this.isSmsOn.value = !this.isSmsOn.value
+      return this.#repository.postPosSettings({ sms_invoice: this.isSmsOn.value ? '1' : '0' })
+    })
+  }
+
+  toggleRegistration = async () => {
+    const { isOn, input } = this.registration
+    const toggle = () => {
+      isOn.value = !isOn.value
+    }
+    if (!input.value) return toggle()
+    await this.#make(this.registration.all, () => {
+      toggle()
+      return this.#postRegistration(isOn.value)
+    })
+  }
+
+  editRegistration = async () => {
+    const { isEditing, input } = this.registration
+    if (!isEditing.value) {
+      isEditing.value = true
+    } else if (!input.value) {
+      ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাট রেজিস্ট্রেশান নাম্বার দিন')
+    } else {
+      await this.#make(this.registration.all, () => {
+        isEditing.value = false
+        return this.#postRegistration(true)
+      })
+    }
+  }
+
+  openPrinterSettings = () => void openScreen('PrinterSettingsView')
+
+  /**
+   * The work puts the wish on the screen at once. After a failure it shows again what it did before, unless the
+   * request has arrived all the same.
+   */
+  async #make(shown: readonly Signal<unknown>[], work: () => Promise<void>) {
+    await this.#change.make(async () => {
+      const former = shown.map(signal => signal.peek())
+      try {
+        await work()
+      } catch (error) {
+        shown.forEach((signal, place) => {
+          signal.value = former[place]
+        })
+        if (isUnanswered(error)) void this.settings.load()
+        throw error
+      }
+    })
+  }
+
+  /** The counter's copy at once, then what another phone may have changed meanwhile. */
+  async #read(show: (settings: Settings) => void): Promise<Settings> {
+    const copy = new SettingsPreferenceRepository()
+    const kept = await copy.getPosSetting()
+    if (kept) {
+      if (!this.settings.value.peek()) this.#show(kept)
+      show(kept)
+    }
+    const settings = await this.#repository.getPosSettings().catch(error => {
+      if (!kept) throw error
+      console.error(error)
+    })
+    if (settings) {
+      this.#show(settings, kept)
+      return settings
+    }
+    if (kept) return kept
+    // The first change of a new shop needs a copy to go into, or the counter never learns of it.
+    await copy.setPosSetting({})
+    this.#show({})
+    return {}
+  }
+
+  /** Leaves alone what the screen knows already: he may be typing. */
+  #show(settings: Settings, known?: Settings) {
+    const isNews = (key: keyof Settings) => !known || settings[key] !== known[key]
+    if (isNews('vat_percentage')) this.#showVat(settings)
+    if (isNews('sms_invoice')) this.isSmsOn.value = settings.sms_invoice === 1
+    if (isNews('vat_registration_number') || isNews('show_vat_registration_number')) {
+      this.#showRegistration(settings)
+    }
+  }
+
+  #showVat({ vat_percentage }: Settings) {
+    const hasVat = !noVat.includes(vat_percentage)
+    this.vat.isOn.value = hasVat
+    this.vat.isEditing.value = !hasVat
+    this.vat.text.value = this.vat.input.value = hasVat ? vat_percentage! : ''
+  }
+
+  #showRegistration({ vat_registration_number: number = '', show_vat_registration_number }: Settings) {
+    this.registration.isOn.value = number !== '' && show_vat_registration_number === 1
+    this.registration.isEditing.value = number === ''
+    this.registration.text.value = this.registration.input.value = number
+  }
+
+  async #postVat(percentage: string) {
+    await this.#repository.postPosSettings({ vat_percentage: percentage })
+    const isNone = noVat.includes(percentage)
+    this.vat.text.value = percentage
+    this.vat.isEditing.value = isNone
+    if (isNone) this.vat.input.value = ''
+  }
+
+  async #postRegistration(isShown: boolean) {
+    const number = this.registration.input.value
+    await this.#repository.postVatRegNumber(number, isShown)
+    this.registration.text.value = number
+  }
+}
