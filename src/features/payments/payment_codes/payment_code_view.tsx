@@ -1,4 +1,4 @@
-import { useRef } from 'preact/hooks'
+import { useLayoutEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
@@ -19,6 +19,9 @@ import { QrSymbol } from './qr_symbol'
 export function PaymentCodePage(payment: ScreenArguments<'QRDetails'>) {
   const state = usePageState('QRDetails', page => new PaymentCodeState(page, payment))
   const content = useRef<HTMLDivElement>(null)
+  const amountLine = useRef<HTMLParagraphElement>(null)
+  // The customer scans at once: also on a small phone he finds the whole symbol above the amount.
+  useLayoutEffect(() => amountLine.current!.scrollIntoView({ block: 'nearest' }), [])
   const { gateway, code, amount, orderId, customer } = payment
   return (
     <Page
@@ -54,7 +57,7 @@ export function PaymentCodePage(payment: ScreenArguments<'QRDetails'>) {
             <QrSymbol text={code.qr_code} size={180} />
           </div>
         </div>
-        <p class="payment-code-view-amount">৳{bengaliDigits(realText(amount))}</p>
+        <p ref={amountLine} class="payment-code-view-amount">৳{bengaliDigits(realText(amount))}</p>
         <p class="can-copy">{`Order ID: ${orderId}`}</p>
         <p class="payment-code-view-hint">যে কোন ব্যাংকের অ্যাপ থেকে কিউ আর কোড স্ক্যান করে পেমেন্ট করুন</p>
         <p class="payment-code-view-maker">

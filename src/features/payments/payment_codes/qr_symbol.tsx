@@ -1,4 +1,5 @@
-import { create } from 'qrcode'
+import { create, type QRCode } from 'qrcode'
+import { paymentFailure } from '../payment_request'
 
 interface QrSymbolProps {
   /** What a scanner reads. */
@@ -8,7 +9,8 @@ interface QrSymbolProps {
 
 /** Black squares on nothing, without a margin. */
 export function QrSymbol({ text, size }: QrSymbolProps) {
-  const { modules } = create(text, { errorCorrectionLevel: 'L' })
+  const modules = modulesOf(text)
+  if (!modules) return <p role="alert">{paymentFailure}</p>
   return (
     <svg
       viewBox={`0 0 ${modules.size} ${modules.size}`}
@@ -21,6 +23,16 @@ export function QrSymbol({ text, size }: QrSymbolProps) {
       <path d={squares(modules)} />
     </svg>
   )
+}
+
+/** Nothing for more than a symbol holds, which is some 2,900 letters. */
+function modulesOf(text: string): QRCode['modules'] | undefined {
+  try {
+    return create(text, { errorCorrectionLevel: 'L' }).modules
+  } catch (error) {
+    console.error(error)
+    return undefined
+  }
 }
 
 /** One path for all: between shapes of their own, hairlines would show. */
