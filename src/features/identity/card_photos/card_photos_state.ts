@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { HostToken } from '../../../common/api/host_token'
 import { OneChange } from '../../../common/ui/one_change'
 import { onForeground } from '../../../platform/foreground'
 import type { Picture } from '../../../platform/pictures'
@@ -14,7 +15,6 @@ import { hotlineInBengali, verificationFailed } from '../parts/hotline'
 import { Loadings } from '../parts/loadings'
 import type { EkycStatus } from '../screens'
 import { showDuplicateDialog } from './duplicate_dialog'
-import { getAppConfigForEkyc } from './get_app_config_for_ekyc'
 
 const screenName = 'ScreenNidBothSidePreview'
 
@@ -58,16 +58,16 @@ export class CardPhotosState {
 
   async #capture(side: Side): Promise<void> {
     EventLogger.buildEvent(side === 'FRONT' ? 'select_front_nid' : 'select_back_nid')
-    const config = await getAppConfigForEkyc()
+    const token = (await HostToken.get()) ?? ''
     if (!this.page.isOpen) return
-    const controller = CurrentCheck.begin(config)
-    const photo = await controller.takePhoto(side)
+    const check = CurrentCheck.begin(token)
+    const photo = await check.takePhoto(side)
     if (!photo) return
     const result = await openScreen('ScreenNidPreview', { side, photo }).result
     if (result === 'retake') return this.#capture(side)
     this.photos[side].value = photo
     const next = this.#missingSide()
-    if (result === 'validate' && next && controller.hasCamera) return this.#capture(next)
+    if (result === 'validate' && next && check.hasCamera) return this.#capture(next)
   }
 
   goOn = async (): Promise<void> => {
@@ -84,7 +84,7 @@ export class CardPhotosState {
     const waiting = Loadings.showNidLoading()
     try {
       const { FRONT: front, BACK: back } = this.photos
-      return await CurrentCheck.controller?.readPhotos({ front: front.value, back: back.value }, waiting)
+      return await CurrentCheck.get()?.readPhotos({ front: front.value, back: back.value }, waiting)
     } catch (error) {
       console.error(error)
       return undefined

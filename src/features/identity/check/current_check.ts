@@ -1,29 +1,29 @@
 import { Owner } from '../../../common/host/owner'
-import type { EkycConfig } from './ekyc_config'
+import { FaceCapture } from './face_capture'
 import { IdentityCheck } from './identity_check'
 
-/** Holds the one identity check that is under way. */
+/** The one identity check that is under way. */
 export class CurrentCheck {
-  static #controller: IdentityCheck | undefined
+  static #check: IdentityCheck | undefined
   static #owner = Owner.current
 
   /** Nothing once the owner who began it has left. */
-  static get controller(): IdentityCheck | undefined {
-    if (CurrentCheck.#owner.hasLeft) CurrentCheck.#controller = undefined
-    return CurrentCheck.#controller
+  static get(): IdentityCheck | undefined {
+    if (CurrentCheck.#owner.hasLeft) CurrentCheck.#check = undefined
+    return CurrentCheck.#check
   }
 
-  /** The check under way goes on, with the new token and address. */
-  static begin(config: EkycConfig): IdentityCheck {
-    const controller = CurrentCheck.controller ?? new IdentityCheck()
-    CurrentCheck.#controller = controller
+  /** One under way goes on. The phone's half gets the owner's token anew. */
+  static begin(token: string): IdentityCheck {
+    const check = CurrentCheck.get() ?? new IdentityCheck()
+    CurrentCheck.#check = check
     CurrentCheck.#owner = Owner.current
-    controller.initController(config)
-    return controller
+    FaceCapture.introduce(token)
+    return check
   }
 
-  /** Ends the check. One whose last submission has failed is kept for another try. */
+  /** One whose last submission has failed is kept for another try. */
   static end() {
-    if (CurrentCheck.controller?.isOver()) CurrentCheck.#controller = undefined
+    if (CurrentCheck.get()?.isOver()) CurrentCheck.#check = undefined
   }
 }

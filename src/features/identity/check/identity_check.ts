@@ -1,6 +1,6 @@
 import { askForMicrophone } from '../../../platform/camera'
 import type { Picture } from '../../../platform/pictures'
-import type { EkycConfig } from './ekyc_config'
+import { EventLogger } from '../parts/event_logger'
 import { FaceCapture } from './face_capture'
 import { type CardHolder, type CardReply, type FaceReply, getStatus } from './identity_replies'
 import { IdentityService, type OcrImages, type Waiting } from './identity_service'
@@ -16,28 +16,18 @@ export class IdentityCheck {
   /** Whether the next photo can be taken without a tap of the owner. */
   hasCamera = true
   #images: Partial<OcrImages> = {}
-  #ocrData: CardReply | undefined
+  #reading: CardReply | undefined
   #selfie: Selfie | undefined
-  #submissionData: FaceReply | undefined
-  #config!: EkycConfig
-
-  /** From now on this token and address are in force, on both sides of the channel. */
-  initController(config: EkycConfig) {
-    this.#config = config
-    FaceCapture.setMethodHandler(config.logEvent)
-    FaceCapture.sendData('storeJwt', config.token)
-    FaceCapture.sendData('baseUrl', config.baseUrl)
-    FaceCapture.sendData('livelinessEndpoint', 'v1/ekyc/get-liveliness-credentials')
-  }
+  #outcome: FaceReply | undefined
 
   /** A cropped photo of the card; nothing when the owner took none. It isn't kept here. */
   async takePhoto(side: Side): Promise<Picture | undefined> {
     try {
       const photo = await this.#photograph(side)
       if (!photo) return undefined
-      this.#config.logEvent('startCropping')
+      EventLogger.buildEvent('startCropping')
       const bytes = await cropCardPhoto(photo)
-      this.#config.logEvent(bytes ? 'cropSucceed' : 'cropCancelled')
+      EventLogger.buildEvent(bytes ? 'cropSucceed' : 'cropCancelled')
       return bytes && { path: '', name: side === 'FRONT' ? 'front.jpg' : 'back.jpg', bytes }
     } catch (error) {
       console.error(error)
@@ -58,26 +48,25 @@ export class IdentityCheck {
     this.#images = images
     const { front, back } = images
     if (!front || !back) return { ...refusal(this.#missingPhoto()!), code: 400, error_message: undefined }
-    this.#ocrData = await new IdentityService(this.#config, waiting).readCard({ front, back })
-    return this.#ocrData
+    this.#reading = await new IdentityService(waiting).readCard({ front, back })
+    return this.#reading
   }
 
   /** The registered data of the card's holder, or else what was read from his card. */
   async getHolder(waiting: Waiting): Promise<CardHolder | undefined> {
-    const reply = await new IdentityService(this.#config, waiting).getHolder(this.#ocrData?.data?.nid_no)
+    const reply = await new IdentityService(waiting).getHolder(this.#reading?.data?.nid_no)
     return reply.data ?? this.#cardData()
   }
 
   /** The phone's own face capture, which needs the microphone too. */
   async captureFace(): Promise<Selfie> {
-    const { logEvent } = this.#config
-    logEvent('startLiveliness')
+    EventLogger.buildEvent('startLiveliness')
     if ((await askForMicrophone()) === 'refused') {
-      logEvent('permissionDenied')
-      logEvent('livelinessCancelled')
+      EventLogger.buildEvent('permissionDenied')
+      EventLogger.buildEvent('livelinessCancelled')
       return readSelfie(undefined)
     }
-    this.#selfie = readSelfie(await FaceCapture.getData())
+    this.#selfie = readSelfie(await FaceCapture.capture())
     return this.#selfie
   }
 
@@ -88,21 +77,21 @@ export class IdentityCheck {
 
   /** Compares the selfie with the card's holder. Without all that it takes nothing is sent, and the check is pending. */
   async submit(waiting: Waiting): Promise<FaceReply> {
-    const card = this.#ocrData?.data
+    const card = this.#reading?.data
     const missingPhoto = this.#missingPhoto()
     if (missingPhoto) return refusal(missingPhoto)
     if (!card) return refusal(Messages.nidVerificationPending)
     if (!this.#selfie || !isLiveFace(this.#selfie)) return refusal(Messages.faceVerificationPending)
-    this.#config.logEvent('receive_error')
+    EventLogger.buildEvent('receive_error')
     if (!card.dob || !card.nid_no) throw new Error('the card was read without its number or birth date')
-    const service = new IdentityService(this.#config, waiting)
-    this.#submissionData = await service.faceVerification(card.dob, card.nid_no, this.#selfie.data)
-    return this.#submissionData
+    const service = new IdentityService(waiting)
+    this.#outcome = await service.faceVerification(card.dob, card.nid_no, this.#selfie.data)
+    return this.#outcome
   }
 
   /** Whether nothing is left to try again. */
   isOver() {
-    return !this.#submissionData || getStatus(this.#submissionData) !== 'FAILED'
+    return !this.#outcome || getStatus(this.#outcome) !== 'FAILED'
   }
 
   #missingPhoto(): string | undefined {
@@ -111,9 +100,9 @@ export class IdentityCheck {
   }
 
   #cardData(): CardHolder | undefined {
-    const card = this.#ocrData?.data
+    const card = this.#reading?.data
     return (
-      this.#ocrData && {
+      this.#reading && {
         nid_no: card?.nid_no,
         dob: card?.dob,
         name_bn: card?.applicant_name_ben,

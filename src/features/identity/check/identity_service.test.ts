@@ -1,14 +1,18 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { IdentityService } from './identity_service'
 import { Messages } from './messages'
 
-const config = { token: 'secret-token', baseUrl: 'https://api.example/', logEvent: () => undefined }
 const unable = Messages.unableToVerify
 const silence = () => new Promise<Response>(() => {})
 const deadLine = () => Promise.reject(new TypeError('Failed to fetch'))
 
 beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.answers = { get_jwt: 'secret-token' }
   vi.useFakeTimers()
 })
 afterEach(() => {
@@ -38,7 +42,7 @@ const answers: [string, () => Response | Promise<Response>, object, dialog?: str
 it.each(answers)('makes a record of %s', async (_, answer, record, dialog) => {
   vi.stubGlobal('fetch', answer)
   const waiting = pageStack.openDialog(() => null)
-  const given = new IdentityService(config, waiting).readCard({
+  const given = new IdentityService(waiting).readCard({
     front: photo('front.jpg'),
     back: photo('back.jpg'),
   })
@@ -60,22 +64,19 @@ it('sends the card and the face as they are, and logs nothing of them', async ()
     Promise.resolve(Response.json({ code: 200 })),
   )
   vi.stubGlobal('fetch', fetched)
-  const service = new IdentityService(
-    config,
-    pageStack.openDialog(() => null),
-  )
+  const service = new IdentityService(pageStack.openDialog(() => null))
   await service.faceVerification(' 1990-03-26 ', ' 1990261234567 ', ' data:selfie ')
   await service.getHolder('1990261234567')
 
   const [[address, { headers, body }], [lookUp]] = fetched.mock.calls as [[string, RequestInit], [string]]
-  expect(address).toBe('https://api.example/v1/ekyc/face-verification')
+  expect(address).toBe('/api/dev/v1/ekyc/face-verification')
   expect(headers).toEqual({ accept: 'application/json', authorization: 'Bearer secret-token' })
   expect([...(body as FormData)]).toEqual([
     ['nid', '1990261234567'],
     ['person_photo', ' data:selfie '],
     ['dob', '1990-03-26'],
   ])
-  expect(lookUp).toBe('https://api.example/v1/ekyc/get-user-data?nid=1990261234567')
+  expect(lookUp).toBe('/api/dev/v1/ekyc/get-user-data?nid=1990261234567')
   const logged = log.mock.calls.join('\n')
   expect(logged).toContain('PATH: v1/ekyc/get-user-data | METHOD: GET')
   expect(logged).not.toMatch(/1990|selfie|secret/)

@@ -1,13 +1,17 @@
 import type { Handle } from '../../../app/page_stack'
+import { mainService } from '../../../common/api/addresses'
 import { OwnerHasLeft } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
+import { HostToken } from '../../../common/api/host_token'
 import { JsonFields } from '../../../common/api/json_fields'
 import { type Reply, type Request, Silence, send } from '../../../common/api/send'
+import { TokenRenewal } from '../../../common/api/token_renewal'
+import { LoggerUtil } from '../../../common/host/logger_util'
 import { Owner } from '../../../common/host/owner'
+import { withPatience } from '../../../common/host/patience'
+import { hostPatience } from '../../../common/host/platform_connection'
 import type { Picture } from '../../../platform/pictures'
-import type { EkycConfig } from './ekyc_config'
 import { readCardReply, readFaceReply, readHolderReply } from './identity_replies'
-import { LogPrint } from './log_print'
 import { Messages } from './messages'
 import { Notices } from './notices'
 
@@ -27,10 +31,7 @@ const silenceLimit = 120_000
  */
 export class IdentityService {
   /** `waiting` is closed before the owner is told of a failure. If it has gone by then, nobody is told. */
-  constructor(
-    private readonly config: EkycConfig,
-    private readonly waiting: Waiting,
-  ) {}
+  constructor(private readonly waiting: Waiting) {}
 
   readCard({ front, back }: OcrImages) {
     const body = formOf({ id_front: front, id_back: back })
@@ -61,22 +62,16 @@ export class IdentityService {
   }
 
   /** Nothing when no answer came that counts as one, and the owner has read why. */
-  async #send({ url: path, ...request }: Request): Promise<Reply | undefined> {
-    const { baseUrl, token } = this.config
-    const headers = Promise.resolve({ accept: 'application/json', authorization: `Bearer ${token}` })
-    // The path alone: a query holds the card's number.
-    LogPrint.info('HttpService', 'onRequest', `PATH: ${path} | METHOD: ${request.method}`)
+  async #send(request: Request): Promise<Reply | undefined> {
     let tell: () => Promise<void>
     try {
-      const sent = { ...request, url: baseUrl + path }
-      const reply = await send(sent, Owner.current, headers, 'manual', silenceLimit)
-      LogPrint.info('HttpService', 'onResponse', `PATH: ${path} | STATUS CODE: ${reply.status}`)
+      const reply = await sendWithGoodToken(request)
       if (reply.status < 500) return reply
       tell = () => Notices.apiError(`Error ${reply.status}`, Messages.unableToVerify)
     } catch (error) {
       if (error instanceof OwnerHasLeft) return undefined
       const isSilence = error instanceof Error && error.cause instanceof Silence
-      LogPrint.error('HttpService', 'onError', `${isSilence ? 'silence' : 'no answer'} | PATH: ${path}`)
+      log(`${isSilence ? 'silence' : 'no answer'} | PATH: ${request.url}`)
       tell = isSilence ? Notices.timeout : Notices.noInternet
     }
     if (this.waiting.isOpen) {
@@ -86,6 +81,32 @@ export class IdentityService {
     return undefined
   }
 }
+
+/** A token that has run out is renewed once, together with all other requests. */
+async function sendWithGoodToken(request: Request): Promise<Reply> {
+  const renewals = TokenRenewal.of(Owner.current)
+  const renewedMeanwhile = renewals.watch()
+  const reply = await exchange(request)
+  if (reply.status !== 401) return reply
+  const renewal = renewedMeanwhile() ?? (await renewals.join())
+  return renewal === 'renewed' ? exchange(request) : reply
+}
+
+async function exchange({ url: path, ...request }: Request): Promise<Reply> {
+  // The path alone: a query holds the card's number.
+  log(`PATH: ${path} | METHOD: ${request.method}`)
+  const sent = { ...request, url: mainService`` + path }
+  const reply = await send(sent, Owner.current, headers(), 'manual', silenceLimit)
+  log(`PATH: ${path} | STATUS CODE: ${reply.status}`)
+  return reply
+}
+
+async function headers() {
+  const token = await withPatience(hostPatience, HostToken.get)
+  return { accept: 'application/json', authorization: `Bearer ${token ?? ''}` }
+}
+
+const log = (text: string) => LoggerUtil.instance.showPrint(`identity check: ${text}`)
 
 /** HTTP/2 sends none along. */
 const reasonPhrases: { readonly [status: number]: string } = {

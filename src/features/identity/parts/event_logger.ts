@@ -1,5 +1,7 @@
+import type { JsonInput } from '../../../common/api/json_text'
 import { EventForEKYC } from '../../../common/host/analytics/event_for_ekyc'
-import type { EventAttributes } from '../check/ekyc_config'
+
+export type EventAttributes = { readonly [name: string]: JsonInput }
 
 const host = new EventForEKYC()
 

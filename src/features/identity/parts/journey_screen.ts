@@ -1,6 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import type { EventAttributes } from '../check/ekyc_config'
-import { EventLogger } from './event_logger'
+import { type EventAttributes, EventLogger } from './event_logger'
 
 interface JourneyScreen {
   /** As the events name it, and the screen it came from. */

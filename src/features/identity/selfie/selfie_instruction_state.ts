@@ -26,7 +26,7 @@ export class SelfieInstructionState {
   }
 
   async #takeSelfie(): Promise<void> {
-    const selfie = await CurrentCheck.controller?.captureFace()
+    const selfie = await CurrentCheck.get()?.captureFace()
     if (!this.page.isOpen) return
     if (!selfie) return this.page.close('retry')
     if (!isLiveFace(selfie)) return Notices.error(selfie.message || Messages.unableToVerify)

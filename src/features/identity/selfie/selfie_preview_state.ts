@@ -13,7 +13,7 @@ import type { JourneyResult } from '../screens'
 const attributes = { [EventParams.livelinessStatus]: 'success' }
 
 export class SelfiePreviewState {
-  readonly image = CurrentCheck.controller?.getImage()
+  readonly image = CurrentCheck.get()?.getImage()
 
   constructor(private readonly page: Handle<JourneyResult | 'retake'>) {
     beginScreen(page, {
@@ -28,7 +28,7 @@ export class SelfiePreviewState {
 
   submit = async () => {
     EventLogger.buildEvent('select_submit_image', attributes)
-    const controller = CurrentCheck.controller
+    const controller = CurrentCheck.get()
     if (!controller) return this.page.close('retry')
     const waiting = Loadings.showLoading()
     let reply: FaceReply

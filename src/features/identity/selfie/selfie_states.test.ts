@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { CurrentCheck } from '../check/current_check'
 import { IdentityCheck } from '../check/identity_check'
@@ -14,9 +16,10 @@ const capture = vi.spyOn(IdentityCheck.prototype, 'captureFace')
 const opened = () => pageStack.entries.value.length
 
 beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = {}
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
-  CurrentCheck.begin({ token: '', baseUrl: '', logEvent: () => undefined })
+  CurrentCheck.begin('')
   capture.mockReset().mockResolvedValue(liveFace)
 })
 

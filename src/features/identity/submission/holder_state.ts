@@ -16,7 +16,8 @@ export class HolderState {
   }
 
   getHolder = async () => {
-    if (!CurrentCheck.controller) return this.page.close('success')
+    const check = CurrentCheck.get()
+    if (!check) return this.page.close('success')
     // No dialog stands for it: the page itself waits, and stays.
     const { page } = this
     const waiting = {
@@ -25,7 +26,7 @@ export class HolderState {
       },
       close() {},
     }
-    this.record.value = await CurrentCheck.controller.getHolder(waiting)
+    this.record.value = await check.getHolder(waiting)
   }
 
   leave = () => {

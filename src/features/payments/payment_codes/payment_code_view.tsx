@@ -57,7 +57,9 @@ export function PaymentCodePage(payment: ScreenArguments<'QRDetails'>) {
             <QrSymbol text={code.qr_code} size={180} />
           </div>
         </div>
-        <p ref={amountLine} class="payment-code-view-amount">৳{bengaliDigits(realText(amount))}</p>
+        <p ref={amountLine} class="payment-code-view-amount">
+          ৳{bengaliDigits(realText(amount))}
+        </p>
         <p class="can-copy">{`Order ID: ${orderId}`}</p>
         <p class="payment-code-view-hint">যে কোন ব্যাংকের অ্যাপ থেকে কিউ আর কোড স্ক্যান করে পেমেন্ট করুন</p>
         <p class="payment-code-view-maker">
