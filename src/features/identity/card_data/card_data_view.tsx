@@ -1,8 +1,9 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
+import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import type { Card } from '../check/identity_replies'
 import { GreenBand } from '../parts/green_band'
-import { JourneyFoot } from '../parts/journey_foot'
 import './card_data_view.css'
 import { CardDataState } from './card_data_state'
 
@@ -20,7 +21,14 @@ const fields: readonly [label: string, key: keyof Card][] = [
 export function CardData({ nid }: { nid: Card }) {
   const state = usePageState('ScreenVerifyNid', page => new CardDataState(page))
   return (
-    <Page title="NID-এর তথ্য নিশ্চিত করুন" footer={<JourneyFoot onContinue={state.goOn} />}>
+    <Page
+      title="NID-এর তথ্য নিশ্চিত করুন"
+      footer={
+        <ButtonBar>
+          <Button text="এগিয়ে যান" onClick={state.goOn} />
+        </ButtonBar>
+      }
+    >
       <div class="card-data">
         <GreenBand title="NID তথ্য যাচাই করুন" />
         <dl>

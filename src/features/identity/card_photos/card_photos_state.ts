@@ -71,6 +71,7 @@ export class CardPhotosState {
   }
 
   goOn = async (): Promise<void> => {
+    if (!this.canContinue.peek()) return
     EventLogger.buildEvent('select_continue')
     this.error.value = undefined
     const reply = await this.#readCard()

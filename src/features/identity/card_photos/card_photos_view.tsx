@@ -1,12 +1,13 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { ColorUtils } from '../../../common/ui/colors'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import type { Side } from '../check/identity_check'
 import { GoldWarning } from '../parts/gold_warning'
-import { JourneyFoot } from '../parts/journey_foot'
 import { CardPhotosState } from './card_photos_state'
 import './card_photos_view.css'
 
@@ -29,7 +30,11 @@ export function CardPhotos() {
   return (
     <Page
       title="NID-এর ছবি দিন"
-      footer={<JourneyFoot enabled={state.canContinue.value} onContinue={state.goOn} />}
+      footer={
+        <ButtonBar>
+          <Button text="এগিয়ে যান" isIdle={!state.canContinue.value} onClick={state.goOn} />
+        </ButtonBar>
+      }
     >
       <div class="card-photos">
         <Slot side="FRONT" state={state} />

@@ -1,11 +1,12 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
+import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
 import { openLink } from '../../../platform/links'
 import type { CardRefusal } from '../check/identity_replies'
 import { hotline } from '../parts/hotline'
-import { JourneyButton } from '../parts/journey_button'
+import { TextButton } from '../parts/text_button'
 import './duplicate_dialog.css'
 
 /** Tells which account is open already with this card. It stays while the owner calls the hotline. */
@@ -32,11 +33,11 @@ export function showDuplicateDialog(error: Partial<CardRefusal> = {}) {
         <p class="duplicate-dialog-message">
           {error.bn || '  এই NID ব্যবহার করে একটি  অ্যাকাউন্ট খোলা আছে। দয়া করে আমাদের কাস্টমার কেয়ার-এ কথা বলুন।'}
         </p>
-        <JourneyButton
+        <Button
           text={`কল-${hotline}`}
           onClick={() => openLink(`tel://${hotline}`).catch(failure => console.error(failure))}
         />
-        <JourneyButton type="link" text="ফিরে যান" onClick={() => dialog.close()} />
+        <TextButton text="ফিরে যান" onClick={() => dialog.close()} />
       </div>
     ),
     { label: title },

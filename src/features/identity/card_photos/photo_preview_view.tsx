@@ -1,10 +1,11 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
+import { Button } from '../../../common/ui/buttons/button'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import type { Picture } from '../../../platform/pictures'
 import type { Side } from '../check/identity_check'
 import { photoTitles } from '../check/messages'
-import { JourneyButton } from '../parts/journey_button'
+import { TextButton } from '../parts/text_button'
 import { PhotoPreviewState } from './photo_preview_state'
 import './photo_preview_view.css'
 
@@ -17,8 +18,8 @@ export function PhotoPreview({ side, photo }: { side: Side; photo: Picture }) {
       onBack={state.goBack}
       footer={
         <div class="photo-preview-foot">
-          <JourneyButton text="জমা দিন" onClick={state.confirm} />
-          <JourneyButton type="link" text="আবার ছবি তুলুন" onClick={state.recapture} />
+          <Button text="জমা দিন" onClick={state.confirm} />
+          <TextButton text="আবার ছবি তুলুন" onClick={state.recapture} />
         </div>
       }
     >

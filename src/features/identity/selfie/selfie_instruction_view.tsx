@@ -1,8 +1,9 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { GoldWarning } from '../parts/gold_warning'
-import { JourneyFoot } from '../parts/journey_foot'
 import './selfie_instruction_view.css'
 import { SelfieInstructionState } from './selfie_instruction_state'
 
@@ -15,7 +16,14 @@ const rules = [
 export function SelfieRules() {
   const state = usePageState('ScreenSelfieInstruction', page => new SelfieInstructionState(page))
   return (
-    <Page title="সেলফি তোলার পদ্ধতি" footer={<JourneyFoot onContinue={state.goOn} />}>
+    <Page
+      title="সেলফি তোলার পদ্ধতি"
+      footer={
+        <ButtonBar>
+          <Button text="এগিয়ে যান" onClick={state.goOn} />
+        </ButtonBar>
+      }
+    >
       <div class="selfie-instruction">
         <section>
           <AssetImage path="assets/images/nid/demo_selfie.png" width={200} />

@@ -1,6 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { JourneyButton } from '../parts/journey_button'
+import { Button } from '../../../common/ui/buttons/button'
+import { TextButton } from '../parts/text_button'
 import './selfie_preview_view.css'
 import { SelfiePreviewState } from './selfie_preview_state'
 
@@ -11,8 +12,8 @@ export function SelfiePreview() {
       title="নিজের ছবি তুলুন"
       footer={
         <div class="selfie-preview-foot">
-          <JourneyButton text="জমা দিন" onClick={state.submit} />
-          <JourneyButton type="link" text="আবার ছবি তুলুন" onClick={state.retake} />
+          <Button text="জমা দিন" onClick={state.submit} />
+          <TextButton text="আবার ছবি তুলুন" onClick={state.retake} />
         </div>
       }
     >

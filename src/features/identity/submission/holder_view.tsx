@@ -1,9 +1,10 @@
 import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
+import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import type { CardHolder } from '../check/identity_replies'
 import { GreenBand } from '../parts/green_band'
-import { JourneyButton } from '../parts/journey_button'
 import { LinearProgress } from '../parts/linear_progress'
 import { HolderState } from './holder_state'
 import './holder_view.css'
@@ -26,7 +27,16 @@ export function HolderData() {
   }, [state])
   const record = state.record.value
   return (
-    <Page title="NID-এর তথ্য নিশ্চিত করুন">
+    <Page
+      title="NID-এর তথ্য নিশ্চিত করুন"
+      footer={
+        record && (
+          <ButtonBar>
+            <Button text="এগিয়ে যান" onClick={state.leave} />
+          </ButtonBar>
+        )
+      }
+    >
       <div class="holder-view">
         {record ? (
           <>
@@ -39,7 +49,6 @@ export function HolderData() {
                 </div>
               ))}
             </dl>
-            <JourneyButton text="এগিয়ে যান" onClick={state.leave} />
           </>
         ) : (
           <LinearProgress />

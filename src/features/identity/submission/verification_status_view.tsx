@@ -1,9 +1,10 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { Button } from '../../../common/ui/buttons/button'
 import { LottieView } from '../../../common/ui/lottie_view'
 import type { FaceReply, Status } from '../check/identity_replies'
-import { JourneyButton } from '../parts/journey_button'
+import { TextButton } from '../parts/text_button'
 import './verification_status_view.css'
 import { VerificationStatusState } from './verification_status_state'
 
@@ -16,8 +17,8 @@ export function VerificationOutcome({ reply }: { reply: FaceReply }) {
         <Graphic status={status} />
         <h2>{title}</h2>
         <p>{message}</p>
-        {button && <JourneyButton text={button} onClick={state.onButtonTap} />}
-        {link && <JourneyButton type="link" text={link} onClick={state.onLinkButtonTap} />}
+        {button && <Button text={button} onClick={state.onButtonTap} />}
+        {link && <TextButton text={link} onClick={state.onLinkButtonTap} />}
       </div>
     </Page>
   )
