@@ -43,10 +43,12 @@ const downloads = (page: Page) => page.evaluate(() => window.host.devices.downlo
 
 test("a bank's code is copied, saved and shared, and ends the sale", async ({ page, openModule }) => {
   const phone = await openModule('to_pos')
+  await page.setViewportSize({ width: 360, height: 600 })
   await sellByCode(phone)
-  await expect(phone.getByRole('img', { name: 'qr code' })).toBeVisible()
+  // The customer scans it as the page opens, also on a small phone.
+  await expect(phone.getByRole('img', { name: 'qr code' })).toBeInViewport({ ratio: 1 })
   await expect(phone.getByText('রহিমা স্টোর')).toBeVisible()
-  await expect(phone.getByText('৳১০৫.০')).toBeVisible()
+  await expect(phone.getByText('৳১০৫.০')).toBeInViewport({ ratio: 1 })
   await tap(phone, Spoken.copy)
   await saying(phone, 'কপি হয়েছে')
   const { value: id } = await page.evaluate(() => window.host.devices.clipboard)
