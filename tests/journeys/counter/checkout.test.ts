@@ -179,6 +179,32 @@ test('neither a failing payment nor an impatient thumb places an order twice', a
   await isEmptyCounter(phone)
 })
 
+test('a sale is in the book once, though its answer got lost or never found the module', async ({
+  page,
+  openModule,
+  backend,
+}) => {
+  const phone = await openModule('to_pos')
+  await sell(phone, '100')
+  await backend.answer({ path: orderPath, isLost: true })
+  await tap(phone, 'নগদ গ্রহণ')
+  await saying(phone, 'An Error Has Occurred!')
+  await tap(phone, 'নগদ গ্রহণ')
+  await isDone(phone, '৳ ১০৫', '৳ ০')
+  expect(await orders(backend)).toHaveLength(1)
+
+  await tap(phone, 'নতুন বিক্রি শুরু করুন')
+  await sell(phone, '100')
+  await backend.answer({ path: orderPath, delay: longEnough })
+  await tap(phone, 'নগদ গ্রহণ')
+  await expect.poll(() => orders(backend)).toHaveLength(2)
+  await page.evaluate(() => window.host.leave())
+  await openModule('to_pos')
+  await tap(phone, 'সিঙ্ক করুন')
+  await expect(phone.getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
+  expect(await orders(backend)).toHaveLength(2)
+})
+
 test("a bank's code that fails is asked for again, and ends the sale", async ({
   openModule,
   backend,
