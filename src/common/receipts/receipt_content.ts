@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { realText } from '../api/json_text'
-import { DateFormatUtils } from '../formats/date_util'
-import { NumberFormatterUtil } from '../formats/number_formatter_util'
+import { toPaisa } from '../formats/amounts'
+import { printTime } from '../formats/dates'
 import type { PrinterDataModel } from './printer_data_model'
 
 /** What both printers put on paper, each in its own way. */
@@ -20,10 +20,7 @@ export interface ReceiptContent {
 const separator: ReceiptLine = { kind: 'separator' }
 
 /** The receipt from the top down. A line whose value is missing is left out. */
-export function receiptContent(
-  data: PrinterDataModel,
-  printTime = DateFormatUtils.instance.getPrintTime(),
-): ReceiptContent {
+export function receiptContent(data: PrinterDataModel, time = printTime()): ReceiptContent {
   const { partner, customer } = data
   return {
     heading: [
@@ -32,7 +29,7 @@ export function receiptContent(
       ...text('Address: ', partner.address, { isCentered: true }),
     ],
     body: [
-      ...text('', printTime),
+      ...text('', time),
       ...text('Order Id #', data.orderId, { look: 'order' }),
       separator,
       ...(customer
@@ -52,8 +49,8 @@ export function receiptContent(
 
 /** What the goods cost before discount, VAT and delivery. */
 function getSubTotal(data: PrinterDataModel): number {
-  const vat = data.isVatApplied ? toPaisa(data.vatAmount) : 0
-  const discount = toPaisa(data.discount.discountAmount)
+  const vat = data.isVatApplied ? toPaisa(data.vatAmount ?? 0) : 0
+  const discount = toPaisa(data.discount.discountAmount ?? 0)
   return toPaisa(toPaisa(data.totalAmount) + discount - (vat + deliveryCharge(data)))
 }
 
@@ -104,11 +101,6 @@ function deliveryCharge(data: PrinterDataModel) {
   return Math.max(data.deliveryCharge ?? 0, 0)
 }
 
-/** On decimals, as the screens round: binary digits would lose a half, and the receipt would not add up. */
-function toPaisa(value = 0) {
-  return NumberFormatterUtil.doubleRoundUp(value)
-}
-
-function twoDecimals(value?: number) {
+function twoDecimals(value = 0) {
   return toPaisa(value).toFixed(2)
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { dateText, dateTimeOf } from '../../formats/date_util'
+import { dateText, dateTimeOf } from '../../formats/dates'
 import { DatePickerState } from './date_picker_state'
 
 const written = (day: Date) => dateText(dateTimeOf(day))

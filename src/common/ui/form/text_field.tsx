@@ -83,7 +83,6 @@ export function TextField(props: TextFieldProps) {
   const error = (isRefused ? fieldError(text, props) : undefined) ?? props.error
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a disabled field can't be reached by keys
-    // biome-ignore lint/a11y/noLabelWithoutControl: it holds the input of its `TextInput`
     <label
       class={`text-field ${look} ${error === undefined ? '' : 'failed'} ${props.class ?? ''}`}
       onClick={enabled ? undefined : props.onDisabledTap}

@@ -1,5 +1,5 @@
 import { computed, signal } from '@preact/signals'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { FieldForm } from '../../../common/ui/form/field_form'
 
 interface EditedAccount {
@@ -33,7 +33,7 @@ export class AccountFields {
 
   /** Below zero only for a stored debt, which nobody can change here. */
   get openingValue(): number {
-    return StringExtension.toDouble(this.openingBalance.peek()) ?? 0
+    return readNumber(this.openingBalance.peek()) ?? 0
   }
 
   /** What a new account begins with. */

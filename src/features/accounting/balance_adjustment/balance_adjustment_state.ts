@@ -3,8 +3,8 @@ import Big from 'big.js'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { isUnanswered } from '../../../common/api/api_failure'
-import { StringExtension } from '../../../common/formats/all_extension'
-import { dateTimeOf, dateTimeText } from '../../../common/formats/date_util'
+import { readNumber } from '../../../common/formats/amounts'
+import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -41,7 +41,7 @@ export class BalanceAdjustmentState {
   notNow = () => this.page.close()
 
   submit = async () => {
-    const wanted = StringExtension.toDouble(this.balance.peek())
+    const wanted = readNumber(this.balance.peek())
     this.isRefused.value = wanted === undefined
     if (wanted === undefined || this.account.peek().balance === undefined) return
     if (!(await this.#change.make(() => this.#adjustTo(wanted), this.#fail))) return

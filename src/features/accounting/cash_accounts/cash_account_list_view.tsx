@@ -1,12 +1,12 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { bookAmount } from '../../../common/formats/amounts'
 import { ColorUtils } from '../../../common/ui/colors'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { AccountRow } from '../parts/account_row'
 import { AddAccountButton } from '../parts/add_account_button'
-import { amountText } from '../parts/bengali_texts'
 import { CashAccountListState, CashAccountPickerState } from './cash_account_list_state'
 
 export function CashAccountList() {
@@ -29,7 +29,7 @@ function AccountList({ state }: { state: CashAccountListState | CashAccountPicke
               name={account.name_bn}
               onClick={() => state.choose(account)}
             >
-              {amountText(account.balance)}
+              {bookAmount(account.balance)}
               <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
             </AccountRow>
           ))

@@ -1,5 +1,5 @@
 import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 
 export type BookEntry = ReturnType<typeof readBookEntry>
 export type BookEntryPage = ReturnType<typeof readBookEntryPage>
@@ -21,7 +21,7 @@ const readBookEntry = (entry: JsonFields) => ({
   note: entry.text('note') ?? '',
   entry_at: entry.text('entry_at') ?? '',
   id: entry.int('id'),
-  balance: required('balance', StringExtension.toDouble(entry.amount('balance'))),
+  balance: required('balance', readNumber(entry.amount('balance'))),
   /** "paid"; anything else is due. */
   balance_status: entry.text('balance_status'),
 })

@@ -1,9 +1,10 @@
 import type { ComponentChildren } from 'preact'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
+import { bookAmount } from '../../../common/formats/amounts'
+import { dayBn } from '../../../common/formats/dates'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import type { StoredEntry } from '../data/entry_records'
-import { amountText, dayText } from '../parts/bengali_texts'
 import { EditActions } from '../parts/edit_actions'
 import { statusTexts } from '../parts/entry_line'
 import { EntryDetailsState, kindName } from './entry_details_state'
@@ -30,8 +31,8 @@ function Details({ entry }: { entry: StoredEntry }) {
   const isPaid = amount_cleared === amount
   return (
     <dl class="entry-details">
-      <Row label="টাকার পরিমাণ ">{taka(amount)}</Row>
-      <Row label="তারিখ">{dayText(entry.created_at)}</Row>
+      <Row label="টাকার পরিমাণ ">{`৳ ${bookAmount(amount)}`}</Row>
+      <Row label="তারিখ">{dayBn(entry.created_at)}</Row>
       <Row label="হিসাবের ধরন">{kindName(entry)}</Row>
       <Row label={source_type === 'income' ? 'খাত' : 'যে অ্যাকাউন্ট থেকে গিয়েছে'}>
         {entry.credit_account_name_bn}
@@ -42,7 +43,7 @@ function Details({ entry }: { entry: StoredEntry }) {
       {amount_cleared !== undefined && (
         <>
           <Row label="লেনদেনের ধরণ ">{statusTexts[isPaid ? 'paid' : 'due']}</Row>
-          <Row label="পরিশোধকৃত পরিমাণ">{taka(amount_cleared)}</Row>
+          <Row label="পরিশোধকৃত পরিমাণ">{`৳ ${bookAmount(amount_cleared)}`}</Row>
         </>
       )}
       <Row label="কন্টাক্ট">{entry.customer_details && (entry.customer_details.name ?? '')}</Row>
@@ -61,5 +62,3 @@ function Row({ label, children }: { label: string; children: ComponentChildren }
     </div>
   )
 }
-
-const taka = (amount: number) => `৳ ${amountText(amount)}`

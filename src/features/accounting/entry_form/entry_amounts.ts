@@ -1,7 +1,6 @@
 import Big from 'big.js'
 import { realText } from '../../../common/api/json_text'
-import { StringExtension } from '../../../common/formats/all_extension'
-import { bengaliDigits } from '../../../common/formats/number_text'
+import { bengaliDigits, readNumber } from '../../../common/formats/amounts'
 import { LengthFormatter, RegExInputFormatter } from '../../../common/ui/form/input_formatters'
 
 export const missingAmount = 'টাকার পরিমাণ দেয়া বাকি আছে।'
@@ -42,4 +41,4 @@ function dueOf(amount: string, paid: string): string {
   return due > 0 ? realText(due) : '0'
 }
 
-const amountOf = (text: string) => StringExtension.toDouble(text) ?? 0
+const amountOf = (text: string) => readNumber(text) ?? 0

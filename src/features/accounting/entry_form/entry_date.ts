@@ -1,5 +1,5 @@
 import { computed, signal } from '@preact/signals'
-import { dateText, dateTimeOf, dateTimeText, parseDateTime } from '../../../common/formats/date_util'
+import { dateText, dateTimeOf, dateTimeText, readDateTime } from '../../../common/formats/dates'
 import { pickBookDate } from '../parts/pick_book_date'
 
 /** The day of an entry, at the time of day at which it was set. */
@@ -11,7 +11,7 @@ export class EntryDate {
   #selected = new Date()
 
   constructor(stored?: string) {
-    this.#time = signal(readStored(stored) ?? dateTimeOf(this.#selected))
+    this.#time = signal(readDateTime(stored) ?? dateTimeOf(this.#selected))
   }
 
   /** 2023-03-05 10:20:30 */
@@ -25,13 +25,5 @@ export class EntryDate {
     this.#selected = day
     const { hour, minute, second } = dateTimeOf(new Date())
     this.#time.value = { ...dateTimeOf(day), hour, minute, second }
-  }
-}
-
-function readStored(time = '') {
-  try {
-    return parseDateTime(time, 'T')
-  } catch {
-    return undefined
   }
 }

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../assets/asset_image'
+import { bookAmount } from '../../../common/formats/amounts'
 import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
-import { amountText } from '../parts/bengali_texts'
 import { TakaWidget } from '../parts/taka_widget'
 import './amount_block.css'
 
@@ -19,7 +19,7 @@ interface AmountBlockProps {
 
 /** A labelled amount to tap; without an icon it stands in the middle of a wide block. */
 export function AmountBlock({ label, amount, color, icon, isLoading = false, onClick }: AmountBlockProps) {
-  const text = amountText(amount)
+  const text = bookAmount(amount)
   const figure = text.replace('-', '')
   return (
     <button

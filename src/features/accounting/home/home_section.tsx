@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact'
-import { monthName } from '../parts/bengali_texts'
+import { monthBn } from '../../../common/formats/dates'
 import type { Section } from './home_sections'
 import './home_section.css'
 
@@ -35,5 +35,5 @@ function Reload({ onReload }: { onReload: () => void }) {
 
 /** " (জুলাই মাস)": the month of the figures, until they come this one. */
 export function monthLabel({ value }: Section<{ month: number }>): string {
-  return ` (${monthName(value.value?.month ?? new Date().getMonth() + 1)} মাস)`
+  return ` (${monthBn(value.value?.month ?? new Date().getMonth() + 1)} মাস)`
 }

@@ -1,9 +1,9 @@
 import { AssetImage } from '../../../assets/asset_image'
+import { bookAmount } from '../../../common/formats/amounts'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { PagedList } from '../../../common/ui/paged_list'
 import type { LedgerEntry } from '../data/entry_records'
-import { amountText } from '../parts/bengali_texts'
 import { lineOfLedgerEntry } from '../parts/entry_line'
 import { EntryRow } from '../parts/entry_row'
 import type { LedgerEntries } from './ledger_entries'
@@ -28,7 +28,7 @@ export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
         <FittedText text={name_bn} />
         {balance !== undefined && (
           <b>
-            <FittedText text={`৳${amountText(balance)}`} smallest={0.5} />
+            <FittedText text={`৳${bookAmount(balance)}`} smallest={0.5} />
           </b>
         )}
       </div>

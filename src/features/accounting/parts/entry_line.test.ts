@@ -10,7 +10,7 @@ it.each([
   ],
   [
     { balance: 20, root_account: 'income', entry_at: '5 January' },
-    { amountText: '২০', sign: 'plus', status: 'due', dateText: '' },
+    { amountText: '২০', sign: 'plus', status: 'due', dateText: '5 January' },
   ],
 ])('shows an entry of the home: %o', (entry, shown) => {
   const { list } = readBookEntryPage(new JsonFields({ list: [entry] }))

@@ -1,5 +1,6 @@
+import { bookAmount } from '../../../common/formats/amounts'
+import { dayBn } from '../../../common/formats/dates'
 import type { BookEntry, LedgerEntry } from '../data/entry_records'
-import { amountText, dayText } from './bengali_texts'
 import type { Sign } from './taka_widget'
 
 /** What one row of a list of entries says. */
@@ -23,8 +24,8 @@ export function lineOfBookEntry(entry: BookEntry): EntryLine {
     title: entry.name_bn,
     subtitle: entry.note,
     status: entry.balance_status === 'paid' ? 'paid' : 'due',
-    dateText: dayText(entry.entry_at),
-    amountText: amountText(entry.balance),
+    dateText: dayBn(entry.entry_at),
+    amountText: bookAmount(entry.balance),
     sign: entry.root_account === 'expense' ? 'minus' : 'plus',
   }
 }
@@ -35,8 +36,8 @@ export function lineOfLedgerEntry(entry: LedgerEntry): EntryLine {
     iconUrl: entry.icon,
     title: entry.name_bn ?? '',
     subtitle: entry.note,
-    dateText: dayText(entry.created_at),
-    amountText: amountText(entry.amount),
+    dateText: dayBn(entry.created_at),
+    amountText: bookAmount(entry.amount),
     sign: 'plus',
   }
 }

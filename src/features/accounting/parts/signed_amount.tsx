@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
+import { bookAmount } from '../../../common/formats/amounts'
 import { ColorUtils } from '../../../common/ui/colors'
 import type { HeadBalance } from '../data/account_records'
-import { amountText } from './bengali_texts'
 import { TakaWidget } from './taka_widget'
 
 /** What a head came to, at the end of its row. */
@@ -10,7 +10,7 @@ export function SignedAmount({ balance, root_account }: HeadBalance) {
     <>
       {balance !== undefined && (
         <TakaWidget
-          value={amountText(balance)}
+          value={bookAmount(balance)}
           sign={root_account === 'expense' ? 'minus' : 'plus'}
           alignment="end"
         />

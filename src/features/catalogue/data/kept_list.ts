@@ -1,7 +1,7 @@
 import { ApiFailure } from '../../../common/api/api_failure'
 import { withoutHaste } from '../../../common/api/phone_clock'
 import { Constants } from '../../../common/formats/constants'
-import { dateTimeOf, dateTimeText } from '../../../common/formats/date_util'
+import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { Owner } from '../../../common/host/owner'
 import { type Kept, LocalDatabase, type Records } from '../../../local_database/local_database'
 import { mergeChanges } from './merge_changes'

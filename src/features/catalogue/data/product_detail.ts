@@ -1,5 +1,5 @@
 import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { readOptionValue, readUnit } from './product'
 
 export type ProductDetail = ReturnType<typeof readProductDetail>
@@ -84,7 +84,7 @@ const readGalleryPicture = (image: JsonFields) => ({
 function numberOf(fields: JsonFields, key: string): number | undefined {
   const text = fields.scalar(key)
   if (text === undefined) return undefined
-  return required(key, StringExtension.toDouble(text))
+  return required(key, readNumber(text))
 }
 
 function required<Value>(key: string, value: Value | undefined): Value {

@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { shortAmountBn } from '../../../common/formats/amounts'
 import { ColorUtils } from '../../../common/ui/colors'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { WindowedList } from '../../../common/ui/windowed_list'
@@ -23,7 +23,7 @@ interface GroupListProps<Listed extends Group> {
 export function GroupList<Listed extends Group>({ groups, onTap }: GroupListProps<Listed>) {
   return (
     <div class="group-list">
-      <p class="group-list-total">মোট: {NumberFormatterUtil.currencyFormatterBn(groups.length)}</p>
+      <p class="group-list-total">মোট: {shortAmountBn(groups.length)}</p>
       <WindowedList items={groups} keyOf={({ id }) => id ?? ''} rowHeight={69}>
         {group => <GroupRow group={group} onTap={() => onTap(group)} />}
       </WindowedList>
@@ -39,7 +39,7 @@ function GroupRow({ group, onTap }: { group: Group; onTap: () => void }) {
       <span class="group-list-middle">
         <span class="group-list-name">{name}</span>
         <span class="group-list-products">
-          মোট পণ্য: <b>{NumberFormatterUtil.currencyFormatterBn(products)}</b> টি
+          মোট পণ্য: <b>{shortAmountBn(products)}</b> টি
         </span>
       </span>
       <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />

@@ -2,9 +2,9 @@ import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { realText } from '../../../common/api/json_text'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { present, readNumber } from '../../../common/formats/amounts'
 import { Constants } from '../../../common/formats/constants'
-import { dateText, dateTimeOf } from '../../../common/formats/date_util'
+import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { type DiscountData, discountTooHigh, priceAfterDiscount } from '../../catalogue/data/discount_data'
@@ -27,7 +27,7 @@ export class AddDiscountState {
   readonly canRemove: boolean
   /** Colours the button and no more: it takes a percentage for money. `apply` decides. */
   readonly looksValid = computed(() => {
-    const amount = StringExtension.toDouble(this.amount.value)
+    const amount = readNumber(this.amount.value)
     return amount !== undefined && amount <= this.given.sellingPrice && !this.#lacksEndDate
   })
 
@@ -41,9 +41,9 @@ export class AddDiscountState {
     if (discountData) {
       this.type.value = discountData.isPercentage ? percentage : flat
       this.amount.value = discountData.amount === undefined ? '' : realText(discountData.amount)
-      this.description.value = StringExtension.present(discountData.details) ?? ''
+      this.description.value = present(discountData.details) ?? ''
     }
-    this.endDate.value = StringExtension.present(discountData?.endDate) ?? written(this.#inDays(usualDays))
+    this.endDate.value = present(discountData?.endDate) ?? written(this.#inDays(usualDays))
   }
 
   pickEndDate = async () => {
@@ -57,7 +57,7 @@ export class AddDiscountState {
   leave = () => this.page.close()
 
   apply = () => {
-    const amount = StringExtension.toDouble(this.amount.value)
+    const amount = readNumber(this.amount.value)
     if (amount === undefined) return refuse('ডিস্কাউন্ট এর পরিমাণ দিন')
     if (this.#lacksEndDate) return refuse('ডিস্কাউন্ট এর শেষ হবার তারিখ দিন')
     const { sellingPrice, isOrderDiscount } = this.given

@@ -2,7 +2,7 @@ import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { taka } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { RadioChoice } from '../../../common/ui/form/radio_choice'
@@ -16,9 +16,7 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
   return (
     <Page title="ডিস্কাউন্ট" footer={<Buttons state={state} />}>
       <div class="add-discount">
-        <p class="add-discount-price">
-          {`বিক্রয় মূল্য ${NumberFormatterUtil.currencyConverter(given.sellingPrice)}`}
-        </p>
+        <p class="add-discount-price">{`বিক্রয় মূল্য ${taka(given.sellingPrice)}`}</p>
         <div class="add-discount-fields">
           <RadioChoice
             label="ডিসকাউন্টের ধরণ নির্বাচন করুন"

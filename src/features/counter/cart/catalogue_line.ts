@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { percentOf } from '../../../common/formats/decimals'
 import type { Product } from '../../catalogue/data/product'
 import { SaleLine } from './sale_line'
@@ -11,10 +11,10 @@ import { SaleLine } from './sale_line'
 export function lineOfProduct(product: Product): SaleLine {
   const sku = product.variations?.[0]
   const channel = sku?.channelData?.[0]
-  const price = StringExtension.toDouble(channel?.originalPrice)
+  const price = readNumber(channel?.originalPrice)
   if (price === undefined) throw new Error(`"${product.name}" has no price`)
   const isPercentage = channel?.isDiscountPercentage === '1'
-  const discount = StringExtension.toDouble(channel?.discount) ?? 0
+  const discount = readNumber(channel?.discount) ?? 0
   const discountAmount = isPercentage ? percentOf(price, discount) : new Big(discount)
 
   const line = new SaleLine()
@@ -26,8 +26,8 @@ export function lineOfProduct(product: Product): SaleLine {
   line.discountPercentage = isPercentage ? 1 : 0
   line.discountAmount = discountAmount.toNumber()
   line.discountedPrice = new Big(price).minus(discountAmount).toNumber()
-  line.wholeSalePrice = StringExtension.toDouble(channel?.wholesalePrice) || line.discountedPrice
-  line.vatPercentage = StringExtension.toDouble(product.vatPercentage) ?? 0
+  line.wholeSalePrice = readNumber(channel?.wholesalePrice) || line.discountedPrice
+  line.vatPercentage = readNumber(product.vatPercentage) ?? 0
   line.maxQuantity = 1000
   line.variationNameList = setVariationName(product)
   return line

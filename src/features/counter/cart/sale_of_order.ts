@@ -1,12 +1,10 @@
 import Big from 'big.js'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { sum } from '../../../common/formats/decimals'
 import type { Customer, OrderDetail, OrderItem, Price } from '../orders/order_detail'
 import { rememberLoadedOrder } from './loaded_order'
 import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from './sale'
 import { SaleLine } from './sale_line'
-
-const { toDouble } = StringExtension
 
 /**
  * A placed order as a sale, for editing. Its totals are the order's own until something changes. Fails when the
@@ -16,9 +14,9 @@ export function saleOfOrder(order: OrderDetail): Sale {
   const { price } = order
   if (!price) throw new Error('The order has no prices')
   const total = required(price.discounted_price, 'total')
-  const vat = toDouble(price.vat) ?? 0
-  const discount = toDouble(price.order_discount) ?? 0
-  const paid = toDouble(price.paid)
+  const vat = readNumber(price.vat) ?? 0
+  const discount = readNumber(price.order_discount) ?? 0
+  const paid = readNumber(price.paid)
 
   const sale = new Sale()
   sale.products = order.items?.map(lineOf) ?? []
@@ -30,15 +28,15 @@ export function saleOfOrder(order: OrderDetail): Sale {
   sale.promo = new SalePromo()
   sale.promo.id = '0'
   sale.promo.name = order.promo_code
-  sale.promo.amount = toDouble(price.promo_discount)
+  sale.promo.amount = readNumber(price.promo_discount)
   sale.deliveryCharge = deliveryOf(price)
-  sale.totalAmountWithoutDiscount = toDouble(price.discounted_price_without_vat)
+  sale.totalAmountWithoutDiscount = readNumber(price.discounted_price_without_vat)
   sale.totalAmount = total
   sale.totalVat = vat
   sale.isVatEnable = vat > 0
-  sale.totalItemDiscount = toDouble(price.product_discount) ?? 0
+  sale.totalItemDiscount = readNumber(price.product_discount) ?? 0
   sale.paidAmount = paid
-  sale.dueAmount = toDouble(price.due)
+  sale.dueAmount = readNumber(price.due)
   sale.orderId = order.id?.toString()
   sale.paymentStatus = order.payment_status
   sale.isOrderUpdate = true
@@ -56,11 +54,11 @@ function lineOf(item: OrderItem): SaleLine {
   line.orderSkuId = item.id?.toString()
   line.productName = item.name
   line.productImage = item.app_thumb
-  line.originalPrice = toDouble(item.unit_original_price)
+  line.originalPrice = readNumber(item.unit_original_price)
   line.discountedPrice = required(item.unit_discounted_price_without_vat, `price of "${item.name}"`)
   line.wholeSalePrice = line.discountedPrice
-  line.discountAmount = toDouble(item.unit_discount) ?? 0
-  line.vatPercentage = toDouble(item.vat_percentage) ?? 0
+  line.discountAmount = readNumber(item.unit_discount) ?? 0
+  line.vatPercentage = readNumber(item.vat_percentage) ?? 0
   line.quantity = required(item.quantity, `quantity of "${item.name}"`)
   line.maxQuantity = 100000
   line.variationNameList = item.combination?.flatMap(option => option.option_value_name ?? []) ?? []
@@ -77,7 +75,7 @@ function customerOf({ id, name, mobile, pro_pic }: Customer): SaleCustomer {
 }
 
 function deliveryOf(price: Price): SaleDelivery | undefined {
-  const charge = toDouble(price.delivery_charge) ?? 0
+  const charge = readNumber(price.delivery_charge) ?? 0
   if (charge <= 0) return undefined
   const delivery = new SaleDelivery()
   delivery.isDeliveryEnable = true
@@ -86,7 +84,7 @@ function deliveryOf(price: Price): SaleDelivery | undefined {
 }
 
 function required(text: string, what: string): number {
-  const value = toDouble(text)
+  const value = readNumber(text)
   if (value === undefined) throw new Error(`The order has no ${what}`)
   return value
 }

@@ -1,24 +1,22 @@
 import Big from 'big.js'
 import { ApiFailure } from '../../../common/api/api_failure'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { Constants } from '../../../common/formats/constants'
 import { percentOf } from '../../../common/formats/decimals'
 import { SaleLine } from './sale_line'
 import type { Sku } from './sku'
 
-const { toDouble } = StringExtension
-
 /** What one unit costs now, its discount in taka. */
 export function priceOfSku({ channel_data }: Sku) {
   const channel = channel_data?.[0]
-  const originalPrice = toDouble(channel?.original_price)
+  const originalPrice = readNumber(channel?.original_price)
   if (!channel || originalPrice === undefined) throw new ApiFailure(Constants.dataError)
-  const discount = toDouble(channel.discount) ?? 0
-  const isPercentage = toDouble(channel.is_discount_percentage) === 1
+  const discount = readNumber(channel.discount) ?? 0
+  const isPercentage = readNumber(channel.is_discount_percentage) === 1
   return {
     originalPrice,
     discountAmount: isPercentage ? percentOf(originalPrice, discount).toNumber() : discount,
-    wholeSalePrice: toDouble(channel.wholesale_price),
+    wholeSalePrice: readNumber(channel.wholesale_price),
   }
 }
 
@@ -33,9 +31,9 @@ export function lineOfSku(sku: Sku, orderSkuId: string): SaleLine {
     orderSkuId,
     productName: sku.product_name,
     productImage: sku.app_thumb,
-    vatPercentage: toDouble(sku.vat_percentage) ?? 0,
+    vatPercentage: readNumber(sku.vat_percentage) ?? 0,
     variationNameList: sku.combination?.flatMap(({ option_value_name }) => option_value_name ?? []) ?? [],
     quantity: 1,
-    maxQuantity: toDouble(sku.stock),
+    maxQuantity: readNumber(sku.stock),
   })
 }

@@ -1,6 +1,6 @@
 import Big from 'big.js'
+import { toPaisa } from '../../../common/formats/amounts'
 import { percentOf, sum } from '../../../common/formats/decimals'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import type { Sale } from './sale'
 import type { SaleLine } from './sale_line'
 
@@ -25,7 +25,7 @@ export function countTotals(sale: Sale): Sale {
   sale.totalAmountWithoutDiscount = sum([prices, vat, sale.deliveryCharge?.deliveryAmount]).toNumber()
   // The discount may exceed them.
   const total = new Big(sale.totalAmountWithoutDiscount).minus(orderDiscountOf(sale))
-  sale.totalAmount = NumberFormatterUtil.doubleRoundUp(total.toNumber())
+  sale.totalAmount = toPaisa(total.toNumber())
   return sale
 }
 

@@ -4,14 +4,11 @@ import type { Handle } from '../../../app/page_stack'
 import { realText } from '../../../common/api/json_text'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { CartChangeEvent } from '../../../common/events/reload_events'
-import { StringExtension } from '../../../common/formats/all_extension'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { readNumber, toPaisa } from '../../../common/formats/amounts'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
-
-const { toDouble } = StringExtension
 
 /** One line of the cart while it is edited. The line itself changes only when all that was typed will do. */
 export class PosOrderCartItemEditState {
@@ -74,9 +71,9 @@ export class PosOrderCartItemEditState {
   /** The totals are the cart screen's part. */
   save = async () => {
     if (!this.isSaveEnabled.value) return
-    const quantity = toDouble(this.quantity.value)
-    const price = toDouble(this.price.value)
-    const discount = this.isWholesale ? 0 : toDouble(this.discount.value)
+    const quantity = readNumber(this.quantity.value)
+    const price = readNumber(this.price.value)
+    const discount = this.isWholesale ? 0 : readNumber(this.discount.value)
     if (quantity === undefined || price === undefined || discount === undefined || discount > price) {
       ToastUtils.instance.showWarning('Please Give Valid Input')
       return
@@ -104,20 +101,20 @@ export class PosOrderCartItemEditState {
   }
 
   #onPriceChange() {
-    const discount = this.isWholesale ? 0 : (toDouble(this.discount.value) ?? 0)
-    const unitPrice = new Big(toDouble(this.price.value) ?? 0).minus(discount)
-    this.#showTotal(unitPrice.toNumber(), toDouble(this.quantity.value) ?? 0)
+    const discount = this.isWholesale ? 0 : (readNumber(this.discount.value) ?? 0)
+    const unitPrice = new Big(readNumber(this.price.value) ?? 0).minus(discount)
+    this.#showTotal(unitPrice.toNumber(), readNumber(this.quantity.value) ?? 0)
   }
 
   #showTotal(unitPrice: number, quantity: number) {
-    const total = NumberFormatterUtil.doubleRoundUp(new Big(unitPrice).times(quantity).toNumber())
+    const total = toPaisa(new Big(unitPrice).times(quantity).toNumber())
     this.total.value = `৳${realText(total)}`
   }
 
   /** An emptied discount is none; an emptied price has room for nothing. */
   #discountFits(): boolean {
-    const price = toDouble(this.price.value)
-    const discount = toDouble(this.discount.value || '0')
+    const price = readNumber(this.price.value)
+    const discount = readNumber(this.discount.value || '0')
     return price !== undefined && discount !== undefined && discount <= price
   }
 }

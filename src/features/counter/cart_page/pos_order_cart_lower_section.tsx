@@ -1,9 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { taka } from '../../../common/formats/amounts'
 import type { Sale } from '../cart/sale'
 import { orderDiscountOf } from '../cart/totals'
-
-const { currencyConverter } = NumberFormatterUtil
 
 interface LowerSectionProps {
   sale: Sale
@@ -21,18 +19,18 @@ export function PosOrderCartLowerSection({ sale, onDiscountClick }: LowerSection
             <span class="pos-order-cart-discount-details">{`বিবরণ -${sale.discount.discountDetails}`}</span>
           )}
         </span>
-        {currencyConverter(orderDiscountOf(sale).toNumber())}
+        {taka(orderDiscountOf(sale).toNumber())}
         <AssetImage path="assets/images/ic_arrow_grey.svg" />
       </button>
       {Boolean(sale.totalVat) && (
         <p>
           <span>ভ্যাট</span>
-          {currencyConverter(sale.totalVat)}
+          {taka(sale.totalVat)}
         </p>
       )}
       <p class="pos-order-cart-total">
         <span>{'সর্বমোট '}</span>
-        {currencyConverter(sale.totalAmount)}
+        {taka(sale.totalAmount)}
       </p>
     </section>
   )

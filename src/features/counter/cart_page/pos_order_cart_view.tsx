@@ -1,6 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { takaBn } from '../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
@@ -22,7 +22,7 @@ export function PosOrderCartView() {
       footer={
         sale && (
           <BottomSaveButton
-            label={`বিল ৳${NumberFormatterUtil.currencyFormatterBn(sale.totalAmount ?? 0)}`}
+            label={`বিল ${takaBn(sale.totalAmount ?? 0)}`}
             enabled={Boolean(sale.products?.length)}
             onClick={state.goToPayment}
           />

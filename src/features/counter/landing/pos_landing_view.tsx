@@ -4,7 +4,7 @@ import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { countBn, takaBn } from '../../../common/formats/amounts'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { ColorUtils } from '../../../common/ui/colors'
@@ -62,10 +62,10 @@ function Toolbar({ state }: { state: PosLandingState }) {
       <button
         type="button"
         class={cartItem.value > 0 ? 'pos-landing-cart' : 'pos-landing-cart empty'}
-        aria-label={`${Spoken.cart} ${NumberFormatterUtil.numberFormatterBn(cartItem.value)}`}
+        aria-label={`${Spoken.cart} ${countBn(cartItem.value)}`}
         onClick={openCart}
       >
-        <span ref={cartKey}>{NumberFormatterUtil.numberFormatterBn(cartItem.value)}</span>
+        <span ref={cartKey}>{countBn(cartItem.value)}</span>
       </button>
       {!isOrderUpdate && (
         <>
@@ -121,7 +121,7 @@ function TotalsBar({ sale }: { sale: CounterSale }) {
       aria-live="polite"
       onClick={sale.openPayment}
     >
-      মোট ৳{NumberFormatterUtil.currencyFormatterBn(amount)}
+      মোট {takaBn(amount)}
       <AssetImage path="assets/icons/chevron_right.svg" />
     </button>
   )

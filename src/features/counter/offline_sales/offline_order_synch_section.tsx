@@ -2,14 +2,12 @@ import { useEffect } from 'preact/hooks'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { countBn } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
 import './offline_order_synch_section.css'
 import { OfflineOrderSynchState } from './offline_order_synch_state'
-
-const { numberFormatterBn } = NumberFormatterUtil
 
 /** Shows nothing itself. When sales wait and there is a network, it offers to send them. */
 export function OfflineOrderSynchSection() {
@@ -48,7 +46,7 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
       {isOffered ? (
         <>
           <AssetImage path="assets/images/pos/info.svg" width={48} />
-          <h2>আপনার {numberFormatterBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
+          <h2>আপনার {countBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
           <Button text="সিঙ্ক করুন" onClick={sync} />
           <button type="button" class="offline-order-synch-later" onClick={() => dialog.close()}>
             এখন নয়
@@ -59,7 +57,7 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
           {isDone ? (
             <>
               <AssetImage path="assets/images/pos/success.svg" width={100} />
-              <h2>আপনার {numberFormatterBn(total)} অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।</h2>
+              <h2>আপনার {countBn(total)} অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।</h2>
             </>
           ) : (
             <>
@@ -78,8 +76,8 @@ function SynchProgress({ fraction }: { fraction: number }) {
   const percentage = Math.floor(fraction * 100)
   return (
     <div class="offline-order-synch-progress">
-      <span>{numberFormatterBn(percentage)}%</span>
-      <span>{numberFormatterBn(100)}%</span>
+      <span>{countBn(percentage)}%</span>
+      <span>{countBn(100)}%</span>
       <progress value={fraction} aria-label={`${percentage}%`} />
     </div>
   )

@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { isUnanswered } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import type { Sale } from '../cart/sale'
 import { findLostOrder, type LostOrder, newestPlaced, rememberPlaced } from './lost_order'
 import type { OrderDetail } from './order_detail'
@@ -71,7 +71,7 @@ async function takeUpLostOrder(
  */
 export async function changeOrder(order: OrderDetail, sale: Sale, { amount, method }: Paid): Promise<void> {
   recognizeLines(sale.products ?? [], order.items ?? [])
-  const known = StringExtension.toDouble(order.price?.paid) ?? 0
+  const known = readNumber(order.price?.paid) ?? 0
   const unknown = new Big(amount).minus(known).toNumber()
   const isCash = method === 'cod' || method === 'qr_code'
   const { form } = newOrderForm(isCash ? unknown : Math.max(0, unknown), method, sale)

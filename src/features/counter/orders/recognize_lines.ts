@@ -1,4 +1,4 @@
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import type { SaleLine } from '../cart/sale_line'
 import type { OrderItem } from '../orders/order_detail'
 
@@ -22,6 +22,6 @@ function isSame(line: SaleLine, item: OrderItem): boolean {
   return (
     item.sku_id === undefined &&
     item.name === line.productName &&
-    StringExtension.toDouble(item.unit_original_price) === line.originalPrice
+    readNumber(item.unit_original_price) === line.originalPrice
   )
 }

@@ -1,9 +1,9 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { realText } from '../../../common/api/json_text'
+import { bengaliDigits } from '../../../common/formats/amounts'
 import { Constants } from '../../../common/formats/constants'
-import { dateTimeOf, dateTimeText } from '../../../common/formats/date_util'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { Loaded, tellAndShow } from '../../../common/ui/loaded'
 import { shareText } from '../../../platform/share'
 import { QRCodeRepository } from './qr_code_repository'
@@ -19,7 +19,7 @@ export class QRCodeState {
     private readonly page: Handle<boolean>,
     amount: number,
   ) {
-    this.amount = Constants.currency + NumberFormatterUtil.convertStringNumberIntoBangali(realText(amount))
+    this.amount = Constants.currency + bengaliDigits(realText(amount))
     // The page shows its amount also without a code.
     this.code = new Loaded(page, () => new QRCodeRepository().getQrCode(), tellAndShow({}))
   }

@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { shortAmountBn, taka } from '../../../common/formats/amounts'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import type { Sale } from '../cart/sale'
 import { type SaleLine, variationText } from '../cart/sale_line'
@@ -23,16 +23,14 @@ export function OrderCartItemListSection({ sale, onItemTap }: OrderCartItemListP
           <span class="order-cart-item-list-text">
             <span class="order-cart-item-list-title">
               <span class="order-cart-item-list-name">{line.productName}</span>
-              <span class="order-cart-item-list-quantity">
-                {` x ${NumberFormatterUtil.currencyFormatterBn(line.quantity ?? 0)}`}
-              </span>
+              <span class="order-cart-item-list-quantity">{` x ${shortAmountBn(line.quantity ?? 0)}`}</span>
             </span>
             {line.variationNameList && line.variationNameList.length > 0 && (
               <span class="order-cart-item-list-variation">{variationText(line.variationNameList)}</span>
             )}
           </span>
           <span class="order-cart-item-list-price">
-            {NumberFormatterUtil.currencyConverter(getShowingPrice(line, sale))}
+            {taka(getShowingPrice(line, sale))}
             <AssetImage path="assets/images/ic_arrow_grey.svg" />
           </span>
         </button>

@@ -1,4 +1,4 @@
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 
 export const noBalanceText = 'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!'
@@ -7,6 +7,6 @@ export const noBalanceText = 'দুঃখিত, এসএমএস পাঠ�
 export async function hasWalletBalance(): Promise<boolean | undefined> {
   const balance = String((await new PlatformConnection().getData('get_wallet_balance')) ?? '')
   if (balance === '') return false
-  const amount = StringExtension.toDouble(balance)
+  const amount = readNumber(balance)
   return amount === undefined ? undefined : amount > 1
 }

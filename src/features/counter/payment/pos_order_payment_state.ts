@@ -2,8 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { NetworkChecker } from '../../../common/api/network_checker'
-import { StringExtension } from '../../../common/formats/all_extension'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { readNumber, shortAmount } from '../../../common/formats/amounts'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
@@ -27,7 +26,7 @@ const emiMinimum = 5000
 export class PosOrderPaymentState {
   readonly #cart = Cart.ofShownSale()
   readonly sale = signal(shownSale(this.#cart.sale))
-  readonly received = signal(NumberFormatterUtil.currencyCalculationEn(this.sale.peek().due))
+  readonly received = signal(shortAmount(this.sale.peek().due))
   readonly isOnline = signal(true)
   readonly hasEmiBadge = signal(false)
   /** Whether the host can send payment links. Every way to pay stays on offer all the same. */
@@ -67,7 +66,7 @@ export class PosOrderPaymentState {
     const tap = this.#lastTap
     const isOvertaken = () => tap !== this.#lastTap || pageStack.top.peek() !== this.page
     if (!this.#isAsShown()) return leaveChangedSale(this.page)
-    const received = StringExtension.toDouble(this.received.peek().replaceAll(',', ''))
+    const received = readNumber(this.received.peek().replaceAll(',', ''))
     const due = dueOf(this.#cart.sale)
 
     if (option === PaymentOption.emi && due < emiMinimum) {

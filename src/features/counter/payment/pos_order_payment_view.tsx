@@ -2,11 +2,10 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { TextEditingControllerExt } from '../../../common/formats/all_extension'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { takaBn } from '../../../common/formats/amounts'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { inputFilter } from '../../../common/ui/form/input_filter'
 import { AllowListInputFormatter } from '../../../common/ui/form/input_formatters'
+import { TextInput } from '../../../common/ui/form/text_input'
 import { UpperBadgeSection } from '../../../common/ui/notices/upper_badge_section'
 import { Spoken } from '../../../common/ui/spoken'
 import { OrderCustomerSectionView } from '../parts/order_customer_section_view'
@@ -14,7 +13,7 @@ import { PaymentOption } from './payment_option'
 import { PosOrderPaymentState } from './pos_order_payment_state'
 import './pos_order_payment_view.css'
 
-const digitsAndPoint = inputFilter(new AllowListInputFormatter('[0-9.]'))
+const digitsAndPoint = [new AllowListInputFormatter('[0-9.]')]
 
 export function PosOrderPaymentView() {
   const state = usePageState('PosOrderPaymentView', page => new PosOrderPaymentState(page))
@@ -40,22 +39,19 @@ function Payment({ state }: { state: PosOrderPaymentState }) {
         hideActions={isCustomerFixed}
       />
       <div class="pos-order-payment-total">
-        <output class="pos-order-payment-due">৳{NumberFormatterUtil.currencyFormatterBn(due)}</output>
+        <output class="pos-order-payment-due">{takaBn(due)}</output>
         <p>সর্বমোট</p>
       </div>
       <label class="pos-order-payment-received">
         প্রাপ্ত টাকা
         <span class="pos-order-payment-received-field">
           <span aria-hidden="true">৳ </span>
-          <input
-            ref={digitsAndPoint}
-            type="text"
-            inputMode="decimal"
-            autocomplete="off"
-            value={state.received.value}
-            onClick={event => TextEditingControllerExt.selectAll(event.currentTarget)}
-            onInput={event => {
-              state.received.value = event.currentTarget.value
+          <TextInput
+            kind="amount"
+            formatters={digitsAndPoint}
+            text={state.received.value}
+            onText={text => {
+              state.received.value = text
             }}
           />
         </span>

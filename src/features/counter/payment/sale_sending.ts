@@ -1,7 +1,7 @@
 import { isOffline } from '../../../common/api/api_failure'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { Cart } from '../cart/cart'
@@ -92,7 +92,7 @@ export class SaleSending {
   /** Whoever tries once more after a lost answer would otherwise pay, or get his money back, twice. */
   async #insistUnpaid(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
     const { price } = await this.#orders.getDetails(orderId)
-    if ((StringExtension.toDouble(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
+    if ((readNumber(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
   }
 
   async #placeOrder(sale: Sale, payment: Payment): Promise<number | undefined> {

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import Big from 'big.js'
 import { realText } from '../../../common/api/json_text'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { SaleLine } from '../cart/sale_line'
 
 /** A line of a placed order with its three fields. The line itself stays as it was: `changed` is what they make of it. */
@@ -63,5 +63,5 @@ export class EditedLine {
 
 /** An emptied field counts as 0, and so does a lone point. */
 function numberOf(text: string): number {
-  return StringExtension.toDouble(text) ?? 0
+  return readNumber(text) ?? 0
 }

@@ -2,7 +2,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { realText } from '../../../common/api/json_text'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { taka } from '../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { TextField } from '../../../common/ui/form/text_field'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
@@ -12,8 +12,6 @@ import { QuantityField } from '../parts/quantity_field'
 import type { EditedLine } from './edited_line'
 import { PosOrderUpdateCartItemEditState } from './pos_order_update_cart_item_edit_state'
 import './pos_order_update_cart_item_edit_view.css'
-
-const { currencyConverter } = NumberFormatterUtil
 
 export function PosOrderUpdateCartItemEditView({ product }: { product: SaleLine }) {
   const state = usePageState(
@@ -52,9 +50,9 @@ function Line({ edited, state }: LineProps) {
         <div>
           <p class="pos-order-update-cart-item-edit-name">{line.productName}</p>
           {line.variationNameList && <p>{variationText(line.variationNameList)}</p>}
-          <p>{`${currencyConverter(edited.unitPrice.value)} X ${realText(edited.units.value)}`}</p>
+          <p>{`${taka(edited.unitPrice.value)} X ${realText(edited.units.value)}`}</p>
         </div>
-        <output>{currencyConverter(edited.total.value)}</output>
+        <output>{taka(edited.total.value)}</output>
       </div>
       <div class="pos-order-update-cart-item-edit-prices">
         <TextField

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { taka, takaBn } from '../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { WarningView } from '../../../common/ui/notices/warning_view'
@@ -12,8 +12,6 @@ import { dueOf } from '../parts/due_of'
 import { OrderCartItemListSection } from '../parts/order_cart_item_list_section'
 import { PosOrderUpdateCartState } from './pos_order_update_cart_state'
 import './pos_order_update_cart_view.css'
-
-const { currencyConverter, currencyFormatterBn } = NumberFormatterUtil
 
 export function PosOrderUpdateCartView() {
   const state = usePageState('PosOrderUpdateCartView', page => new PosOrderUpdateCartState(page))
@@ -32,7 +30,7 @@ export function PosOrderUpdateCartView() {
 
 /** Less than a taka isn't called a return. */
 function billLabel(amount: number): string {
-  return amount < -1 ? `ফেরত ৳${currencyFormatterBn(-amount)}` : `বিল ৳${currencyFormatterBn(amount)}`
+  return amount < -1 ? `ফেরত ${takaBn(-amount)}` : `বিল ${takaBn(amount)}`
 }
 
 function Order({ sale, state }: { sale: Sale; state: PosOrderUpdateCartState }) {
@@ -62,27 +60,27 @@ function OrderBill({ sale, state }: { sale: Sale; state: PosOrderUpdateCartState
   return (
     <Bill isDue={sale.paymentStatus === 'due'}>
       {totalItemDiscount > 0 && (
-        <ItemDiscountNote>{`মোট পণ্যের ডিসকাউন্ট ${currencyConverter(totalItemDiscount)} টাকা`}</ItemDiscountNote>
+        <ItemDiscountNote>{`মোট পণ্যের ডিসকাউন্ট ${taka(totalItemDiscount)} টাকা`}</ItemDiscountNote>
       )}
-      <BillRow label="মোট পণ্যের মূল্য" value={currencyConverter(sale.totalAmountWithoutVat)} />
+      <BillRow label="মোট পণ্যের মূল্য" value={taka(sale.totalAmountWithoutVat)} />
       {discount && (
         <BillRow
           label="অর্ডার ডিস্কাউন্ট"
-          value={`-${currencyConverter(discount.discountAmount)}`}
+          value={`-${taka(discount.discountAmount)}`}
           onClick={state.editDiscount}
         />
       )}
-      {totalVat > 0 && <BillRow label="ভ্যাট" value={currencyConverter(totalVat)} />}
+      {totalVat > 0 && <BillRow label="ভ্যাট" value={taka(totalVat)} />}
       {deliveryCharge && (
         <BillRow
           label="ডেলিভারি চার্জ"
-          value={`+${currencyConverter(deliveryCharge.deliveryAmount)}`}
+          value={`+${taka(deliveryCharge.deliveryAmount)}`}
           onClick={state.refuseDeliveryCharge}
         />
       )}
-      <BillRow label="মোট প্রদেয়" value={currencyConverter(sale.totalAmount)} look="total" />
-      <BillRow label="পরিশোধ" value={currencyConverter(sale.previousPaidAmount)} look="paid" />
-      {due > 0 && <BillRow label="বাকি" value={currencyConverter(due)} look="due" />}
+      <BillRow label="মোট প্রদেয়" value={taka(sale.totalAmount)} look="total" />
+      <BillRow label="পরিশোধ" value={taka(sale.previousPaidAmount)} look="paid" />
+      {due > 0 && <BillRow label="বাকি" value={taka(due)} look="due" />}
     </Bill>
   )
 }

@@ -2,8 +2,8 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
+import { toPaisa } from '../../../common/formats/amounts'
 import { Constants } from '../../../common/formats/constants'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -131,7 +131,7 @@ function shownSale(cart: Sale) {
   const paidBefore = isOrderUpdate ? previousPaidAmount : 0
   return {
     /** Of an edited order, what came on top or what was given back. */
-    charged: NumberFormatterUtil.doubleRoundUp(givenBack || totalAmount - paidBefore),
+    charged: toPaisa(givenBack || totalAmount - paidBefore),
     /** What the customer still owes; below 0, what is given back. */
     due: givenBack ? -givenBack : dueAmount,
     customer,

@@ -5,7 +5,7 @@ import { usePageTitleId } from '../../../app/page_stack_view'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { shortAmountBn } from '../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
@@ -79,7 +79,7 @@ function Amount({ amount, label }: { amount: number; label: string }) {
   return (
     <div>
       <dt>{label}</dt>
-      <dd>৳ {NumberFormatterUtil.currencyFormatterBn(amount)}</dd>
+      <dd>৳ {shortAmountBn(amount)}</dd>
     </div>
   )
 }

@@ -1,3 +1,4 @@
+import { takaAsGiven } from '../../../common/formats/amounts'
 import type { OrderInformation } from '../data/order_information'
 import { FactSection, Facts } from '../fact_section'
 
@@ -9,12 +10,12 @@ export function ParcelView({ of: { pickup, customer } }: { of: OrderInformation 
         of={[
           ['পণ্যের ওজন', pickup.weight && `${pickup.weight} KG`],
           ['পেমেন্ট মেথড', customer.payment_method],
-          ['কালেকশন অ্যামাউন্ট', taka(customer.cod_amount)],
-          ['ডেলিভারি চার্জ', taka(pickup.delivery_charge)],
+          ['কালেকশন অ্যামাউন্ট', charge(customer.cod_amount)],
+          ['ডেলিভারি চার্জ', charge(pickup.delivery_charge)],
         ]}
       />
     </FactSection>
   )
 }
 
-const taka = (amount: string | undefined) => amount && `৳${amount}`
+const charge = (amount: string | undefined) => amount && takaAsGiven(amount)

@@ -4,7 +4,7 @@ import type { Handle } from '../../../app/page_stack'
 import { isUnanswered } from '../../../common/api/api_failure'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
@@ -78,7 +78,7 @@ export class DeliverySettingsState {
     }
     this.chargeInput.value ||= '0'
     const typed = this.chargeInput.value
-    const charge = StringExtension.toDouble(typed)
+    const charge = readNumber(typed)
     if (charge === undefined || charge < 0) {
       ToastUtils.instance.showWarning('Please Give Valid Input')
       return

@@ -1,6 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { bengaliDigits, takaAsGiven } from '../../../common/formats/amounts'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { WarningView } from '../../../common/ui/notices/warning_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
@@ -45,14 +45,14 @@ function Zone({ title, charges }: { title: string; charges: RateCard['inside_cit
       <h2>{title}</h2>
       <dl>
         <dt>০-১ কেজি</dt>
-        <dd>{taka(charges?.minimum)}</dd>
+        <dd>{charge(charges?.minimum)}</dd>
         <dt>১ কেজির পর প্রতি কেজি</dt>
-        <dd>{taka(charges?.kg_wise)}</dd>
+        <dd>{charge(charges?.kg_wise)}</dd>
       </dl>
     </section>
   )
 }
 
-function taka(amount: string | undefined) {
-  return amount && `৳${NumberFormatterUtil.convertStringNumberIntoBangali(amount)}`
+function charge(amount: string | undefined) {
+  return amount && bengaliDigits(takaAsGiven(amount))
 }

@@ -1,4 +1,4 @@
-import { bengaliDigits } from '../../../common/formats/number_text'
+import { bengaliDigits } from '../../../common/formats/amounts'
 
 export const hotline = import.meta.env.VITE_SUPPORT_HOTLINE
 export const hotlineInBengali = bengaliDigits(hotline)

@@ -1,6 +1,6 @@
 import { ApiFailure } from '../../../common/api/api_failure'
 import { Constants } from '../../../common/formats/constants'
-import { dateText, dateTimeOf } from '../../../common/formats/date_util'
+import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import type { DashboardRequest, OrderStats, StoreDashboard } from '../data/dashboard_reply'
 
 export const periods = {

@@ -1,5 +1,5 @@
 import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 
 /** The period that the dashboard tells of. */
 export interface DashboardRequest {
@@ -44,7 +44,7 @@ const readSalesStats = (stats: JsonFields) => ({
 
 /** It comes as a number or as a text. */
 function readSum(fields: JsonFields, key: string): number {
-  const sum = StringExtension.toDouble(fields.amount(key))
+  const sum = readNumber(fields.amount(key))
   if (sum === undefined) throw new JsonKindError(key, 'a sum')
   return sum
 }

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
-import { bengaliDigits } from '../../../common/formats/number_text'
+import { bengaliDigits } from '../../../common/formats/amounts'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
 import type { HomePageSection } from '../data/home_page'

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
-import { DateFormatUtils } from '../../../common/formats/date_util'
+import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import type { FieldDescription } from '../data/field_description'
 import { allowedIn, answerError } from './answer_rules'
@@ -63,7 +63,7 @@ export class DateLineState {
     const last = this.now()
     if (this.item.id.includes('DOB')) last.setDate(last.getDate() - daysOfAge)
     const day = await pickDate({ first: new Date(1950, 7, 1), last, initial: last })
-    if (day) this.text.value = DateFormatUtils.instance.getCurrent(day)
+    if (day) this.text.value = dateText(dateTimeOf(day))
   }
 }
 

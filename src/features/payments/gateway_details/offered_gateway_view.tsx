@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
-import { bengaliDigits } from '../../../common/formats/number_text'
+import { bengaliDigits } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { ImageLoading } from '../../../common/ui/images/image_loading'

@@ -1,5 +1,5 @@
 import { pageStack } from '../../../app/page_stack'
-import { bengaliDigits } from '../../../common/formats/number_text'
+import { bengaliDigits } from '../../../common/formats/amounts'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { Button } from '../../../common/ui/buttons/button'
 import { PaymentSheet } from './payment_sheet'

@@ -1,6 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { exactAmount } from '../../../common/formats/amounts'
+import { timeAndDay } from '../../../common/formats/dates'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
@@ -13,7 +14,6 @@ import { AccountIcon } from './account_icon'
 import { ReconciledBadge } from './reconciled_badge'
 import { TransactionDetailsState } from './transaction_details_state'
 import './transaction_details_view.css'
-import { timeOf } from './transaction_texts'
 
 export function TransactionDetailsView({ transactionId }: { transactionId?: string }) {
   const state = usePageState(
@@ -43,13 +43,13 @@ function ShortInfo({ id, editable, created_at, credit_account_icon, amount }: Tr
       <div>
         <small class="can-copy">{id !== undefined && `#${id}`}</small>
         {editable && <ReconciledBadge text="Reconcilied" />}
-        <time>{timeOf(created_at)}</time>
+        <time>{timeAndDay(created_at)}</time>
       </div>
       <div>
         <AccountIcon url={credit_account_icon} />
         Payment Received
         <b>
-          <FittedText text={`৳ ${NumberFormatterUtil.currencyFormatterEn(amount)}`} smallest={0.5} />
+          <FittedText text={`৳ ${exactAmount(amount)}`} smallest={0.5} />
         </b>
       </div>
     </section>

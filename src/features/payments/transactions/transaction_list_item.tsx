@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { openScreen } from '../../../app/open_screen'
 import { AssetImage } from '../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { exactAmount } from '../../../common/formats/amounts'
 import { FittedText } from '../../../common/ui/fitted_text'
 import type { Transaction } from '../data/transaction_repository'
 import { AccountIcon } from './account_icon'
@@ -30,7 +30,7 @@ export function TransactionListItem({ transaction, customer }: TransactionListIt
       </span>
       <span class="transaction-list-item-amount">
         <small>{id !== undefined && `#${id}`}</small>
-        <FittedText text={`৳ ${NumberFormatterUtil.currencyFormatterEn(amount)}`} smallest={0.5} />
+        <FittedText text={`৳ ${exactAmount(amount)}`} smallest={0.5} />
       </span>
       <AssetImage path="assets/images/ic_arrow_grey.svg" />
     </button>

@@ -1,7 +1,8 @@
 import { openScreen } from '../../../app/open_screen'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { exactAmount } from '../../../common/formats/amounts'
+import { shortDay } from '../../../common/formats/dates'
 import { SearchButton } from '../../../common/ui/form/search_field'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
@@ -10,7 +11,6 @@ import { PagedList } from '../../../common/ui/paged_list'
 import { TransactionListItem } from './transaction_list_item'
 import { type ListedTransaction, TransactionListState } from './transaction_list_state'
 import './transaction_list_view.css'
-import { dateOf } from './transaction_texts'
 
 /** What customers have paid digitally, day by day. */
 export function TransactionListView() {
@@ -55,8 +55,8 @@ function Transactions({ of }: { of: TransactionListState['transactions'] }) {
 function DayHeading({ entry_at_timestamp, dayTotal }: ListedTransaction) {
   return (
     <h2 class="transaction-list-view-day">
-      <span>{dateOf(entry_at_timestamp)}</span>
-      <span>{`৳ ${NumberFormatterUtil.currencyFormatterEn(dayTotal)}`}</span>
+      <span>{shortDay(entry_at_timestamp)}</span>
+      <span>{`৳ ${exactAmount(dayTotal)}`}</span>
     </h2>
   )
 }

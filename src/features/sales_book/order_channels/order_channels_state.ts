@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { DateFormatUtils } from '../../../common/formats/date_util'
+import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { counterChannel, onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { Loaded } from '../../../common/ui/loaded'
 import { StoreRequests } from '../../online_store/data/store_requests'
@@ -32,7 +32,7 @@ function openOrders(channelId: string) {
 }
 
 async function countPendingOrders(): Promise<number | undefined> {
-  const today = { frequency: 'day', date: DateFormatUtils.instance.getCurrent() }
+  const today = { frequency: 'day', date: dateText(dateTimeOf(new Date())) }
   const dashboard = await new StoreRequests().getDashboard({
     ...today,
     week: '0',

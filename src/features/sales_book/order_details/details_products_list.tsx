@@ -1,14 +1,10 @@
 import Big from 'big.js'
-import { StringExtension } from '../../../common/formats/all_extension'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { present, readNumber, taka, takaAsGiven } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { CommonHorizontalLine } from '../../../common/ui/common_horizontal_line'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { variationText } from '../../counter/cart/sale_line'
 import type { OrderDetail, OrderItem } from '../../counter/orders/order_detail'
-import { takaAsGiven } from '../order_texts'
-
-const { toDouble } = StringExtension
 
 interface DetailsProductsProps {
   order: OrderDetail
@@ -43,16 +39,16 @@ function Item({ item }: { item: OrderItem }) {
         <p class="pos-order-details-item-name">{name}</p>
         {variation && <p class="pos-order-details-small">{variation}</p>}
         <p class="pos-order-details-small">
-          {takaAsGiven(price)} x {StringExtension.present(quantity)}
+          {takaAsGiven(price)} x {present(quantity)}
         </p>
       </div>
-      <span class="pos-order-details-end">{NumberFormatterUtil.currencyConverter(priceOf(item))}</span>
+      <span class="pos-order-details-end">{taka(priceOf(item))}</span>
     </div>
   )
 }
 
 /** Of all units; nothing where one of the numbers is none. */
 function priceOf({ unit_discounted_price_without_vat, quantity }: OrderItem): number {
-  const [price, units] = [toDouble(unit_discounted_price_without_vat), toDouble(quantity)]
+  const [price, units] = [readNumber(unit_discounted_price_without_vat), readNumber(quantity)]
   return new Big(price ?? 0).times(units ?? 0).toNumber()
 }

@@ -1,8 +1,8 @@
+import { takaAsGiven } from '../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import type { OrderDetail } from '../../counter/orders/order_detail'
-import { takaAsGiven } from '../order_texts'
 import type { OrderDetailsState } from './order_details_state'
 import { isOnline, isUnderWay, nextStepOf } from './status_steps'
 

@@ -1,5 +1,6 @@
+import { takaAsGiven } from '../../../common/formats/amounts'
+import { dayAndTimeBn } from '../../../common/formats/dates'
 import type { OrderDetail } from '../../counter/orders/order_detail'
-import { takaAsGiven, timeText } from '../order_texts'
 import { CopyButton } from './copy_button'
 
 export function OrderDetailsInfoSection({ order }: { order: OrderDetail }) {
@@ -13,7 +14,7 @@ export function OrderDetailsInfoSection({ order }: { order: OrderDetail }) {
         <b class="pos-order-details-end">{takaAsGiven(order.price?.discounted_price)}</b>
       </p>
       <p class="pos-order-details-small">
-        {timeText(order.created_at)}
+        {dayAndTimeBn(order.created_at)}
         <span class="pos-order-details-end pos-order-details-creator">
           {order.created_by_name !== undefined &&
             `Created by ${orderCreatedPersonName(order.created_by_name)}`}

@@ -1,6 +1,7 @@
+import { takaAsGiven } from '../../../common/formats/amounts'
+import { dayAndTimeBn } from '../../../common/formats/dates'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import type { OrderDetail, OrderPayment } from '../../counter/orders/order_detail'
-import { takaAsGiven, timeText } from '../order_texts'
 
 export function OrderDetailsPaymentModeView({ order: { payments } }: { order: OrderDetail }) {
   if (!payments?.length) return null
@@ -18,7 +19,7 @@ function Payment({ payment: { created_at, method_bn, amount, method_icon } }: { 
   return (
     <div class="pos-order-details-row">
       <div>
-        <p class="pos-order-details-small">{timeText(created_at)}</p>
+        <p class="pos-order-details-small">{dayAndTimeBn(created_at)}</p>
         <p>{method_bn !== undefined && `${method_bn} - ${takaAsGiven(amount)}`}</p>
       </div>
       {method_icon && <NetworkImage url={method_icon} width={32} height={32} loading={null} failed={null} />}

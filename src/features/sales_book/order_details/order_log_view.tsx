@@ -1,8 +1,8 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { present } from '../../../common/formats/amounts'
+import { dayAndTimeBn } from '../../../common/formats/dates'
 import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
 import type { OrderLogEntry } from '../../counter/orders/order_log'
-import { timeText } from '../order_texts'
 
 interface OrderLogProps {
   logs: readonly OrderLogEntry[] | undefined
@@ -24,11 +24,11 @@ export function OrderLogView({ logs, onDownload }: OrderLogProps) {
 
 function Entry({ log, onDownload }: { log: OrderLogEntry; onDownload: (logId: number) => void }) {
   const { id, log_type, log_type_show_name, created_at, created_by_name, is_invoice_downloadable } = log
-  const value = StringExtension.present(log.new_value)
+  const value = present(log.new_value)
   return (
     <div class="pos-order-details-row pos-order-details-log">
       <div>
-        <p class="pos-order-details-small">{timeText(created_at)}</p>
+        <p class="pos-order-details-small">{dayAndTimeBn(created_at)}</p>
         <p>{log_type_show_name?.bn}</p>
         <p class="pos-order-details-small">{created_by_name}</p>
       </div>

@@ -1,9 +1,7 @@
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import type { Partner } from '../../../common/receipts/partner'
 import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
 import type { OrderDetail } from '../../counter/orders/order_detail'
-
-const { toDouble } = StringExtension
 
 /** The receipt of a placed order; nothing for an order with an amount that is none. */
 export function orderReceipt(order: OrderDetail, partner: Partner): PrinterDataModel | undefined {
@@ -13,11 +11,11 @@ export function orderReceipt(order: OrderDetail, partner: Partner): PrinterDataM
     price?.vat,
     price?.order_discount,
     price?.paid,
-  ].map(toDouble)
+  ].map(readNumber)
   const products = items.map(item => ({
     productName: item.name,
-    discountedPrice: toDouble(item.unit_discounted_price_without_vat),
-    quantity: toDouble(item.quantity),
+    discountedPrice: readNumber(item.unit_discounted_price_without_vat),
+    quantity: readNumber(item.quantity),
   }))
   const isNone = (amount: number | undefined) => amount === undefined
   if (products.some(line => isNone(line.discountedPrice) || isNone(line.quantity))) return undefined
@@ -33,6 +31,6 @@ export function orderReceipt(order: OrderDetail, partner: Partner): PrinterDataM
     discount: { discountAmount: discount },
     paidAmount: paid,
     isWholesale: false,
-    deliveryCharge: toDouble(price?.delivery_charge),
+    deliveryCharge: readNumber(price?.delivery_charge),
   }
 }

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import Big from 'big.js'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import type { OrderRow } from '../../counter/orders/order_row'
 
 /** An order in the book, with its day. */
@@ -19,7 +19,7 @@ export class BookDay {
   count(order: OrderRow) {
     if (this.#counted.has(order)) return
     this.#counted.add(order)
-    this.#total = this.#total.plus(StringExtension.toDouble(order.discounted_price) ?? 0)
+    this.#total = this.#total.plus(readNumber(order.discounted_price) ?? 0)
     this.dayTotal.value = this.#total.toNumber()
   }
 }

@@ -1,10 +1,9 @@
 import { useMemo } from 'preact/hooks'
-import { StringExtension } from '../../../common/formats/all_extension'
-import { NumberFormatterUtil } from '../../../common/formats/number_formatter_util'
+import { exactAmount, readNumber, taka } from '../../../common/formats/amounts'
+import { dayAndTimeBn, shortDay } from '../../../common/formats/dates'
 import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
 import type { OrderRow } from '../../counter/orders/order_row'
-import { dayText, timeText } from '../order_texts'
 import type { BookDay } from './book_day'
 import './pos_order_card.css'
 
@@ -16,17 +15,17 @@ interface PosOrderCardProps {
 
 /** An order in a list. */
 export function PosOrderCard({ order, channelId, onClick }: PosOrderCardProps) {
-  const due = StringExtension.toDouble(order.due) ?? 0
+  const due = readNumber(order.due) ?? 0
   // A list draws its last rows again whenever some join them.
-  const time = useMemo(() => timeText(order.created_at), [order])
+  const time = useMemo(() => dayAndTimeBn(order.created_at), [order])
   return (
     <button type="button" class="pos-order-card" onClick={onClick}>
       <span class="pos-order-card-line">
         <b>#{order.partner_wise_order_id}</b>
         {channelId === onlineStoreChannel && order.status && <CommonStatusView status={order.status} />}
         <span class="pos-order-card-amounts">
-          {due > 0 && <span class="pos-order-card-due">{`বাকি ৳${taka(due)}/`}</span>}
-          <b>{`৳ ${taka(StringExtension.toDouble(order.discounted_price) ?? 0)}`}</b>
+          {due > 0 && <span class="pos-order-card-due">{`বাকি ${taka(due)}/`}</span>}
+          <b>{`৳ ${exactAmount(readNumber(order.discounted_price) ?? 0)}`}</b>
         </span>
       </span>
       <span class="pos-order-card-line pos-order-card-more">
@@ -41,10 +40,8 @@ export function PosOrderCard({ order, channelId, onClick }: PosOrderCardProps) {
 export function PosOrderDay({ day, date }: { day: BookDay; date: string | undefined }) {
   return (
     <h2 class="pos-order-card-day">
-      {dayText(date)}
-      <span>৳{taka(day.dayTotal.value)}</span>
+      {shortDay(date)}
+      <span>{taka(day.dayTotal.value)}</span>
     </h2>
   )
 }
-
-const taka = NumberFormatterUtil.currencyFormatterEn

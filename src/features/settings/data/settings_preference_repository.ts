@@ -1,5 +1,5 @@
 import { toJsonText } from '../../../common/api/json_text'
-import { StringExtension } from '../../../common/formats/all_extension'
+import { readNumber } from '../../../common/formats/amounts'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
 import { changeKeptCopy, readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
 import { readSettings, type Settings } from './settings'
@@ -24,7 +24,7 @@ export class SettingsPreferenceRepository {
 
   /** The percentage that quick sales add; 0 when none is set. */
   async getQuickSellVat(): Promise<number> {
-    const vat = StringExtension.toDouble((await this.getPosSetting())?.vat_percentage)
+    const vat = readNumber((await this.getPosSetting())?.vat_percentage)
     return vat !== undefined && vat > 0 ? vat : 0
   }
 

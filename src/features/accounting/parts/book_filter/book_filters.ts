@@ -1,5 +1,5 @@
 import type { Handle } from '../../../../app/page_stack'
-import { dateText, dateTimeOf } from '../../../../common/formats/date_util'
+import { dateText, dateTimeOf } from '../../../../common/formats/dates'
 import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Paged } from '../../../../common/ui/paged'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'

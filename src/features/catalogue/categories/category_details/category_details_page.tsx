@@ -2,7 +2,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { shortAmountBn } from '../../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { ColorUtils } from '../../../../common/ui/colors'
 import { AddMembers, GroupMember, GroupMembers } from '../../product_groups/group_members'
@@ -18,9 +18,7 @@ export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetai
     <Page title="ক্যাটেগরির বিস্তারিত" footer={update}>
       <GroupNameAndPicture state={change} label="ক্যাটাগরি নাম *" saved={category} />
       <button type="button" class="category-details-page-products" onClick={state.openProducts}>
-        <span>
-          মোট: {NumberFormatterUtil.currencyFormatterBn(Math.max(0, category.products ?? 0))} টি পণ্য
-        </span>
+        <span>মোট: {shortAmountBn(Math.max(0, category.products ?? 0))} টি পণ্য</span>
         <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
       </button>
       <SubCategoryRows state={state} />

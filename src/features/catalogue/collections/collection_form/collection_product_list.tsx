@@ -1,4 +1,4 @@
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { shortAmountBn } from '../../../../common/formats/amounts'
 import { AddMembers, GroupMember, GroupMembers } from '../../product_groups/group_members'
 import type { CollectionFormState } from './collection_form_state'
 
@@ -11,7 +11,7 @@ export function CollectionProductList({
   isCounted: boolean
 }) {
   const products = state.products.value
-  const count = NumberFormatterUtil.currencyFormatterBn(products.length)
+  const count = shortAmountBn(products.length)
   return (
     <>
       {isCounted && (

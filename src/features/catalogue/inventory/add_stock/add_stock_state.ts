@@ -4,7 +4,7 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { realText } from '../../../../common/api/json_text'
 import { NetworkChecker } from '../../../../common/api/network_checker'
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { readNumber } from '../../../../common/formats/amounts'
 import { LoggerUtil } from '../../../../common/host/logger_util'
 import { FieldForm } from '../../../../common/ui/form/field_form'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
@@ -117,7 +117,7 @@ export class AddStockState {
       ...this.supplier.value,
       selectedAccount: this.account.value,
       transactionType: this.isDue.value ? 'due' : 'paid',
-      amountCleared: StringExtension.toDouble(this.paidAmount.value),
+      amountCleared: readNumber(this.paidAmount.value),
     })
   }
 
@@ -132,5 +132,5 @@ export class AddStockState {
 }
 
 function numberOf(text: string): number {
-  return StringExtension.toDouble(text) ?? 0
+  return readNumber(text) ?? 0
 }

@@ -1,6 +1,6 @@
 import { pageStack } from '../../../../app/page_stack'
 import { AssetImage } from '../../../../assets/asset_image'
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { exactAmountBn } from '../../../../common/formats/amounts'
 import { Button } from '../../../../common/ui/buttons/button'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { Kept } from '../../../../local_database/local_database'
@@ -29,19 +29,13 @@ function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: ()
       <p>মোট পণ্য : {countText(totals.stock_totalItemsCount)} টি</p>
       <p>সর্বমোট স্টক : {countText(totals.stock_totalStock)} টি</p>
       <p>ক্রয়মূল্য আছে : {countText(totals.stock_itemsWithBuyingPrice)} টি পণ্যর</p>
-      <p>ক্রয়মূল্য : ৳{amountText(totals.stock_totalBuyingPrice)}</p>
+      <p>ক্রয়মূল্য : ৳{exactAmountBn(amountOf(totals.stock_totalBuyingPrice))}</p>
       <Button text="বুঝতে পেরেছি" onClick={onClose} />
     </>
   )
 }
 
-/** ১২৩৪.৫০ */
-function amountText(total: string | undefined): string {
-  const text = NumberFormatterUtil.currencyConverter(amountOf(total))
-  return NumberFormatterUtil.convertStringNumberIntoBangali2(text)
-}
-
 /** Whole counts without decimals, others with two. */
 function countText(total: string | undefined): string {
-  return amountText(total).replace('.০০', '')
+  return exactAmountBn(amountOf(total)).replace('.০০', '')
 }

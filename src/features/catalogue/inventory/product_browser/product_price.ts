@@ -1,6 +1,5 @@
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { readNumber, shortAmountBn } from '../../../../common/formats/amounts'
 import { Constants } from '../../../../common/formats/constants'
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
 import type { Product } from '../../data/product'
 import type { ProductDetail } from '../../data/product_detail'
 
@@ -11,11 +10,11 @@ export function counterPrice(product: Product, payable: boolean): string {
 }
 
 export function productHasDiscount(product: Product): boolean {
-  return (StringExtension.toDouble(firstPrice(product)?.discount) ?? 0) > 0
+  return (readNumber(firstPrice(product)?.discount) ?? 0) > 0
 }
 
 export function productHasOriginalPrice(product: Product): boolean {
-  return (StringExtension.toDouble(counterPrice(product, false)) ?? 0) !== 0
+  return (readNumber(counterPrice(product, false)) ?? 0) !== 0
 }
 
 /** A product with options is sold by its variations. */
@@ -24,15 +23,15 @@ export function productHasOptions(product: Product | ProductDetail): boolean {
 }
 
 /** "৳ ১,২০০.৫", and the sign alone for a price that is no number. */
-export function takaText(price: string, format = NumberFormatterUtil.currencyFormatterBn): string {
-  const value = StringExtension.toDouble(price)
+export function takaText(price: string, format = shortAmountBn): string {
+  const value = readNumber(price)
   return `${Constants.currency} ${value === undefined ? '' : format(value)}`
 }
 
 /** What is left of a product; "∞" when nobody counts it. */
 export function stockText(stock: string | undefined): string {
-  const value = StringExtension.toDouble(stock)
-  return value === undefined ? '∞' : NumberFormatterUtil.currencyFormatterBn(value)
+  const value = readNumber(stock)
+  return value === undefined ? '∞' : shortAmountBn(value)
 }
 
 function firstPrice(product: Product) {

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact'
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { bengaliDigits } from '../../../../common/formats/amounts'
 import { HighlightedText } from '../../../../common/ui/highlighted_text'
 import type { Product } from '../../data/product'
 import { counterPrice, productHasDiscount, productHasOptions, stockText, takaText } from './product_price'
@@ -76,7 +76,7 @@ function showLoaded(picture: HTMLImageElement | null) {
 
 function Price({ product }: { product: Product }) {
   if (productHasOptions(product)) {
-    const count = NumberFormatterUtil.convertNumberIntoBangali(product.variations?.length ?? 0)
+    const count = bengaliDigits(String(product.variations?.length ?? 0))
     return <span class="product-row-price">{count}টি ধরন</span>
   }
   return (

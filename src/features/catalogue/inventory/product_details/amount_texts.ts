@@ -1,19 +1,19 @@
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { present } from '../../../../common/formats/amounts'
 import { Constants } from '../../../../common/formats/constants'
 
 /** "৳ 72"; "–" for a price that isn't set. */
 export function moneyText(amount: string): string {
-  const price = StringExtension.present(amount)
+  const price = present(amount)
   return price ? `${Constants.currency} ${price}` : '–'
 }
 
 /** "250 কেজি"; "∞" for what nobody counts. */
 export function countText(stock: string, unit = ''): string {
-  return `${StringExtension.present(stock) ?? '∞'} ${unit}`
+  return `${present(stock) ?? '∞'} ${unit}`
 }
 
 /** "10%" or "10৳"; "–" for none. */
 export function discountText(discount: string, isPercentage: boolean): string {
-  const amount = StringExtension.present(discount)
+  const amount = present(discount)
   return amount ? amount + (isPercentage ? Constants.percentage : Constants.currency) : '–'
 }

@@ -1,6 +1,6 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
-import { DateFormatUtils } from '../../../../common/formats/date_util'
+import { dayAndTimeBn } from '../../../../common/formats/dates'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import type { ProductChange } from '../../data/product_log'
@@ -35,16 +35,7 @@ function ChangeRow({ change: { title, text, createdBy, createdAt } }: { change: 
       {title && <p class="product-log-label">{`${title}: `}</p>}
       <p class="product-log-text">{text}</p>
       <p class="product-log-label">{'আপডেট করেছেন: '}</p>
-      <p>{[createdBy, createdAt && dateTextOf(createdAt)].filter(Boolean).join(', ')}</p>
+      <p>{[createdBy, dayAndTimeBn(createdAt)].filter(Boolean).join(', ')}</p>
     </li>
   )
-}
-
-/** A time in another form is shown as it came. */
-function dateTextOf(time: string) {
-  try {
-    return DateFormatUtils.instance.formatDateWithTime(time)
-  } catch {
-    return time
-  }
 }

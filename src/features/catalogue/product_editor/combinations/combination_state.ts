@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
 import { realText } from '../../../../common/api/json_text'
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { readNumber } from '../../../../common/formats/amounts'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
@@ -86,7 +86,7 @@ export class CombinationState {
   #findProblem(): string | undefined {
     const missing = this.values.missing.value
     if (missing !== undefined) return `${missing} লিখুন`
-    if (!((StringExtension.toDouble(this.sellingPrice.value) ?? 0) > 0)) return 'বিক্রয় মূল্য লিখুন'
+    if (!((readNumber(this.sellingPrice.value) ?? 0) > 0)) return 'বিক্রয় মূল্য লিখুন'
     if (this.weight.weight.value === '') return 'ওজন লিখুন'
     if (this.stock.isStockEnable.value && !this.stock.hasStock.value) return 'স্টক ম্যানেজ করুন'
     return undefined
@@ -101,7 +101,7 @@ export class CombinationState {
       values: this.values.entered(),
       // The online price is sent anew.
       channelData: [this.#prices(stored?.channelData?.[0])],
-      weight: StringExtension.toDouble(this.weight.weight.value),
+      weight: readNumber(this.weight.weight.value),
       weightUnit: this.weight.weightUnit.value,
       // To the back-end another value makes another combination, whose batches it doesn't know yet.
       batches: batches.map(batch => (isAsStored ? batch : { ...batch, id: undefined })),
@@ -113,8 +113,8 @@ export class CombinationState {
     const discount = this.discount.discountData.value
     return {
       ...stored,
-      price: StringExtension.toDouble(this.sellingPrice.value),
-      wholesalePrice: StringExtension.toDouble(this.wholesalePrice.value),
+      price: readNumber(this.sellingPrice.value),
+      wholesalePrice: readNumber(this.wholesalePrice.value),
       ...(discount && {
         discount: discount.amount,
         isPercentage: discount.isPercentage,

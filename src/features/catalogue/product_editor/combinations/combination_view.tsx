@@ -2,7 +2,7 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { exactAmount } from '../../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { TextField } from '../../../../common/ui/form/text_field'
@@ -32,7 +32,7 @@ export function CombinationView(given: ScreenArguments<'VariantView'>) {
         </div>
         <OptionValueFields values={state.values} />
         <TextField text={state.sellingPrice} label="বিক্রয় মূল্য *" hint="বিক্রয় মূল্য লিখুন" kind="amount" />
-        <ProductDiscountView state={state.discount} priceText={NumberFormatterUtil.currencyFormatterEn} />
+        <ProductDiscountView state={state.discount} priceText={exactAmount} />
         <WeightUnitView state={state.weight} />
         <ProductStockView state={state.stock} />
         <TextField text={state.wholesalePrice} label="পাইকারি মূল্য" hint="পাইকারি মূল্য দিন" kind="amount" />

@@ -1,12 +1,10 @@
 import { realText } from '../../../../common/api/json_text'
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { present, readNumber } from '../../../../common/formats/amounts'
 import type { EnteredBatch } from '../../data/entered_batch'
 import type { EnteredCombination, EnteredPrices } from '../../data/entered_product'
 import type { Batch, ProductDetail, Sku, SkuPrices } from '../../data/product_detail'
 import { isCounted } from '../selling/stock_state'
 import type { ProductFormState } from './product_form_state'
-
-const { present, toDouble } = StringExtension
 
 /** Puts a stored product into its form. What the product lacks stays as in an empty one. */
 export function fillForm(form: ProductFormState, product: ProductDetail) {
@@ -44,7 +42,7 @@ function fillPlainProduct(form: ProductFormState, sku: Sku) {
   const [channel] = sku.channelData ?? []
   form.sellingPrice.value = present(channel?.originalPrice) ?? ''
   form.wholesalePrice.value = present(channel?.wholesalePrice) ?? ''
-  const amount = toDouble(channel?.discount) ?? 0
+  const amount = readNumber(channel?.discount) ?? 0
   if (channel && amount > 0) {
     const { discount, isDiscountPercentage: isPercentage = 1 } = channel
     const displayText = isPercentage === 0 ? `৳${discount}` : `${discount}%`
@@ -67,20 +65,20 @@ function combinationOf(sku: Sku): EnteredCombination {
     values: sku.combination,
     channelData: (sku.channelData ?? []).map(pricesOf),
     batches: (sku.batches ?? []).map(batchOf),
-    stock: toDouble(sku.stock) ?? 0,
-    weight: toDouble(sku.weight) ?? 0,
+    stock: readNumber(sku.stock) ?? 0,
+    weight: readNumber(sku.weight) ?? 0,
     weightUnit: present(sku.weightUnit) ?? 'kg',
-    lastBatch: { amount: sku.lastBatchStock, buyingPrice: toDouble(sku.purchasePrice) },
+    lastBatch: { amount: sku.lastBatchStock, buyingPrice: readNumber(sku.purchasePrice) },
   }
 }
 
 function pricesOf(channel: SkuPrices): EnteredPrices {
   return {
     skuChannelId: channel.skuChannelId,
-    price: toDouble(channel.originalPrice),
-    wholesalePrice: toDouble(channel.wholesalePrice),
+    price: readNumber(channel.originalPrice),
+    wholesalePrice: readNumber(channel.wholesalePrice),
     isPercentage: channel.isDiscountPercentage,
-    discount: toDouble(channel.discount),
+    discount: readNumber(channel.discount),
     discountEndDate: present(channel.discountEndDate),
     discountDetails: present(channel.discountDescription),
   }
@@ -91,8 +89,8 @@ function batchOf({ id, serialNo, stock, cost, accountingInfo }: Batch): EnteredB
   return {
     id,
     serial: serialNo,
-    amount: toDouble(stock),
-    buyingPrice: toDouble(cost),
+    amount: readNumber(stock),
+    buyingPrice: readNumber(cost),
     supplierID: present(accountingInfo.supplierId),
     supplierName: present(accountingInfo.supplierName),
     selectedAccount: key === undefined ? undefined : { key },

@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals'
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { readNumber } from '../../../../common/formats/amounts'
 
 const day = { key: 'day', label: 'দিন' }
 const week = { key: 'week', label: 'সপ্তাহ' }
@@ -31,8 +31,8 @@ export class MoreInformationState {
   given() {
     const isWarranted = this.isWarrantyEnable.value
     return {
-      vatPercentage: this.isVatEnable.value ? StringExtension.toDouble(this.vat.value) : undefined,
-      warranty: isWarranted ? StringExtension.toDouble(this.warranty.value) : undefined,
+      vatPercentage: this.isVatEnable.value ? readNumber(this.vat.value) : undefined,
+      warranty: isWarranted ? readNumber(this.warranty.value) : undefined,
       warrantyUnit: isWarranted ? this.selectedWarrantyUnit.value.key : undefined,
     }
   }

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { plainText } from '../../../../common/formats/plain_text'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { TextField } from '../../../../common/ui/form/text_field'
 import { LoadingView } from '../../../../common/ui/page_states/loading_view'
@@ -100,7 +100,7 @@ const letters = new Intl.Segmenter('bn')
 /** The first 15 letters of a description. An empty one counts as given. */
 function shortText(html: string | undefined): string | undefined {
   if (html === undefined) return undefined
-  const beginning = StringExtension.parseHtmlToString(html).slice(0, 200)
+  const beginning = plainText(html).slice(0, 200)
   const first = [...letters.segment(beginning)].slice(0, 15)
   return first.map(({ segment }) => segment).join('')
 }

@@ -1,4 +1,4 @@
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { readNumber } from '../../../../common/formats/amounts'
 import type { EnteredProduct } from '../../data/entered_product'
 import type { ProductDetail } from '../../data/product_detail'
 import type { ProductFormState } from './product_form_state'
@@ -20,8 +20,8 @@ export function readForm(form: ProductFormState, product: ProductDetail | undefi
     deletedImages: product && deletedImageIds,
     publishOnline: form.isPublish.value,
     combinations: form.combinationList.combinations.value,
-    price: StringExtension.toDouble(form.sellingPrice.value) ?? 0,
-    wholesalePrice: StringExtension.toDouble(form.wholesalePrice.value),
+    price: readNumber(form.sellingPrice.value) ?? 0,
+    wholesalePrice: readNumber(form.wholesalePrice.value),
     discount: form.discount.discountData.value,
     batches: form.stock.stockList.value,
     weight: form.weight.weight.value,

@@ -1,7 +1,6 @@
 import { computed, type ReadonlySignal, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
-import { StringExtension } from '../../../../common/formats/all_extension'
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { readNumber, toPaisa } from '../../../../common/formats/amounts'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { type DiscountData, discountTooHigh, priceAfterDiscount } from '../../data/discount_data'
 
@@ -16,7 +15,7 @@ export class DiscountState {
   readonly discountData = signal<DiscountData | undefined>(undefined)
   /** Follows the price; none while one of the two is missing. */
   readonly discountedPrice = computed(() => {
-    const price = StringExtension.toDouble(this.price.value)
+    const price = readNumber(this.price.value)
     const discount = this.discountData.value
     return price === undefined || !discount ? undefined : priceAfterDiscount(price, discount)
   })
@@ -38,7 +37,7 @@ export class DiscountState {
   }
 
   choose = async () => {
-    const sellingPrice = StringExtension.toDouble(this.price.value)
+    const sellingPrice = readNumber(this.price.value)
     if (sellingPrice === undefined) return ToastUtils.instance.showWarning('You must enter selling price')
     const discountData = this.discountData.value
     const given = { sellingPrice, isOrderDiscount: false, discountData }
@@ -57,6 +56,6 @@ export class DiscountState {
     const { price, discountedPrice } = this.#stored!
     if (this.price.value === price && discountedPrice) return discountedPrice
     const after = this.discountedPrice.value
-    return after === undefined ? undefined : NumberFormatterUtil.doubleRoundUp(after)
+    return after === undefined ? undefined : toPaisa(after)
   }
 }

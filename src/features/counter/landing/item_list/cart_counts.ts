@@ -1,4 +1,4 @@
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { readNumber } from '../../../../common/formats/amounts'
 import type { Product } from '../../../catalogue/data/product'
 import { Cart } from '../../cart/cart'
 
@@ -23,6 +23,6 @@ export function isSoldOut(
   stock: string | undefined,
   count: number,
 ): boolean {
-  const left = StringExtension.toDouble(stock)
+  const left = readNumber(stock)
   return isPublished === true && left !== undefined && left <= count
 }

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { StringExtension } from '../../../../common/formats/all_extension'
+import { readNumber } from '../../../../common/formats/amounts'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { Product } from '../../../catalogue/data/product'
 import { counterPrice } from '../../../catalogue/inventory/product_browser/product_price'
@@ -39,7 +39,7 @@ export class PosItemVariationListState {
     if (count >= most) return
     if (isSoldOut(product.isPublished, product.stock, count)) {
       ToastUtils.instance.showWarning(soldOutText)
-    } else if (StringExtension.toDouble(counterPrice(product, false)) === undefined) {
+    } else if (readNumber(counterPrice(product, false)) === undefined) {
       ToastUtils.instance.showWarning(noPriceText)
     } else {
       this.picked.value = [...this.picked.peek(), product]

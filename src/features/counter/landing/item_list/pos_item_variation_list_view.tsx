@@ -1,7 +1,7 @@
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { exactAmountBn } from '../../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import type { Product } from '../../../catalogue/data/product'
 import { CombinationNames, capitalised } from '../../../catalogue/inventory/product_browser/combination_names'
@@ -64,4 +64,4 @@ function VariationRow({ product, count, onTap }: VariationRowProps) {
 }
 
 /** "৳ ১২০.০০" */
-const exactTakaText = (price: string) => takaText(price, NumberFormatterUtil.convertNumberIntoBangaliDouble)
+const exactTakaText = (price: string) => takaText(price, exactAmountBn)

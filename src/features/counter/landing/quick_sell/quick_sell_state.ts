@@ -1,6 +1,5 @@
 import { signal } from '@preact/signals'
-import { StringExtension } from '../../../../common/formats/all_extension'
-import { NumberFormatterUtil } from '../../../../common/formats/number_formatter_util'
+import { countBn, readNumber } from '../../../../common/formats/amounts'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { CounterSale } from '../counter_sale'
@@ -53,9 +52,9 @@ export class QuickSellState {
     if (!this.#line) this.#itemCounter += 1
     this.#line ??= {}
     const line = this.#line
-    const number = NumberFormatterUtil.numberFormatterBn(this.#itemCounter)
+    const number = countBn(this.#itemCounter)
     const name = this.itemName.peek() || `আইটেম ${number}`
-    const price = StringExtension.toDouble(this.amount.peek()) ?? 0
+    const price = readNumber(this.amount.peek()) ?? 0
     line.skuId = await this.sale.addQuickSellItem(name, price, line.skuId)
   }
 

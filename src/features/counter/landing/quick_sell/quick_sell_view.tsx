@@ -1,5 +1,5 @@
 import { usePageState } from '../../../../app/use_page_state'
-import { DoubleExtension, StringExtension } from '../../../../common/formats/all_extension'
+import { readNumber, shortAmount } from '../../../../common/formats/amounts'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { openTextSheet } from '../../../../common/ui/form/text_sheet'
 import { Spoken } from '../../../../common/ui/spoken'
@@ -17,7 +17,7 @@ interface QuickSellProps {
 /** The counter's first tab: a pad that sells amounts. */
 export function QuickSellView({ sale, fly }: QuickSellProps) {
   const state = usePageState('PosLandingView', () => new QuickSellState(sale, fly))
-  const amount = `৳${DoubleExtension.addComma(StringExtension.toDouble(state.amount.value) ?? 0)}`
+  const amount = `৳${shortAmount(readNumber(state.amount.value) ?? 0)}`
   const enterProductName = async () => {
     const name = await openTextSheet({
       title: 'পণ্যের নাম',
