@@ -2,6 +2,7 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { JsonFields } from '../../../common/api/json_fields'
+import { NetworkChecker } from '../../../common/api/network_checker'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
@@ -16,6 +17,7 @@ import { endStoreIntroduction } from '../introduction'
 import { openStore } from '../open_store'
 import { storeMenu } from '../store_menu'
 import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
+import { waysOn } from './ways_on'
 
 /** The back-end needs a moment until it knows of a registration with the courier. */
 const registrationDelay = 500
@@ -91,6 +93,14 @@ export class StoreDashboardState {
     await new journeys.PaymentJourney().start()
     await this.#readPaymentBanner()
   }
+
+  /** The figures follow what he has done there; without a network the former ones stay. */
+  visit = async (way: keyof typeof waysOn) => {
+    await waysOn[way]().result
+    if (await NetworkChecker.instance.check()) await this.figures.load()
+  }
+
+  openHomePage = () => void openScreen('ThemeSettingsView')
 
   openSettings = async () => {
     await openScreen('WebStoreSettingsView').result

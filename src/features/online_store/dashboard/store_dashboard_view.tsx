@@ -13,7 +13,6 @@ import { openStoreFaq } from '../store_menu'
 import { PullToRefresh } from './pull_to_refresh'
 import type { StoreFigures } from './store_figures'
 import { OrderSummary, ProductSummary, StoreSummary } from './summaries'
-import { waysOn } from './ways_on'
 import './store_dashboard_view.css'
 import { StoreDashboardState } from './store_dashboard_state'
 
@@ -44,16 +43,16 @@ function Sections({ state, figures }: { state: StoreDashboardState; figures: Sto
         )}
         {isPublished && <ShareCard state={state} />}
         <StoreSummary state={state} figures={figures} />
-        <OrderSummary figures={figures} />
-        <ProductSummary figures={figures} />
+        <OrderSummary state={state} figures={figures} />
+        <ProductSummary state={state} figures={figures} />
         <MenuCard
           icon="store_settings_dashboard_settings"
           title="অনলাইন স্টোর সেটিংস"
           onClick={state.openSettings}
         />
-        <MenuCard icon="store_settings_dashboard_home" title="হোম সেটিংস" onClick={waysOn.openHomePage} />
+        <MenuCard icon="store_settings_dashboard_home" title="হোম সেটিংস" onClick={state.openHomePage} />
         {figures.lacksDelivery && (
-          <MenuCard icon="delivery" title="ডেলিভারি সিস্টেম যোগ করুন" onClick={waysOn.openDelivery} />
+          <MenuCard icon="delivery" title="ডেলিভারি সিস্টেম যোগ করুন" onClick={() => state.visit('delivery')} />
         )}
         <MenuCard
           icon="store_settings_dashboard_faq"

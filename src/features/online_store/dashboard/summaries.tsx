@@ -6,14 +6,13 @@ import { FittedText } from '../../../common/ui/fitted_text'
 import { type Period, periods, type StoreFigures } from './store_figures'
 import './summaries.css'
 import type { StoreDashboardState } from './store_dashboard_state'
-import { waysOn } from './ways_on'
 
-interface StoreSummaryProps {
+interface SummaryProps {
   state: StoreDashboardState
   figures: StoreFigures
 }
 
-export function StoreSummary({ state, figures: { totalOrders, totalSales } }: StoreSummaryProps) {
+export function StoreSummary({ state, figures: { totalOrders, totalSales } }: SummaryProps) {
   return (
     <Summary
       title="অনলাইন স্টোরের হিসাব"
@@ -38,7 +37,7 @@ export function StoreSummary({ state, figures: { totalOrders, totalSales } }: St
   )
 }
 
-export function OrderSummary({ figures }: { figures: StoreFigures }) {
+export function OrderSummary({ state, figures }: SummaryProps) {
   return (
     <Summary
       title="অর্ডার হিসাব"
@@ -48,13 +47,13 @@ export function OrderSummary({ figures }: { figures: StoreFigures }) {
         ['কমপ্লিট', figures.completedOrders],
       ]}
     >
-      <Action icon="assets/icons/add_circle.svg" text="নতুন অর্ডার" onClick={waysOn.sell} />
-      <Action icon="assets/images/pos/file_icon.svg" text="অর্ডার তালিকা" onClick={waysOn.openOrders} />
+      <Action icon="assets/icons/add_circle.svg" text="নতুন অর্ডার" onClick={() => state.visit('sell')} />
+      <Action icon="assets/images/pos/file_icon.svg" text="অর্ডার তালিকা" onClick={() => state.visit('orders')} />
     </Summary>
   )
 }
 
-export function ProductSummary({ figures }: { figures: StoreFigures }) {
+export function ProductSummary({ state, figures }: SummaryProps) {
   return (
     <Summary
       title="পণ্যের হিসাব"
@@ -63,8 +62,12 @@ export function ProductSummary({ figures }: { figures: StoreFigures }) {
         ['পাবলিশড পণ্য', figures.publishedProducts],
       ]}
     >
-      <Action icon="assets/icons/add_circle.svg" text="নতুন পণ্য" onClick={waysOn.addProduct} />
-      <Action icon="assets/images/pos/file_icon.svg" text="পণ্য তালিকা" onClick={waysOn.openProducts} />
+      <Action icon="assets/icons/add_circle.svg" text="নতুন পণ্য" onClick={() => state.visit('newProduct')} />
+      <Action
+        icon="assets/images/pos/file_icon.svg"
+        text="পণ্য তালিকা"
+        onClick={() => state.visit('products')}
+      />
     </Summary>
   )
 }

@@ -1,29 +1,14 @@
 import { openScreen } from '../../../app/open_screen'
 import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 
-/** Pages that the dashboard leads to and hears nothing of. */
+const source = 'web_store_dashboard'
+
+/** The pages behind the figures, on which the owner changes what they tell. */
 export const waysOn = {
-  sell() {
-    const options = { isOrderUpdate: false, isQuickSellFirst: true }
-    openScreen('PosLandingView', options)
-  },
-  openOrders() {
-    openScreen('PosOrderList', {
-      channelId: onlineStoreChannel,
-      isAfterSale: false,
-      pageName: 'web_store_dashboard',
-    })
-  },
-  addProduct() {
-    openScreen('AddProductView', { source: 'web_store_dashboard' })
-  },
-  openProducts() {
-    openScreen('StockView', { openOnCategoryTab: false, source: '' })
-  },
-  openHomePage() {
-    openScreen('ThemeSettingsView')
-  },
-  openDelivery() {
-    openScreen('DeliverySettingsView')
-  },
+  sell: () => openScreen('PosLandingView', { isOrderUpdate: false, isQuickSellFirst: true }),
+  orders: () =>
+    openScreen('PosOrderList', { channelId: onlineStoreChannel, isAfterSale: false, pageName: source }),
+  newProduct: () => openScreen('AddProductView', { source }),
+  products: () => openScreen('StockView', { openOnCategoryTab: false, source: '' }),
+  delivery: () => openScreen('DeliverySettingsView'),
 }
