@@ -58,6 +58,7 @@ export function BookingFormView({ booking }: ScreenArguments<'DeliveryInfoEditMa
             label="মোবাইল নাম্বার"
             hint="মোবাইল নাম্বার লিখুন"
             initialText={pickup.mobile}
+            kind="phone"
             onSave={mobile => booking.correct('pickup', { mobile })}
           />
           <TextField

@@ -34,6 +34,9 @@ it('searches the names by which the back-end knows the places, and gives one bac
   expect(state.found.value).toHaveLength(2)
   vi.advanceTimersByTime(1)
   expect(state.found.value).toEqual([data[1]])
+  // The first place is still the chosen one, and out of sight.
+  state.confirm()
+  expect(page.isOpen).toBe(true)
   state.select(data[1]!)
   state.search('')
   vi.runAllTimers()
