@@ -33,7 +33,7 @@ export class JsonFields {
   }
 
   real(key: string): number | undefined {
-    return this.#read(key, 'a number', value => typeof value === 'number')
+    return this.#read(key, 'a number', isNumber)
   }
 
   text(key: string): string | undefined {
@@ -92,8 +92,13 @@ function isWhole(value: unknown): value is number {
   return Number.isInteger(value)
 }
 
+/** JSON can write one that is too large for any, such as 1e999. */
+function isNumber(value: unknown): value is number {
+  return Number.isFinite(value)
+}
+
 function isAmount(value: unknown) {
-  return typeof value === 'number' || typeof value === 'string'
+  return isNumber(value) || typeof value === 'string'
 }
 
 function isScalar(value: unknown) {

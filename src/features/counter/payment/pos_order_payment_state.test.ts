@@ -1,12 +1,9 @@
 import 'fake-indexeddb/auto'
 import type { VNode } from 'preact'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { Backend, type LoggedRequest } from '../../../../sandbox/backend/backend'
-import { makeToken } from '../../../../sandbox/token'
+import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { AppConfig } from '../../../common/api/configurations/app_config'
-import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
@@ -17,6 +14,7 @@ import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { StoreRepository } from '../../online_store/data/store_repository'
 import { Cart } from '../cart/cart'
 import { SaleCustomer } from '../cart/sale'
+import { sendOfflineSales } from '../offline_sales/send_offline_sales'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { OrderRepository } from '../orders/order_repository'
 import { dueOf } from '../parts/due_of'
@@ -27,25 +25,19 @@ import { PosOrderPaymentState } from './pos_order_payment_state'
 const cart = new Cart()
 const queue = new WaitingSales()
 const orders = new OrderRepository()
-let backend: Backend
+let backend: ReturnType<typeof playBackend>
 let page: Handle
 let payment: PosOrderPaymentState
 
 beforeEach(async () => {
-  FlavorConfiguration.config = AppConfig.fromData('dev')
-  phone.isConnected = true
+  backend = playBackend()
   phone.preferences.clear()
-  phone.answers = {
-    get_jwt: makeToken(60),
+  Object.assign(phone.answers, {
     payment_link: 'sent',
     emi: 'Success-payment-link:ok:77',
     digital_access: 'Active',
     emi_access: 'Active',
-  }
-  backend = new Backend()
-  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
-    backend.answer(new Request(`http://sandbox${url}`, options), url),
-  )
+  })
   ToastUtils.instance.toasts.value = []
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
   await cart.clear()
@@ -76,18 +68,14 @@ async function sell(price: number, buyer?: SaleCustomer) {
   openPayment()
 }
 
-/** What the module has asked of the back-end, as the control tells it. */
-async function sent(method: 'POST' | 'PUT'): Promise<LoggedRequest[]> {
-  const reply = await backend.answer(new Request('http://sandbox/'), '/control/requests')
-  const requests = (await reply.json()) as LoggedRequest[]
+/** The orders that were placed or changed. */
+async function sent(method: 'POST' | 'PUT') {
+  const requests = await backend.requests()
   return requests.filter(request => request.method === method && request.path.includes('pos/v1/orders'))
 }
 
 /** The next order is answered with this status, whether it is new or changed. */
-function refuseOrder(status: number) {
-  const answer = JSON.stringify({ path: 'pos/v1/orders*', status })
-  return backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
-}
+const refuseOrder = (status: number) => backend.answer({ path: 'pos/v1/orders*', status })
 
 /** Pages that were opened, then messages. */
 const outcome = () => [
@@ -242,6 +230,18 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
   await ofFirst.remove(waiting!.key)
 })
 
+it('goes on with a paid sale by itself when its page has gone before the answer got lost', async () => {
+  await sell(5000)
+  await backend.answer({ path: 'pos/v1/orders', isLost: true, delay: 50 })
+  const placing = pay(PaymentOption.cash, '5000')
+  await vi.waitFor(async () => expect(await sent('POST')).toHaveLength(1))
+  page.close()
+  await placing
+  expect(await queue.count()).toBe(1)
+  await sendOfflineSales(() => undefined)
+  expect([await queue.count(), await sent('POST')]).toEqual([0, [expect.anything()]])
+})
+
 it.each<[string, () => unknown]>([
   ['emptied', () => cart.clear()],
   ['left without a line', () => cart.removeLine(cart.sale.products![0]!)],
@@ -257,18 +257,20 @@ it.each<[string, () => unknown]>([
   expect([...(await sent('POST')), await queue.newest()]).toEqual([undefined])
 })
 
-it('shows no code that comes when the customer has paid in another way', async () => {
-  const answer = JSON.stringify({ path: 'v1/partners/qr-payments/generate-qr', delay: 300 })
-  await backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
+it.each([
+  ['the customer has paid in another way', true],
+  ['the wait for it was given up', false],
+])('shows no code that comes when %s', async (_, paysCash) => {
+  await backend.answer({ path: 'v1/partners/qr-payments/generate-qr', delay: 300 })
   await sell(5000, customer)
   const gateway = { method_name: 'shapla_bank' }
   const placement = new OrderPlacement(page, cart)
   const late = placement.placePosOrder({ amount: 5000, method: 'qr_payment', gateway })
   await vi.waitFor(async () => expect(cart.sale.orderId).toBeDefined())
   pageStack.back()
-  await placement.placePosOrder({ amount: 5000, method: 'cod' })
+  if (paysCash) await placement.placePosOrder({ amount: 5000, method: 'cod' })
   await late
-  expect(outcome()).toEqual(done)
+  expect(outcome()).toEqual(paysCash ? done : [])
 })
 
 it.each<[string, change: () => unknown, sent: unknown[]]>([
@@ -296,15 +298,18 @@ it('collects a due once, although the answer to the first try got lost', async (
   const details = pageStack.push(() => null, { name: 'PosOrderDetails' })
   await cart.takeUpOrder(await orders.getDetails('1'))
   openPayment()
-  const { fetch } = globalThis
-  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    const reply = await fetch(url, options)
-    if (options.method === 'PUT') throw new TypeError('Failed to fetch')
-    return reply
-  })
+  await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', isLost: true })
   for (const _ of ['first', 'second']) await pay(PaymentOption.cash, '100')
   expect(pageStack.top.value).toBe(details)
   expect((await orders.getDetails('1')).price).toMatchObject({ paid: '300' })
+})
+
+it('collects the due of an order that tells of no lines', async () => {
+  await cart.takeUpOrder({ ...(await orders.getDetails('1')), items: undefined })
+  openPayment()
+  await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', body: { message: 'Successful' } })
+  await pay(PaymentOption.cash, '10')
+  expect(outcome()).toEqual(done)
 })
 
 it('takes a change back at the back-end too, when its code could not be made', async () => {
@@ -316,8 +321,7 @@ it('takes a change back at the back-end too, when its code could not be made', a
     await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
   }
   const added = await cart.sellEntry({ price: 54, vatPercentage: 0 })
-  const answer = JSON.stringify({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
-  await backend.answer(new Request('http://sandbox/', { method: 'POST', body: answer }), '/control/answers')
+  await backend.answer({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
   await payByCode()
   await cart.removeLine(added)
   await payByCode()
@@ -372,6 +376,18 @@ describe('an order whose payment link could not be sent', () => {
     await pay(PaymentOption.digital, '246')
     expect(outcome()).toEqual(done)
     expect(await sent('PUT')).toHaveLength(1)
+  })
+
+  it.each([
+    [200, 200],
+    [5000, 200],
+    [0, 5000],
+  ])('holds what is paid then, whatever a lost try has left: %s, then %s taka', async (first, second) => {
+    await place()
+    await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', isLost: true })
+    for (const amount of [first, second]) await pay(PaymentOption.cash, String(amount))
+    expect(outcome()).toEqual([...done, Constants.genericError])
+    expect((await orders.getDetails(cart.sale.orderId!)).price).toMatchObject({ paid: String(second) })
   })
 
   it('is changed when the customer pays in another way, for another cart', async () => {

@@ -96,9 +96,10 @@ export class PosOrderPaymentState {
 
   /** The host can empty the cart, or begin another sale, while this page lies open. */
   #isAsShown(): boolean {
-    const { isCurrent } = this.#cart
-    const isSale = this.#cart.lineCount > 0
-    return isCurrent && isSale && dueOf(this.#cart.sale) === this.sale.peek().due
+    const { isCurrent, lineCount, sale } = this.#cart
+    // A placed order may tell of no lines and still have a due.
+    const isSale = lineCount > 0 || sale.isOrderUpdate === true
+    return isCurrent && isSale && dueOf(sale) === this.sale.peek().due
   }
 
   async #checkPaymentLink() {
