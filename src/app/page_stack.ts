@@ -34,6 +34,8 @@ interface DialogOptions {
   shape?: 'dialog' | 'sheet'
   /** Named by the style sheet of the piece that opens the dialog. */
   class?: string
+  /** What only the opener knows, such as its place beside a button. */
+  style?: Record<string, string>
 }
 
 /** What an entry shows, made once when it opens. */

@@ -82,7 +82,7 @@ function PageFrame({ entry, isCovered, isTop }: FrameProps) {
 function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
   const frame = useRef<HTMLDialogElement>(null)
   const focused = useRef<HTMLElement>(null)
-  const { tapOutside = 'ignored', label, shape = 'dialog', class: look = '' } = entry.dialog
+  const { tapOutside = 'ignored', label, shape = 'dialog', class: look = '', style } = entry.dialog
   useLayoutEffect(() => {
     const dialog = frame.current
     if (!dialog || isCovered) return
@@ -106,6 +106,7 @@ function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
     <dialog
       ref={frame}
       class={`page-stack-entry dialog-frame ${shape} ${look} ${isTop ? '' : 'below'}`}
+      style={style}
       aria-label={label}
       closedby="none"
       tabIndex={-1}

@@ -1,4 +1,4 @@
-import { ZavikSpeedDial } from '../../../src/common/ui/speed_dial/zavik_speed_dial'
+import { SpeedDial } from '../../../src/common/ui/speed_dial/speed_dial'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Specimen } from '../gallery'
 
@@ -19,14 +19,14 @@ export function Section() {
   }))
   return (
     <>
-      <Specimen name="ZavikSpeedDial">
+      <Specimen name="SpeedDial">
         <div style={{ position: 'relative', height: '360px' }}>
-          <ZavikSpeedDial items={items} size={56} animationSpeed={100} label="হিসাবের এন্ট্রি দিন    " />
+          <SpeedDial items={items} size={56} animationSpeed={100} label="হিসাবের এন্ট্রি দিন    " />
         </div>
       </Specimen>
-      <Specimen name="ZavikSpeedDial without actions">
+      <Specimen name="SpeedDial without actions">
         <div style={{ position: 'relative', height: '80px' }}>
-          <ZavikSpeedDial items={[]} size={48} label="হিসাবের এন্ট্রি দিন    " />
+          <SpeedDial items={[]} size={48} label="হিসাবের এন্ট্রি দিন    " />
         </div>
       </Specimen>
     </>

@@ -108,7 +108,7 @@ test('the list of entries follows its filters past the first page, and gets over
   await page.waitForTimeout(500)
   // Whoever opens an entry now finds the list as it was.
   await rows.last().click()
-  await button(home, 'আবার চেষ্টা করুন').click()
+  await home.getByRole('dialog').getByRole('button', { name: 'আবার চেষ্টা করুন' }).click()
   await expect(home.locator('dialog')).toHaveCount(0)
   await expect(rows).toHaveCount(15)
   await goOnline(page, true)

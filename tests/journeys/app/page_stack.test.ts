@@ -117,8 +117,9 @@ test('the second tap of a hurried thumb lands on nothing that the first one has 
 })
 
 /** By the page's own clock: a busy machine would be late with the second one. */
-function tapTwice(element: Locator) {
-  return element.evaluate(async target => {
+async function tapTwice(element: Locator) {
+  await element.click({ trial: true })
+  await element.evaluate(async target => {
     const { x, y, width, height } = target.getBoundingClientRect()
     const tap = () =>
       document

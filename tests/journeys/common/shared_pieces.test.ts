@@ -1,4 +1,4 @@
-import { expect, openGallery, test } from '../sandbox'
+import { expect, openGallery, pressBack, test } from '../sandbox'
 
 // The flights are what this is about.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
@@ -45,30 +45,34 @@ test('a copy of the tapped thumbnail rises and lands in the cart, one for each t
 
 test('the speed dial unfolds its actions and folds them away after one is chosen', async ({ page }) => {
   const gallery = await openGallery(page, 'Speed dial')
-  const [dial, empty] = [
-    gallery.locator('.zavik-speed-dial').first(),
-    gallery.locator('.zavik-speed-dial').last(),
-  ]
-  const main = dial.getByRole('button', { name: 'হিসাবের এন্ট্রি দিন' })
+  const mains = gallery.getByRole('button', { name: 'হিসাবের এন্ট্রি দিন' })
+  const dial = gallery.getByRole('dialog', { name: 'হিসাবের এন্ট্রি দিন' })
   const transfer = dial.getByRole('button', { name: 'ট্রান্সফার এন্ট্রি' })
-  const label = dial.getByText('ট্রান্সফার এন্ট্রি', { exact: true })
+  const label = dial.locator('.speed-dial-label', { hasText: 'ট্রান্সফার এন্ট্রি' })
 
-  await expect(label).toBeHidden()
-  await main.click()
+  await mains.first().click()
   await expect(label).toBeVisible()
   await label.click()
   await expect(label).toBeVisible()
   await transfer.click()
   await expect(gallery.locator('.toast-host-message')).toHaveText(['ট্রান্সফার এন্ট্রি'])
-  await expect(label).toBeHidden()
+  await expect(dial).toBeHidden()
 
-  await main.click()
-  await expect(label).toBeVisible()
-  await dial.locator('.zavik-speed-dial-overlay').click({ position: { x: 20, y: 20 } })
-  await expect(label).toBeHidden()
+  // Whoever changes his mind stays on the page.
+  const ways = [
+    () => pressBack(page),
+    () => dial.getByRole('button', { name: 'হিসাবের এন্ট্রি দিন' }).click(),
+    () => dial.locator('.speed-dial-shade').click({ position: { x: 20, y: 20 } }),
+  ]
+  for (const foldIn of ways) {
+    await mains.first().click()
+    await expect(label).toBeVisible()
+    await foldIn()
+    await expect(dial).toBeHidden()
+  }
 
-  await empty.getByRole('button').click()
-  await expect(empty.getByRole('button')).toHaveAttribute('aria-expanded', 'false')
+  await mains.last().click()
+  await expect(dial).toBeHidden()
 })
 
 test('a form tells what it lacks until that is given, also on another page', async ({ page }) => {

@@ -29,8 +29,8 @@ export function IconMenuButton<Entry extends IconMenu>({
   icon = 'assets/icons/more_vert.svg',
   label = Spoken.menu,
 }: IconMenuButtonProps<Entry>) {
-  const choose = async () => {
-    const chosen = await openIconMenu(entries, label)
+  const choose = async ({ currentTarget }: MouseEvent) => {
+    const chosen = await openIconMenu(currentTarget as Element, entries, label)
     if (chosen) onSelect(chosen)
     else onDismiss?.()
   }
@@ -43,6 +43,7 @@ export function IconMenuButton<Entry extends IconMenu>({
 
 /** The menu alone, for whoever has another button for it. Gives nothing when it is left without a choice. */
 export function openIconMenu<Entry extends IconMenu>(
+  button: Element,
   entries: readonly Entry[],
   label: string,
   current?: Entry,
@@ -57,9 +58,24 @@ export function openIconMenu<Entry extends IconMenu>(
           onClick={() => handle.close(entry)}
         />
       )),
-    { class: 'icon-menu', tapOutside: 'closes', label },
+    { class: 'icon-menu', style: placeAt(button), tapOutside: 'closes', label },
   )
   return menu.result
+}
+
+/** Under the button, or above it where more room is there, and at that end of it which is nearer to the screen's. */
+function placeAt(button: Element): Record<string, string> {
+  const { top, bottom, left, right } = button.getBoundingClientRect()
+  const isAbove = top > innerHeight - bottom
+  const isAtEnd = left > innerWidth - right
+  const margin = 8
+  return {
+    top: isAbove ? 'auto' : `${bottom}px`,
+    bottom: isAbove ? `${innerHeight - top}px` : 'auto',
+    left: isAtEnd ? 'auto' : `${Math.max(left, margin)}px`,
+    right: isAtEnd ? `${Math.max(innerWidth - right, margin)}px` : 'auto',
+    maxHeight: `${(isAbove ? top : innerHeight - bottom) - margin}px`,
+  }
 }
 
 function MenuRow({

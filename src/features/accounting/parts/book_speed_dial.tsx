@@ -1,5 +1,5 @@
 import { openScreen } from '../../../app/open_screen'
-import { ZavikSpeedDial } from '../../../common/ui/speed_dial/zavik_speed_dial'
+import { SpeedDial } from '../../../common/ui/speed_dial/speed_dial'
 import type { HomeEvent } from './home_event'
 import { openInventoryDialog } from './inventory_dialog'
 
@@ -10,7 +10,7 @@ export function BookSpeedDial({ event }: { event: HomeEvent }) {
     openScreen(`${type}Entry`)
   }
   return (
-    <ZavikSpeedDial
+    <SpeedDial
       size={56}
       animationSpeed={100}
       label="হিসাবের এন্ট্রি দিন    "

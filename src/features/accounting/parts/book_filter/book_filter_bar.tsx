@@ -13,9 +13,10 @@ const roots = [
 /** Two dates, the periods that have a name, and whether income, expenses or both are shown. */
 export function BookFilterBar({ filters }: { filters: BookFilters }) {
   const { root, startLabel, endLabel, period } = filters.current
-  const choosePeriod = async () => {
+  const choosePeriod = async ({ currentTarget }: MouseEvent) => {
     const { periods } = filters
     const chosen = await openIconMenu(
+      currentTarget as Element,
       periods,
       'Period',
       periods.find(({ title }) => title === period),
