@@ -62,6 +62,12 @@ export function pressBack(page: Page) {
   return page.evaluate(() => window.host.back())
 }
 
+/** Leaves a form in which something was typed. */
+export async function leaveForm(page: Page) {
+  await pressBack(page)
+  await tap(moduleIn(page), 'জি, আমি নিশ্চিত')
+}
+
 export function goOnline(page: Page, isOnline: boolean) {
   return page.evaluate(online => {
     window.host.online = online

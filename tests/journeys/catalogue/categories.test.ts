@@ -1,6 +1,6 @@
 import type { FrameLocator, Locator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { type BackendControl, button, expect, goOnline, pressBack, saying, test } from '../sandbox'
+import { type BackendControl, button, expect, goOnline, leaveForm, pressBack, saying, test } from '../sandbox'
 
 /** Those of the tab on show. */
 const groups = (module: FrameLocator) => module.locator('.tab-pages-page:not([inert]) .group-list-row')
@@ -137,7 +137,7 @@ test('a collection is made, changed and counted', async ({ page, backend, openMo
   await expect(members(details)).toHaveText(['মিনিকেট চাল', 'জামদানি শাড়ি', 'শিশুদের ফ্রক'])
   await press(details, 'পণ্য ম্যানেজ করুন')
   await choice.locator('.product-row').first().click()
-  await pressBack(page)
+  await leaveForm(page)
   await expect(choice).toHaveCount(0)
   await backend.answer({ method: 'PUT', path: 'pos/v1/collections/*', body: { code: 422, message: 'No!' } })
   await press(details, 'আপডেট করুন')

@@ -30,7 +30,8 @@ test('an owner finds products, online and from what the device has kept', async 
   await expect(module.locator('mark')).toHaveText('Table')
   await search.fill('<b>')
   await expect(module.getByText('দয়া করে অন্য কিছু দিয়ে সার্চ করুন।')).toBeVisible()
-  await button(module, Spoken.close).click()
+  await pressBack(page)
+  await expect(search).toBeHidden()
   await button(module, 'সব পণ্য').click()
   await button(module, 'Electronics').click()
   await button(module, 'পোশাক').click()
@@ -61,7 +62,7 @@ test('an owner finds products, online and from what the device has kept', async 
     },
   })
   await shown.filter({ hasText: 'Table fan' }).click()
-  await expect(module.locator('.stock-view')).toBeHidden()
+  await expect(module.locator('.inventory-home')).toBeHidden()
   await pressBack(page)
   await expect(shown).toHaveCount(2)
   await button(module, 'মুছে ফেলুন ').click()
@@ -109,7 +110,7 @@ test('a long list stays where it is when products come in above, and a search be
     body: { data: { total_products_with_variation: 9, products: [{ id: 1 }, { id: 2 }] } },
   })
   await product.click()
-  await expect(module.locator('.stock-view')).toBeHidden()
+  await expect(module.locator('.inventory-home')).toBeHidden()
   await pressBack(page)
   await expect(module.getByText('মোট: ৯')).toBeVisible()
   expect(await product.boundingBox()).toEqual(place)

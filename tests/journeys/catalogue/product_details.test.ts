@@ -1,5 +1,5 @@
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, goOnline, pressBack, productRow, test } from '../sandbox'
+import { button, expect, goOnline, leaveForm, pressBack, productRow, test } from '../sandbox'
 
 test('an owner brings a product into the online store, and the store to its customers', async ({
   page,
@@ -51,7 +51,7 @@ test('an owner adds stock that he bought on credit, finds it in the log, and del
   await field('নতুন স্টকের পরিমাণ').fill('0')
   await button(module, 'পরবর্তী').click()
   await expect(module.getByText('নতুন স্টকের পরিমাণ আবশ্যক')).toBeVisible()
-  await pressBack(page)
+  await leaveForm(page)
   await button(module, 'স্টক যোগ করুন').click()
   await field('নতুন স্টকের পরিমাণ').fill('4')
   await field('একক প্রতি ক্রয় মূল্য').fill('25.5')

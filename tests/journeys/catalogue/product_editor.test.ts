@@ -1,6 +1,15 @@
 import type { FrameLocator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { type BackendControl, button, expect, pressBack, productRow, saying, test } from '../sandbox'
+import {
+  type BackendControl,
+  button,
+  expect,
+  leaveForm,
+  pressBack,
+  productRow,
+  saying,
+  test,
+} from '../sandbox'
 
 const save = (module: FrameLocator) => button(module, 'সেভ করুন').last()
 const row = (module: FrameLocator, label: string) => module.getByRole('button', { name: label })
@@ -141,7 +150,7 @@ test('an owner adds a product with two options, changes one combination and dele
   const change = (combination: string) => button(module, `${Spoken.edit} ${combination}`).click()
   await change('রং : লাল, সাইজ : M')
   await price.fill('5')
-  await pressBack(page)
+  await leaveForm(page)
   await expect(module.getByText('৳500.0')).toBeVisible()
   await change('রং : লাল, সাইজ : M')
   await price.fill('550')

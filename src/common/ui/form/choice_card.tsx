@@ -5,7 +5,7 @@ import './choice_card.css'
 import type { FieldForm } from './field_form'
 import { useChoice } from './use_choice'
 
-interface ChoiceCardProps {
+export interface ChoiceCardProps {
   label: string
   /** The choice in words, once there is one. */
   chosen: string | undefined
@@ -18,6 +18,8 @@ interface ChoiceCardProps {
   isDisabled?: boolean
   /** Path of the picture at the end. */
   icon?: string
+  iconColor?: string
+  class?: string
   /** Leads to the page that offers the choice. */
   onClick: () => void
 }
@@ -31,6 +33,8 @@ export function ChoiceCard({
   error,
   isDisabled,
   icon = 'assets/icons/chevron_right.svg',
+  iconColor = ColorUtils.grey3,
+  class: look = '',
   onClick,
 }: ChoiceCardProps) {
   const card = useRef<HTMLButtonElement>(null)
@@ -44,7 +48,7 @@ export function ChoiceCard({
       <button
         ref={card}
         type="button"
-        class={isMarked ? 'choice-card missing' : 'choice-card'}
+        class={`choice-card ${isMarked ? 'missing' : ''} ${look}`}
         disabled={isDisabled}
         onClick={choose}
       >
@@ -52,7 +56,7 @@ export function ChoiceCard({
           <span>{label}</span>
           <b>{chosen ?? 'যোগ করুন'}</b>
         </span>
-        <AssetImage path={icon} color={ColorUtils.grey3} />
+        <AssetImage path={icon} color={iconColor} />
       </button>
       {isMarked && error && (
         <p class="choice-card-error" role="alert">

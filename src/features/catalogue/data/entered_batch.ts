@@ -1,4 +1,6 @@
+import { readNumber } from '../../../common/formats/amounts'
 import type { CashAccount } from './offers_repository'
+import type { Batch } from './product_detail'
 
 /** One batch of stock, as the owner enters it. */
 export interface EnteredBatch {
@@ -15,4 +17,9 @@ export interface EnteredBatch {
   transactionType?: string
   /** What was paid at once of a purchase on credit. */
   amountCleared?: number
+}
+
+/** Whether a batch at the back-end may be this one, when nobody knows its id. */
+export function isSameBatch({ stock, cost }: Batch, { amount, buyingPrice = 0 }: EnteredBatch): boolean {
+  return readNumber(stock) === amount && readNumber(cost) === buyingPrice
 }

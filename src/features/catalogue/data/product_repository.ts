@@ -1,6 +1,6 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { missing } from '../../../common/api/api_failure'
+import { isUnanswered, missing } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { real, toJsonText } from '../../../common/api/json_text'
 import { KeptTokenClient } from '../../../common/api/kept_token_client'
@@ -45,7 +45,10 @@ export class ProductRepository {
 
   async deleteProduct(productId: string): Promise<void> {
     // What went wrong on the way doesn't help the owner; what the back-end says in a refusal does.
-    acceptedWrite(await PosClient.delete(pos`products/${productId}`).catch(() => undefined))
+    const reply = await PosClient.delete(pos`products/${productId}`).catch(error => {
+      if (isUnanswered(error)) throw error
+    })
+    acceptedWrite(reply)
   }
 
   async getProductLog(productId: string): Promise<ProductChange[]> {

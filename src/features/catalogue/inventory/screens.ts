@@ -22,10 +22,10 @@ declare module '../../../app/screens' {
 }
 
 export const screens: Loaders = {
-  StockView: async () => (await import('./inventory_list/stock_view')).StockView,
+  StockView: async () => (await import('./home/inventory_home_view')).InventoryHomeView,
   InventoryFilterView: async () => (await import('./filter/inventory_filter_view')).InventoryFilterView,
   InventoryListCollectionView: async () =>
-    (await import('./collection_picker/inventory_list_collection_view')).InventoryListCollectionView,
+    (await import('./collection_picker/collection_picker_view')).CollectionPickerView,
   ProductDetailsView: async () => (await import('./product_details/product_details_view')).ProductDetailsView,
   ProductLogView: async () => (await import('./product_log/product_log_view')).ProductLogView,
   AddStockView: async () => (await import('./add_stock/add_stock_view')).AddStockView,

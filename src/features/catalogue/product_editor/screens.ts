@@ -4,7 +4,6 @@ import type { Loaded } from '../../../common/ui/loaded'
 import type { Category, SubCategory } from '../data/category'
 import type { EnteredCombination } from '../data/entered_product'
 import type { Unit } from '../data/product'
-import type { ProductDetail } from '../data/product_detail'
 import type { FirstCombination } from './combinations/options_state'
 import type { Offers } from './offers'
 
@@ -18,10 +17,10 @@ interface EditedProduct {
 
 declare module '../../../app/screens' {
   interface Screens {
-    /** True when the product was added. */
+    /** True when the product was added, or may have been. */
     AddProductView: Screen<{ source: string }, boolean>
-    /** True when the product was changed. */
-    EditProductView: Screen<{ product: ProductDetail }, boolean>
+    /** True when the product was changed, or may have been. */
+    EditProductView: Screen<{ productId: string }, boolean>
     SelectUnit: Screen<{ units: List<Unit> }, Unit>
     SelectCategoryView: Screen<{ categories: List<Category> }, Category>
     SelectSubCategoryView: Screen<

@@ -1,12 +1,11 @@
-import type { Signal } from '@preact/signals'
 import { PictureSlot } from '../../../common/ui/form/picture_slot'
 import { TextField } from '../../../common/ui/form/text_field'
 import { Spoken } from '../../../common/ui/spoken'
-import type { Picture } from '../../../platform/pictures'
+import type { GroupEntry } from './group_entry'
 import './group_name_and_picture.css'
 
 interface GroupNameAndPictureProps {
-  state: { name: Signal<string>; thumbFile: Signal<Picture | undefined> }
+  entry: GroupEntry
   label: string
   /** For one that is still to be named. */
   hint?: string
@@ -15,16 +14,18 @@ interface GroupNameAndPictureProps {
 }
 
 /** How the form of a category, a sub-category or a collection begins. */
-export function GroupNameAndPicture({ state, label, hint = '', saved }: GroupNameAndPictureProps) {
+export function GroupNameAndPicture({ entry, label, hint = '', saved }: GroupNameAndPictureProps) {
+  const { name, thumb, form } = entry
   return (
     <div class="group-name-and-picture">
       <PictureSlot
         label={Spoken.picture}
-        controller={state.thumbFile}
+        controller={thumb}
         url={saved?.thumb}
         isCard={Boolean(saved)}
+        form={form}
       />
-      <TextField text={state.name} label={label} hint={hint} />
+      <TextField text={name} label={label} hint={hint} form={form} />
     </div>
   )
 }

@@ -16,7 +16,7 @@ export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetai
   const update = <BottomSaveButton label="আপডেট করুন" enabled={change.isAllowed} onClick={state.update} />
   return (
     <Page title="ক্যাটেগরির বিস্তারিত" footer={update}>
-      <GroupNameAndPicture state={change} label="ক্যাটাগরি নাম *" saved={category} />
+      <GroupNameAndPicture entry={change} label="ক্যাটাগরি নাম *" saved={category} />
       <button type="button" class="category-details-page-products" onClick={state.openProducts}>
         <span>মোট: {shortAmountBn(Math.max(0, category.products ?? 0))} টি পণ্য</span>
         <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />

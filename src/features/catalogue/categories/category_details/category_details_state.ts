@@ -3,6 +3,7 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { type Category, SubCategory } from '../../data/category'
 import type { SavedCategory } from '../../data/category_repository'
@@ -17,6 +18,7 @@ export class CategoryDetailsState {
     private readonly category: Category,
   ) {
     this.change = new CategoryChange(category, ToastUtils.instance.showWarning)
+    askBeforeLeaving(page, this.change.form, () => page.close(this.change.hasSaved))
     this.subCategories = signal<readonly SubCategory[]>(category.subCategories ?? [])
   }
 

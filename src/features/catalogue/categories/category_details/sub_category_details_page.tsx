@@ -12,7 +12,7 @@ export function SubCategoryDetailsPage({ subCategory }: ScreenArguments<'SubCate
   )
   return (
     <Page title="সাব ক্যাটাগরি বিস্তারিত" footer={<BottomSaveButton label="আপডেট করুন" onClick={update} />}>
-      <GroupNameAndPicture state={change} label="সাব ক্যাটাগরি নাম*" saved={subCategory} />
+      <GroupNameAndPicture entry={change} label="সাব ক্যাটাগরি নাম*" saved={subCategory} />
     </Page>
   )
 }

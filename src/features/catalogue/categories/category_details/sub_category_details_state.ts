@@ -1,6 +1,7 @@
 import type { Handle } from '../../../../app/page_stack'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { SubCategory } from '../../data/category'
 import type { SavedCategory } from '../../data/category_repository'
@@ -14,6 +15,7 @@ export class SubCategoryDetailsState {
     subCategory: SubCategory,
   ) {
     this.change = new CategoryChange(subCategory, ToastUtils.instance.showError)
+    askBeforeLeaving(page, this.change.form)
   }
 
   update = async () => {

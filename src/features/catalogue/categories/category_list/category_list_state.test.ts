@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
+import { pageStack } from '../../../../app/page_stack'
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { keptCategories } from '../../data/kept_catalogue'
@@ -25,4 +26,19 @@ it('tells of the kept categories and of the answer, but not of one that fails', 
     [...event, { total_category: '1' }],
     [...event, { total_category: '2' }],
   ])
+})
+
+it('lets nobody edit a category as it was before its change', async () => {
+  const shown: unknown[] = []
+  vi.spyOn(keptCategories, 'load').mockImplementation(async show => {
+    show(kept)
+    return changed
+  })
+  const { categories, openDetails } = new CategoryListState({ isOpen: true }, 'home_page')
+  await categories.load()
+  categories.value.subscribe(value => shown.push(value))
+  const change = openDetails({ id: 2 })
+  pageStack.top.value!.close(true)
+  await change
+  expect(shown).toEqual([changed, undefined, changed])
 })

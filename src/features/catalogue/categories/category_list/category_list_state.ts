@@ -3,35 +3,47 @@ import type { Handle } from '../../../../app/page_stack'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
-import { Loaded } from '../../../../common/ui/loaded'
+import { Loaded, silently } from '../../../../common/ui/loaded'
+import type { Kept } from '../../../../local_database/local_database'
 import type { Category } from '../../data/category'
 import { keptCategories } from '../../data/kept_catalogue'
 
 /** The categories tab: first what the phone has kept, then with all changes. Nobody is told when these don't come. */
 export class CategoryListState {
-  readonly categories
-  readonly #stopListening = EventBusUtils.getInstance().on(CategoryChangeEvent, () => this.#reload())
+  readonly categories: Loaded<Kept<Category>>
+  /** A category was changed: as the phone has kept it, it must not be edited again. */
+  #isKeptOld = false
+  readonly #stopListening = EventBusUtils.getInstance().on(
+    CategoryChangeEvent,
+    () => void this.categories.load(),
+  )
 
   constructor(
     page: Pick<Handle, 'isOpen'>,
     private readonly source: string,
   ) {
-    this.categories = new Loaded(page, keptCategories.load, { onFailure: error => console.log(error) })
+    this.categories = new Loaded<Kept<Category>>(page, show => this.#ask(show), silently)
     this.categories.value.subscribe(kept => {
       if (kept && !kept.isBeginning) this.#viewCategoryListEvent(kept.records.length)
     })
   }
 
   openDetails = async (category: Category) => {
-    if (await openScreen('CategoryDetailsPage', { category }).result) this.#reload()
+    if (!(await openScreen('CategoryDetailsPage', { category }).result)) return
+    this.#isKeptOld = true
+    await this.categories.loadAnew()
   }
 
   dispose() {
     this.#stopListening()
   }
 
-  #reload() {
-    void this.categories.load()
+  async #ask(show: (kept: Kept<Category>) => void) {
+    const newest = await keptCategories.load(kept => {
+      if (!this.#isKeptOld) show(kept)
+    })
+    this.#isKeptOld = false
+    return newest
   }
 
   #viewCategoryListEvent(count: number) {

@@ -3,22 +3,20 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../../common/ui/loaded'
-import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import type { Picture } from '../../../../platform/pictures'
 import type { CollectionDetail, CollectionProduct } from '../../data/collection'
 import { CollectionRepository } from '../../data/collection_repository'
+import { GroupEntry } from '../../product_groups/group_entry'
 
 /** A new collection, or with an id a changed one. */
 export class CollectionFormState {
-  readonly name = signal('')
-  readonly thumbFile = signal<Picture | undefined>(undefined)
+  readonly entry = new GroupEntry()
   readonly products = signal<readonly CollectionProduct[]>([])
   /** Of a changed collection: how it was when the form was opened. */
   readonly detail: Loaded<CollectionDetail>
   readonly #repository = new CollectionRepository()
-  readonly #change = new OneChange()
 
   constructor(
     private readonly page: Handle<boolean>,
@@ -26,23 +24,26 @@ export class CollectionFormState {
   ) {
     this.detail = new Loaded(page, () => this.#repository.getCollectionDetails(collectionId))
     this.detail.value.subscribe(detail => {
-      this.name.value = detail?.name ?? ''
+      this.entry.name.value = detail?.name ?? ''
       this.products.value = detail?.products ?? []
     })
+    askBeforeLeaving(page, this.entry.form, () => page.close(this.entry.hasSaved))
   }
 
   /** What is chosen takes the place of all products so far; leaving the page without saving changes nothing. */
   manageProducts = async () => {
     const selectedIds = this.#productIds()
     const chosen = await openScreen('InventoryListCollectionView', { selectedIds }).result
-    if (chosen) this.products.value = chosen
+    if (!chosen) return
+    this.products.value = chosen
+    this.entry.form.touch()
   }
 
   save = async () => {
-    const name = this.name.peek()
-    if (!name) return ToastUtils.instance.showError('কালেকশনের নাম দিতে হবে! ')
-    const collection = { name, thumb: this.thumbFile.peek(), productIds: this.#productIds() }
-    const isSaved = await this.#change.make(() =>
+    const { entered } = this.entry
+    if (!entered.name) return ToastUtils.instance.showError('কালেকশনের নাম দিতে হবে! ')
+    const collection = { ...entered, productIds: this.#productIds() }
+    const isSaved = await this.entry.save(() =>
       this.collectionId
         ? this.#repository.collectionUpdateRequest(collection, this.collectionId)
         : this.#repository.collectionCreateRequest(collection),

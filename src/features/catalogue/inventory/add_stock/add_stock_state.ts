@@ -6,6 +6,7 @@ import { realText } from '../../../../common/api/json_text'
 import { NetworkChecker } from '../../../../common/api/network_checker'
 import { readNumber } from '../../../../common/formats/amounts'
 import { LoggerUtil } from '../../../../common/host/logger_util'
+import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../../common/ui/form/field_form'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { EnteredBatch } from '../../data/entered_batch'
@@ -40,6 +41,7 @@ export class AddStockState {
     private readonly page: Handle<EnteredBatch>,
     private readonly edited: EnteredBatch | undefined,
   ) {
+    askBeforeLeaving(page, this.form)
     if (!edited) return
     const { amount, buyingPrice, amountCleared, supplierID, supplierName, selectedAccount } = edited
     this.quantity.value = amount === undefined ? '' : realText(amount)
@@ -76,12 +78,14 @@ export class AddStockState {
   }
 
   choosePaid = () => {
+    this.form.touch()
     this.isDue.value = false
     this.isMissingMarked.value = false
   }
 
   chooseDue = () => {
     if (this.isDue.value) return
+    this.form.touch()
     this.paidAmount.value = '0'
     this.isDue.value = this.total.value !== 0
     this.isMissingMarked.value = false

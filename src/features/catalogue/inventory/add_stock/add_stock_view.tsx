@@ -51,6 +51,7 @@ export function AddStockView({ stockData, ...header }: AddStockArguments) {
           onChanged={state.quantityChanged}
         />
         <TextField
+          form={state.form}
           text={state.unitPrice}
           label="একক প্রতি ক্রয় মূল্য"
           hint="একক প্রতি ক্রয় মূল্য লিখুন"

@@ -1,13 +1,10 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded } from '../../../../common/ui/loaded'
-import type { Kept } from '../../../../local_database/local_database'
+import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Category } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
 import { keptCategories } from '../../data/kept_catalogue'
 import { setAllFilterItems, setSelectedItems, tapItem } from './filter_items'
-
-const none: Kept<Category> = { records: [], preferences: {} }
 
 /** Chooses what a product list is narrowed to. It always begins with everything. */
 export class InventoryFilterState {
@@ -15,8 +12,8 @@ export class InventoryFilterState {
   readonly items = signal<readonly FilterItem[]>([])
 
   constructor(private readonly page: Handle<FilterItem[]>) {
-    this.categories = new Loaded(page, keptCategories.load, { onFailure: () => none, onOffline: () => none })
-    this.categories.value.subscribe((kept = none) => this.#offer(kept.records))
+    this.categories = new Loaded(page, keptCategories.load, silently)
+    this.categories.value.subscribe(kept => this.#offer(kept?.records ?? []))
   }
 
   tap = (item: FilterItem) => {

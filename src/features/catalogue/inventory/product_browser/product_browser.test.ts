@@ -6,6 +6,23 @@ import { ProductBrowser } from './product_browser'
 const product = (id: number, fields: Partial<Product> = {}) => Object.assign(new Product(), { id, ...fields })
 const idsOf = (products: readonly Product[]) => products.map(({ id }) => id)
 
+it('gives the back key to an open search in sight, then to the page again', () => {
+  const browser = new ProductBrowser()
+  const left: string[] = []
+  const page = { onBack: () => void left.push('page'), close: () => {} }
+  let isInSight = false
+  browser.openSearch()
+  const stop = browser.takeBackKey(page, () => isInSight)
+  page.onBack()
+  expect([left, browser.isSearchOpen.value]).toEqual([['page'], true])
+  isInSight = true
+  page.onBack()
+  expect([left, browser.isSearchOpen.value]).toEqual([['page'], false])
+  stop()
+  page.onBack()
+  expect(left).toEqual(['page', 'page'])
+})
+
 it('lets the last of search and filter decide, and the other again when that one is cleared', () => {
   const browser = new ProductBrowser()
   const shown = () => idsOf(browser.shown.value)

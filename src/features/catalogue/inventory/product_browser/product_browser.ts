@@ -1,5 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
 import type { FilterItem } from '../../data/filter_item'
 import type { Product } from '../../data/product'
 import { filterProducts, preparedNames, searchProducts } from './find_products'
@@ -43,6 +44,18 @@ export class ProductBrowser {
   closeSearch = () => {
     this.search('')
     this.isSearchOpen.value = false
+  }
+
+  /** An open search that is in sight takes the back key first. Gives back how to stop. */
+  takeBackKey(page: Pick<Handle, 'onBack' | 'close'>, isInSight: () => boolean) {
+    const { onBack } = page
+    page.onBack = () => {
+      if (isInSight()) this.closeSearch()
+      else (onBack ?? page.close)()
+    }
+    return () => {
+      page.onBack = onBack
+    }
   }
 
   /** Asks for a filter on a page of its own. Leaving it without a choice keeps the one in force. */

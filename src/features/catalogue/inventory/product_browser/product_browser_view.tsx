@@ -1,6 +1,8 @@
 import type { ComponentChildren } from 'preact'
 import { useEffect, useRef } from 'preact/hooks'
+import { usePage } from '../../../../app/page_stack_view'
 import { AssetImage } from '../../../../assets/asset_image'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
 import { Spoken } from '../../../../common/ui/spoken'
@@ -24,9 +26,15 @@ interface ProductBrowserViewProps {
 
 /** The filter and search box, the chips of the filter in force, and the products below them. */
 export function ProductBrowserView({ state, empty, totals, row, rowHeight = 84 }: ProductBrowserViewProps) {
-  const { browser, catalogue, isLoading } = state
+  const { browser, catalogue } = state
   if (browser.products.value.length === 0) {
-    return isLoading.value ? <LoadingWithInternetCheckView onRetry={catalogue.load} /> : empty
+    return (
+      <LoadedView of={catalogue}>
+        {({ isBeginning }) =>
+          isBeginning ? <LoadingWithInternetCheckView onRetry={catalogue.load} /> : empty
+        }
+      </LoadedView>
+    )
   }
   return (
     <div class="product-browser">
@@ -54,7 +62,9 @@ function FilterBox({ browser }: { browser: ProductBrowser }) {
 
 function SearchBox({ browser }: { browser: ProductBrowser }) {
   const field = useRef<HTMLInputElement>(null)
+  const page = usePage()
   useEffect(() => field.current?.focus(), [])
+  useEffect(() => browser.takeBackKey(page, () => isInSight(field.current)), [browser, page])
   return (
     <div class="product-browser-box">
       <input
@@ -77,6 +87,12 @@ function SearchBox({ browser }: { browser: ProductBrowser }) {
       </button>
     </div>
   )
+}
+
+/** The list may lie on a tab that is not on show. */
+function isInSight(field: HTMLElement | null) {
+  const { left = 0, width = 0 } = field?.getBoundingClientRect() ?? {}
+  return width > 0 && left >= 0 && left < innerWidth
 }
 
 function FilterChips({ browser }: { browser: ProductBrowser }) {

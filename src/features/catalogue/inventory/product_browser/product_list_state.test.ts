@@ -94,13 +94,13 @@ it.each([
 })
 
 it.each([
-  [Constants.internetError, true],
-  ['Server Error!', false],
-])('after "%s" an empty list goes on loading: %s', async (message, isLoading) => {
+  [Constants.internetError, 'offline'],
+  ['Server Error!', 'failed'],
+])('after "%s" a shop isn’t taken for one without products: %s', async (message, progress) => {
   const state = new ProductListState({ isOpen: true })
   const { fail } = await question(0)
   fail(new ApiFailure(message))
   await new Promise(resolve => setTimeout(resolve))
-  expect(state.isLoading.value).toBe(isLoading)
+  expect(state.catalogue).toMatchObject({ value: { value: undefined }, progress: { value: progress } })
   state.dispose()
 })

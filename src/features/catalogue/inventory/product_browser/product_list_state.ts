@@ -1,8 +1,7 @@
-import { computed } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
-import { Loaded } from '../../../../common/ui/loaded'
+import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Kept } from '../../../../local_database/local_database'
 import { keptProducts } from '../../data/kept_catalogue'
 import type { Product } from '../../data/product'
@@ -13,15 +12,10 @@ export class ProductListState {
   readonly browser = new ProductBrowser()
   /** All products. The browser may hold less, or other records. */
   readonly catalogue
-  /** Whether there may still be products to come, as long as none are there. */
-  readonly isLoading = computed(() => {
-    const { progress, value } = this.catalogue
-    return progress.value !== 'failed' && (!value.value || value.value.isBeginning === true)
-  })
   readonly #stopListening = EventBusUtils.getInstance().on(ProductChangeEvent, () => this.reload())
 
   constructor(page: Pick<Handle, 'isOpen'>) {
-    this.catalogue = new Loaded(page, keptProducts.load, { onFailure: error => console.log(error) })
+    this.catalogue = new Loaded(page, keptProducts.load, silently)
     this.catalogue.value.subscribe(kept => kept && this.show(kept))
     void this.catalogue.load()
   }

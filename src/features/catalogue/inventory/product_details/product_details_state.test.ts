@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../../tests/played_backend'
 import { phone } from '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
+import type { ScreenArguments } from '../../../../app/screens'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { toJsonText } from '../../../../common/api/json_text'
@@ -8,6 +10,7 @@ import { KeptToken } from '../../../../common/api/kept_token'
 import { KeptTokenClient } from '../../../../common/api/kept_token_client'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { CatalogueListRepository } from '../../data/catalogue_list_repository'
 import type { EnteredBatch } from '../../data/entered_batch'
 import type { ProductDetail, Sku } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
@@ -86,4 +89,38 @@ it('sends a batch with its payment as text inside the JSON', async () => {
   await addBatch({ amount: 5 })
   expect(post).toHaveBeenCalledTimes(2)
   expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({ kind: 'warning', message: 'no internet' })
+  post.mockRestore()
+})
+
+it.each([
+  ['arrived', { isLost: true }, DialogEnum.productUpdated.message, 1, undefined],
+  ['never arrived', { status: 0 }, undefined, 0, 4],
+])('reads the product anew after a batch got no answer: it has %s', async (_, fate, asked, bought, typed) => {
+  const backend = playBackend()
+  const repository = new ProductRepository()
+  const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
+  const state = new ProductDetailsState(
+    pageStack.push(() => null),
+    String(id),
+  )
+  await state.product.load()
+  const sku = state.product.value.value!.variations![0]!
+  await backend.answer({ path: 'pos/v1/products/*/add-stock', ...fate })
+  const enter = () => {
+    const adding = state.addStock(sku)
+    const form = pageStack.top.value!
+    return {
+      adding,
+      form,
+      given: (form.children as { props: { given: ScreenArguments<'AddStockView'> } }).props.given,
+    }
+  }
+  const first = enter()
+  first.form.close({ amount: 4, buyingPrice: 25, transactionType: 'paid' })
+  await first.adding
+  await vi.waitFor(() => expect(state.product.value.value).not.toBeUndefined())
+  expect(pageStack.top.value!.dialog.label).toBe(asked)
+  const { variations } = await repository.getProductDetails(String(id))
+  expect(variations![0]!.batches).toHaveLength(sku.batches!.length + bought)
+  expect(enter().given.stockData?.amount).toBe(typed)
 })

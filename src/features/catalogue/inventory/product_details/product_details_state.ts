@@ -1,12 +1,12 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
+import { isUnanswered } from '../../../../common/api/api_failure'
 import { NetworkChecker } from '../../../../common/api/network_checker'
 import { Constants } from '../../../../common/formats/constants'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
-import { BasicProgressDialog } from '../../../../common/ui/dialogs/basic_progress_dialog'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../../common/ui/loaded'
@@ -14,9 +14,16 @@ import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
 import { shareText } from '../../../../platform/share'
 import { StoreRepository } from '../../../online_store/data/store_repository'
-import type { GalleryPicture, ProductDetail, Sku } from '../../data/product_detail'
+import { type EnteredBatch, isSameBatch } from '../../data/entered_batch'
+import type { Batch, GalleryPicture, ProductDetail, Sku } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
+
+/** A change whose answer got lost: the product, once it is read anew, tells whether it was made. */
+interface LostChange {
+  failure: unknown
+  isMade: (product: ProductDetail) => boolean
+}
 
 /** One product, and what the owner can do with it. */
 export class ProductDetailsState {
@@ -30,20 +37,25 @@ export class ProductDetailsState {
     return gallery?.find(({ id }) => id === this.#chosenImage.value?.id) ?? gallery?.[0]
   })
   /** What can't be done without the product is missing until it is there. */
-  readonly menuEntries = computed((): readonly IconMenu[] => {
-    const edit = { title: 'এডিট করুন', icon: 'assets/images/edit_pen.svg', open: () => this.#edit() }
+  readonly menu = computed<readonly IconMenu[]>(() => {
     const remove = {
       title: 'ডিলিট করুন',
       icon: 'assets/images/pos/ic_delete_green.svg',
       open: () => this.#delete(),
     }
-    const share = { title: 'শেয়ার করুন', icon: 'assets/images/pos/ic_share_green.svg', open: this.share }
-    return this.product.value.value ? [edit, remove, share] : [remove]
+    if (!this.product.value.value) return [remove]
+    return [
+      { title: 'এডিট করুন', icon: 'assets/images/edit_pen.svg', open: () => this.#edit() },
+      remove,
+      { title: 'শেয়ার করুন', icon: 'assets/images/pos/ic_share_green.svg', open: this.share },
+    ]
   })
   readonly #repository = new ProductRepository()
-  readonly #webRepository = new StoreRepository()
+  readonly #store = new StoreRepository()
   readonly #change = new OneChange()
-  readonly #progressDialog = new BasicProgressDialog()
+  #lost: LostChange | undefined
+  /** Batches that could not be saved, by SKU: the next try begins with them. */
+  readonly #unsaved = new Map<number | undefined, EnteredBatch>()
 
   constructor(
     private readonly page: Handle,
@@ -59,7 +71,7 @@ export class ProductDetailsState {
 
   /** After a failure the banner is still there, and says enough. */
   publishStore = async () => {
-    const edit = () => this.#webRepository.editSettings({ isWebstorePublished: 1 })
+    const edit = () => this.#store.editSettings({ isWebstorePublished: 1 })
     if (await this.#change.make(edit, () => {})) await this.#checkStore()
   }
 
@@ -68,8 +80,9 @@ export class ProductDetailsState {
     const product = this.product.value.peek()
     if (!product?.variations?.every(isStockManaged)) {
       if ((await this.#ask(DialogEnum.stockRequiredForPublish)) === 'first') await this.#manageStock()
-    } else if (await this.#change.make(() => this.#repository.publishProduct(this.productId))) {
-      await this.#showUpdated()
+    } else {
+      const publish = () => this.#repository.publishProduct(this.productId)
+      await this.#update(publish, ({ isPublished }) => isPublished === true)
     }
   }
 
@@ -83,13 +96,18 @@ export class ProductDetailsState {
     if (link) void shareText(link)
   }
 
-  async addStock({ skuId, combination }: Sku) {
+  async addStock(sku: Sku) {
     const { appThumb: thumbnail, name: productName } = this.product.value.peek() ?? {}
-    const combinationNames = combination?.map(({ optionValueName = '' }) => optionValueName)
-    const batch = await openScreen('AddStockView', { thumbnail, productName, combinationNames }).result
-    if (!batch || !(await isOnline())) return
-    const add = () => this.#repository.addStock(this.productId, String(skuId), batch)
-    if (await this.#change.make(add)) await this.#showUpdated()
+    const combinationNames = sku.combination?.map(({ optionValueName = '' }) => optionValueName)
+    const stockData = this.#unsaved.get(sku.skuId)
+    const given = { thumbnail, productName, combinationNames, stockData }
+    const batch = await openScreen('AddStockView', given).result
+    if (!batch) return
+    this.#unsaved.set(sku.skuId, batch)
+    if (!(await isOnline())) return
+    const saved = () => this.#unsaved.delete(sku.skuId)
+    const add = () => this.#repository.addStock(this.productId, String(sku.skuId), batch).then(saved)
+    await this.#update(add, product => hasNewBatch(product, sku, batch) && saved())
   }
 
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
@@ -97,18 +115,24 @@ export class ProductDetailsState {
   async #fetchProduct(): Promise<ProductDetail> {
     const product = await this.#repository.getProductDetails(this.productId)
     void tellViewed(product)
+    this.#settleLost(product)
     return product
   }
 
   /** Whether customers can see the online store at all. */
   async #checkStore() {
-    const settings = await this.#webRepository.getKeptSettings()
+    const settings = await this.#store.getKeptSettings()
     this.isStorePublished.value = settings?.isWebstorePublished === 1
   }
 
   async #delete() {
     if ((await DialogHelper.ask(DialogEnum.productDeleteConfirm)) !== 'second' || !(await isOnline())) return
-    if (!(await this.#change.make(() => this.#repository.deleteProduct(this.productId)))) return
+    const remove = () => this.#repository.deleteProduct(this.productId)
+    const isDeleted = await this.#change.make(remove, failure => {
+      tellFailure(failure)
+      if (isUnanswered(failure) && this.page.isOpen) this.#reload()
+    })
+    if (!isDeleted) return
     ToastUtils.instance.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
     this.page.close()
   }
@@ -122,17 +146,28 @@ export class ProductDetailsState {
   }
 
   async #edit() {
-    const product = this.product.value.peek()
-    if (product && (await openScreen('EditProductView', { product }).result)) await this.#reload()
+    if (await openScreen('EditProductView', { productId: this.productId }).result) this.#reload()
   }
 
-  async #showUpdated() {
-    if ((await this.#ask(DialogEnum.productUpdated)) === 'first') await this.#reload()
+  async #update(work: () => Promise<unknown>, isMade: LostChange['isMade']) {
+    const isUpdated = await this.#change.make(work, failure => {
+      if (!isUnanswered(failure) || !this.page.isOpen) return tellFailure(failure)
+      this.#lost = { failure, isMade }
+      this.#reload()
+    })
+    if (isUpdated && (await this.#ask(DialogEnum.productUpdated)) === 'first') this.#reload()
   }
 
-  async #reload() {
+  #settleLost(product: ProductDetail) {
+    const lost = this.#lost
+    this.#lost = undefined
+    if (lost?.isMade(product)) void this.#ask(DialogEnum.productUpdated)
+    else if (lost) tellFailure(lost.failure)
+  }
+
+  #reload() {
     void this.#checkStore()
-    await this.#progressDialog.during(this.product.load)
+    void this.product.loadAnew()
   }
 
   /** Customers can only be led to what the store shows. */
@@ -145,6 +180,16 @@ export class ProductDetailsState {
   async #ask(dialog: DialogEnum) {
     return this.page.isOpen ? DialogHelper.ask(dialog, { hideCancel: true }) : undefined
   }
+}
+
+function hasNewBatch(
+  { variations = [] }: ProductDetail,
+  { skuId, batches: known = [] }: Sku,
+  batch: EnteredBatch,
+) {
+  const { batches = [] } = variations.find(sku => sku.skuId === skuId) ?? {}
+  const isNew = ({ id }: Batch) => known.every(other => other.id !== id)
+  return batches.some(stored => isNew(stored) && isSameBatch(stored, batch))
 }
 
 function isStockManaged({ stock }: Sku) {

@@ -26,7 +26,7 @@ export function ProductDetailsView({ productId }: { productId: string }) {
   return (
     <Page
       title="পণ্যের বিস্তারিত"
-      actions={<IconMenuButton entries={state.menuEntries.value} />}
+      actions={<IconMenuButton entries={state.menu.value} />}
       footer={product && <Actions state={state} isPublished={product.isPublished === true} />}
     >
       <LoadedView of={state.product}>{shown => <Details state={state} product={shown} />}</LoadedView>

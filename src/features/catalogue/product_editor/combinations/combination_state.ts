@@ -6,6 +6,8 @@ import { readNumber } from '../../../../common/formats/amounts'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
+import { FieldForm } from '../../../../common/ui/form/field_form'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { EnteredCombination, EnteredPrices } from '../../data/entered_product'
 import { DiscountState } from '../selling/discount_state'
@@ -15,6 +17,7 @@ import { OptionValuesState } from './option_values_state'
 
 /** One combination of option values with its price and stock. The given one stays untouched. */
 export class CombinationState {
+  readonly form = new FieldForm()
   readonly values: OptionValuesState
   readonly sellingPrice = signal('')
   readonly wholesalePrice = signal('')
@@ -37,10 +40,12 @@ export class CombinationState {
     this.values = new OptionValuesState(optionNames, stored?.values, offers)
     this.weight = new WeightState(offers)
     this.stock = new StockState({
+      form: this.form,
       cancelled: uncounted,
       describe: () => ({ thumbnail, productName, combinationNames: this.values.names.value }),
     })
     if (stored) this.#fill(stored)
+    askBeforeLeaving(page, this.form)
   }
 
   /** Only a combination that the form holds already can be taken out of it. */

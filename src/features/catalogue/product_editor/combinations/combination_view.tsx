@@ -11,7 +11,6 @@ import { ProductDiscountView } from '../selling/discount_view'
 import { ProductStockView } from '../selling/product_stock_view'
 import { WeightUnitView } from '../selling/weight_unit_view'
 import { CombinationState } from './combination_state'
-import type { OptionValuesState } from './option_values_state'
 import { SuggestionField } from './suggestion_field'
 import './combination_view.css'
 
@@ -30,22 +29,35 @@ export function CombinationView(given: ScreenArguments<'VariantView'>) {
             <IconButton path="assets/images/delete_red.svg" label={Spoken.erase} onClick={state.delete} />
           )}
         </div>
-        <OptionValueFields values={state.values} />
-        <TextField text={state.sellingPrice} label="বিক্রয় মূল্য *" hint="বিক্রয় মূল্য লিখুন" kind="amount" />
-        <ProductDiscountView state={state.discount} priceText={exactAmount} />
-        <WeightUnitView state={state.weight} />
-        <ProductStockView state={state.stock} />
-        <TextField text={state.wholesalePrice} label="পাইকারি মূল্য" hint="পাইকারি মূল্য দিন" kind="amount" />
+        <OptionValueFields state={state} />
+        <TextField
+          form={state.form}
+          text={state.sellingPrice}
+          label="বিক্রয় মূল্য *"
+          hint="বিক্রয় মূল্য লিখুন"
+          kind="amount"
+        />
+        <ProductDiscountView state={state.discount} form={state.form} priceText={exactAmount} />
+        <WeightUnitView state={state.weight} form={state.form} />
+        <ProductStockView state={state.stock} form={state.form} />
+        <TextField
+          form={state.form}
+          text={state.wholesalePrice}
+          label="পাইকারি মূল্য"
+          hint="পাইকারি মূল্য দিন"
+          kind="amount"
+        />
       </div>
     </Page>
   )
 }
 
-function OptionValueFields({ values }: { values: OptionValuesState }) {
+function OptionValueFields({ state: { form, values } }: { state: CombinationState }) {
   const texts = values.texts.value
   return values.optionNames.map((name, index) => (
     <SuggestionField
       key={index}
+      form={form}
       text={texts[index]!}
       label={name}
       hint={`${name} এর নাম লিখুন`}

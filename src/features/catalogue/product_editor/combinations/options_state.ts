@@ -4,6 +4,8 @@ import type { Handle } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
+import { FieldForm } from '../../../../common/ui/form/field_form'
 import type { EnteredCombination } from '../../data/entered_product'
 
 export const mostOptions = 4
@@ -16,6 +18,7 @@ export interface FirstCombination {
 
 /** The options in which a product comes, such as colour and size. They lead on to the first combination of values. */
 export class OptionsState {
+  readonly form = new FieldForm()
   readonly options = signal<readonly string[]>([])
   /** The field for a further option waits behind a link. */
   readonly isAddLinkVisible = signal(true)
@@ -26,6 +29,7 @@ export class OptionsState {
     private readonly given: ScreenArguments<'VariationView'>,
   ) {
     this.options.value = given.optionNames
+    askBeforeLeaving(page, this.form)
   }
 
   showEntry = () => {
@@ -40,8 +44,9 @@ export class OptionsState {
   }
 
   remove = async (index: number) => {
-    if (this.#isFresh || (await DialogHelper.ask(DialogEnum.variationDeleteConfirm)) === 'second')
-      this.options.value = this.options.value.filter((_, other) => other !== index)
+    if (!this.#isFresh && (await DialogHelper.ask(DialogEnum.variationDeleteConfirm)) !== 'second') return
+    this.options.value = this.options.value.filter((_, other) => other !== index)
+    this.form.touch()
   }
 
   goOn = async () => {

@@ -69,6 +69,7 @@ function OptionEntry({ state }: { state: OptionsState }) {
       <div>
         <p>ভেরিয়েশনের নাম</p>
         <SuggestionField
+          form={state.form}
           text={name}
           label="ভেরিয়েশনের নাম"
           hint="যেমন - রং, সাইজ"

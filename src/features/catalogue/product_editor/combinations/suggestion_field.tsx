@@ -1,8 +1,12 @@
 import type { ComponentChildren } from 'preact'
 import { useState } from 'preact/hooks'
+import type { FieldForm } from '../../../../common/ui/form/field_form'
+import { TextInput } from '../../../../common/ui/form/text_input'
 import './suggestion_field.css'
 
 interface SuggestionFieldProps {
+  /** The form that this line belongs to. */
+  form: FieldForm
   text: string
   label: string
   hint: string
@@ -16,6 +20,7 @@ interface SuggestionFieldProps {
 
 /** A line to type into, with what fits from a list under it. */
 export function SuggestionField({
+  form,
   text,
   label,
   hint,
@@ -30,14 +35,14 @@ export function SuggestionField({
   return (
     <div class="suggestion-field">
       <div class="suggestion-field-line">
-        <input
-          value={text}
+        <TextInput
+          text={text}
           placeholder={hint}
           aria-label={label}
-          autocomplete="off"
-          onInput={event => {
+          onText={typed => {
+            form.touch()
             setTyping(true)
-            onType(event.currentTarget.value)
+            onType(typed)
           }}
           onBlur={() => setTyping(false)}
         />
@@ -53,6 +58,7 @@ export function SuggestionField({
                 onPointerDown={event => event.preventDefault()}
                 onMouseDown={event => event.preventDefault()}
                 onClick={() => {
+                  form.touch()
                   setTyping(false)
                   onPick(name)
                 }}

@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Editor } from '@tiptap/core'
 import type { Handle } from '../../../../app/page_stack'
+import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { openEditor } from './description_editor'
 import { purifyHtml } from './purify_html'
 
@@ -16,18 +17,24 @@ export class DescriptionState {
     description = '',
   ) {
     this.#description = purifyHtml(description)
+    askBeforeLeaving(page, this)
+  }
+
+  get isTouched() {
+    return this.#isChanged()
   }
 
   /** Gives back how to end the editor. */
   openIn = (element: HTMLElement) => {
     const editor = openEditor(element, this.#description)
-    const written = editor.state.doc
+    const opened = editor.state.doc
+    this.#isChanged = () => !editor.state.doc.eq(opened)
     editor.on('transaction', () => {
       this.step.value += 1
     })
     this.#html = () => {
       // What wasn't changed keeps even what the editor doesn't know.
-      if (editor.state.doc.eq(written)) return this.#description
+      if (!this.#isChanged()) return this.#description
       return editor.isEmpty ? '' : purifyHtml(editor.getHTML())
     }
     this.editor.value = editor
@@ -36,5 +43,6 @@ export class DescriptionState {
 
   save = () => this.page.close(this.#html())
 
+  #isChanged = () => false
   #html = () => this.#description
 }

@@ -25,6 +25,7 @@ export function fillForm(form: ProductFormState, product: ProductDetail) {
     more.warranty.value = warranty
     more.chooseWarrantyUnit(product.warrantyUnit)
   }
+  pictures.thumbUrl.value = product.appThumb
   pictures.galleryList.value = (product.imageGallery ?? []).map(({ id, imageLink: link }) => ({ id, link }))
 
   const skus = product.variations ?? []

@@ -1,15 +1,12 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
 import { ColorUtils } from '../../../../common/ui/colors'
-import { inputFilter, numberFilter } from '../../../../common/ui/form/input_filter'
-import { AllowListInputFormatter } from '../../../../common/ui/form/input_formatters'
 import { TextField } from '../../../../common/ui/form/text_field'
+import { TextInput } from '../../../../common/ui/form/text_input'
 import type { MoreInformationState } from './more_information_state'
 import './more_information_view.css'
 import type { ProductFormState } from './product_form_state'
 import { ProductGalleryView } from './product_gallery_view'
-
-const digits = inputFilter(new AllowListInputFormatter('[0-9]'))
 
 /** What many products go without. It is sent whether it is open or closed. */
 export function MoreInformationView({ state }: { state: ProductFormState }) {
@@ -31,7 +28,13 @@ export function MoreInformationView({ state }: { state: ProductFormState }) {
       </button>
       {isOpen && <ProductGalleryView pictures={state.pictures} />}
       {isOpen && !state.isVariationEnable.value && (
-        <TextField text={state.wholesalePrice} label="পাইকারি মূল্য" hint="পাইকারি মূল্য দিন" kind="amount" />
+        <TextField
+          form={state.form}
+          text={state.wholesalePrice}
+          label="পাইকারি মূল্য"
+          hint="পাইকারি মূল্য দিন"
+          kind="amount"
+        />
       )}
       {isOpen && <Vat state={more} />}
       {isOpen && <Warranty state={more} />}
@@ -53,16 +56,14 @@ function Vat({ state }: { state: MoreInformationState }) {
     <div class="more-information-card">
       <SwitchRow label="ভ্যাট" isOn={isOn} onToggle={state.toggleVat} />
       {isOn && (
-        <input
-          ref={numberFilter}
+        <TextInput
           class="more-information-vat"
-          value={state.vat.value}
+          kind="measure"
+          text={state.vat.value}
           placeholder="এখানে লিখুন (%)"
           aria-label="ভ্যাট"
-          inputMode="decimal"
-          autocomplete="off"
-          onInput={event => {
-            state.vat.value = event.currentTarget.value
+          onText={text => {
+            state.vat.value = text
           }}
         />
       )}
@@ -78,15 +79,13 @@ function Warranty({ state }: { state: MoreInformationState }) {
       {isOn && (
         <div class="more-information-warranty">
           <span>বিক্রির পর থেকে</span>
-          <input
-            ref={digits}
-            value={state.warranty.value}
+          <TextInput
+            kind="count"
+            text={state.warranty.value}
             placeholder="যেমন ১০"
             aria-label="ওয়ার্যান্টি"
-            inputMode="numeric"
-            autocomplete="off"
-            onInput={event => {
-              state.warranty.value = event.currentTarget.value
+            onText={text => {
+              state.warranty.value = text
             }}
           />
           <select

@@ -15,11 +15,10 @@ const mostImages = 5
 export class PicturesState {
   /** The main picture, when a new one was picked. */
   readonly thumbFile = signal<Picture | undefined>(undefined)
+  /** Of the main picture so far. */
+  readonly thumbUrl = signal<string | undefined>(undefined)
   readonly galleryList = signal<readonly ProductGalleryImage[]>([])
   readonly deletedImageIds: number[] = []
-
-  /** The link is that of the main picture so far. */
-  constructor(readonly thumbUrl?: string) {}
 
   addToGallery = async () => {
     if (this.#isGalleryFull()) return

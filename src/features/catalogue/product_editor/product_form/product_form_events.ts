@@ -1,6 +1,7 @@
 import { realText } from '../../../../common/api/json_text'
 import { sum } from '../../../../common/formats/decimals'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import { FBAddToCart } from '../../../../common/host/analytics/fb_add_to_cart'
 import type { EnteredProduct } from '../../data/entered_product'
 
 /** What the analytics services hear of a product's form. */
@@ -9,7 +10,11 @@ export class ProductFormEvents {
   constructor(private readonly medium: string) {}
 
   viewProductAddEvent = () => this.#log('view_new_product_form')
-  addProductSuccessEvent = () => this.#log('submit_form_successful')
+  /** A new product is also told as one that was added to the cart. */
+  addProductSuccessEvent = (added?: EnteredProduct) => {
+    if (added) void new FBAddToCart('1019', 1, added.price ?? 0).buildEvent()
+    return this.#log('submit_form_successful')
+  }
   addProductErrorEvent = () => this.#log('submit_form_unsuccessful', { submit_type: 'Product' })
   leaveFormDialogEvent = () => this.#log('leave_form_confirmation')
   leaveFormConfirmEvent = () => this.#log('leave_form')

@@ -11,6 +11,7 @@ import { ProductFormState } from './product_form_state'
 
 const page = () => pageStack.push<boolean>(() => null) as Handle<boolean>
 const update = vi.spyOn(ProductRepository.prototype, 'changeProduct')
+const details = vi.spyOn(ProductRepository.prototype, 'getProductDetails')
 
 beforeEach(() => {
   update.mockReset().mockResolvedValue()
@@ -48,8 +49,15 @@ const stored = (sku: object, details: object = {}) =>
 
 const value = { option_id: 1, option_name: 'রং', option_value_id: 11, option_value_name: 'লাল' }
 
+async function edit(product: ReturnType<typeof stored>) {
+  details.mockResolvedValue(product)
+  const form = new ProductFormState(page(), 'product_details', '42')
+  await form.stored!.load()
+  return form
+}
+
 async function saveAsItIs(product: ReturnType<typeof stored>) {
-  void new ProductFormState(page(), 'product_details', product).save()
+  void (await edit(product)).save()
   await vi.waitFor(() => expect(update).toHaveBeenCalled())
   const [sent, id] = update.mock.lastCall!
   expect(id).toBe(42)
@@ -110,7 +118,7 @@ it.each([
 ])('says of a product that is not saved what its owner can do: %s', async (_, sku, failure, told) => {
   if (failure) update.mockRejectedValue(failure)
   ToastUtils.instance.toasts.value = []
-  await new ProductFormState(page(), 'product_details', stored(sku)).save()
+  await (await edit(stored(sku))).save()
   expect(update).toHaveBeenCalledTimes(failure ? 1 : 0)
   expect(ToastUtils.instance.toasts.value.map(({ message }) => message)).toEqual(told)
 })
@@ -144,12 +152,21 @@ it.each<[string, boolean, Fill[]]>([
 ])('with %s a new product can be saved: %s', (_, canSave, fills) => {
   const form = new ProductFormState(page(), 'home_page')
   for (const fill of fills) fill(form)
-  expect(form.isSaveEnable.value).toBe(canSave)
+  expect(form.canSave).toBe(canSave)
+})
+
+it('says why a published product that was never counted is not saved', async () => {
+  const form = await edit(stored({}, { is_published: true }))
+  expect(form.isMarked('publishing')).toBe(false)
+  await form.save()
+  expect(form.isMarked('publishing')).toBe(true)
+  form.isPublish.value = false
+  expect(form.canSave).toBe(true)
 })
 
 it('publishes a stored product no more once its stock was cancelled', async () => {
   const batches = [{ id: 5, serial_no: 1, stock: 3, cost: 60, accounting_info }]
-  const form = new ProductFormState(page(), 'product_details', stored({ batches }, { is_published: true }))
+  const form = await edit(stored({ batches }, { is_published: true }))
   const press = async (answer: string | undefined) => {
     pageStack.top.value!.close(answer)
     await new Promise(resolve => setTimeout(resolve))
@@ -157,11 +174,11 @@ it('publishes a stored product no more once its stock was cancelled', async () =
   void form.stock.toggle()
   await press('first')
   expect([form.isPublish.value, form.stock.stockList.value]).toEqual([false, [{ transactionType: 'paid' }]])
-  expect(form.isSaveEnable.value).toBe(true)
+  expect(form.canSave).toBe(true)
 
   // The stock page opens, and is left without a batch.
   void form.togglePublish()
   await press('first')
   await press(undefined)
-  expect([form.isPublish.value, form.isSaveEnable.value]).toEqual([true, false])
+  expect([form.isPublish.value, form.canSave]).toEqual([true, false])
 })

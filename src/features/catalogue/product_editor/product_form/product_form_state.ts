@@ -1,9 +1,16 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
+import { OwnerHasLeft } from '../../../../common/api/api_failure'
+import { Constants } from '../../../../common/formats/constants'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import { FieldForm } from '../../../../common/ui/form/field_form'
+import { Loaded } from '../../../../common/ui/loaded'
+import { OneChange } from '../../../../common/ui/one_change'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { ProductDetail } from '../../data/product_detail'
+import { ProductRepository } from '../../data/product_repository'
 import { Offers } from '../offers'
 import { DiscountState } from '../selling/discount_state'
 import { isCounted, StockState, uncounted } from '../selling/stock_state'
@@ -13,12 +20,15 @@ import { fillForm } from './fill_form'
 import { MoreInformationState } from './more_information_state'
 import { PicturesState } from './pictures_state'
 import { ProductFormEvents } from './product_form_events'
+import { ProductSaving } from './product_saving'
 import { readForm } from './read_form'
-import { saveProduct } from './save_product'
 import { ShelfState } from './shelf_state'
+
+type Part = 'name' | 'category' | 'price' | 'weight' | 'stock' | 'combinations' | 'publishing'
 
 /** The form of a new product, or of a stored one that is being changed. */
 export class ProductFormState {
+  readonly form = new FieldForm()
   readonly name = signal('')
   readonly description = signal<string | undefined>(undefined)
   readonly isVariationEnable = signal(false)
@@ -26,50 +36,39 @@ export class ProductFormState {
   /** Price, discount, weight and stock are those of a product without options; options only hide them. */
   readonly sellingPrice = signal('')
   readonly wholesalePrice = signal('')
+  /** The stored product, read as the form opens: its stock may have been sold since it was last on show. */
+  readonly stored: Loaded<ProductDetail> | undefined
   readonly isNew: boolean
-  readonly pictures: PicturesState
+  readonly pictures = new PicturesState()
   readonly shelf: ShelfState
   readonly discount = new DiscountState(this.sellingPrice)
   readonly weight: WeightState
   readonly stock: StockState
   readonly combinationList: CombinationListState
   readonly more: MoreInformationState
-  readonly isSaving = signal(false)
-
-  readonly isNameError = signal(false)
-  readonly isCategoryError = signal(false)
-  readonly isPriceError = signal(false)
-  readonly isWeightError = signal(false)
-  readonly isStockValid = signal(true)
-  readonly isVariationValid = signal(true)
-
-  readonly isSaveEnable = computed(() => {
-    const hasStock = this.stock.hasStock.value
-    const hasCombinations = this.combinationList.combinations.value.length > 0
-    if (this.name.value === '' || !this.shelf.selectedCategory.value) return false
-    if (this.isPublish.value && !hasStock && !hasCombinations) return false
-    if (this.isVariationEnable.value) return hasCombinations
-    if (this.weight.weight.value === '' || this.sellingPrice.value === '') return false
-    return !this.stock.isStockEnable.value || hasStock
-  })
+  /** What is missing is marked from the first try to save on. */
+  readonly #isChecked = signal(false)
+  readonly #missing = computed(() => this.#findMissing())
   readonly #offers: Offers
   readonly #events: ProductFormEvents
+  readonly #saving = new ProductSaving()
+  readonly #change = new OneChange({ onFailure: error => this.#tellFailure(error) })
 
   constructor(
     private readonly page: Handle<boolean>,
     /** The screen that opened the form of a new product. */
     source: string,
-    private readonly product?: ProductDetail,
+    productId?: string,
   ) {
-    this.isNew = !product
+    this.isNew = productId === undefined
     this.#events = new ProductFormEvents(source)
     this.#offers = new Offers(page)
-    this.pictures = new PicturesState(product?.appThumb)
     this.shelf = new ShelfState(page, this.isNew)
     this.weight = new WeightState(this.#offers)
     this.stock = new StockState({
+      form: this.form,
       cancelled: this.isNew ? [] : uncounted,
-      describe: () => ({ thumbnail: this.pictures.thumbUrl, productName: this.name.value }),
+      describe: () => ({ thumbnail: this.pictures.thumbUrl.value, productName: this.name.value }),
       onNone: () => {
         this.isPublish.value = false
       },
@@ -79,18 +78,29 @@ export class ProductFormState {
       () => ({
         isPublish: this.isPublish.value,
         offers: this.#offers,
-        appThumb: this.pictures.thumbUrl,
+        appThumb: this.pictures.thumbUrl.value,
         productName: this.name.value,
       }),
-      optionCount => {
-        this.isVariationValid.value = true
-        void this.#events.addVariationEvent(optionCount)
-      },
+      optionCount => void this.#events.addVariationEvent(optionCount),
     )
     this.more = new MoreInformationState(this.isNew)
-    if (product) fillForm(this, product)
+    if (productId !== undefined) {
+      this.stored = new Loaded(page, () => new ProductRepository().getProductDetails(productId))
+      this.stored.value.subscribe(product => product && fillForm(this, product))
+    }
     page.onBack = this.leave
   }
+
+  /** A stored product has to be read first. */
+  get isFilled() {
+    return !this.stored || this.stored.value.value !== undefined
+  }
+
+  get canSave() {
+    return this.#missing.value.size === 0
+  }
+
+  isMarked = (part: Part) => this.#isChecked.value && this.#missing.value.has(part)
 
   start = () => {
     void this.#events.viewProductAddEvent()
@@ -122,28 +132,41 @@ export class ProductFormState {
   }
 
   save = async () => {
-    if (this.isSaving.value) return
-    if (!this.isSaveEnable.value) return this.#markMissing()
-    const { combinationList, discount } = this
-    const isPriced = this.isVariationEnable.value ? combinationList.havePrices() : discount.isWithinPrice()
-    if (!isPriced) return
-    this.isSaving.value = true
-    const isSaved = await saveProduct(readForm(this, this.product), this.#events, this.product?.id)
-    this.isSaving.value = false
-    if (!isSaved) return
+    this.#isChecked.value = true
+    if (!this.form.validate() || !this.canSave) return
+    const isPriced = this.isVariationEnable.value
+      ? this.combinationList.havePrices()
+      : this.discount.isWithinPrice()
+    if (!isPriced || !(await this.#change.make(() => this.#send()))) return
     await DialogHelper.ask(this.isNew ? DialogEnum.productAdded : DialogEnum.productUpdated, {
       hideCancel: true,
     })
     this.page.close(true)
   }
 
-  /** Whoever left while the product is on its way would never learn that it was saved. */
+  /** Whoever may have saved something lets the pages below load anew. */
   leave = async () => {
-    if (this.isSaving.value) return
+    if (!this.isFilled) return this.page.close()
     void this.#events.leaveFormDialogEvent()
     if ((await DialogHelper.ask(DialogEnum.leaveFormConfirm, { hideCancel: true })) !== 'second') return
     void this.#events.leaveFormConfirmEvent()
-    this.page.close()
+    this.page.close(this.#saving.isUncertain || undefined)
+  }
+
+  async #send() {
+    const opened = this.stored?.value.peek()
+    const product = readForm(this, opened)
+    void this.#events.addProductSubmitEvent(product)
+    await this.#saving.save(product, opened)
+    void this.#events.addProductSuccessEvent(this.isNew ? product : undefined)
+  }
+
+  /** Whoever is here after another owner has left has saved nothing. */
+  #tellFailure(error: unknown) {
+    if (error instanceof OwnerHasLeft) return
+    console.error(error)
+    void this.#events.addProductErrorEvent()
+    ToastUtils.instance.showError(Constants.genericError)
   }
 
   async #offerStock() {
@@ -152,13 +175,21 @@ export class ProductFormState {
     await this.stock.enterBatch(0)
   }
 
-  #markMissing() {
-    this.isNameError.value = this.name.value === ''
-    this.isCategoryError.value = !this.shelf.selectedCategory.value
-    this.isPriceError.value = this.sellingPrice.value === ''
-    this.isWeightError.value = this.weight.weight.value === ''
-    if (this.stock.isStockEnable.value) this.isStockValid.value = this.stock.hasStock.value
-    if (this.isVariationEnable.value)
-      this.isVariationValid.value = this.combinationList.combinations.value.length > 0
+  #findMissing(): ReadonlySet<Part> {
+    const isVariation = this.isVariationEnable.value
+    const hasStock = this.stock.hasStock.value
+    const isCounting = this.stock.isStockEnable.value
+    const hasCombinations = this.combinationList.combinations.value.length > 0
+    const isMissing: Record<Part, boolean> = {
+      name: this.name.value === '',
+      category: !this.shelf.selectedCategory.value,
+      price: !isVariation && this.sellingPrice.value === '',
+      weight: !isVariation && this.weight.weight.value === '',
+      stock: !isVariation && isCounting && !hasStock,
+      combinations: isVariation && !hasCombinations,
+      // A product may have been published without ever having been counted.
+      publishing: this.isPublish.value && !isVariation && !isCounting && !hasStock,
+    }
+    return new Set((Object.keys(isMissing) as Part[]).filter(part => isMissing[part]))
   }
 }

@@ -1,11 +1,11 @@
-import { useEffect, useRef } from 'preact/hooks'
+import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { plainText } from '../../../../common/formats/plain_text'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { TextField } from '../../../../common/ui/form/text_field'
-import { LoadingView } from '../../../../common/ui/page_states/loading_view'
+import { LoadedView } from '../../../../common/ui/loaded_view'
 import { BarSaveButton } from '../selling/bar_save_button'
 import { PickRow } from '../selling/pick_row'
 import { MoreInformationView } from './more_information_view'
@@ -19,63 +19,54 @@ export function AddProductView({ source }: ScreenArguments<'AddProductView'>) {
   return <ProductForm state={state} />
 }
 
-export function EditProductView({ product }: ScreenArguments<'EditProductView'>) {
+export function EditProductView({ productId }: ScreenArguments<'EditProductView'>) {
   const state = usePageState(
     'EditProductView',
-    page => new ProductFormState(page, 'product_details', product),
+    page => new ProductFormState(page, 'product_details', productId),
   )
   return <ProductForm state={state} />
 }
 
 function ProductForm({ state }: { state: ProductFormState }) {
   useEffect(state.start, [state])
-  const form = useRef<HTMLDivElement>(null)
-  const isSaving = state.isSaving.value
-  const save = () => {
-    if (!state.isSaveEnable.value) requestAnimationFrame(() => showFirstMissing(form.current))
-    void state.save()
-  }
+  const { stored, isFilled, canSave, save } = state
+  const fields = <Fields state={state} />
   return (
     <Page
       title="পণ্য যোগ করুন"
-      actions={!isSaving && <BarSaveButton isEnabled={state.isSaveEnable.value} onClick={save} />}
-      footer={
-        !isSaving && <BottomSaveButton label="সেভ করুন" enabled={state.isSaveEnable.value} onClick={save} />
-      }
+      actions={isFilled && <BarSaveButton isEnabled={canSave} onClick={save} />}
+      footer={isFilled && <BottomSaveButton label="সেভ করুন" enabled={canSave} onClick={save} />}
     >
-      {isSaving && (
-        <div class="product-form-sending">
-          <LoadingView />
-        </div>
-      )}
-      <div ref={form} class="product-form" inert={isSaving}>
-        <ProductImageView pictures={state.pictures} />
-        <TextField
-          text={state.name}
-          label="পণ্যের নাম *"
-          hint="পণ্যের নাম লিখুন"
-          error={state.isNameError.value ? 'পণ্যের নাম দেয়া বাকি আছে।' : undefined}
-        />
-        <ShelfRows state={state} />
-        <SellingSections state={state} />
-        <PickRow
-          label="পণ্যের বর্ণনা"
-          chosen={shortText(state.description.value)}
-          onClick={state.editDescription}
-        />
-        <MoreInformationView state={state} />
-      </div>
+      {stored ? <LoadedView of={stored}>{() => fields}</LoadedView> : fields}
     </Page>
   )
 }
 
-/** The form is longer than the screen: what was just marked may be out of sight. */
-function showFirstMissing(form: HTMLElement | null) {
-  const missing = form?.querySelector('[aria-invalid=true], [role=alert], .pick-row.missing')
-  missing?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+function Fields({ state }: { state: ProductFormState }) {
+  return (
+    <div class="product-form">
+      <ProductImageView pictures={state.pictures} />
+      <TextField
+        form={state.form}
+        text={state.name}
+        label="পণ্যের নাম *"
+        hint="পণ্যের নাম লিখুন"
+        isMandatory
+        errorText="পণ্যের নাম দেয়া বাকি আছে।"
+      />
+      <ShelfRows state={state} />
+      <SellingSections state={state} />
+      <PickRow
+        label="পণ্যের বর্ণনা"
+        chosen={shortText(state.description.value)}
+        onClick={state.editDescription}
+      />
+      <MoreInformationView state={state} />
+    </div>
+  )
 }
 
-function ShelfRows({ state: { shelf, isCategoryError } }: { state: ProductFormState }) {
+function ShelfRows({ state: { shelf, form, isMarked } }: { state: ProductFormState }) {
   const { selectedUnit, selectedCategory, selectedSubCategory } = shelf
   return (
     <>
@@ -83,7 +74,8 @@ function ShelfRows({ state: { shelf, isCategoryError } }: { state: ProductFormSt
       <PickRow
         label="ক্যাটাগরি *"
         chosen={selectedCategory.value?.name ?? 'Uncategorized'}
-        isMissing={isCategoryError.value && !selectedCategory.value}
+        form={form}
+        isMissing={() => isMarked('category')}
         onClick={shelf.chooseCategory}
       />
       <PickRow

@@ -7,7 +7,12 @@ export function ProductImageView({ pictures }: { pictures: PicturesState }) {
   return (
     <div class="product-image-view">
       <p>পণ্যের ছবি</p>
-      <PictureSlot label="পণ্যের ছবি" controller={pictures.thumbFile} url={pictures.thumbUrl} marksAnyFile />
+      <PictureSlot
+        label="পণ্যের ছবি"
+        controller={pictures.thumbFile}
+        url={pictures.thumbUrl.value}
+        marksAnyFile
+      />
     </div>
   )
 }

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'preact/hooks'
 import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { sum } from '../../../../common/formats/decimals'
@@ -7,7 +8,6 @@ import { TextField } from '../../../../common/ui/form/text_field'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { EnteredCombination } from '../../data/entered_product'
-import { CardErrorTextView } from '../selling/card_error_text_view'
 import { ProductDiscountView } from '../selling/discount_view'
 import { PickRow } from '../selling/pick_row'
 import { ProductStockView } from '../selling/product_stock_view'
@@ -27,30 +27,46 @@ export function SellingSections({ state }: { state: ProductFormState }) {
         onToggle={state.toggleVariation}
       />
       {isVariation ? <Combinations state={state} /> : <PlainProduct state={state} />}
-      <SwitchRow
-        class="selling-sections-switch"
-        label="অনলাইন স্টোরে পাবলিশ"
-        isOn={state.isPublish.value}
-        onToggle={state.togglePublish}
-      />
+      <PublishSwitch state={state} />
     </>
   )
 }
 
+/** Marked when nothing else on the page says that the stock is missing. */
+function PublishSwitch({ state }: { state: ProductFormState }) {
+  const { form, isPublish, isMarked, togglePublish } = state
+  const row = useRef<HTMLDivElement>(null)
+  useEffect(() => form.add({ element: row.current!, validate: () => !isMarked('publishing') }), [form])
+  const isMissing = isMarked('publishing')
+  return (
+    <div ref={row} class="selling-sections-publish" tabIndex={-1}>
+      <SwitchRow
+        class={`selling-sections-switch ${isMissing ? 'missing' : ''}`}
+        label="অনলাইন স্টোরে পাবলিশ"
+        isOn={isPublish.value}
+        onToggle={togglePublish}
+      />
+      {isMissing && <p role="alert">স্টক যোগ করা বাকি আছে।</p>}
+    </div>
+  )
+}
+
 function PlainProduct({ state }: { state: ProductFormState }) {
-  const { isNew, stock } = state
+  const { isNew, stock, form } = state
   return (
     <>
       <TextField
+        form={form}
         text={state.sellingPrice}
         label="বিক্রয় মূল্য *"
         hint="বিক্রয় মূল্য লিখুন"
         kind="amount"
-        error={state.isPriceError.value ? 'বিক্রয় মূল্য ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।' : undefined}
+        isMandatory
+        errorText="বিক্রয় মূল্য ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।"
       />
-      <ProductDiscountView state={state.discount} priceText={isNew ? realText : undefined} />
-      <WeightUnitView state={state.weight} isWeightError={state.isWeightError.value} />
-      <ProductStockView state={stock} isStockValid={state.isStockValid.value} />
+      <ProductDiscountView state={state.discount} form={form} priceText={isNew ? realText : undefined} />
+      <WeightUnitView state={state.weight} form={form} errorText="ওজন ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।" />
+      <ProductStockView state={stock} form={form} isMissing={() => state.isMarked('stock')} />
       {isNew && !stock.isStockEnable.value && (
         <WarningView
           icon="assets/images/stock_warning.svg"
@@ -63,15 +79,19 @@ function PlainProduct({ state }: { state: ProductFormState }) {
 }
 
 function Combinations({ state }: { state: ProductFormState }) {
-  const { optionNames, enterOptions, add, change, ...list } = state.combinationList
-  const combinations = list.combinations.value
-  const isValid = state.isVariationValid.value
+  const { optionNames, enterOptions, add, change } = state.combinationList
+  const combinations = state.combinationList.combinations.value
   if (combinations.length === 0) {
     return (
-      <div>
-        <PickRow label="পণ্যের ভেরিয়েসন*" isNeeded isMissing={!isValid} onClick={enterOptions} />
-        {!isValid && <CardErrorTextView text="পণ্যের ভেরিয়েসন যোগ করা বাকি আছে।" />}
-      </div>
+      <PickRow
+        form={state.form}
+        label="পণ্যের ভেরিয়েসন*"
+        chosen={undefined}
+        isNeeded
+        isMissing={() => state.isMarked('combinations')}
+        error="পণ্যের ভেরিয়েসন যোগ করা বাকি আছে।"
+        onClick={enterOptions}
+      />
     )
   }
   return (

@@ -9,7 +9,7 @@ interface BarSaveButtonProps {
 /** Saves from the bar, where the keyboard never covers it. */
 export function BarSaveButton({ isEnabled = true, onClick }: BarSaveButtonProps) {
   return (
-    <button type="button" class={isEnabled ? 'bar-save-button enabled' : 'bar-save-button'} onClick={onClick}>
+    <button type="button" class={`green-button ${isEnabled ? '' : 'idle'} bar-save-button`} onClick={onClick}>
       সেভ করুন
     </button>
   )

@@ -1,19 +1,21 @@
 import { ColorUtils } from '../../../../common/ui/colors'
+import type { FieldForm } from '../../../../common/ui/form/field_form'
 import { WarningView } from '../../../../common/ui/notices/warning_view'
 import type { DiscountState } from './discount_state'
 import { PickRow } from './pick_row'
 
 interface ProductDiscountViewProps {
   state: DiscountState
+  form: FieldForm
   /** How the price after the discount is written under the row; without it the row stands alone. */
   priceText?: (price: number) => string
 }
 
-export function ProductDiscountView({ state, priceText }: ProductDiscountViewProps) {
+export function ProductDiscountView({ state, form, priceText }: ProductDiscountViewProps) {
   const price = state.discountedPrice.value
   return (
     <>
-      <PickRow label="ডিস্কাউন্ট" chosen={state.text.value} onClick={state.choose} />
+      <PickRow form={form} label="ডিস্কাউন্ট" chosen={state.text.value} onClick={state.choose} />
       {priceText && price !== undefined && (
         <WarningView
           icon="assets/images/stock_warning_info.svg"

@@ -2,30 +2,37 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
+import type { FieldForm } from '../../../../common/ui/form/field_form'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { EnteredBatch } from '../../data/entered_batch'
-import { CardErrorTextView } from './card_error_text_view'
 import { PickRow } from './pick_row'
 import './product_stock_view.css'
 import type { StockState } from './stock_state'
 
 interface ProductStockViewProps {
   state: StockState
-  isStockValid?: boolean
+  form: FieldForm
+  /** Whether a missing batch is marked. */
+  isMissing?: () => boolean
 }
 
 /** The switch that has the stock counted, and under it the batches. */
-export function ProductStockView({ state, isStockValid = true }: ProductStockViewProps) {
+export function ProductStockView({ state, form, isMissing }: ProductStockViewProps) {
   const isOn = state.isStockEnable.value
   return (
     <>
       <SwitchRow class="product-stock-switch" label="স্টক ম্যানেজমেন্ট" isOn={isOn} onToggle={state.toggle} />
       {isOn && state.hasStock.value && <BatchList state={state} />}
       {isOn && !state.hasStock.value && (
-        <div>
-          <PickRow label="স্টক *" isNeeded isMissing={!isStockValid} onClick={() => state.enterBatch(0)} />
-          {!isStockValid && <CardErrorTextView text="স্টক যোগ করা বাকি আছে।" />}
-        </div>
+        <PickRow
+          form={form}
+          label="স্টক *"
+          chosen={undefined}
+          isNeeded
+          isMissing={isMissing}
+          error="স্টক যোগ করা বাকি আছে।"
+          onClick={() => state.enterBatch(0)}
+        />
       )}
     </>
   )

@@ -3,9 +3,11 @@ import { openScreen } from '../../../../app/open_screen'
 import type { ScreenArguments } from '../../../../app/screens'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
+import type { FieldForm } from '../../../../common/ui/form/field_form'
 import type { EnteredBatch } from '../../data/entered_batch'
 
 interface StockRules {
+  form: FieldForm
   /** What is left of a stock that was cancelled. */
   cancelled: readonly EnteredBatch[]
   /** Tells the stock page whose stock it is. */
@@ -32,6 +34,7 @@ export class StockState {
     if (this.isStockEnable.value || !this.hasStock.value) return
     if ((await DialogHelper.ask(DialogEnum.stockCancelConfirm, { hideCancel: true })) === 'first') {
       this.stockList.value = this.rules.cancelled
+      this.rules.form.touch()
       this.rules.onNone?.()
     } else this.isStockEnable.value = true
   }
@@ -54,6 +57,7 @@ export class StockState {
     const list = [...this.stockList.value]
     list[index] = { ...batch, serial: batch.serial ?? index + 1 }
     this.stockList.value = list
+    this.rules.form.touch()
     if ((list[0]?.amount ?? 0) > 0) this.isStockEnable.value = true
   }
 }

@@ -1,20 +1,31 @@
+import type { FieldForm } from '../../../../common/ui/form/field_form'
 import { SelectField } from '../../../../common/ui/form/select_field'
 import { TextField } from '../../../../common/ui/form/text_field'
 import type { WeightState } from './weight_state'
 import './weight_unit_view.css'
 
-export function WeightUnitView({ state, isWeightError }: { state: WeightState; isWeightError?: boolean }) {
+interface WeightUnitViewProps {
+  state: WeightState
+  form: FieldForm
+  /** What the field says when it is empty; without it the page tells. */
+  errorText?: string
+}
+
+export function WeightUnitView({ state, form, errorText }: WeightUnitViewProps) {
   return (
     <div class="weight-unit">
       <TextField
+        form={form}
         text={state.weight}
         label="ওজন*"
         hint="ওজনের পরিমাণ লিখুন"
         kind="measure"
-        error={isWeightError ? 'ওজন ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।' : undefined}
+        isMandatory={errorText !== undefined}
+        errorText={errorText}
         onChanged={state.weightTyped}
       />
       <SelectField
+        form={form}
         label="ওজনের একক*"
         choices={state.units.value}
         chosen={state.weightUnit.value}

@@ -15,7 +15,7 @@ import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_util
 import { keptCategories, keptProducts } from '../../data/kept_catalogue'
 
 /** The inventory home: its tabs, and what its buttons open. */
-export class StockViewState {
+export class InventoryHomeState {
   readonly tab
   /** A sync that breaks off keeps what it has brought so far, and says nothing. */
   readonly #sync = new OneChange({ canBeGivenUp: true, onFailure: error => console.log(error) })

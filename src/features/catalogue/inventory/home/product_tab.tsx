@@ -7,18 +7,18 @@ import type { Product } from '../../data/product'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
 import { totalText } from '../product_browser/total_text'
-import { InventoryListState } from './inventory_list_state'
-import { openStockDialog } from './stock_dialog'
-import './inventory_list.css'
+import { ProductTabState } from './product_tab_state'
+import { openTotalsDialog } from './totals_dialog'
+import './product_tab.css'
 
-interface InventoryListProps {
+interface ProductTabProps {
   source: string
   category?: Category
 }
 
 /** The products tab: all that the shop sells, with what it cost. */
-export function InventoryList({ source, category }: InventoryListProps) {
-  const state = usePageState('StockView', page => new InventoryListState(page, source, category))
+export function ProductTab({ source, category }: ProductTabProps) {
+  const state = usePageState('StockView', page => new ProductTabState(page, source, category))
   return (
     <ProductBrowserView
       state={state}
@@ -37,7 +37,7 @@ export function InventoryList({ source, category }: InventoryListProps) {
 
 interface RowProps {
   product: Product
-  state: InventoryListState
+  state: ProductTabState
 }
 
 /** Reads the query itself, so that rows whose product stays the same are not drawn again. */
@@ -48,15 +48,15 @@ function Row({ product, state }: RowProps) {
   )
 }
 
-function TotalsBar({ state }: { state: InventoryListState }) {
+function TotalsBar({ state }: { state: ProductTabState }) {
   const totals = state.catalogue.value.value!.preferences
   return (
-    <div class="inventory-list-totals">
+    <div class="product-tab-totals">
       <span>মোট: {totalText(totals.stock_totalItemsCount)}</span>
-      <span class="inventory-list-totals-price">
+      <span class="product-tab-totals-price">
         ক্রয়মূল্য: ৳{totalText(totals.stock_totalBuyingPrice)}({totalText(totals.stock_itemsWithBuyingPrice)})
       </span>
-      <button type="button" aria-label={Spoken.info} onClick={() => openStockDialog(totals)}>
+      <button type="button" aria-label={Spoken.info} onClick={() => openTotalsDialog(totals)}>
         <AssetImage path="assets/images/ic_info_round.svg" />
       </button>
     </div>

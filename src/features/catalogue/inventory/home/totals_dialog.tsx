@@ -6,23 +6,23 @@ import { Spoken } from '../../../../common/ui/spoken'
 import type { Kept } from '../../../../local_database/local_database'
 import type { Product } from '../../data/product'
 import { amountOf } from '../product_browser/total_text'
-import './stock_dialog.css'
+import './totals_dialog.css'
 
 type InventoryTotals = Kept<Product>['preferences']
 
 /** What all products come to, in words. */
-export function openStockDialog(totals: InventoryTotals) {
-  pageStack.openDialog(dialog => <StockDialog totals={totals} onClose={() => dialog.close()} />, {
+export function openTotalsDialog(totals: InventoryTotals) {
+  pageStack.openDialog(dialog => <TotalsDialog totals={totals} onClose={() => dialog.close()} />, {
     tapOutside: 'closes',
-    class: 'stock-dialog',
-    label: 'Stock',
+    class: 'totals-dialog',
+    label: 'স্টক',
   })
 }
 
-function StockDialog({ totals, onClose }: { totals: InventoryTotals; onClose: () => void }) {
+function TotalsDialog({ totals, onClose }: { totals: InventoryTotals; onClose: () => void }) {
   return (
     <>
-      <button type="button" class="stock-dialog-close" aria-label={Spoken.close} onClick={onClose}>
+      <button type="button" class="totals-dialog-close" aria-label={Spoken.close} onClick={onClose}>
         <AssetImage path="assets/icons/close.svg" />
       </button>
       <AssetImage path="assets/images/ic_info_polygon.svg" width={120} />

@@ -8,7 +8,7 @@ import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
 /** The products tab of the inventory. */
-export class InventoryListState extends ProductListState {
+export class ProductTabState extends ProductListState {
   #mustFilter = true
 
   /** With a category, the list begins filtered to it, each time that it is loaded. */

@@ -1,5 +1,6 @@
 import { computed, type ReadonlySignal, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
+import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Kept } from '../../../../local_database/local_database'
@@ -8,7 +9,7 @@ import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
 /** Chooses the products of a collection. */
-export class InventoryListCollectionState extends ProductListState {
+export class CollectionPickerState extends ProductListState {
   readonly chosenIds
   /** Products of the collection may stand further down in a list that is still being read, or come with its changes. */
   readonly #isChoiceComplete = computed(() => {
@@ -24,6 +25,12 @@ export class InventoryListCollectionState extends ProductListState {
   ) {
     super(page)
     this.chosenIds = signal<ReadonlySet<number | undefined>>(new Set(selectedIds))
+    askBeforeLeaving(page, this)
+  }
+
+  get isTouched() {
+    const chosen = this.chosenIds.peek()
+    return chosen.size !== this.selectedIds.length || this.selectedIds.some(id => !chosen.has(id))
   }
 
   /** A product has changed elsewhere: the choice begins anew. */

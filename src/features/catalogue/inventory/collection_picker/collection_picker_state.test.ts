@@ -4,7 +4,7 @@ import { pageStack } from '../../../../app/page_stack'
 import type { Kept } from '../../../../local_database/local_database'
 import { keptProducts } from '../../data/kept_catalogue'
 import { Product } from '../../data/product'
-import { InventoryListCollectionState } from './inventory_list_collection_state'
+import { CollectionPickerState } from './collection_picker_state'
 
 const keptWith = (...ids: number[]): Kept<Product> => ({
   records: ids.map(id => Object.assign(new Product(), { id })),
@@ -18,7 +18,7 @@ it('waits for products of the collection that are still to come, and no longer t
     return new Promise(() => {})
   })
   const page = pageStack.push<Product[]>(() => null)
-  const state = new InventoryListCollectionState(page, [1, 9])
+  const state = new CollectionPickerState(page, [1, 9])
   show({ ...keptWith(1, 2), isBeginning: true })
   const saved = state.save()
   await new Promise(resolve => setTimeout(resolve))

@@ -9,17 +9,17 @@ import type { Product } from '../../data/product'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
 import { totalText } from '../product_browser/total_text'
-import { InventoryListCollectionState } from './inventory_list_collection_state'
-import './inventory_list_collection_view.css'
+import { CollectionPickerState } from './collection_picker_state'
+import './collection_picker_view.css'
 
-export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'InventoryListCollectionView'>) {
+export function CollectionPickerView({ selectedIds }: ScreenArguments<'InventoryListCollectionView'>) {
   const state = usePageState(
     'InventoryListCollectionView',
-    page => new InventoryListCollectionState(page, selectedIds),
+    page => new CollectionPickerState(page, selectedIds),
   )
   return (
     <Page title="পণ্য যোগ" footer={<BottomSaveButton label="আপডেট করুন" onClick={state.save} />}>
-      <div class="inventory-list-collection">
+      <div class="collection-picker">
         <ProductBrowserView
           state={state}
           empty={
@@ -37,14 +37,14 @@ export function InventoryListCollectionView({ selectedIds }: ScreenArguments<'In
   )
 }
 
-function Total({ state }: { state: InventoryListCollectionState }) {
+function Total({ state }: { state: CollectionPickerState }) {
   const total = state.catalogue.value.value?.preferences.stock_totalItemsCount
-  return <p class="inventory-list-collection-total">মোট: {totalText(total)}</p>
+  return <p class="collection-picker-total">মোট: {totalText(total)}</p>
 }
 
 interface RowProps {
   product: Product
-  state: InventoryListCollectionState
+  state: CollectionPickerState
 }
 
 function Row({ product, state }: RowProps) {
@@ -62,7 +62,7 @@ function Row({ product, state }: RowProps) {
 function ChosenMark() {
   return (
     <AssetImage
-      class="inventory-list-collection-mark"
+      class="collection-picker-mark"
       path="assets/images/pos/pos_check_circle.png"
       width={36}
       label={Spoken.selected}
