@@ -43,10 +43,12 @@ export class PosOrderCartState {
     await this.#recount()
   }
 
-  goToPayment = () => {
+  goToPayment = async () => {
     if (!this.#cart.isCurrent) return leaveChangedSale(this.page)
     if (this.#cart.lineCount > 0 && hasPayableBill(this.#cart.sale)) {
-      openScreen('PosOrderPaymentView')
+      await openScreen('PosOrderPaymentView').result
+      // The customer may have been changed there.
+      await this.#recount()
     }
   }
 

@@ -4,6 +4,7 @@ import { ApiFailure } from '../../../common/api/api_failure'
 import { Constants } from '../../../common/formats/constants'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../platform/pictures'
 import { QRCodeRepository } from './qr_code_repository'
@@ -16,8 +17,8 @@ export class QRCodeSliderState {
   /** The Bengali name, as the list shows it. */
   readonly selectedType = signal('বিকাশ')
   readonly picture = signal<Picture | undefined>(undefined)
-  readonly isSaving = signal(false)
   readonly #repository = new QRCodeRepository()
+  readonly #change = new OneChange()
 
   constructor(
     private readonly page: Handle<boolean>,
@@ -41,20 +42,16 @@ export class QRCodeSliderState {
 
   /** The payment goes on at once; the collection page waits until it can show the new code. */
   save = async () => {
-    const picture = this.picture.value
-    if (!picture || this.isSaving.value) return
-    this.isSaving.value = true
-    const type = this.accountTypes.value.findLast(({ bn }) => bn === this.selectedType.value)
-    try {
+    const picture = this.picture.peek()
+    if (!picture) return
+    const type = this.accountTypes.peek().findLast(({ bn }) => bn === this.selectedType.peek())
+    const isSaved = await this.#change.make(async () => {
       await this.#repository.postQRCode(type?.en, picture)
-      const newCode = this.#repository.renewQrCode()
-      if (this.isFromPayment) this.page.close(true)
-      await newCode
-      this.page.close(false)
-    } catch (error) {
-      this.isSaving.value = false
-      if (this.page.isOpen) tellFailure(error)
-    }
+      if (!this.isFromPayment) await this.#repository.renewQrCode()
+    })
+    if (!isSaved) return
+    this.page.close(this.isFromPayment)
+    if (this.isFromPayment) await this.#repository.renewQrCode().catch(console.error)
   }
 }
 

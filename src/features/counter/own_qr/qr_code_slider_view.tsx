@@ -4,7 +4,6 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { PictureTile } from '../../../common/ui/form/picture_tile'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import type { Picture } from '../../../platform/pictures'
 import { HelpSlides } from './help_slides'
 import type { QRCodeSliderData } from './qr_data'
@@ -13,20 +12,14 @@ import { QRCodeSliderState } from './qr_code_slider_state'
 
 export function QRCodeSliderView({ isFromPayment }: { isFromPayment: boolean }) {
   const state = usePageState('QRCodeSliderView', page => new QRCodeSliderState(page, isFromPayment))
-  const isSaving = state.isSaving.value
-  const canSave = !isSaving && state.picture.value
   const save = (
     <div class="qr-code-upload-save">
       <Button text="সেভ করুন" onClick={state.save} />
     </div>
   )
   return (
-    <Page title="QR কোড আপলোড করুন" footer={canSave && save}>
-      {isSaving ? (
-        <LoadingView />
-      ) : (
-        <LoadedView of={state.data}>{data => <UploadForm data={data} state={state} />}</LoadedView>
-      )}
+    <Page title="QR কোড আপলোড করুন" footer={state.picture.value && save}>
+      <LoadedView of={state.data}>{data => <UploadForm data={data} state={state} />}</LoadedView>
     </Page>
   )
 }

@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { isUnanswered } from '../../../common/api/api_failure'
 import type { PrinterData } from '../../../common/receipts/printer_data'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
 import { OneChange } from '../../../common/ui/one_change'
@@ -59,6 +60,8 @@ export class PrinterSettingsState {
     await this.#saving.make(save, error => {
       this.isAutomatic.value = !wanted
       tellFailure(error)
+      // It may have been saved all the same.
+      if (isUnanswered(error)) void this.load()
     })
   }
 

@@ -1,5 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import { failureText } from '../../../common/api/api_failure'
+import { ApiFailure, failureText } from '../../../common/api/api_failure'
 import type { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { InvoiceRepository } from '../../counter/orders/invoice_repository'
@@ -15,7 +15,6 @@ const { showError, showSuccess, showWarning } = ToastUtils.instance
 export class ReceiptActions {
   readonly printing
   readonly #invoices = new InvoiceRepository()
-
   readonly #invoiceOpening
 
   constructor(
@@ -39,12 +38,13 @@ export class ReceiptActions {
 
   /** Says that it is done in the given words, else in the back-end's. */
   sendSms = async (doneText?: string) => {
-    const hasBalance = await hasWalletBalance()
-    if (hasBalance === false) showError(noBalanceText)
-    if (!hasBalance || !this.#hasCustomer()) return
-    const message = await this.change.make(() => this.#invoices.sendSms(this.#orderId))
-    if (message === undefined) return
-    showSuccess(doneText ?? (message === true ? '' : message))
+    const sent = await this.change.make(async () => {
+      const hasBalance = await hasWalletBalance()
+      if (hasBalance === false) throw new ApiFailure(noBalanceText)
+      if (!hasBalance || !this.#hasCustomer()) return undefined
+      return { message: await this.#invoices.sendSms(this.#orderId) }
+    })
+    if (typeof sent === 'object') showSuccess(doneText ?? sent.message ?? '')
   }
 
   sendEmail = async () => {
