@@ -29,7 +29,7 @@ export function Section() {
   return (
     <>
       <Specimen name="Payments">
-        {(['ofPage', 'ofEntry', 'ofQuestion', 'ofCode', 'ofDocuments'] as const).map(kind => (
+        {(['ofPage', 'ofQuestion'] as const).map(kind => (
           <Trigger
             key={kind}
             name={`PaymentFailures, ${kind}`}

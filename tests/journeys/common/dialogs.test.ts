@@ -46,9 +46,8 @@ test('a failure leaves as many pages as its control says', async ({ page }) => {
   const gallery = await openGallery(page, 'Utility dialogs')
   const pages = gallery.locator('.gallery-page')
   const left = [
-    { kind: 'ofPage', back: 2, cross: 1 },
-    { kind: 'ofDocuments', back: 1, cross: 2 },
-    { kind: 'ofEntry', back: 2, cross: 0 },
+    { kind: 'ofPage', back: 1, cross: 0 },
+    { kind: 'ofQuestion', back: 0, cross: 0 },
   ]
   for (const { kind, back, cross } of left) {
     for (const [control, count] of [

@@ -155,7 +155,7 @@ test('an account at a gateway: wrong credentials, then right ones', async ({ pag
   await expect(phone.locator('.digital-sales-start')).toBeVisible()
   await goOnline(page, false)
   await tap(phone, 'কনফিগার করুন')
-  await expect(phone.getByRole('dialog', { name: 'ইন্টারনেট কানেকশন নেই' })).toBeVisible()
+  await expect(phone.locator('.no-internet')).toBeVisible()
   await goOnline(page, true)
   await expect(phone.getByRole('button', { name: 'সূর্যপে' })).toHaveCount(0)
   await phone.getByRole('button', { name: 'বিকাশ' }).click()

@@ -32,7 +32,7 @@ export class DocumentState {
       this.parts.answers.enterPicture(this.item, picture.path)
     } catch (error) {
       if (this.picture.peek() === picture) this.picture.value = before
-      this.parts.failures.ofEntry(error)
+      this.parts.failures.ofQuestion(error)
     }
     if (this.upload === upload) this.upload = undefined
   }

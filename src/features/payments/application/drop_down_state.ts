@@ -23,7 +23,7 @@ export class DropDownState {
     const { page, answers, isMtb, failures } = parts
     const ask = () =>
       isMtb ? new SectionRepository().getBankChoices(id) : new SectionRepository().getChoices(id)
-    this.#list = new Loaded(page, ask, { onFailure: failures.ofEntry, onOffline: failures.ofEntry })
+    this.#list = new Loaded(page, ask, { onFailure: failures.ofQuestion, onOffline: failures.ofQuestion })
     this.choices = computed(() => this.#list.value.value?.list ?? [])
     this.selected = computed(
       () => this.#picked.value ?? (isMtb ? defaultAnswer(item, this.choices.value) : undefined),

@@ -16,7 +16,7 @@ export class PlaceListState {
     ask: AskForPlaces,
     private readonly openNext: OpenNext | undefined,
   ) {
-    this.places = new PaymentFailures(page, true).needed(ask)
+    this.places = new PaymentFailures(page).needed(ask)
   }
 
   choose = async (place: Place) => {

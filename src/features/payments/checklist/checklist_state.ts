@@ -34,7 +34,7 @@ export class ChecklistState {
   ) {
     const failures = new PaymentFailures(page)
     this.checklist = failures.needed(() => this.#repository.getChecklist(gatewayKey))
-    this.#applying = new OneChange({ onFailure: failures.ofEntry })
+    this.#applying = new OneChange({ onFailure: failures.ofPage })
     this.checklist.value.subscribe(checklist => {
       if (checklist) this.#goOn(checklist)
     })

@@ -36,9 +36,9 @@ export class CredentialsState {
     private readonly page: Handle<unknown>,
     private readonly account: GatewayAccount,
   ) {
-    const failures = new PaymentFailures(page, true)
+    const failures = new PaymentFailures(page)
     this.credentials = failures.needed(() => this.#load())
-    this.#saving = new OneChange({ onFailure: failures.ofEntry })
+    this.#saving = new OneChange({ onFailure: failures.ofPage })
     askBeforeLeaving(page, this.form)
   }
 

@@ -19,7 +19,7 @@ export class GatewayChoiceState {
   constructor(page: Handle) {
     const failures = new PaymentFailures(page)
     this.gateways = failures.needed(() => this.#repository.getGateways())
-    this.#asking = new OneChange({ canBeGivenUp: true, onFailure: failures.ofDocuments })
+    this.#asking = new OneChange({ canBeGivenUp: true, onFailure: failures.ofPage })
   }
 
   select = async ({ key: gatewayKey }: SelectableGateway) => {

@@ -37,7 +37,7 @@ export class OneTimeCodeState {
     private readonly now = Date.now,
   ) {
     this.#failures = new PaymentFailures(page)
-    this.#applying = new OneChange({ onFailure: this.#failures.ofEntry })
+    this.#applying = new OneChange({ onFailure: this.#failures.ofPage })
   }
 
   open = () => {
@@ -88,7 +88,7 @@ export class OneTimeCodeState {
       this.#reference = await this.#repository.requestCode()
       this.#sendsLeft.value -= 1
     } catch (error) {
-      if (this.#reference) this.#failures.ofEntry(error)
+      if (this.#reference) this.#failures.ofPage(error)
       else this.#failures.ofPage(error)
     }
   }

@@ -3,6 +3,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
+import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { ColorUtils } from '../../../common/ui/colors'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
@@ -15,7 +16,14 @@ export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
   const state = usePageState('PinCodeVerificationScreen', page => new OneTimeCodeState(page, gatewayKey))
   useEffect(state.open, [state])
   return (
-    <Page bar={<CustomAppBar title="ও টি পি দিন" />}>
+    <Page
+      bar={<CustomAppBar title="ও টি পি দিন" />}
+      footer={
+        <ButtonBar>
+          <Button text="ভেরিফাই করুন" isIdle={state.code.value.length < codeLength} onClick={state.verify} />
+        </ButtonBar>
+      }
+    >
       <div class="one-time-code">
         <AssetImage path="assets/images/paymentsystem/iv_otp.svg" width={140} />
         <h2>৬ ডিজিটের ও টি পি দিন</h2>
@@ -39,7 +47,6 @@ export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
           <AssetImage path="assets/images/paymentsystem/lockk.svg" width={32} />
           <p>আপনার টাকা সুরক্ষিত রাখার জন্যেই আমরা প্রতি ২৪ ঘণ্টায় একবার ভেরিফাই করে থাকি।</p>
         </div>
-        <Button text="ভেরিফাই করুন" isIdle={state.code.value.length < codeLength} onClick={state.verify} />
       </div>
     </Page>
   )

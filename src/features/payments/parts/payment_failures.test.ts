@@ -9,13 +9,13 @@ it('tells by one dialog of what fails side by side, until the page closes or has
   const failures = new PaymentFailures(page)
   const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog').length
   failures.ofPage(new ApiFailure('The bank is closed'))
-  failures.ofEntry(new ApiFailure('The bank is closed'))
-  failures.ofEntry(new ApiFailure('No Internet Found!'))
+  failures.ofPage(new ApiFailure('The bank is closed'))
+  failures.ofPage(new ApiFailure('No Internet Found!'))
   expect(dialogs()).toBe(1)
   await failures.needed(async () => 'an answer').load()
   expect(dialogs()).toBe(0)
 
-  failures.ofEntry(new ApiFailure('The bank is closed'))
+  failures.ofPage(new ApiFailure('The bank is closed'))
   page.close()
   await page.result
   expect(dialogs()).toBe(0)

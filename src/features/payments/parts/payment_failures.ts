@@ -4,15 +4,6 @@ import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
 import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
 import { Loaded } from '../../../common/ui/loaded'
 
-/** How many pages each control leaves, the one that asked first. */
-interface Ways {
-  /** The link of the failure dialog. */
-  back: number
-  cross: number
-  /** Whether the button of the other dialog, which tells that there is no network, leaves the page. */
-  leavesOffline: boolean
-}
-
 /**
  * Tells what failed on a page: by one dialog at a time, which goes with the page. While another page covers this one, it
  * waits until the owner is back.
@@ -21,17 +12,13 @@ export class PaymentFailures {
   #dialog: Handle | undefined
   #message = ''
 
-  constructor(
-    private readonly page: Handle<unknown>,
-    /** A page that the one below has sent the owner to, for something that he enters: every way leads back there. */
-    private readonly isStepAside = false,
-  ) {
+  constructor(private readonly page: Handle<unknown>) {
     void page.result.then(() => this.#dialog?.close())
   }
 
-  /** What the page can't do without. */
+  /** What the page can't do without. Without a network it says so itself, and waits for one. */
   needed<Value>(ask: () => Promise<Value>): Loaded<Value> {
-    return new Loaded(this.page, () => this.until(ask()), { onFailure: this.ofPage, onOffline: this.ofPage })
+    return new Loaded(this.page, () => this.until(ask()), { onFailure: this.ofPage })
   }
 
   /** When the answer comes after all, nothing is left of a failure. */
@@ -41,51 +28,26 @@ export class PaymentFailures {
     return value
   }
 
-  /** The page has nothing to show without it. */
-  ofPage = this.#telling({ back: 2, cross: 1, leavesOffline: true })
-  /** What the owner has entered stays, unless he wants to go back. */
-  ofEntry = this.#telling({ back: 2, cross: 0, leavesOffline: false })
-  /** The page goes on as if nothing had been asked. */
-  ofQuestion = this.#telling({ back: 0, cross: 0, leavesOffline: false })
-  /** The order of the page stands, and its payment can be tried again. */
-  ofCode = this.#telling({ back: 1, cross: 0, leavesOffline: false })
-  /** What a gateway wants to see, before its application begins. */
-  ofDocuments = this.#telling({ back: 1, cross: 2, leavesOffline: true })
+  /** The way "back" of the dialog does what the back key does; its cross leaves all as it is, for another try. */
+  ofPage = (error: unknown) => this.#tell(error, () => (this.page.onBack ?? this.page.close)())
+  /** For what was asked on the way to something else: both lead back to the page. */
+  ofQuestion = (error: unknown) => this.#tell(error)
 
-  #telling(ways: Ways) {
-    return (error: unknown) => this.#tell(failureText(error), isOffline(error), ways)
-  }
-
-  #tell(message: string, isOffline: boolean, ways: Ways) {
-    const { page } = this
-    if (!page.isOpen || (this.#dialog?.isOpen && this.#message === message)) return
+  #tell(error: unknown, onBack?: () => void) {
+    const message = failureText(error)
+    if (!this.page.isOpen || (this.#dialog?.isOpen && this.#message === message)) return
     this.#dialog?.close()
     this.#message = message
-    if (isCovered(page)) {
-      const stop = page.onUncovered(() => {
+    if (isCovered(this.page)) {
+      const stop = this.page.onUncovered(() => {
         stop()
-        this.#tell(message, isOffline, ways)
+        this.#tell(error, onBack)
       })
-      return
-    }
-    this.#dialog = isOffline
-      ? openNoInternetDialog('medium', () => this.#leave(ways.leavesOffline ? 1 : 0))
-      : openFailureDialog({
-          message,
-          closeIconSize: 18,
-          onBack: () => this.#leave(ways.back),
-          onCross: () => this.#leave(ways.cross),
-        })
-  }
-
-  /** As the back key does where the owner may have entered something: it asks first. */
-  #leave(count: number) {
-    if (!this.isStepAside) pageStack.leave(this.page, count)
-    else if (count > 0) (this.page.onBack ?? this.page.close)()
+    } else if (isOffline(error)) this.#dialog = openNoInternetDialog('medium')
+    else this.#dialog = openFailureDialog({ message, closeIconSize: 18, onBack })
   }
 }
 
 function isCovered(page: Handle<unknown>) {
-  const entries = pageStack.entries.peek()
-  return entries.findLast(({ kind }) => kind === 'page') !== page
+  return pageStack.entries.peek().findLast(({ kind }) => kind === 'page') !== page
 }

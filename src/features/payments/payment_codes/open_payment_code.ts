@@ -34,6 +34,6 @@ export async function openPaymentCode(
     const code = await new PaymentCodeRepository().makeCode(payment)
     if (isAwaited()) openScreen('QRDetails', { ...payment, code })
   } catch (error) {
-    if (isAwaited()) new PaymentFailures(page).ofCode(error)
+    if (isAwaited()) new PaymentFailures(page).ofPage(error)
   }
 }

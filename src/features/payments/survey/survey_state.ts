@@ -25,9 +25,9 @@ export class SurveyState {
     private readonly page: Handle,
     private readonly now = () => performance.now(),
   ) {
-    const { ofPage, ofEntry } = new PaymentFailures(page)
+    const { ofPage } = new PaymentFailures(page)
     this.questions = new Loaded(page, () => this.#repository.getQuestions(), { onFailure: ofPage })
-    this.#sending = new OneChange({ onFailure: ofEntry })
+    this.#sending = new OneChange({ onFailure: ofPage })
     page.onBack = this.#previousQuestion
   }
 

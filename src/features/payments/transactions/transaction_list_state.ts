@@ -25,7 +25,6 @@ export class TransactionListState {
     this.transactions = new Paged(page, () => this.#pageAt(0, new Set()), {
       keyOf: ({ id }) => id,
       onFailure: ofPage,
-      onOffline: ofPage,
     })
   }
 

@@ -31,7 +31,7 @@ export class TransactionSearchState {
           this.found.value.value = undefined
           failures.ofPage(error)
         },
-        onOffline: failures.ofPage,
+        onOffline: failures.ofQuestion,
       },
     )
   }
