@@ -1,7 +1,8 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { RegistrationPreviewState } from '../registration/registration_preview_state'
 import { DeliverySettingsState } from './delivery_settings_state'
 
 let backend: ReturnType<typeof playBackend>
@@ -56,4 +57,28 @@ it.each([
   expect(state.isChargeEditing.value).toBe(staysOpen)
   expect(state.chargeInput.value).toBe(typed || '0')
   expect(ToastUtils.instance.toasts.value.at(-1)?.kind).toBe(told)
+})
+
+it('looks whether the courier knows the shop when the answer to its registration got lost', async () => {
+  const state = await open()
+  expect(state.settings.value.value?.is_registered_for_delivery).toBe(0)
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', isLost: true })
+  const shop = {
+    merchantName: 'রহিমা স্টোর',
+    merchantMobile: '01711000500',
+    businessType: 'মুদি দোকান',
+    address: 'ঢাকা',
+    district: 'Dhaka',
+    thana: 'Mirpur',
+    accountType: 'mobile',
+    paymentMethod: 'bkash',
+    accountName: 'রহিমা আক্তার',
+    accountNumber: '01711000500',
+  } as const
+  void new RegistrationPreviewState(
+    pageStack.push(() => null),
+    shop,
+  ).register()
+  await vi.waitFor(() => expect(state.settings.value.value?.is_registered_for_delivery).toBe(1), 2000)
+  state.dispose()
 })
