@@ -16,11 +16,12 @@ export function CourierBookingView({ orderId, isOwnDelivery }: ScreenArguments<'
     'DeliveryInfoMainView',
     page => new CourierBooking(page, orderId, isOwnDelivery),
   )
+  const canBook = Boolean(booking.information.value.value)
   return (
     <Page
       title="ডেলিভারি তথ্য"
-      actions={<EditAction onClick={booking.openEdit} />}
-      footer={<BottomSaveButton label="নিশ্চিত করুন" onClick={booking.confirm} />}
+      actions={canBook && <EditAction onClick={booking.openEdit} />}
+      footer={canBook && <BottomSaveButton label="নিশ্চিত করুন" onClick={booking.confirm} />}
     >
       <LoadedView of={booking.information}>
         {information =>

@@ -15,7 +15,10 @@ import { RegistrationState } from './registration_state'
 export function RegistrationView() {
   const state = usePageState('DeliveryRegistrationView', page => new RegistrationState(page))
   return (
-    <Page title="ডেলিভারি রেজিস্ট্রেশন" footer={<BottomSaveButton label="এগিয়ে যান" onClick={state.goOn} />}>
+    <Page
+      title="ডেলিভারি রেজিস্ট্রেশন"
+      footer={state.info.value.value && <BottomSaveButton label="এগিয়ে যান" onClick={state.goOn} />}
+    >
       <LoadedView of={state.info}>
         {info => (
           <>
