@@ -14,7 +14,7 @@ const parts = {
   },
 
   async openCatalogue() {
-    return (await LocalDatabase.getBoxes('inventoryListBox')).length
+    return (await LocalDatabase.records('inventoryListBox')).length
   },
 
   async queueSales(count: number) {

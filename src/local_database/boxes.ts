@@ -1,9 +1,9 @@
 import { Box } from './box'
-import { CategoryAdapter, ListedUnitAdapter, PosOrderJourneyAdapter, ProductAdapter } from './record_adapters'
+import { CategoryAdapter, ListedUnitAdapter, ProductAdapter, SaleAdapter } from './record_adapters'
 
 /** The cart, and the cached catalogue. Thousands of products lie in blocks, of the rest each record by itself. */
 export const boxes = {
-  posOrderJourneyBox: new Box('posOrderJourneyBox', PosOrderJourneyAdapter, 1),
+  posOrderJourneyBox: new Box('posOrderJourneyBox', SaleAdapter, 1),
   inventoryListBox: new Box('inventoryListBox', ProductAdapter, 100),
   categoryListBox: new Box('categoryListBox', CategoryAdapter, 1),
   unitListBox: new Box('unitListBox', ListedUnitAdapter, 1),

@@ -8,11 +8,11 @@ async function openWindow() {
   vi.resetModules()
   const { LocalDatabase } = await import('./local_database')
   const { clearOwnerData } = await import('../app/clear_owner_data')
-  const { OfflineQueueBox } = await import('./offline_queue_box')
+  const { WaitingSalesBox } = await import('./waiting_sales_box')
   const { objectStore } = await import('./object_store')
-  const ids = async () => (await LocalDatabase.getBoxes('inventoryListBox')).map(product => product.id)
+  const ids = async () => (await LocalDatabase.records('inventoryListBox')).map(product => product.id)
   const time = async () => (await LocalDatabase.readBox('inventoryListBox')).preferences.stock_product_time
-  return { LocalDatabase, time, clearOwnerData, OfflineQueueBox, objectStore, ids }
+  return { LocalDatabase, time, clearOwnerData, WaitingSalesBox, objectStore, ids }
 }
 
 function product(id: number, name = `product ${id}`) {
@@ -60,7 +60,7 @@ describe('the cached catalogue', () => {
     put.mockRestore()
 
     const next = await openWindow()
-    expect(await next.LocalDatabase.getBoxes('inventoryListBox')).toEqual(changed)
+    expect(await next.LocalDatabase.records('inventoryListBox')).toEqual(changed)
   })
 
   test('stays whole, time included, when a replacement breaks off halfway', async () => {
@@ -110,8 +110,8 @@ describe('waiting sales', () => {
   const totals = async (queue: Queue) => (await queue.newest()).map(({ sale }) => sale?.totalAmount)
 
   test('survive two windows that add, change and send at once', async () => {
-    const one = new (await openWindow()).OfflineQueueBox('5')
-    const other = new (await openWindow()).OfflineQueueBox('5')
+    const one = new (await openWindow()).WaitingSalesBox('5')
+    const other = new (await openWindow()).WaitingSalesBox('5')
     const live = sale(1)
     const [first, second] = await Promise.all([
       one.add(live),
@@ -127,25 +127,25 @@ describe('waiting sales', () => {
   })
 
   test('belong to their owner, and those of nobody to whoever is there', async () => {
-    const { OfflineQueueBox } = await openWindow()
-    await new OfflineQueueBox('5').add(sale(5))
-    await new OfflineQueueBox().add(sale(1))
-    await new OfflineQueueBox('55').add(sale(55))
-    expect(await totals(new OfflineQueueBox('5'))).toEqual([1, 5])
-    expect(await new OfflineQueueBox('55').count()).toBe(2)
-    expect(await totals(new OfflineQueueBox())).toEqual([1])
+    const { WaitingSalesBox } = await openWindow()
+    await new WaitingSalesBox('5').add(sale(5))
+    await new WaitingSalesBox().add(sale(1))
+    await new WaitingSalesBox('55').add(sale(55))
+    expect(await totals(new WaitingSalesBox('5'))).toEqual([1, 5])
+    expect(await new WaitingSalesBox('55').count()).toBe(2)
+    expect(await totals(new WaitingSalesBox())).toEqual([1])
   })
 
   test('are never given the key of a sale that has left', async () => {
-    const queue = new (await openWindow()).OfflineQueueBox('5')
+    const queue = new (await openWindow()).WaitingSalesBox('5')
     const sent = await queue.add(sale(1))
     await queue.remove(sent)
     expect(await queue.add(sale(2))).not.toBe(sent)
   })
 
   test('stay when the owner is cleared away, also one that cannot be read', async () => {
-    const { LocalDatabase, OfflineQueueBox, clearOwnerData, objectStore } = await openWindow()
-    const queue = new OfflineQueueBox('5')
+    const { LocalDatabase, WaitingSalesBox, clearOwnerData, objectStore } = await openWindow()
+    const queue = new WaitingSalesBox('5')
     await queue.add(sale(1))
     const unreadable = { box: 'posOfflineOrderBox_5', sale: { bytes: Uint8Array.of(9), texts: [] } }
     await (await objectStore()).add('sales', unreadable)
@@ -161,6 +161,6 @@ describe('waiting sales', () => {
     const after = await openWindow()
     expect(await after.ids()).toEqual([])
     expect(await after.time()).toBeUndefined()
-    expect(await after.LocalDatabase.getBoxes('posOrderJourneyBox')).toEqual([])
+    expect(await after.LocalDatabase.records('posOrderJourneyBox')).toEqual([])
   })
 })

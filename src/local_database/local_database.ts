@@ -22,12 +22,12 @@ export interface Kept<Item> {
 /** The cart and the cached catalogue as they lie on the device. A failure of the store reaches the caller. */
 export class LocalDatabase {
   /** Opens the cart's box ahead of its use. */
-  static async posOrderJourneyAdapters(): Promise<void> {
+  static async openCart(): Promise<void> {
     await boxes.posOrderJourneyBox.open()
   }
 
   /** All records of a box, in a new list. */
-  static async getBoxes<Name extends keyof Records>(name: Name): Promise<readonly Records[Name][]> {
+  static async records<Name extends keyof Records>(name: Name): Promise<readonly Records[Name][]> {
     return (await LocalDatabase.readBox(name)).records
   }
 
@@ -58,7 +58,7 @@ export class LocalDatabase {
   }
 
   /** Deletes the cart. */
-  static deleteFullTableAsync(): Promise<void> {
+  static deleteCart(): Promise<void> {
     return boxes.posOrderJourneyBox.delete()
   }
 

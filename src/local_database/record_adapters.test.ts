@@ -66,14 +66,10 @@ describe('records in bytes', () => {
   test.each<[string, RecordAdapter, number[]]>([
     [
       'cart',
-      adapters.PosOrderJourneyAdapter,
+      adapters.SaleAdapter,
       [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 13, 11, 12, 20, 14, 15, 16, 17, 18, 19, 21, 22, 23, 24],
     ],
-    [
-      'line',
-      adapters.PosOrderProductAdapter,
-      [0, 16, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 17, 18],
-    ],
+    ['line', adapters.SaleLineAdapter, [0, 16, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 17, 18]],
   ])('the fields of a %s stand in the order of older phones', (_, adapter, numbers) => {
     const writer = new RecordWriter()
     adapter.write(writer, {})
@@ -86,7 +82,7 @@ describe('bytes of another version', () => {
   function readCart(count: number, fields: [number, unknown][]) {
     const writer = new RecordWriter()
     writer.head(Tag.list, 1)
-    writer.head(Tag.record, adapters.PosOrderJourneyAdapter.typeId)
+    writer.head(Tag.record, adapters.SaleAdapter.typeId)
     writer.byte(count)
     for (const [number, value] of fields) {
       writer.byte(number)

@@ -75,7 +75,7 @@ export const CategoryAdapter = new RecordAdapter(8, Category, [
   [6, 'products', 'integer'],
 ])
 
-export const PosOrderProductAdapter = new RecordAdapter(11, SaleLine, [
+export const SaleLineAdapter = new RecordAdapter(11, SaleLine, [
   [0, 'skuId', 'text'],
   [16, 'orderSkuId', 'text'],
   [1, 'productName', 'text'],
@@ -97,7 +97,7 @@ export const PosOrderProductAdapter = new RecordAdapter(11, SaleLine, [
   [18, 'iconPath', 'text'],
 ])
 
-const PosOrderCustomerAdapter = new RecordAdapter(12, SaleCustomer, [
+const SaleCustomerAdapter = new RecordAdapter(12, SaleCustomer, [
   [0, 'id', 'text'],
   [1, 'name', 'text'],
   [2, 'image', 'text'],
@@ -105,29 +105,29 @@ const PosOrderCustomerAdapter = new RecordAdapter(12, SaleCustomer, [
   [4, 'address', 'text'],
 ])
 
-const PosOrderPromoAdapter = new RecordAdapter(13, SalePromo, [
+const SalePromoAdapter = new RecordAdapter(13, SalePromo, [
   [0, 'id', 'text'],
   [1, 'name', 'text'],
   [2, 'amount', 'double'],
 ])
 
-const PosOrderDiscountAdapter = new RecordAdapter(14, SaleDiscount, [
+const SaleDiscountAdapter = new RecordAdapter(14, SaleDiscount, [
   [0, 'discountAmount', 'double'],
   [1, 'isPercentage', 'integer'],
   [2, 'discountDetails', 'text'],
 ])
 
-const OrderDeliveryAdapter = new RecordAdapter(15, SaleDelivery, [
+const SaleDeliveryAdapter = new RecordAdapter(15, SaleDelivery, [
   [0, 'isDeliveryEnable', 'boolean'],
   [1, 'deliveryAmount', 'double'],
 ])
 
-export const PosOrderJourneyAdapter = new RecordAdapter(10, Sale, [
-  [0, 'products', [PosOrderProductAdapter]],
-  [1, 'customer', PosOrderCustomerAdapter],
-  [2, 'promo', PosOrderPromoAdapter],
-  [3, 'discount', PosOrderDiscountAdapter],
-  [4, 'deliveryCharge', OrderDeliveryAdapter],
+export const SaleAdapter = new RecordAdapter(10, Sale, [
+  [0, 'products', [SaleLineAdapter]],
+  [1, 'customer', SaleCustomerAdapter],
+  [2, 'promo', SalePromoAdapter],
+  [3, 'discount', SaleDiscountAdapter],
+  [4, 'deliveryCharge', SaleDeliveryAdapter],
   [5, 'paymentMethod', 'text'],
   [6, 'totalAmount', 'double'],
   [7, 'totalVat', 'double'],
@@ -150,6 +150,4 @@ export const PosOrderJourneyAdapter = new RecordAdapter(10, Sale, [
   [24, 'previousPaidAmount', 'double'],
 ])
 
-export const OfflineDataSetAdapter = new RecordAdapter(16, OfflineDataSet, [
-  [0, 'products', [PosOrderJourneyAdapter]],
-])
+export const OfflineDataSetAdapter = new RecordAdapter(16, OfflineDataSet, [[0, 'products', [SaleAdapter]]])

@@ -42,5 +42,5 @@ it('clears at its next start what was still there when it ended', async () => {
   await expect(new PlatformConnection().clearData()).rejects.toThrow('disk full')
   clear.mockRestore()
   await start('2')
-  await vi.waitFor(async () => expect(await (await units()).getBoxes('unitListBox')).toEqual([]), busyMachine)
+  await vi.waitFor(async () => expect(await (await units()).records('unitListBox')).toEqual([]), busyMachine)
 })

@@ -10,7 +10,7 @@ import { SaleLine } from './sale_line'
 const cart = new Cart()
 beforeEach(() => cart.clear())
 
-const stored = async () => (await LocalDatabase.getBoxes('posOrderJourneyBox'))[0]
+const stored = async () => (await LocalDatabase.records('posOrderJourneyBox'))[0]
 const rice = sellable(7, 70)
 const padEntry = { name: '', price: 5, vatPercentage: 0 }
 const lines = () =>

@@ -55,13 +55,13 @@ export class Cart {
 
   /** Opens the box ahead of its use. */
   async openBox(): Promise<void> {
-    await LocalDatabase.posOrderJourneyAdapters()
+    await LocalDatabase.openCart()
   }
 
   /** Takes up the stored cart, or begins an empty one. What this start has stored itself is in memory already. */
   async takeUpStored(): Promise<void> {
     const owner = Owner.current
-    const [stored] = await LocalDatabase.getBoxes('posOrderJourneyBox')
+    const [stored] = await LocalDatabase.records('posOrderJourneyBox')
     if (owner.hasLeft || Cart.#stored === this.sale) return
     Cart.#stored = stored
     Cart.current = stored ?? new Sale()
@@ -70,7 +70,7 @@ export class Cart {
   /** The next sale begins, also on a phone that can't delete the last one. */
   async clear(): Promise<void> {
     Cart.forget()
-    void LocalDatabase.deleteFullTableAsync()
+    void LocalDatabase.deleteCart()
   }
 
   /** The sale is paid or dropped. Another one that has taken its place meanwhile goes on. */

@@ -1,7 +1,7 @@
 import { Refusal } from '../../../common/api/api_failure'
 import { Constants } from '../../../common/formats/constants'
 import { Owner } from '../../../common/host/owner'
-import type { WaitingSale } from '../../../local_database/offline_queue_box'
+import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { LostOrder } from '../orders/lost_order'

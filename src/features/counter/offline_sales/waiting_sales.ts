@@ -1,6 +1,6 @@
 import { Owner } from '../../../common/host/owner'
 import { PreferenceRepository } from '../../../common/host/preferences/preference_repository'
-import { OfflineQueueBox, type WaitingSale } from '../../../local_database/offline_queue_box'
+import { type WaitingSale, WaitingSalesBox } from '../../../local_database/waiting_sales_box'
 import { alone, ifFree } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { LostOrder } from '../orders/lost_order'
@@ -73,5 +73,5 @@ export class WaitingSales {
 const lockOf = (key: number) => `waiting_sale_${key}`
 
 async function queueOf({ id }: Owner) {
-  return new OfflineQueueBox(id ?? (await PreferenceRepository.getUserId()))
+  return new WaitingSalesBox(id ?? (await PreferenceRepository.getUserId()))
 }

@@ -89,7 +89,7 @@ it.each([
   await new PlatformConnection().clearData()
   answer(reply([product(1, "another shop's")]))
   await new Promise(resolve => setTimeout(resolve))
-  expect(await LocalDatabase.getBoxes('inventoryListBox')).toEqual([])
+  expect(await LocalDatabase.records('inventoryListBox')).toEqual([])
   list?.dispose()
 })
 

@@ -22,7 +22,7 @@ const boxOfNobody = 'posOfflineOrderBox'
  * The paid sales that wait for a network: those of one owner, and those taken while the host named nobody. Several
  * windows may use it at once, so nothing is held in memory and each change is one transaction on one sale.
  */
-export class OfflineQueueBox {
+export class WaitingSalesBox {
   readonly #box: string
   readonly #boxes: readonly string[]
 
