@@ -8,7 +8,7 @@ import { openProgressDialog, ProgressView } from '../../../src/common/ui/dialogs
 import { openSuccessDialog } from '../../../src/common/ui/dialogs/success_dialog'
 import { openWrongDataDialog } from '../../../src/common/ui/dialogs/wrong_data_dialog'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
-import { tellInDialog } from '../../../src/features/accounting/parts/book_failures'
+import { tellInDialog } from '../../../src/features/accounting/parts/tell_in_dialog'
 import { PaymentFailures } from '../../../src/features/payments/parts/payment_failures'
 import { openSavedDialog } from '../../../src/features/payments/parts/saved_dialog'
 import { Specimen, Trigger } from '../gallery'
@@ -54,7 +54,7 @@ export function Section() {
       </Specimen>
       <Specimen name="Accounting">
         <Trigger name="openNoInternetDialog" onClick={() => openNoInternetDialog('large')} />
-        <Trigger name="Accounting, tellInDialog" onClick={() => tellInDialog(failure, openPage())} />
+        <Trigger name="Accounting, tellInDialog" onClick={() => tellInDialog(failure)} />
         <Trigger name="Accounting, tellInDialog, long" onClick={() => tellInDialog(longText)} />
         <Trigger name="openSuccessDialog" onClick={() => openSuccessDialog('এন্ট্রি যোগ হয়েছে', 'large')} />
         <Trigger name="openSuccessDialog, long" onClick={() => openSuccessDialog(longText, 'large')} />

@@ -1,6 +1,6 @@
 import type { FrameLocator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, goOnline, openGallery, pressBack, test } from '../sandbox'
+import { button, expect, goOnline, openGallery, pressBack, saying, test } from '../sandbox'
 
 /** In whatever page is on top. */
 const shown = (module: FrameLocator, selector: string) =>
@@ -26,14 +26,10 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
   await button(home, Spoken.addPicture).click()
   await expect(shown(home, '.picture-preview')).toHaveCount(1)
 
-  // The card of the head waits for the one of the contact.
   const head = home.getByRole('button', { name: 'খাত *' })
-  const search = shown(home, '.search-field-button')
-  await expect(async () => {
-    if (!(await search.isVisible())) await head.click({ timeout: 1000 })
-    await expect(search).toBeVisible({ timeout: 1000 })
-  }).toPass()
+  await head.click()
   await button(home, 'দোকান ভাড়া').click()
+  await expect(button(home, 'নতুন খাত যোগ করুন')).toBeVisible()
   await shown(home, '.account-row').first().click()
   await expect(head).toContainText('দোকান ভাড়া')
   await button(home, 'সাবমিট করুন').click()
@@ -101,15 +97,11 @@ test('the list of entries follows its filters past the first page, and gets over
     )
   await goOnline(page, false)
   await scrollTo('bottom')
-  await expect(home.locator('dialog')).toHaveCount(1)
-  await pressBack(page)
-  await expect(home.locator('dialog')).toHaveCount(0)
-  // Until then a page takes no tap, and the browser's next try would scroll: another pull.
-  await page.waitForTimeout(500)
+  await saying(home, 'No Internet Found!')
   // Whoever opens an entry now finds the list as it was.
   await rows.last().click()
-  await home.getByRole('dialog').getByRole('button', { name: 'আবার চেষ্টা করুন' }).click()
-  await expect(home.locator('dialog')).toHaveCount(0)
+  await expect(button(home, 'আবার চেষ্টা করুন')).toBeVisible()
+  await pressBack(page)
   await expect(rows).toHaveCount(15)
   await goOnline(page, true)
   await scrollTo('top')

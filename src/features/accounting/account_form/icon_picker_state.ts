@@ -1,25 +1,21 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { failureText } from '../../../common/api/api_failure'
 import { Loaded } from '../../../common/ui/loaded'
 import type { AccountIcon } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
-import { tellInDialog, waitForNetwork } from '../parts/book_failures'
 import { BookScreen } from '../parts/book_screen'
+import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('icon_select_for_accounting')
 
-/** The icons of the back-end, of which an account bears one. Without them there is nothing to do here. */
+/** The icons of the back-end, of which an account bears one. */
 export class IconPickerState {
   readonly icons: Loaded<readonly AccountIcon[]>
   readonly selected = signal<AccountIcon | undefined>(undefined)
   readonly dispose = screen.leave
 
   constructor(private readonly page: Handle<AccountIcon>) {
-    this.icons = new Loaded(page, new ChartRepository().getIcons, {
-      onFailure: error => tellInDialog(failureText(error), page),
-      onOffline: () => waitForNetwork(page),
-    })
+    this.icons = new Loaded(page, new ChartRepository().getIcons, inDialog)
   }
 
   save = () => {

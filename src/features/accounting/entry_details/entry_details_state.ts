@@ -3,10 +3,10 @@ import { Loaded } from '../../../common/ui/loaded'
 import type { StoredEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
 import { BookChange } from '../parts/book_change'
-import { inDialogs } from '../parts/book_failures'
 import { BookScreen, tellOfBook } from '../parts/book_screen'
 import { followBook } from '../parts/book_version'
 import { deleteFromBook } from '../parts/delete_from_book'
+import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('entry_list_details')
 
@@ -29,7 +29,7 @@ export class EntryDetailsState {
     private readonly entryId: number,
   ) {
     const ask = () => this.#repository.getEntry(entryId)
-    this.entry = new Loaded(page, ask, inDialogs(page))
+    this.entry = new Loaded(page, ask, inDialog)
     this.entry.value.subscribe(entry => {
       if (entry) tellOfView(entry)
     })

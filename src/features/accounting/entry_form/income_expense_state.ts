@@ -7,14 +7,14 @@ import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { PickedAccount } from '../data/account_records'
 import { ChartRepository } from '../data/chart_repository'
 import type { StoredEntry } from '../data/entry_records'
-import { askBeforePage } from '../parts/ask_before_page'
+import { askingBeforePage } from '../parts/asking_before_page'
 import { dueText, paidOf, sentAmount } from './entry_amounts'
 import { EntryForm, missingAccount } from './entry_form'
 import type { IncomeExpenseKind } from './income_expense_kinds'
 
 type Choice = 'contact' | 'account' | 'head'
 
-const missing: Record<Choice, string> = {
+export const missingTexts: Record<Choice, string> = {
   contact: 'কন্টাক্ট সিলেক্ট করা বাকি আছে।',
   account: missingAccount,
   head: 'খাত সিলেক্ট করা বাকি আছে।',
@@ -43,8 +43,9 @@ export class IncomeExpenseState {
   })
   /** What the last check found open. */
   readonly #marked = signal<readonly Choice[]>([])
-  /** Shared by the head and the contact, which other screens offer after a while. */
-  readonly #taps = new TapGuard(undefined, 3000)
+  readonly #asking = askingBeforePage()
+  /** The host takes a moment to show its contacts. */
+  readonly #contactTaps = new TapGuard()
 
   constructor(
     page: Handle,
@@ -69,20 +70,18 @@ export class IncomeExpenseState {
   }
 
   chooseHead = async () => {
-    if (this.#taps.isRedundantClick()) return tellToWait()
-    const root = await askBeforePage(() => new ChartRepository().getRoot(this.kind.root))
+    const root = await this.#asking.make(() => new ChartRepository().getRoot(this.kind.root))
     if (!root) return
     if (!root.account_types?.length) return ToastUtils.instance.showSnackBar('কোন খাত পাওয়া যায়নি')
     this.head.value = (await this.kind.screen.open('ExpenseList', { root }).result) ?? this.head.peek()
   }
 
   chooseAccount = async () => {
-    if (this.#taps.isPausing) return tellToWait()
     this.account.value = (await this.kind.screen.open('AllAccountList').result) ?? this.account.peek()
   }
 
   chooseContact = async () => {
-    if (this.#taps.isRedundantClick()) return
+    if (this.#contactTaps.isRedundantClick()) return
     const { customer_id: id, customer_name: name } = (await new PlatformConnection().selectContact()) ?? {}
     if (id && name) this.contact.value = { id, name }
   }
@@ -92,7 +91,7 @@ export class IncomeExpenseState {
     const open = this.#open.peek().filter(choice => hasAmount || choice !== 'head')
     this.#marked.value = open
     const last = open.at(-1)
-    if (!this.form.check(last && missing[last])) return
+    if (!this.form.check(last && missingTexts[last])) return
     const [head, account] = [this.head.peek()?.[0], this.account.peek()[0]]
     const isDue = this.isDue.peek()
     const isIncome = this.kind.root === 'income'
@@ -129,5 +128,3 @@ export class IncomeExpenseState {
     if (id) this.contact.value = { id, name }
   }
 }
-
-const tellToWait = () => ToastUtils.instance.showPlain('অনুগ্রহপূর্বক অপেক্ষা করুন')

@@ -6,7 +6,7 @@ import { statusTexts } from '../parts/entry_line'
 import { amountFormatters } from './entry_amounts'
 import { EntryFormView } from './entry_form_view'
 import { expense, type IncomeExpenseKind, income } from './income_expense_kinds'
-import { IncomeExpenseState } from './income_expense_state'
+import { IncomeExpenseState, missingTexts } from './income_expense_state'
 import './income_expense_view.css'
 
 interface EntryProps {
@@ -33,6 +33,7 @@ function IncomeExpense({ kind, entry }: { kind: IncomeExpenseKind; entry: EntryP
           form={form.fields}
           chosen={head.value?.[1]}
           isMissing={() => isMissing('head')}
+          error={missingTexts.head}
           onClick={state.chooseHead}
         />
       </div>
@@ -41,6 +42,7 @@ function IncomeExpense({ kind, entry }: { kind: IncomeExpenseKind; entry: EntryP
         form={form.fields}
         chosen={account.value[1] ?? ''}
         isMissing={() => isMissing('account')}
+        error={missingTexts.account}
         onClick={state.chooseAccount}
       />
       <PaidOrDue state={state} />
@@ -95,6 +97,7 @@ function ContactCard({ state, label }: { state: IncomeExpenseState; label: strin
         form={state.form.fields}
         chosen={contact?.name}
         isMissing={() => state.isMissing('contact')}
+        error={missingTexts.contact}
         onClick={state.chooseContact}
       />
     </div>

@@ -1,6 +1,7 @@
 import { usePageState } from '../../../app/use_page_state'
 import { ChoiceCard } from '../../../common/ui/form/choice_card'
 import type { StoredEntry } from '../data/entry_records'
+import { missingAccount } from './entry_form'
 import { EntryFormView } from './entry_form_view'
 import { TransferEntryState } from './transfer_entry_state'
 
@@ -25,6 +26,7 @@ export function TransferEntry({ entry }: { entry?: StoredEntry }) {
           label={label}
           chosen={state[side].value[1] ?? ''}
           isMissing={() => state.isMissing(side)}
+          error={missingAccount}
           onClick={() => state.choose(side)}
         />
       ))}

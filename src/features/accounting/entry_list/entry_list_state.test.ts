@@ -27,7 +27,7 @@ const asked = async () =>
   )
 
 it('asks for the next page with the filters of the rows', async () => {
-  await list.load()
+  await list.entries.load()
   await list.filters.chooseRoot('expense')
   await list.filters.choosePeriod({ title: 'Year', start_date: '2020-01-01', end_date: '' })
   await list.entries.loadNext()
@@ -76,18 +76,16 @@ it.each<[string, picked: ['start' | 'end', Date | undefined][], asked: [string, 
   expect([startLabel, endLabel]).toEqual(shown)
 })
 
-it('opens one dialog without a network, not one for each request, and loads when there is one', async () => {
+it('waits for a network on its own page, without a dialog, and loads when there is one', async () => {
   let connect = () => {}
   const connected = new Promise<void>(resolve => {
     connect = resolve
   })
   vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
-  const kinds = () => pageStack.entries.value.map(({ kind }) => kind)
   phone.isConnected = false
-  await list.load()
-  expect(kinds()).toEqual(['page', 'page', 'dialog'])
+  await list.entries.load()
+  expect([list.entries.progress.value, pageStack.top.value?.kind]).toEqual(['offline', 'page'])
   phone.isConnected = true
   connect()
   await vi.waitFor(() => expect(list.entries.items).toHaveLength(15), 10_000)
-  expect(kinds()).toEqual(['page', 'page'])
 })

@@ -1,13 +1,12 @@
-import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { Paged } from '../../../common/ui/paged'
 import type { BookEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
-import { inDialogs } from '../parts/book_failures'
 import { type BookFilter, BookFilters, noFilter } from '../parts/book_filter/book_filters'
 import { BookScreen, tellOfBook } from '../parts/book_screen'
 import { followBook } from '../parts/book_version'
 import { HomeEvent } from '../parts/home_event'
+import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('entry_list_main')
 
@@ -15,34 +14,23 @@ const screen = new BookScreen('entry_list_main')
 export class EntryListState {
   readonly entries: Paged<BookEntry, BookFilter>
   readonly filters: BookFilters
-  /** From the first answer on. */
-  readonly canFilter = signal(false)
   /** The speed dial tells its events as if it stood on the home. */
   readonly dialEvent = new HomeEvent()
   readonly dispose = screen.leave
 
   constructor(page: Handle) {
-    this.entries = new Paged(page, askFor, { ...inDialogs(page), keyOf: ({ id }) => id, filter: noFilter })
-    this.entries.value.subscribe(entries => {
-      if (entries) this.canFilter.value = true
-    })
-    const list = { filter: this.entries.filter, choose: this.#choose }
-    this.filters = new BookFilters(page, list, tellOfRoot)
-    followBook(page, this.load)
+    this.entries = new Paged(page, askFor, { ...inDialog, keyOf: ({ id }) => id, filter: noFilter })
+    const { filter, progress } = this.entries
+    this.filters = new BookFilters(page, { filter, progress, choose: this.#choose }, tellOfRoot)
+    followBook(page, this.entries.loadAnew)
     screen.tell('view_record_list')
-  }
-
-  /** Anew from the first page. */
-  load = () => {
-    void this.filters.load()
-    return this.entries.loadAnew()
   }
 
   openDetails = ({ id }: BookEntry) => screen.open('EntryListDetails', { entryId: id! })
 
   #choose = (filter: BookFilter) => {
     this.entries.filter.value = filter
-    return this.load()
+    return this.entries.loadAnew()
   }
 }
 

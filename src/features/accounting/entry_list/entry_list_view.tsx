@@ -1,10 +1,8 @@
-import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { NoDataView } from '../../../common/ui/page_states/no_data_view'
-import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
 import { PagedList } from '../../../common/ui/paged_list'
 import { BookFilterBar } from '../parts/book_filter/book_filter_bar'
 import { BookSpeedDial } from '../parts/book_speed_dial'
@@ -15,11 +13,10 @@ import './entry_list_view.css'
 
 export function EntryList() {
   const state = usePageState('EntryListMain', page => new EntryListState(page))
-  useEffect(() => void state.filters.load(), [state])
   return (
     <Page title="সকল লেনদেন">
       <div class="entry-list">
-        {state.canFilter.value && <BookFilterBar filters={state.filters} />}
+        <BookFilterBar filters={state.filters} />
         <Entries state={state} />
       </div>
       <BookSpeedDial event={state.dialEvent} />
@@ -27,13 +24,9 @@ export function EntryList() {
   )
 }
 
-function Entries({ state: { entries, load, openDetails } }: { state: EntryListState }) {
+function Entries({ state: { entries, openDetails } }: { state: EntryListState }) {
   return (
-    <LoadedView
-      of={entries}
-      placeholder={<ListShimmer type="transaction" />}
-      failed={() => <TryAgainView onRetry={load} />}
-    >
+    <LoadedView of={entries} placeholder={<ListShimmer type="transaction" />}>
       {({ items }) =>
         items.length === 0 ? (
           <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />

@@ -3,7 +3,7 @@ import type { Handle } from '../../../app/page_stack'
 import type { PickedAccount } from '../data/account_records'
 import type { AccountType, ChartRoot } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
-import { askBeforePage } from '../parts/ask_before_page'
+import { askingBeforePage } from '../parts/asking_before_page'
 import { BookScreen } from '../parts/book_screen'
 import { isTypeFound } from '../parts/is_type_found'
 
@@ -18,6 +18,7 @@ export class HeadTypePickerState {
   )
 
   readonly dispose = screen.leave
+  readonly #asking = askingBeforePage()
 
   constructor(
     private readonly page: Handle<PickedAccount>,
@@ -31,7 +32,7 @@ export class HeadTypePickerState {
   /** A type without heads is itself the pick. Whoever leaves its heads without one leaves this page too. */
   openType = async (type: AccountType) => {
     const { root_account = '', key = '', name_bn = '' } = type
-    const heads = await askBeforePage(() => new ChartRepository().getHeads(root_account, key))
+    const heads = await this.#asking.make(() => new ChartRepository().getHeads(root_account, key))
     if (!heads) return
     if (heads.length === 0) return this.page.close([key, name_bn])
     const given = { title: name_bn, rootAccount: this.root.name ?? '', accountType: key, heads }

@@ -15,7 +15,7 @@ beforeEach(async () => {
   backend = playBackend()
   const page = pageStack.push(() => null)
   report = new HeadReportState(page, 'income', new Date(2024, 1, 10))
-  await report.load()
+  await report.heads.load()
 })
 
 const asked = async () =>

@@ -1,4 +1,3 @@
-import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
@@ -13,38 +12,32 @@ import './head_report_view.css'
 
 export function HeadReport({ root = '' }: { root?: 'income' | 'expense' | '' }) {
   const state = usePageState('AccountExpenseReport', page => new HeadReportState(page, root))
-  useEffect(() => void state.load(), [state])
+  const { heads, filters, openLedger } = state
   return (
     <Page title="সকল খাত">
-      {state.canFilter.value ? <Report state={state} /> : <ListShimmer type="summary" count={10} />}
+      <div class="head-report">
+        <BookFilterBar filters={filters} />
+        <LoadedView of={heads} placeholder={<ListShimmer type="summary" count={10} />}>
+          {({ items }) =>
+            items.length === 0 ? (
+              <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />
+            ) : (
+              <PagedList of={heads} nextWithin={500}>
+                {category => (
+                  <AccountRow
+                    icon={category.icon}
+                    name={category.name_bn}
+                    placeholder="assets/images/dummy_list_icon.png"
+                    onClick={() => openLedger(category)}
+                  >
+                    <SignedAmount {...category} />
+                  </AccountRow>
+                )}
+              </PagedList>
+            )
+          }
+        </LoadedView>
+      </div>
     </Page>
-  )
-}
-
-function Report({ state: { heads, filters, openLedger } }: { state: HeadReportState }) {
-  return (
-    <div class="head-report">
-      <BookFilterBar filters={filters} />
-      <LoadedView of={heads}>
-        {({ items }) =>
-          items.length === 0 ? (
-            <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />
-          ) : (
-            <PagedList of={heads} nextWithin={500}>
-              {category => (
-                <AccountRow
-                  icon={category.icon}
-                  name={category.name_bn}
-                  placeholder="assets/images/dummy_list_icon.png"
-                  onClick={() => openLedger(category)}
-                >
-                  <SignedAmount {...category} />
-                </AccountRow>
-              )}
-            </PagedList>
-          )
-        }
-      </LoadedView>
-    </div>
   )
 }

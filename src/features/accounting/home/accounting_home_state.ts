@@ -3,9 +3,9 @@ import { toJsonText } from '../../../common/api/json_text'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import type { HostSignal } from '../../../common/host/host_messages'
 import { PlatformConnection } from '../../../common/host/platform_connection'
+import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
 import { Loaded } from '../../../common/ui/loaded'
 import type { ReportData } from '../data/home_repository'
-import { waitForNetwork } from '../parts/book_failures'
 import { followBook } from '../parts/book_version'
 import { HomeEvent, homeScreen } from '../parts/home_event'
 import { AccountingHomeMenu } from './accounting_home_menu'
@@ -23,7 +23,7 @@ export class AccountingHomeState {
 
   constructor(private readonly page: Handle) {
     this.sections = homeSections(page, this.event)
-    this.#landing = new Loaded(page, () => this.#land(), { onOffline: () => waitForNetwork(page) })
+    this.#landing = new Loaded(page, () => this.#land(), { onOffline: this.#tellOffline })
     followBook(page, this.load)
   }
 
@@ -48,6 +48,12 @@ export class AccountingHomeState {
   /** Opens nothing until there are figures to explain. */
   openReport = (root: 'income' | 'expense') => {
     if (this.sections.profit.value.peek()) this.open('AccountExpenseReport', { root })
+  }
+
+  /** The home waits for a network, and then the dialog goes too. */
+  #tellOffline = () => {
+    const dialog = openNoInternetDialog('large', this.load)
+    void NetworkChecker.instance.untilConnected().then(() => dialog.close())
   }
 
   /** Begins all over: each section then loads and fails by itself. */

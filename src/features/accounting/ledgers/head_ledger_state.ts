@@ -1,9 +1,6 @@
-import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { Constants } from '../../../common/formats/constants'
 import type { HeadBalance } from '../data/account_records'
 import type { LedgerEntry } from '../data/entry_records'
-import { tellInDialog } from '../parts/book_failures'
 import { BookScreen } from '../parts/book_screen'
 import { followBook } from '../parts/book_version'
 import { type LedgerEntries, ledgerEntries } from './ledger_entries'
@@ -13,16 +10,11 @@ const screen = new BookScreen('entry_list_for_category')
 /** The ledger of a head of income or expense. */
 export class HeadLedgerState {
   readonly entries: LedgerEntries
-  /** Only the first load is announced by a placeholder; later ones leave the list blank. */
-  readonly isFirstLoad = signal(true)
   readonly dispose = screen.leave
 
   constructor(page: Handle, head: HeadBalance) {
-    this.entries = ledgerEntries(page, head.key, () => tellInDialog(Constants.genericError))
-    followBook(page, () => {
-      this.isFirstLoad.value = false
-      return this.entries.loadAnew()
-    })
+    this.entries = ledgerEntries(page, head.key)
+    followBook(page, this.entries.loadAnew)
     screen.tell('view_category_wise_record_list', { 'category id': head.key, 'category name': head.name })
   }
 

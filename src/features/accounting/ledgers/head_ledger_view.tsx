@@ -8,15 +8,12 @@ import { LedgerHeader, LedgerRows } from './ledger_view'
 
 export function HeadLedger({ category }: { category: HeadBalance }) {
   const state = usePageState('EntryListForCategory', page => new HeadLedgerState(page, category))
-  const { entries, isFirstLoad, openDetails } = state
+  const { entries, openDetails } = state
   return (
     <Page title="হিসাব খাতা">
       <div class="ledger">
         <LedgerHeader {...category} />
-        <LoadedView
-          of={entries}
-          placeholder={isFirstLoad.value ? <ListShimmer type="transaction" /> : undefined}
-        >
+        <LoadedView of={entries} placeholder={<ListShimmer type="transaction" />}>
           {() => <LedgerRows entries={entries} onTap={openDetails} />}
         </LoadedView>
       </div>

@@ -5,8 +5,8 @@ import { Constants } from '../../../common/formats/constants'
 import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellInDialog } from './book_failures'
 import { bookHasChanged } from './book_version'
+import { tellInDialog } from './tell_in_dialog'
 
 interface Heard {
   /** The back-end answered, but with another code than 200. */

@@ -1,6 +1,8 @@
+import { useEffect } from 'preact/hooks'
 import { AssetImage } from '../../../../assets/asset_image'
 import { openIconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { ColorUtils } from '../../../../common/ui/colors'
+import { Spoken } from '../../../../common/ui/spoken'
 import './book_filter_bar.css'
 import type { BookFilters } from './book_filters'
 
@@ -12,13 +14,15 @@ const roots = [
 
 /** Two dates, the periods that have a name, and whether income, expenses or both are shown. */
 export function BookFilterBar({ filters }: { filters: BookFilters }) {
+  useEffect(() => void filters.load(), [filters])
+  if (!filters.isOffered.value) return null
   const { root, startLabel, endLabel, period } = filters.current
   const choosePeriod = async ({ currentTarget }: MouseEvent) => {
     const { periods } = filters
     const chosen = await openIconMenu(
       currentTarget as Element,
       periods,
-      'Period',
+      Spoken.period,
       periods.find(({ title }) => title === period),
     )
     if (chosen) await filters.choosePeriod(chosen)

@@ -1,3 +1,4 @@
+import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { dateText, dateTimeOf } from '../../../../common/formats/dates'
 import { Loaded, silently } from '../../../../common/ui/loaded'
@@ -31,16 +32,21 @@ export const noFilter: BookFilter = {
 
 /** What a list of the book is filtered by. Every choice loads it again, also one that is chosen already. */
 export class BookFilters {
+  /** From the list's first answer on, or its first failure: then another filter may help. */
+  readonly isOffered = signal(false)
   readonly #periods: Loaded<readonly TimeFilterData[]>
 
   constructor(
     page: Pick<Handle, 'isOpen'>,
-    private readonly list: Pick<Paged<unknown, BookFilter>, 'filter' | 'choose'>,
+    private readonly list: Pick<Paged<unknown, BookFilter>, 'filter' | 'choose' | 'progress'>,
     /** Hears of a chosen kind before the list loads. */
     private readonly onRoot: (root: BookFilter['root']) => void = () => {},
   ) {
     // Without the back-end's periods the menu offers the one of its own.
     this.#periods = new Loaded(page, getTimeFilters, silently)
+    list.progress.subscribe(progress => {
+      if (progress !== 'waiting') this.isOffered.value = true
+    })
   }
 
   get current(): BookFilter {
@@ -56,11 +62,11 @@ export class BookFilters {
 
   chooseRoot = (root: BookFilter['root']) => {
     this.onRoot(root)
-    return this.list.choose({ ...this.current, root })
+    return this.#choose({ ...this.current, root })
   }
 
   choosePeriod = ({ title, start_date, end_date }: TimeFilterData) =>
-    this.list.choose({
+    this.#choose({
       ...this.current,
       start_date,
       end_date,
@@ -77,7 +83,13 @@ export class BookFilters {
     const filter = { ...this.current, [`${end}_date`]: date, [`${end}Label`]: shortDate(date) }
     const [first, last] = [dayOf(filter.start_date), dayOf(filter.end_date)]
     if (first && last && first > last) return ToastUtils.instance.showPlain('সঠিক তারিখ দিন')
-    await this.list.choose(filter)
+    await this.#choose(filter)
+  }
+
+  /** Asks once more for the periods if they are still missing. */
+  #choose(filter: BookFilter) {
+    if (!this.#periods.value.peek()) void this.load()
+    return this.list.choose(filter)
   }
 }
 
