@@ -9,8 +9,7 @@ declare module '../../app/screens' {
     WebStoreDashboardView: Screen
     WebStoreOnBoardView: Screen
     WebStoreSettingsView: Screen
-    /** True when the setting was saved. */
-    WebStoreSettingsEditView: Screen<{ setting: StoreSetting; value?: string | undefined }, boolean>
+    WebStoreSettingsEditView: Screen<{ setting: StoreSetting; value?: string | undefined }>
     SocialSettingsView: Screen
     /** The order and the content of the store's home page. */
     ThemeSettingsView: Screen

@@ -42,14 +42,14 @@ it.each([
 
 it('changes only what was posted, in the copy and on the screen', async () => {
   const state = await open({ vat_percentage: '5', sms_invoice: 0, has_qr_code: 1 })
-  state.editStateChange()
+  state.editVat()
   state.vat.input.value = '1'
   await state.toggleSms()
   expect(cached()).toMatchObject({ vat_percentage: '5', sms_invoice: 1 })
   expect([state.vat.text.value, state.vat.input.value, state.vat.isEditing.value]).toEqual(['5', '1', true])
 
   state.vat.input.value = '15'
-  await state.editStateChange()
+  await state.editVat()
   expect(state.vat.text.value).toBe('15')
   await state.toggleVat()
   expect(state.vat.input.value).toBe('')
@@ -61,7 +61,7 @@ it('tells the counter of the first VAT of a shop that had no settings', async ()
   const state = await open(null)
   state.toggleVat()
   state.vat.input.value = '7.5'
-  await state.editStateChange()
+  await state.editVat()
   expect(state.vat.text.value).toBe('7.5')
   expect(await new SettingsPreferenceRepository().getQuickSellVat()).toBe(7.5)
 })

@@ -58,7 +58,7 @@ export class SellSettingsState {
     })
   }
 
-  editStateChange = async () => {
+  editVat = async () => {
     const { isEditing, input } = this.vat
     if (!isEditing.value) {
       isEditing.value = true

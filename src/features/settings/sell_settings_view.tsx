@@ -23,7 +23,7 @@ function SettingsCards({ state }: { state: SellSettingsState }) {
       <section class="white-card sell-settings-card">
         <SwitchRow label="কুইক সেল ভ্যাট (%)" isOn={vat.isOn.value} onToggle={state.toggleVat} />
         {vat.isOn.value && (
-          <EditableRow isEditing={vat.isEditing.value} onAction={state.editStateChange}>
+          <EditableRow isEditing={vat.isEditing.value} onAction={state.editVat}>
             {vat.isEditing.value ? (
               <EditableText text={vat.input} hint="ভ্যাট যোগ করুন" kind="amount" />
             ) : (

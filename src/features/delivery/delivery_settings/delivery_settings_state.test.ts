@@ -49,9 +49,9 @@ it.each([
 ])('takes "$typed" as the own charge for what it is', async example => {
   const { typed, sent, shown, told = 'success', staysOpen = false } = example
   const state = await open()
-  await state.editStateChange()
+  await state.editCharge()
   state.chargeInput.value = typed
-  await state.editStateChange()
+  await state.editCharge()
   expect(await posted()).toEqual(sent === undefined ? [] : [['delivery_charge', sent]])
   expect(state.settings.value.value?.delivery_charge).toBe(shown)
   expect(state.isChargeEditing.value).toBe(staysOpen)

@@ -16,9 +16,6 @@ import { DeliveryRepository } from '../data/delivery_repository'
 
 const ownDelivery = 'own_delivery'
 
-/** The back-end learns of a registration a moment after the courier. */
-const reloadDelay = 500
-
 /** Either the shop itself delivers, or the courier does. */
 export class DeliverySettingsState {
   readonly settings: Loaded<DeliverySettings>
@@ -34,9 +31,8 @@ export class DeliverySettingsState {
     },
   })
   readonly #stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
-    this.#timer = setTimeout(this.reload, reloadDelay)
+    void this.settings.loadAnew()
   })
-  #timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(page: Handle) {
     askBeforeLeaving(page, this)
@@ -48,8 +44,6 @@ export class DeliverySettingsState {
     const { delivery_charge } = this.settings.value.peek() ?? {}
     return this.isChargeEditing.peek() && this.chargeInput.peek() !== delivery_charge
   }
-
-  reload = () => void this.settings.loadAnew()
 
   toggleOwnDelivery = async () => {
     if (this.isOwnDelivery.value) {
@@ -71,7 +65,7 @@ export class DeliverySettingsState {
   }
 
   /** Opens the field, or saves what stands in it. */
-  editStateChange = async () => {
+  editCharge = async () => {
     if (!this.isChargeEditing.value) {
       this.isChargeEditing.value = true
       return
@@ -93,7 +87,6 @@ export class DeliverySettingsState {
 
   dispose() {
     this.#stopListening()
-    clearTimeout(this.#timer)
   }
 
   async #read(): Promise<DeliverySettings> {

@@ -20,7 +20,7 @@ export function DeliverySettingsView() {
                 isOn={state.isOwnDelivery.value}
                 onToggle={state.toggleOwnDelivery}
               />
-              <EditableRow isEditing={state.isChargeEditing.value} onAction={state.editStateChange}>
+              <EditableRow isEditing={state.isChargeEditing.value} onAction={state.editCharge}>
                 {state.isChargeEditing.value ? (
                   <EditableText text={state.chargeInput} hint="ডেলিভারি চার্জ" kind="amount" most={5} />
                 ) : (

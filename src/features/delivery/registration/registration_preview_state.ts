@@ -28,7 +28,7 @@ export class RegistrationPreviewState {
 
   async #succeed() {
     await DialogHelper.ask(DialogEnum.deliveryRegistrationSuccess, { hideCancel: true })
-    EventBusUtils.getInstance().fire(new DeliveryResetEvent())
+    tellPagesBelow()
     pageStack.popTo('DeliverySettingsView')
   }
 
@@ -39,9 +39,14 @@ export class RegistrationPreviewState {
 
   #fail = async (error: unknown) => {
     tellFailure(error)
-    // The courier may know the shop all the same: the pages below look.
-    if (isUnanswered(error)) EventBusUtils.getInstance().fire(new DeliveryResetEvent())
+    // The courier may know the shop all the same.
+    if (isUnanswered(error)) tellPagesBelow()
     await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })
     this.page.close()
   }
+}
+
+/** The back-end learns of a registration a moment after the courier. */
+function tellPagesBelow() {
+  setTimeout(() => EventBusUtils.getInstance().fire(new DeliveryResetEvent()), 500)
 }

@@ -19,9 +19,6 @@ import { storeMenu } from '../store_menu'
 import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
 import { waysOn } from './ways_on'
 
-/** The back-end needs a moment until it knows of a registration with the courier. */
-const registrationDelay = 500
-
 /** How the online store does, and the ways on from there. */
 export class StoreDashboardState {
   readonly figures: Loaded<StoreFigures>
@@ -39,8 +36,10 @@ export class StoreDashboardState {
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
   readonly #progress = new BasicProgressDialog()
-  readonly #stopListening: () => void
-  #reset: ReturnType<typeof setTimeout> | undefined
+  readonly #stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
+    void this.#readPaymentBanner()
+    void this.figures.loadAnew()
+  })
 
   constructor(private readonly page: Handle) {
     void endStoreIntroduction()
@@ -49,10 +48,6 @@ export class StoreDashboardState {
       // The page waits for a network then, and shows nothing older.
       onOffline: this.#forget,
     })
-    this.#stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
-      clearTimeout(this.#reset)
-      this.#reset = setTimeout(this.#beginAnew, registrationDelay)
-    })
     // The phone's copy doesn't know what another phone has changed.
     void this.#repository.renewSettings().then(this.#readPublished)
     void this.#readPaymentBanner()
@@ -60,7 +55,6 @@ export class StoreDashboardState {
 
   dispose() {
     this.#stopListening()
-    clearTimeout(this.#reset)
   }
 
   choosePeriod = async (period: Period) => {
@@ -111,11 +105,6 @@ export class StoreDashboardState {
     void this.#readPublished()
     const period = this.period.peek()
     return figuresOf(period, await this.#repository.getDashboard(requestOf(period)))
-  }
-
-  #beginAnew = () => {
-    void this.#readPaymentBanner()
-    void this.figures.loadAnew()
   }
 
   #forget = () => {

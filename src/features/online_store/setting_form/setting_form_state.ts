@@ -26,7 +26,7 @@ export class SettingFormState {
   readonly #change = new OneChange()
 
   constructor(
-    private readonly page: Handle<boolean>,
+    private readonly page: Handle,
     readonly setting: StoreSetting,
     value = '',
   ) {
@@ -50,7 +50,7 @@ export class SettingFormState {
     }
     if (!(await this.#change.make(this.#send, this.#tellRefusal))) return
     ToastUtils.instance.showSuccess('Successfully Updated')
-    this.page.close(true)
+    this.page.close()
   }
 
   #send = () => {
