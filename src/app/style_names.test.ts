@@ -10,6 +10,19 @@ it('has no style sheet whose rules could reach into another', () => {
   expect(sheets.flatMap(strayRules)).toEqual([])
 })
 
+/** A mistyped one would silently leave its place without the colour. */
+it('names no variable that no sheet defines', () => {
+  const code = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(file =>
+    /\.(css|tsx?)$/.test(file),
+  )
+  const texts = code.map(read)
+  const defined = new Set(
+    texts.flatMap(text => [...text.matchAll(/(--[\w-]+)'?[:,]/g)].map(match => match[1])),
+  )
+  const named = texts.flatMap(text => [...text.matchAll(/var\((--[\w-]+)/g)].map(match => match[1]))
+  expect(named.filter(name => !defined.has(name))).toEqual([])
+})
+
 const root = new URL('..', import.meta.url)
 const shared = ['app/app.css', 'app/fonts.css']
 const sheets = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(

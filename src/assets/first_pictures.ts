@@ -13,7 +13,6 @@ import moreVert from '@material-design-icons/svg/round/more_vert.svg?raw'
 import personAdd from '@material-design-icons/svg/round/person_add.svg?raw'
 import search from '@material-design-icons/svg/round/search.svg?raw'
 import verifiedUser from '@material-design-icons/svg/round/verified_user.svg?raw'
-import { ColorUtils } from '../common/ui/colors'
 import crossButton from './images/cross_button.svg?raw'
 import defaultPlaceholder from './images/default_placeholder.svg?raw'
 import emptyBox from './images/empty_box.svg?raw'
@@ -24,6 +23,10 @@ import variationDot from './images/variation_dot.svg?raw'
 import warningConfirmation from './images/warning_confirmation.svg?raw'
 import type { Picture } from './picture'
 
+const green = 'var(--primary)'
+const grey = 'var(--grey-82)'
+const dark = 'var(--grey-4d)'
+
 /** What the sale counter and the common dialogs show at once: it comes with the first code. */
 export const firstPictures: Record<string, Picture> = {
   'assets/icons/arrow_back.svg': { drawing: arrowBack },
@@ -31,27 +34,27 @@ export const firstPictures: Record<string, Picture> = {
   'assets/icons/search.svg': { drawing: search },
   'assets/icons/add.svg': { drawing: add },
   'assets/icons/more_vert.svg': { drawing: moreVert },
-  'assets/icons/chevron_right.svg': { drawing: chevronRight },
+  'assets/icons/chevron_right.svg': { drawing: chevronRight, color: grey },
   'assets/icons/check.svg': { drawing: check },
   'assets/icons/edit.svg': { drawing: edit },
-  'assets/images/backspace.svg': { drawing: backspace, color: ColorUtils.black_4D4F55 },
-  'assets/images/add_customer.svg': { drawing: personAdd, color: ColorUtils.primary },
-  'assets/images/customer_check.svg': { drawing: howToReg, color: ColorUtils.primary },
-  'assets/images/cross_black.svg': { drawing: close, color: ColorUtils.black },
-  'assets/images/cross_button.svg': { drawing: crossButton, color: ColorUtils.black_4D4F55 },
+  'assets/images/backspace.svg': { drawing: backspace, color: dark },
+  'assets/images/add_customer.svg': { drawing: personAdd, color: green },
+  'assets/images/customer_check.svg': { drawing: howToReg, color: green },
+  'assets/images/cross_black.svg': { drawing: close, color: 'var(--grey-0f)' },
+  'assets/images/cross_button.svg': { drawing: crossButton, color: dark },
   'assets/images/default_placeholder.jpg': { drawing: defaultPlaceholder },
   'assets/images/empty_box.png': { drawing: emptyBox },
-  'assets/images/ic_arrow_grey.svg': { drawing: chevronRight, color: ColorUtils.grey3 },
+  'assets/images/ic_arrow_grey.svg': { drawing: chevronRight, color: grey },
   'assets/images/no_internet.png': { drawing: noInternet },
-  'assets/images/pos/ic_security.png': { drawing: verifiedUser, color: ColorUtils.primary },
+  'assets/images/pos/ic_security.png': { drawing: verifiedUser, color: green },
   'assets/images/pos/pos_empty.svg': { drawing: defaultPlaceholder },
   'assets/images/pos/quick_sell_icon.svg': { drawing: quickSellIcon },
-  'assets/images/pos_funnel.png': { drawing: filterAlt, color: ColorUtils.black_4D4F55 },
-  'assets/images/pos_landing_green.svg': { drawing: formatListBulleted, color: ColorUtils.primary },
-  'assets/images/pos_landing_grey.svg': { drawing: formatListBulleted, color: ColorUtils.grey3 },
-  'assets/images/pos_search.png': { drawing: search, color: ColorUtils.black_4D4F55 },
-  'assets/images/quick_sell_green.svg': { drawing: calculate, color: ColorUtils.primary },
-  'assets/images/quick_sell_grey.svg': { drawing: calculate, color: ColorUtils.grey3 },
+  'assets/images/pos_funnel.png': { drawing: filterAlt, color: dark },
+  'assets/images/pos_landing_green.svg': { drawing: formatListBulleted, color: green },
+  'assets/images/pos_landing_grey.svg': { drawing: formatListBulleted, color: grey },
+  'assets/images/pos_search.png': { drawing: search, color: dark },
+  'assets/images/quick_sell_green.svg': { drawing: calculate, color: green },
+  'assets/images/quick_sell_grey.svg': { drawing: calculate, color: grey },
   'assets/images/success.svg': { drawing: success },
   'assets/images/variation_dot.svg': { drawing: variationDot },
   'assets/images/warning_confirmation.svg': { drawing: warningConfirmation },

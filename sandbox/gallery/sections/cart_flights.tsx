@@ -1,7 +1,6 @@
 import { createRef } from 'preact'
 import { useState } from 'preact/hooks'
 import { AssetImage } from '../../../src/assets/asset_image'
-import { ColorUtils } from '../../../src/common/ui/colors'
 import {
   AddToCartAnimation,
   type RunAddToCardAnimation,
@@ -39,7 +38,7 @@ export function Section() {
       <Trigger name="AddToCartAnimation" onClick={() => run(thumbnail.current)} />
       <Trigger name="EasyCartAnimation" onClick={flyEasily} />
       {isFlying && (
-        <EasyCartAnimation start={{ x: 100, y: 500 }} end={{ x: 300, y: 50 }} color={ColorUtils.primary} />
+        <EasyCartAnimation start={{ x: 100, y: 500 }} end={{ x: 300, y: 50 }} color="var(--primary)" />
       )}
     </AddToCartAnimation>
   )

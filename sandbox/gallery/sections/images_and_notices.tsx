@@ -2,8 +2,8 @@ import { CommonHorizontalLine } from '../../../src/common/ui/common_horizontal_l
 import { CommonImageView } from '../../../src/common/ui/images/common_image_view'
 import { ImageLoading } from '../../../src/common/ui/images/image_loading'
 import { BannerWidgetUtils } from '../../../src/common/ui/notices/banner_widget_utils'
+import { NoticeBox } from '../../../src/common/ui/notices/notice_box'
 import { UpperBadgeSection } from '../../../src/common/ui/notices/upper_badge_section'
-import { WarningView } from '../../../src/common/ui/notices/warning_view'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Specimen } from '../gallery'
 
@@ -42,8 +42,8 @@ export function Section() {
           ToastUtils.instance.showInfo('webStoreLowBalanceView'),
         )}
       </Specimen>
-      <Specimen name="WarningView" onSheet>
-        <WarningView
+      <Specimen name="NoticeBox" onSheet>
+        <NoticeBox
           icon="assets/images/stock_warning.svg"
           message="নিষ্ক্রিয় থাকা অবস্থায় ডিজিটাল উপায়ে টাকা গ্রহণ করা যাবে না।"
         />

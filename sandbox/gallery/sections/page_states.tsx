@@ -30,7 +30,7 @@ export function Section() {
       </Screen>
       <Specimen name="CommonStatusView">
         {statuses.map(status => (
-          <CommonStatusView key={status} status={status} marginLeft={8} />
+          <CommonStatusView key={status} status={status} />
         ))}
       </Specimen>
       <Trigger

@@ -1,4 +1,4 @@
-/** What screen readers call a control that is drawn and not written: `Spoken.close`. As constants, like the colours. */
+/** What screen readers call a control that is drawn and not written: `Spoken.close`. As constants, so that only those in use are built in. */
 export * as Spoken from './spoken'
 
 export const add = 'যোগ করুন'

@@ -1,5 +1,4 @@
 import { AssetImage } from '../../assets/asset_image'
-import { ColorUtils } from '../../common/ui/colors'
 import { DashedBorder } from '../../common/ui/notices/dashed_border'
 import './add_box.css'
 
@@ -14,7 +13,7 @@ interface AddBoxProps {
 export function AddBox({ text, icon = 'assets/images/plus_icon.svg', onClick }: AddBoxProps) {
   return (
     <button type="button" class="add-box" onClick={onClick}>
-      <DashedBorder color={ColorUtils.primary} radius={8} dash={6} gap={4} />
+      <DashedBorder color="var(--primary)" radius={8} dash={6} gap={4} />
       <AssetImage path={icon} />
       {text}
     </button>

@@ -76,7 +76,7 @@ function MonthBar({ state, written }: MonthBarProps) {
       disabled={!state.canTurn(months)}
       onClick={() => state.turn(months)}
     >
-      <AssetImage path="assets/icons/chevron_right.svg" />
+      <AssetImage path="assets/icons/chevron_right.svg" color="currentColor" />
     </button>
   )
   return (

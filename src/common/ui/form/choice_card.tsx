@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../colors'
 import './choice_card.css'
 import type { FieldForm } from './field_form'
 import { useChoice } from './use_choice'
@@ -33,7 +32,7 @@ export function ChoiceCard({
   error,
   isDisabled,
   icon = 'assets/icons/chevron_right.svg',
-  iconColor = ColorUtils.grey3,
+  iconColor = 'var(--grey-82)',
   class: look = '',
   onClick,
 }: ChoiceCardProps) {

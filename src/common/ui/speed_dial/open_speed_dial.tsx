@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'preact/hooks'
 import type { Handle } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../colors'
 import { onLongPress, SpeedDialButton, type SpeedDialProps } from './speed_dial'
 
 export interface SpeedDialItem {
@@ -74,7 +73,7 @@ function Action({ item, share, onChoose, onFold }: ActionProps) {
         aria-label={item.label}
         onClick={() => onChoose(item)}
       >
-        <AssetImage path={item.icon} color={ColorUtils.white} />
+        <AssetImage path={item.icon} color="#fff" />
       </button>
     </div>
   )

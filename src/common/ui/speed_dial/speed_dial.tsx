@@ -1,6 +1,5 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../colors'
 import { OpenSpeedDial, type SpeedDialItem } from './open_speed_dial'
 import './speed_dial.css'
 
@@ -48,7 +47,7 @@ export function SpeedDialButton({ label, size, isOpen, onPress }: SpeedDialButto
       onContextMenu={onLongPress(onPress)}
     >
       <span class="speed-dial-main-icon">
-        <AssetImage path="assets/icons/add_circle.svg" width={17.5} color={ColorUtils.white} />
+        <AssetImage path="assets/icons/add_circle.svg" width={17.5} color="#fff" />
       </span>
       <span class="speed-dial-main-label">{label}</span>
     </button>

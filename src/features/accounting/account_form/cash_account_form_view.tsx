@@ -2,7 +2,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import type { CashAccount } from '../data/account_records'
 import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
 import { CashAccountFormState } from './cash_account_form_state'
@@ -29,7 +28,7 @@ export function CashAccountForm({ account }: { account?: CashAccount }) {
         <p class="account-form-row">
           অ্যাকাউন্টের ধরন
           <b>ক্যাশ</b>
-          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+          <AssetImage path="assets/icons/chevron_right.svg" />
         </p>
       </div>
     </Page>

@@ -2,7 +2,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import { ChoiceCard } from '../../../common/ui/form/choice_card'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { Spoken } from '../../../common/ui/spoken'
@@ -26,7 +25,7 @@ export function HeadForm(given: HeadFormArguments) {
             class="head-form-delete"
             path="assets/icons/delete_forever.svg"
             label={Spoken.erase}
-            color={ColorUtils.grey3}
+            color="var(--grey-82)"
             onClick={state.delete}
           />
         )

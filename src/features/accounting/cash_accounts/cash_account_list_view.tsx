@@ -2,7 +2,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { bookAmount } from '../../../common/formats/amounts'
-import { ColorUtils } from '../../../common/ui/colors'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { AccountRow } from '../parts/account_row'
@@ -30,7 +29,7 @@ function AccountList({ state }: { state: CashAccountListState | CashAccountPicke
               onClick={() => state.choose(account)}
             >
               {bookAmount(account.balance)}
-              <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+              <AssetImage path="assets/icons/chevron_right.svg" />
             </AccountRow>
           ))
         }

@@ -1,7 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../../../common/ui/colors'
 import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
@@ -46,7 +45,7 @@ function Chart({ state: { search, sections, openType } }: { state: ChartOfAccoun
       <h2>{name_bn}</h2>
       {found.map(type => (
         <AccountRow key={type.key} icon={type.icon} name={type.name_bn} onClick={() => openType(type)}>
-          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+          <AssetImage path="assets/icons/chevron_right.svg" />
         </AccountRow>
       ))}
     </section>

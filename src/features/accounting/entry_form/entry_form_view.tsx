@@ -2,7 +2,6 @@ import type { ComponentChildren } from 'preact'
 import { Page } from '../../../app/page'
 import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import { ChoiceCard } from '../../../common/ui/form/choice_card'
 import { PictureTile } from '../../../common/ui/form/picture_tile'
 import { TextField } from '../../../common/ui/form/text_field'
@@ -72,7 +71,7 @@ function Pictures({ pictures }: { pictures: EntryPictures }) {
       <p class="entry-form-heading">ছবি যোগ করুন</p>
       <div class="entry-form-pictures">
         <button type="button" aria-label={Spoken.addPicture} onClick={pictures.add}>
-          <DashedBorder color={ColorUtils.primary} radius={8} dash={4} gap={4} />
+          <DashedBorder color="var(--primary)" radius={8} dash={4} gap={4} />
           <AssetImage path="assets/images/camera_icon.svg" />
         </button>
         {pictures.list.value.map(picture => (

@@ -1,7 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../../../common/ui/colors'
 import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
 import type { ChartRoot } from '../data/chart_records'
 import { AccountRow } from '../parts/account_row'
@@ -30,7 +29,7 @@ export function HeadTypePicker({ root }: { root: ChartRoot }) {
     >
       {found.value.map(type => (
         <AccountRow key={type.key} icon={type.icon} name={type.name_bn} onClick={() => state.openType(type)}>
-          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+          <AssetImage path="assets/icons/chevron_right.svg" />
         </AccountRow>
       ))}
     </Page>

@@ -1,5 +1,4 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../../../common/ui/colors'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import type { AccountingHomeState } from './accounting_home_state'
@@ -52,7 +51,7 @@ function AccountStrip({ state: { open }, accounts }: { state: AccountingHomeStat
           />
         ))}
         <button type="button" class="accounts-add" onClick={() => open('AccountCreateOrUpdate')}>
-          <DashedBorder color={ColorUtils.primary} radius={6} dash={6} gap={4} />
+          <DashedBorder color="var(--primary)" radius={6} dash={6} gap={4} />
           <AssetImage path="assets/images/add_circle_green.png" />
           {'অ্যাকাউন্ট \nযোগ করুন'}
         </button>

@@ -1,7 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../assets/asset_image'
 import { bookAmount } from '../../../common/formats/amounts'
-import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { TakaWidget } from '../parts/taka_widget'
 import './amount_block.css'
@@ -43,7 +42,7 @@ export function AmountBlock({ label, amount, color, icon, isLoading = false, onC
           />
         )}
       </span>
-      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} width={20} />
+      <AssetImage path="assets/icons/chevron_right.svg" width={20} />
     </button>
   )
 }

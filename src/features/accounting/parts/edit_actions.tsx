@@ -1,5 +1,4 @@
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import { Spoken } from '../../../common/ui/spoken'
 import './edit_actions.css'
 
@@ -25,7 +24,7 @@ function Action({ icon, ...action }: { icon: string; label: string; onClick: () 
     <IconButton
       class="edit-actions-button"
       path={`assets/icons/${icon}.svg`}
-      color={ColorUtils.black_808080}
+      color="var(--grey-80)"
       {...action}
     />
   )

@@ -1,5 +1,4 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { type EntryLine, statusTexts } from './entry_line'
@@ -28,7 +27,7 @@ export function EntryRow({ transaction, onTap }: EntryRowProps) {
           <TakaWidget value={amountText} valueChild={<b>{shortened(amountText)}</b>} sign={sign} />
         )}
       </span>
-      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+      <AssetImage path="assets/icons/chevron_right.svg" />
     </button>
   )
 }

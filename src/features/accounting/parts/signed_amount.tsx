@@ -1,6 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { bookAmount } from '../../../common/formats/amounts'
-import { ColorUtils } from '../../../common/ui/colors'
 import type { HeadBalance } from '../data/account_records'
 import { TakaWidget } from './taka_widget'
 
@@ -15,7 +14,7 @@ export function SignedAmount({ balance, root_account }: HeadBalance) {
           alignment="end"
         />
       )}
-      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.primary} />
+      <AssetImage path="assets/icons/chevron_right.svg" color="var(--primary)" />
     </>
   )
 }

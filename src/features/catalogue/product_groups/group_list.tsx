@@ -1,6 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { shortAmountBn } from '../../../common/formats/amounts'
-import { ColorUtils } from '../../../common/ui/colors'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { WindowedList } from '../../../common/ui/windowed_list'
 import './group_list.css'
@@ -42,7 +41,7 @@ function GroupRow({ group, onTap }: { group: Group; onTap: () => void }) {
           মোট পণ্য: <b>{shortAmountBn(products)}</b> টি
         </span>
       </span>
-      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+      <AssetImage path="assets/icons/chevron_right.svg" />
     </button>
   )
 }

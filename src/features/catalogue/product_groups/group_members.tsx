@@ -1,7 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../assets/asset_image'
 import { ImageValidity } from '../../../common/host/image_validity'
-import { ColorUtils } from '../../../common/ui/colors'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { ProgressCircle } from '../../../common/ui/progress_circle'
@@ -60,7 +59,7 @@ function Member({ name, picture, hasArrow, onTap }: MemberProps) {
     <>
       {picture}
       <span class="group-members-name">{name}</span>
-      {hasArrow && <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />}
+      {hasArrow && <AssetImage path="assets/icons/chevron_right.svg" />}
     </>
   )
   return (
@@ -80,7 +79,7 @@ function Member({ name, picture, hasArrow, onTap }: MemberProps) {
 export function AddMembers({ text, onClick }: { text: string; onClick: () => void }) {
   return (
     <button type="button" class="group-members-add" onClick={onClick}>
-      <AssetImage path="assets/icons/add_circle.svg" color={ColorUtils.primary} />
+      <AssetImage path="assets/icons/add_circle.svg" color="var(--primary)" />
       {text}
     </button>
   )

@@ -7,7 +7,6 @@ import { AssetImage } from '../../../assets/asset_image'
 import { countBn, takaBn } from '../../../common/formats/amounts'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
-import { ColorUtils } from '../../../common/ui/colors'
 import { latePart } from '../../../common/ui/late_part'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
@@ -43,7 +42,7 @@ export function PosLandingView(given: ScreenArguments<'PosLandingView'>) {
         <LoadedView of={state.settings}>{() => <Counter state={state} />}</LoadedView>
       </Page>
       {state.flights.value.map(flight => (
-        <EasyCartAnimation key={flight} {...flight} color={ColorUtils.primary} />
+        <EasyCartAnimation key={flight} {...flight} color="var(--primary)" />
       ))}
     </AddToCartAnimation>
   )
@@ -122,7 +121,7 @@ function TotalsBar({ sale }: { sale: CounterSale }) {
       onClick={sale.openPayment}
     >
       মোট {takaBn(amount)}
-      <AssetImage path="assets/icons/chevron_right.svg" />
+      <AssetImage path="assets/icons/chevron_right.svg" color="#fff" />
     </button>
   )
 }

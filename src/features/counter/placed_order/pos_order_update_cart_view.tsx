@@ -4,7 +4,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { taka, takaBn } from '../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
-import { WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import type { Sale } from '../cart/sale'
 import { Bill, BillRow, ItemDiscountNote } from '../parts/bill_rows'
@@ -44,7 +44,7 @@ function Order({ sale, state }: { sale: Sale; state: PosOrderUpdateCartState }) 
         </button>
       </div>
       {state.hasDiscountWarning.value && (
-        <WarningView
+        <NoticeBox
           icon="assets/images/stock_warning.svg"
           message="মোট মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। অনুগ্রহ করে ডিস্কাউন্ট আপডেট করুন।"
         />

@@ -2,7 +2,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import type { BluetoothDevice } from './bluetooth_device'
 import './printer.css'
 import { PrinterSearchState } from './printer_search_state'
@@ -48,7 +47,7 @@ function DeviceList({ devices, state }: { devices: BluetoothDevice[]; state: Pri
             onClick={() => state.select(device)}
           >
             {device.name}
-            {isSelected && <AssetImage path="assets/icons/check.svg" color={ColorUtils.primary} />}
+            {isSelected && <AssetImage path="assets/icons/check.svg" color="var(--primary)" />}
           </button>
         )
       })}

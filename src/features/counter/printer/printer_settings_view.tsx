@@ -5,7 +5,6 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
-import { ColorUtils } from '../../../common/ui/colors'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import './printer.css'
@@ -44,7 +43,7 @@ function Printer({ state }: { state: PrinterSettingsState }) {
       <div class="printer-settings-head">
         <h2>সংযুক্ত প্রিন্টার</h2>
         <button type="button" class="printer-settings-change" onClick={state.changePrinter}>
-          <AssetImage path="assets/icons/edit.svg" width={15} color={ColorUtils.primary} />
+          <AssetImage path="assets/icons/edit.svg" width={15} color="var(--primary)" />
           পরিবর্তন করুন
         </button>
       </div>

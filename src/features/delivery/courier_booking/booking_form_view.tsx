@@ -3,7 +3,7 @@ import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { TextField } from '../../../common/ui/form/text_field'
-import { WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { FactFields, FactSection, Facts } from '../fact_section'
 import { PickupAreaFields } from '../pickup_area/pickup_area_fields'
 import { BookingFormState } from './booking_form_state'
@@ -69,10 +69,9 @@ export function BookingFormView({ booking }: ScreenArguments<'DeliveryInfoEditMa
             onSave={full_address => booking.correct('pickup', { full_address })}
           />
           <PickupAreaFields form={form} area={area} />
-          <WarningView
+          <NoticeBox
             icon="assets/images/stock_warning.svg"
             message="পিকাপ জেলা ও থানা পরিবর্তন করলে ডেলিভারি চার্জ পরিবর্তিত হতে পারে।"
-            dash={8}
           />
         </FactFields>
       </FactSection>

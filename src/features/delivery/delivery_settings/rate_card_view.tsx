@@ -2,7 +2,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { bengaliDigits, takaAsGiven } from '../../../common/formats/amounts'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import type { RateCard } from '../data/delivery_replies'
 import { RateCardState } from './rate_card_state'
@@ -31,7 +31,7 @@ function Charges({ rateCard, onTerms }: { rateCard: RateCard; onTerms: () => voi
     <div class="rate-card">
       <Zone title="সিটির ভেতরে ডেলিভারি চার্জ" charges={rateCard.inside_city} />
       <Zone title="সিটির বাইরে ডেলিভারি চার্জ" charges={rateCard.outside_city} />
-      {rateCard.note && <WarningView icon="assets/images/pos/warning.svg" message={rateCard.note} />}
+      {rateCard.note && <NoticeBox icon="assets/images/pos/warning.svg" message={rateCard.note} />}
       <button type="button" onClick={onTerms}>
         ডেলিভারি শর্তাবলি দেখুন
       </button>

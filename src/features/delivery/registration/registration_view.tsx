@@ -6,7 +6,7 @@ import { RadioChoice } from '../../../common/ui/form/radio_choice'
 import { SelectField } from '../../../common/ui/form/select_field'
 import { TextField } from '../../../common/ui/form/text_field'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { adviceColors, WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import type { RegistrationInfo } from '../data/registration'
 import { FactFields, FactSection } from '../fact_section'
 import { PickupAreaFields } from '../pickup_area/pickup_area_fields'
@@ -74,10 +74,10 @@ function PaymentSection({ state, info }: SectionProps) {
           initialText={info.contact_name}
         />
         <RequiredText state={state} entry="accountNumber" name="একাউন্ট নাম্বার" kind="digits" />
-        <WarningView
+        <NoticeBox
           icon="assets/images/pos/info.svg"
           message="আপনার ব্যাংকের প্রদানকৃত তথ্যাবলি আমাদের কাছে সুরক্ষিত থাকবে। ব্যাংকিং তথ্যগুলো যাচাই করে দিন"
-          {...adviceColors}
+          look="advice"
         />
       </FactFields>
     </FactSection>

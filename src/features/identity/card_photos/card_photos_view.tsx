@@ -3,7 +3,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
-import { ColorUtils } from '../../../common/ui/colors'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import type { Side } from '../check/identity_check'
@@ -67,7 +66,7 @@ function Slot({ side, state }: { side: Side; state: CardPhotosState }) {
         <span class="card-photos-edit">
           <AssetImage
             path={state.canContinue.value ? 'assets/icons/edit.svg' : 'assets/images/camera_icon.svg'}
-            color={ColorUtils.white}
+            color="#fff"
           />
         </span>
       </button>

@@ -3,7 +3,7 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { adviceColors, WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { AddBox } from '../add_box'
 import type { Banner } from '../data/banner'
@@ -17,10 +17,10 @@ export function BannerListView() {
   return (
     <Page title="ব্যানার সেটিংস">
       <div class="card-page banner-list">
-        <WarningView
+        <NoticeBox
           icon="assets/images/stock_warning_info.svg"
           message="আপনার নিজস্ব ব্যানার আপলোড করার জন্য ১৯২০ x ৫৬০ সাইজের ছবি আপলোড করুন।"
-          {...adviceColors}
+          look="advice"
         />
         <LoadedView of={state.banners}>
           {banners => (

@@ -3,7 +3,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
-import { ColorUtils } from '../../../common/ui/colors'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { VideoViewSection } from '../../../common/ui/video_view_section'
 import { videoKey } from '../store_menu'
@@ -35,7 +34,7 @@ function Checklist({ state, steps }: { state: StoreChecklistState; steps: readon
         <button type="button" class="store-checklist-dashboard" onClick={state.openDashboard}>
           <AssetImage path="assets/images/pos/online_dashboard.svg" width={32} />
           <span>ড্যাশবোর্ডে যান</span>
-          <AssetImage path="assets/images/ic_arrow_grey.svg" color={ColorUtils.primary} />
+          <AssetImage path="assets/images/ic_arrow_grey.svg" color="var(--primary)" />
         </button>
       )}
     </div>

@@ -4,7 +4,6 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
-import { ColorUtils } from '../../../common/ui/colors'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { BannerWidgetUtils } from '../../../common/ui/notices/banner_widget_utils'
@@ -100,7 +99,7 @@ function MenuCard({ icon, title, onClick }: { icon: string; title: string; onCli
     <button type="button" class="white-card store-dashboard-menu" onClick={onClick}>
       <AssetImage path={`assets/images/pos/${icon}.svg`} />
       <span>{title}</span>
-      <AssetImage path="assets/images/next.svg" color={ColorUtils.primary} />
+      <AssetImage path="assets/images/next.svg" color="var(--primary)" />
     </button>
   )
 }

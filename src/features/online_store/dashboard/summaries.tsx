@@ -1,7 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../assets/asset_image'
 import { realText } from '../../../common/api/json_text'
-import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { type Period, periods, type StoreFigures } from './store_figures'
 import './summaries.css'
@@ -104,7 +103,7 @@ function Summary({ title, choice, figures, children }: CardProps) {
 function Action({ icon, text, onClick }: { icon: string; text: string; onClick: () => void }) {
   return (
     <button type="button" onClick={onClick}>
-      <AssetImage path={icon} width={20} color={ColorUtils.primary} />
+      <AssetImage path={icon} width={20} color="var(--primary)" />
       {text}
     </button>
   )

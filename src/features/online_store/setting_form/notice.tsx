@@ -1,11 +1,11 @@
-import { adviceColors, WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import './notice.css'
 
 /** What else comes of the change. */
 export function Notice({ message }: { message: string }) {
   return (
     <div class="notice">
-      <WarningView icon="assets/images/pos/info.svg" message={message} {...adviceColors} />
+      <NoticeBox icon="assets/images/pos/info.svg" message={message} look="advice" />
     </div>
   )
 }

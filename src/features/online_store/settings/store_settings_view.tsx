@@ -3,7 +3,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
-import { ColorUtils } from '../../../common/ui/colors'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { TabBar } from '../../../common/ui/tabs/tab_bar'
@@ -114,7 +113,7 @@ function Card({ title, text, picture, leadsOutside = false, onClick }: CardProps
         {title}
         {text && <b>{text}</b>}
       </span>
-      {!leadsOutside && <AssetImage path="assets/images/ic_arrow_grey.svg" color={ColorUtils.primary} />}
+      {!leadsOutside && <AssetImage path="assets/images/ic_arrow_grey.svg" color="var(--primary)" />}
     </button>
   )
 }

@@ -2,7 +2,6 @@ import { openScreen } from '../../../app/open_screen'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../../../common/ui/colors'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { SectionRepository } from '../data/section_repository'
 import { type AskForPlaces, type OpenNext, PlaceListState } from './place_list_state'
@@ -53,7 +52,7 @@ function PlaceList({ title, ask, openNext }: PlaceListProps) {
             places.map(place => (
               <button key={place.key} type="button" onClick={() => state.choose(place)}>
                 {place.name}
-                <AssetImage path="assets/icons/chevron_right.svg" width={18} color={ColorUtils.grey3} />
+                <AssetImage path="assets/icons/chevron_right.svg" width={18} />
               </button>
             ))
           }

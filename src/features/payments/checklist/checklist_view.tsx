@@ -2,7 +2,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
@@ -51,7 +50,7 @@ function ProgressBanner({ message, overall_completion: { en, bn } = { en: 0, bn:
 function ReadyBanner({ message }: Checklist) {
   return (
     <div class="checklist-view-ready">
-      <DashedBorder color={ColorUtils.primary} radius={8} dash={2} gap={3} />
+      <DashedBorder color="var(--primary)" radius={8} dash={2} gap={3} />
       <AssetImage path="assets/images/paymentsystem/verified.svg" width={32} />
       <p>{message?.completed_message}</p>
     </div>

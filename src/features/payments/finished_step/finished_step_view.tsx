@@ -5,7 +5,6 @@ import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Button } from '../../../common/ui/buttons/button'
-import { ColorUtils } from '../../../common/ui/colors'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { LottieView } from '../../../common/ui/lottie_view'
 import { closeModule } from '../../../platform/method_channel'
@@ -33,9 +32,7 @@ export function FinishedStepPage({ model }: { model: FinishedStep }) {
             {steps.map((label, index) => (
               <li key={label} class={index < model.step ? 'finished-step-done' : undefined}>
                 <span class="finished-step-marker">
-                  {index < model.step && (
-                    <AssetImage path="assets/icons/check.svg" width={14} color={ColorUtils.white} />
-                  )}
+                  {index < model.step && <AssetImage path="assets/icons/check.svg" width={14} color="#fff" />}
                 </span>
                 {label}
               </li>

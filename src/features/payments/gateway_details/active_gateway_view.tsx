@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
-import { WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
@@ -40,7 +40,7 @@ export function ActiveGateway({ details }: ScreenArguments<'MerchantAfterActivat
           </span>
         </button>
         {!isActive && (
-          <WarningView
+          <NoticeBox
             icon="assets/images/paymentsystem/warning_yellow.svg"
             message="নিষ্ক্রিয় থাকা অবস্থায় ডিজিটাল উপায়ে টাকা গ্রহণ করা যাবে না।"
           />

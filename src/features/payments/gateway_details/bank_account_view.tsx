@@ -1,10 +1,9 @@
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { ColorUtils } from '../../../common/ui/colors'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
 import { AccountFacts } from './account_facts'
@@ -39,13 +38,7 @@ export function BankAccount({ details: given }: ScreenArguments<'MtbDetailsView'
               ]}
             />
             {account?.branch_name && (
-              <WarningView
-                icon="assets/images/pos/warning.svg"
-                message={account.branch_name}
-                textColor={ColorUtils.yellow_B1840E}
-                backgroundColor={`${ColorUtils.yellow_EEB50B}0D`}
-                borderColor={ColorUtils.yellow_B1840E}
-              />
+              <NoticeBox icon="assets/images/pos/warning.svg" message={account.branch_name} />
             )}
             <InfoCard
               text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য"

@@ -1,7 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { ScreenArguments } from '../../../app/screens'
-import { ColorUtils } from '../../../common/ui/colors'
-import type { WarningViewModel } from '../../../common/ui/notices/warning_view'
+import type { NoticeBoxProps } from '../../../common/ui/notices/notice_box'
 import { goToConfigure } from './gateway_ways'
 
 /** A gateway that is not in use yet. What can be done follows the merchant's application. */
@@ -11,17 +10,17 @@ export class OfferedGatewayState {
   readonly canGoOn: boolean
   /** For who has an account there already. */
   readonly canConfigure: boolean
-  readonly disclaimer: WarningViewModel | undefined
+  readonly disclaimer: NoticeBoxProps | undefined
 
   constructor(private readonly given: ScreenArguments<'MerchantDetailsView'>) {
     const { status, mor_status_wise_disclaimer, disclaimer_message } = given.details
     const stage = status?.toLowerCase() ?? ''
-    const look = disclaimerLooks.find(({ stages }) => stages.includes(stage))
+    const found = disclaimerLooks.find(({ stages }) => stages.includes(stage))
     const message = mor_status_wise_disclaimer ?? disclaimer_message
     this.isVerified = status === 'verified'
     this.canGoOn = !['processing', 'pending', 'completed'].includes(stage)
     this.canConfigure = !this.isVerified && given.type === 'pgw'
-    this.disclaimer = look && message ? { ...look, message } : undefined
+    this.disclaimer = found && message ? { icon: found.icon, look: found.look, message } : undefined
   }
 
   goOn = () => {
@@ -31,26 +30,20 @@ export class OfferedGatewayState {
   }
 }
 
-const disclaimerLooks = [
+const disclaimerLooks: readonly (Omit<NoticeBoxProps, 'message'> & { stages: readonly string[] })[] = [
   {
     stages: ['processing', 'pending'],
     icon: 'assets/images/pos/info.svg',
-    textColor: ColorUtils.blue_218492,
-    backgroundColor: ColorUtils.blue_EEF6F9,
-    borderColor: ColorUtils.blue_21C1F3,
+    look: 'news',
   },
   {
     stages: ['rejected', 'cancelled'],
     icon: 'assets/images/paymentsystem/warning_red.svg',
-    textColor: ColorUtils.red_DC3044,
-    backgroundColor: ColorUtils.red_FEF6F5,
-    borderColor: ColorUtils.red_DC3044,
+    look: 'refusal',
   },
   {
     stages: ['verified', 'completed'],
     icon: 'assets/images/paymentsystem/verified.svg',
-    textColor: ColorUtils.primary,
-    backgroundColor: ColorUtils.green_F6FBF6,
-    borderColor: ColorUtils.primary,
+    look: 'success',
   },
 ]

@@ -5,7 +5,7 @@ import { bengaliDigits } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { ImageLoading } from '../../../common/ui/images/image_loading'
-import { WarningView } from '../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
@@ -32,7 +32,7 @@ export function OfferedGateway(given: ScreenArguments<'MerchantDetailsView'>) {
             ))}
           </ol>
         </section>
-        {state.disclaimer && <WarningView {...state.disclaimer} />}
+        {state.disclaimer && <NoticeBox {...state.disclaimer} />}
         {state.canGoOn && (
           <Button text={state.isVerified ? 'কনফিগার করুন' : 'আবেদন করুন'} hasArrow onClick={state.goOn} />
         )}

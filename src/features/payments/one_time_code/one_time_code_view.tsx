@@ -4,7 +4,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
-import { ColorUtils } from '../../../common/ui/colors'
 import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import { CodeField } from './code_field'
@@ -43,7 +42,7 @@ export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
           </p>
         )}
         <div class="one-time-code-safe">
-          <DashedBorder color={ColorUtils.yellow_EEB50B} radius={5} dash={4} gap={2} />
+          <DashedBorder color="var(--gold-ee)" radius={5} dash={4} gap={2} />
           <AssetImage path="assets/images/paymentsystem/lockk.svg" width={32} />
           <p>আপনার টাকা সুরক্ষিত রাখার জন্যেই আমরা প্রতি ২৪ ঘণ্টায় একবার ভেরিফাই করে থাকি।</p>
         </div>

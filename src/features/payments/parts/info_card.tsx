@@ -1,5 +1,4 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../../../common/ui/colors'
 import './info_card.css'
 
 /** Leads to a page about the payment services. */
@@ -8,7 +7,7 @@ export function InfoCard({ text, onClick }: { text: string; onClick: () => void 
     <button type="button" class="info-card" onClick={onClick}>
       <AssetImage path="assets/images/pos/store_settings_dashboard_faq.svg" width={32} />
       <span>{text}</span>
-      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.primary} />
+      <AssetImage path="assets/icons/chevron_right.svg" color="var(--primary)" />
     </button>
   )
 }

@@ -3,7 +3,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { exactAmount } from '../../../common/formats/amounts'
 import { timeAndDay } from '../../../common/formats/dates'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { CustomerImage } from '../../../common/ui/images/customer_image'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
@@ -77,7 +76,7 @@ function Customer({ of: customer, onCall }: CustomerProps) {
           class="transaction-details-view-call"
           path="assets/images/pos/ic_contact.png"
           label={Spoken.call}
-          color={ColorUtils.white}
+          color="#fff"
           onClick={onCall}
         />
       </div>

@@ -2,7 +2,6 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { channelName, counterChannel, onlineStoreChannel } from '../../../common/formats/sales_channels'
-import { ColorUtils } from '../../../common/ui/colors'
 import { OrderChannelsState } from './order_channels_state'
 import './pos_order_list_landing_view.css'
 
@@ -40,7 +39,7 @@ function OrderChannelCard({ icon, title, count = 0, onClick }: OrderChannelCardP
       <AssetImage path={icon} width={48} />
       {title}
       {count > 0 && <span class="pos-order-list-landing-count">{count}</span>}
-      <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.primary} />
+      <AssetImage path="assets/icons/chevron_right.svg" color="var(--primary)" />
     </button>
   )
 }

@@ -1,5 +1,4 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../../../common/ui/colors'
 import { shareText } from '../../../platform/share'
 import type { PaymentLink } from '../../counter/orders/order_detail'
 import { TwoActions } from './two_actions'
@@ -32,7 +31,7 @@ export function DigitalCollectionView({ link, onSwitch }: DigitalCollectionProps
         right={{
           label: isActive ? 'নিষ্ক্রিয় করুন' : 'সক্রিয় করুন',
           icon: 'assets/images/pos/pos_ic_settings_green.png',
-          color: isActive ? ColorUtils.red_DC3044 : ColorUtils.primary,
+          color: isActive ? 'var(--red-dc)' : 'var(--primary)',
           onClick: () => onSwitch(link, isActive ? 'inactive' : 'active'),
         }}
       />

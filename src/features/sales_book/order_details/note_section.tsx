@@ -1,6 +1,5 @@
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { ColorUtils } from '../../../common/ui/colors'
 import { openTextSheet } from '../../../common/ui/form/text_sheet'
 import { Spoken } from '../../../common/ui/spoken'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
@@ -31,7 +30,7 @@ export function NoteSection({ note, onSave }: NoteSectionProps) {
             path="assets/images/edit_pen.svg"
             label={Spoken.editNote}
             size={20}
-            color={ColorUtils.primary}
+            color="var(--primary)"
             onClick={edit}
           />
         </p>

@@ -1,5 +1,4 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { ColorUtils } from '../../../common/ui/colors'
 import './two_actions.css'
 
 interface Action {
@@ -13,7 +12,7 @@ interface Action {
 export function TwoActions({ left, right }: { left: Action; right: Action }) {
   return (
     <div class="two-actions">
-      {[left, right].map(({ label, icon, color = ColorUtils.primary, onClick }) => (
+      {[left, right].map(({ label, icon, color = 'var(--primary)', onClick }) => (
         <button key={icon} type="button" style={{ color }} onClick={() => void onClick()}>
           <AssetImage path={icon} width={20} color={color} />
           {label}

@@ -1,7 +1,6 @@
 import { useEffect } from 'preact/hooks'
 import { AssetImage } from '../../../../assets/asset_image'
 import { openIconMenu } from '../../../../common/ui/buttons/icon_menu'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { Spoken } from '../../../../common/ui/spoken'
 import './book_filter_bar.css'
 import type { BookFilters } from './book_filters'
@@ -54,4 +53,4 @@ export function BookFilterBar({ filters }: { filters: BookFilters }) {
   )
 }
 
-const Calendar = () => <AssetImage path="assets/icons/event.svg" color={ColorUtils.grey3} width={18} />
+const Calendar = () => <AssetImage path="assets/icons/event.svg" color="var(--grey-82)" width={18} />

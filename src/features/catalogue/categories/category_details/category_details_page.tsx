@@ -4,7 +4,6 @@ import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { shortAmountBn } from '../../../../common/formats/amounts'
 import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { AddMembers, GroupMember, GroupMembers } from '../../product_groups/group_members'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import './category_details_page.css'
@@ -19,7 +18,7 @@ export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetai
       <GroupNameAndPicture entry={change} label="ক্যাটাগরি নাম *" saved={category} />
       <button type="button" class="category-details-page-products" onClick={state.openProducts}>
         <span>মোট: {shortAmountBn(Math.max(0, category.products ?? 0))} টি পণ্য</span>
-        <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+        <AssetImage path="assets/icons/chevron_right.svg" />
       </button>
       <SubCategoryRows state={state} />
     </Page>

@@ -6,7 +6,7 @@ import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_butt
 import { ChoiceCard } from '../../../../common/ui/form/choice_card'
 import { TextField } from '../../../../common/ui/form/text_field'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
-import { adviceColors, WarningView } from '../../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../../common/ui/notices/notice_box'
 import type { EnteredBatch } from '../../data/entered_batch'
 import { CombinationNames } from '../product_browser/combination_names'
 import { AddStockState } from './add_stock_state'
@@ -83,7 +83,7 @@ function BatchHeader({ thumbnail, productName, index, combinationNames = [] }: B
 
 function NoPriceWarning() {
   return (
-    <WarningView
+    <NoticeBox
       icon="assets/images/stock_warning.svg"
       message="ক্রয়মূল্য না প্রদান করলে হিসাব খাতায় সঠিক হিসাব দেখা যাবে না।"
     />
@@ -92,10 +92,10 @@ function NoPriceWarning() {
 
 function Total({ state: { quantity, unitPrice, total } }: { state: AddStockState }) {
   return (
-    <WarningView
+    <NoticeBox
       icon="assets/images/stock_warning_info.svg"
       message={`মোট ক্রয়মূল্য : ${quantity} x ৳ ${unitPrice} = ৳ ${realText(total.value)}`}
-      {...adviceColors}
+      look="advice"
     />
   )
 }

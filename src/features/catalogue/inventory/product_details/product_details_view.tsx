@@ -6,7 +6,6 @@ import { Button } from '../../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../../common/ui/buttons/button_bar'
 import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
 import { useGuardedTap } from '../../../../common/ui/buttons/use_guarded_tap'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { CommonImageView } from '../../../../common/ui/images/common_image_view'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { BannerWidgetUtils } from '../../../../common/ui/notices/banner_widget_utils'
@@ -58,7 +57,7 @@ function Details({ state, product }: { state: ProductDetailsState; product: Prod
       <button type="button" class="product-details-log" onClick={state.openLog}>
         <AssetImage path="assets/images/history.svg" />
         <span>লগ দেখুন</span>
-        <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+        <AssetImage path="assets/icons/chevron_right.svg" />
       </button>
       <CommonSecureView />
     </div>

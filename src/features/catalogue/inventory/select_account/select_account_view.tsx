@@ -1,7 +1,6 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { SelectAccountState } from './select_account_state'
@@ -24,7 +23,7 @@ export function SelectAccount() {
                   height={32}
                 />
                 <span class="select-account-name">{account.nameBn}</span>
-                <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+                <AssetImage path="assets/icons/chevron_right.svg" />
               </button>
             ))}
           </div>

@@ -1,7 +1,6 @@
 import type { ChainedCommands, Editor } from '@tiptap/core'
 import { useState } from 'preact/hooks'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { Spoken } from '../../../../common/ui/spoken'
 import { ColourPalette } from './colour_palette'
 import { listStyles, setListStyle } from './description_editor'
@@ -122,7 +121,7 @@ function ToolButton({ name, icon, isOn, onClick }: ToolButtonProps) {
       class={isOn ? 'description-toolbar-tool on' : 'description-toolbar-tool'}
       path={`assets/icons/${icon}.svg`}
       label={name}
-      color={isOn ? ColorUtils.primary : ColorUtils.black_4D4F55}
+      color={isOn ? 'var(--primary)' : 'var(--grey-4d)'}
       onClick={onClick}
     />
   )

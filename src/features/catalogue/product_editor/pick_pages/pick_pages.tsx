@@ -3,7 +3,6 @@ import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import type { ScreenArguments } from '../../../../app/screens'
 import { AssetImage } from '../../../../assets/asset_image'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { ImageLoading } from '../../../../common/ui/images/image_loading'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import type { Category, SubCategory } from '../../data/category'
@@ -55,7 +54,7 @@ function Entries<Entry extends { id?: number }>({ of: entries, children }: Entri
       {entries.map(entry => (
         <button key={entry.id} type="button" class="pick-pages-row" onClick={() => page.close(entry)}>
           {children(entry)}
-          <AssetImage path="assets/icons/chevron_right.svg" color={ColorUtils.grey3} />
+          <AssetImage path="assets/icons/chevron_right.svg" />
         </button>
       ))}
     </div>

@@ -1,6 +1,5 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { TextField } from '../../../../common/ui/form/text_field'
 import { TextInput } from '../../../../common/ui/form/text_input'
 import type { MoreInformationState } from './more_information_state'
@@ -24,7 +23,7 @@ export function MoreInformationView({ state }: { state: ProductFormState }) {
         }}
       >
         পণ্যের আরও তথ্য
-        <AssetImage path="assets/icons/arrow_drop_down.svg" color={ColorUtils.primary} />
+        <AssetImage path="assets/icons/arrow_drop_down.svg" color="var(--primary)" />
       </button>
       {isOpen && <ProductGalleryView pictures={state.pictures} />}
       {isOpen && !state.isVariationEnable.value && (

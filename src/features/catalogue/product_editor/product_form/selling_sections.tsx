@@ -5,7 +5,7 @@ import { sum } from '../../../../common/formats/decimals'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
 import { TextField } from '../../../../common/ui/form/text_field'
-import { WarningView } from '../../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../../common/ui/notices/notice_box'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { EnteredCombination } from '../../data/entered_product'
 import { ProductDiscountView } from '../selling/discount_view'
@@ -68,10 +68,9 @@ function PlainProduct({ state }: { state: ProductFormState }) {
       <WeightUnitView state={state.weight} form={form} errorText="ওজন ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।" />
       <ProductStockView state={stock} form={form} isMissing={() => state.isMarked('stock')} />
       {isNew && !stock.isStockEnable.value && (
-        <WarningView
+        <NoticeBox
           icon="assets/images/stock_warning.svg"
           message="স্টক না প্রদান করলে হিসাব খাতায় সঠিক হিসাব দেখা যাবে না।"
-          dash={8}
         />
       )}
     </>

@@ -1,6 +1,5 @@
-import { ColorUtils } from '../../../../common/ui/colors'
 import type { FieldForm } from '../../../../common/ui/form/field_form'
-import { WarningView } from '../../../../common/ui/notices/warning_view'
+import { NoticeBox } from '../../../../common/ui/notices/notice_box'
 import type { DiscountState } from './discount_state'
 import { PickRow } from './pick_row'
 
@@ -17,13 +16,10 @@ export function ProductDiscountView({ state, form, priceText }: ProductDiscountV
     <>
       <PickRow form={form} label="ডিস্কাউন্ট" chosen={state.text.value} onClick={state.choose} />
       {priceText && price !== undefined && (
-        <WarningView
+        <NoticeBox
           icon="assets/images/stock_warning_info.svg"
           message={`ডিস্কাউন্ট এর পরে বিক্রয়মূল্য  : ৳ ${priceText(price)}`}
-          textColor={ColorUtils.blue_218492}
-          backgroundColor={ColorUtils.blue_EEF6F9}
-          borderColor={ColorUtils.blue_21C1F3}
-          dash={8}
+          look="news"
         />
       )}
     </>

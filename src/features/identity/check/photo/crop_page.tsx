@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { ColorUtils } from '../../../../common/ui/colors'
 import { Spoken } from '../../../../common/ui/spoken'
 import './crop_page.css'
 import { jpegOf } from './shrink'
@@ -100,7 +99,7 @@ async function openFrame(stage: HTMLElement, address: string): Promise<CropFrame
 /** The corners last: they lie above the edges. */
 const handles = ['n', 'e', 's', 'w', 'ne', 'nw', 'se', 'sw']
 const template = `
-<cropper-canvas theme-color="${ColorUtils.primary}">
+<cropper-canvas theme-color="var(--primary)">
   <cropper-image initial-fit="contain"></cropper-image>
   <cropper-shade hidden></cropper-shade>
   <cropper-selection initial-coverage="1" min-inset="0" movable resizable outlined precise>
