@@ -8,6 +8,7 @@ import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { PagedList } from '../../../common/ui/paged_list'
+import type { Transaction } from '../data/transaction_repository'
 import { TransactionListItem } from './transaction_list_item'
 import { type ListedTransaction, TransactionListState } from './transaction_list_state'
 import './transaction_list_view.css'
@@ -37,18 +38,21 @@ function Transactions({ of }: { of: TransactionListState['transactions'] }) {
       {transaction => (
         <>
           {transaction.isDayHead && <DayHeading {...transaction} />}
-          <TransactionListItem
-            transaction={transaction}
-            customer={
-              <>
-                {`${transaction.contact_name} - `}
-                <span class="transaction-list-view-mobile">{` ${transaction.contact_mobile}`}</span>
-              </>
-            }
-          />
+          <TransactionListItem transaction={transaction} customer={<Customer {...transaction} />} />
         </>
       )}
     </PagedList>
+  )
+}
+
+/** He may be known by his name or his number alone, or not at all. */
+function Customer({ contact_name, contact_mobile }: Pick<Transaction, 'contact_name' | 'contact_mobile'>) {
+  return (
+    <>
+      {contact_name}
+      {contact_name && contact_mobile && ' -  '}
+      <span class="transaction-list-view-mobile">{contact_mobile}</span>
+    </>
   )
 }
 

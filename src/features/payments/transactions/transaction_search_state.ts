@@ -15,11 +15,16 @@ export class TransactionSearchState {
   /** What the newest search has found; nothing before the first has ended. */
   readonly found: Paged<Transaction>
   #timer: ReturnType<typeof setTimeout> | undefined
-  #searches = 0
+  /** How many have begun. */
+  readonly searches = signal(0)
 
   constructor(private readonly page: Handle) {
     const failures = new PaymentFailures(page)
     const repository = new TransactionRepository()
+    // What was found for an earlier text is no answer to this one.
+    const forget = () => {
+      this.found.value.value = undefined
+    }
     this.found = new Paged(
       page,
       async () => ({
@@ -28,10 +33,10 @@ export class TransactionSearchState {
       {
         keyOf: ({ id }) => id,
         onFailure: error => {
-          this.found.value.value = undefined
+          forget()
           failures.ofPage(error)
         },
-        onOffline: failures.ofQuestion,
+        onOffline: forget,
       },
     )
   }
@@ -53,10 +58,10 @@ export class TransactionSearchState {
   }
 
   #search = async () => {
-    this.#searches += 1
-    const search = this.#searches
+    this.searches.value += 1
+    const search = this.searches.peek()
     this.isSearching.value = true
     await this.found.load()
-    if (search === this.#searches) this.isSearching.value = false
+    if (search === this.searches.peek()) this.isSearching.value = false
   }
 }

@@ -2,6 +2,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
 import { splitAtMatches } from '../../../common/ui/highlighted_text'
+import { LoadedView } from '../../../common/ui/loaded_view'
 import { NoDataView } from '../../../common/ui/page_states/no_data_view'
 import { PagedList } from '../../../common/ui/paged_list'
 import { ProgressCircle } from '../../../common/ui/progress_circle'
@@ -25,7 +26,11 @@ export function TransactionSearchView() {
         )
       }
     >
-      {state.query.value && state.found.value.value && <Found state={state} />}
+      {state.query.value && state.searches.value > 0 && (
+        <LoadedView of={state.found} placeholder={null}>
+          {() => <Found state={state} />}
+        </LoadedView>
+      )}
     </Page>
   )
 }
@@ -39,7 +44,7 @@ function Found({ state: { found, query } }: { state: TransactionSearchState }) {
           transaction={transaction}
           customer={
             <MarkedLine
-              text={`${transaction.contact_name} : ${transaction.contact_mobile}`}
+              text={[transaction.contact_name, transaction.contact_mobile].filter(Boolean).join(' : ')}
               query={query.value}
             />
           }
