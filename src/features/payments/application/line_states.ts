@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
+import type { TextKind } from '../../../common/ui/form/text_input'
 import type { FieldDescription } from '../data/field_description'
 import { allowedIn, answerError } from './answer_rules'
 import type { SectionParts } from './section_parts'
@@ -10,17 +11,23 @@ import type { SectionParts } from './section_parts'
 export class TextLineState {
   readonly text
   readonly formatters
-  readonly hasNumbers
+  readonly kind: TextKind
   readonly isSecret
 
   constructor(readonly item: FieldDescription) {
     this.text = signal(item.data ?? '')
     this.formatters = [allowedIn(item)]
-    this.hasNumbers = numericIds.has(item.id)
+    this.kind = kindOf(item.id)
     this.isSecret = item.input_type === 'password'
   }
 
   check = (text: string) => answerError(this.item, text)
+}
+
+/** Decides about the keyboard. */
+function kindOf(id: string): TextKind {
+  if (numericIds.has(id)) return 'digits'
+  return id.includes('email') ? 'email' : 'text'
 }
 
 const numericIds = new Set([

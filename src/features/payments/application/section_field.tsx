@@ -27,7 +27,7 @@ function TextLine({ line, form }: { line: TextLineState; form: FieldForm }) {
       label={label}
       hint={hint}
       enabled={is_editable}
-      kind={line.hasNumbers ? 'digits' : 'text'}
+      kind={line.kind}
       formatters={line.formatters}
       isSecret={line.isSecret}
       check={line.check}

@@ -59,7 +59,7 @@ export class SectionState {
   }
 
   save = async () => {
-    if (this.#saving.isUnderWay) return
+    if (!this.fields.value.peek() || this.#saving.isUnderWay) return
     const isComplete = this.#enterLines()
     // It shows what is wrong.
     this.form.validate()

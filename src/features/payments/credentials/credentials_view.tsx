@@ -25,6 +25,7 @@ export function Credentials(account: GatewayAccount) {
                 label={credential.label}
                 hint={credential.hint}
                 help={credential.help.value}
+                kind="code"
                 isSecret={credential.input_type === 'password'}
                 check={text => credentialError(credential, text)}
               />

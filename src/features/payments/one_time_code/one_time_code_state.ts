@@ -82,14 +82,13 @@ export class OneTimeCodeState {
     clearInterval(this.#timer)
   }
 
-  /** One that fails doesn't count. Without a first code the page is of no use; later the one at hand may still do. */
+  /** One that fails doesn't count. */
   async #requestCode() {
     try {
       this.#reference = await this.#repository.requestCode()
       this.#sendsLeft.value -= 1
     } catch (error) {
-      if (this.#reference) this.#failures.ofPage(error)
-      else this.#failures.ofPage(error)
+      this.#failures.ofPage(error)
     }
   }
 
