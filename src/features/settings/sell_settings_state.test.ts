@@ -5,7 +5,7 @@ import { type Handle, pageStack } from '../../app/page_stack'
 import { AppConfig } from '../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../common/api/configurations/flavor_configuration'
 import { ToastUtils } from '../../common/ui/toasts/toast_utils'
-import { SettingsPreferenceRepository } from './data/settings_preference_repository'
+import { KeptSellSettings } from './data/kept_sell_settings'
 import { SellSettingsState } from './sell_settings_state'
 
 const cached = () => JSON.parse(phone.preferences.get('pos_settings')!)
@@ -63,7 +63,7 @@ it('tells the counter of the first VAT of a shop that had no settings', async ()
   state.vat.input.value = '7.5'
   await state.editVat()
   expect(state.vat.text.value).toBe('7.5')
-  expect(await new SettingsPreferenceRepository().getQuickSellVat()).toBe(7.5)
+  expect(await new KeptSellSettings().getQuickSellVat()).toBe(7.5)
 })
 
 it('shows and hides a registration number, and asks for one that is missing', async () => {
@@ -115,7 +115,7 @@ it('follows another phone of the shop', async () => {
   const backend = playBackend()
   const state = await open({ vat_percentage: '7.5', sms_invoice: 1 })
   expect([state.vat.text.value, state.isSmsOn.value]).toEqual(['5', false])
-  expect(await new SettingsPreferenceRepository().getQuickSellVat()).toBe(5)
+  expect(await new KeptSellSettings().getQuickSellVat()).toBe(5)
   await backend.answer({ path: 'pos/v1/settings', status: 500 })
   expect((await open({ vat_percentage: '7.5' })).vat.text.value).toBe('7.5')
 })

@@ -6,9 +6,9 @@ import { askBeforeLeaving } from '../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../common/ui/loaded'
 import { OneChange } from '../../common/ui/one_change'
 import { ToastUtils } from '../../common/ui/toasts/toast_utils'
-import type { Settings } from './data/settings'
-import { SettingsPreferenceRepository } from './data/settings_preference_repository'
-import { SettingsRepository } from './data/settings_repository'
+import { KeptSellSettings } from './data/kept_sell_settings'
+import type { SellSettings } from './data/sell_settings'
+import { SellSettingsRepository } from './data/sell_settings_repository'
 
 /** A switch with a text of its own, which is shown or being typed. */
 class EditableSetting {
@@ -29,11 +29,11 @@ const noVat: readonly (string | undefined)[] = [undefined, '', '0', '0.0']
 
 /** How the counter sells. Each change is posted by itself. */
 export class SellSettingsState {
-  readonly settings: Loaded<Settings>
+  readonly settings: Loaded<SellSettings>
   readonly vat = new EditableSetting()
   readonly isSmsOn = signal(false)
   readonly registration = new EditableSetting()
-  readonly #repository = new SettingsRepository()
+  readonly #repository = new SellSettingsRepository()
   readonly #change = new OneChange()
 
   constructor(page: Handle) {
@@ -75,7 +75,7 @@ export class SellSettingsState {
   toggleSms = async () => {
     await this.#make([this.isSmsOn], () => {
       this.isSmsOn.value = !this.isSmsOn.value
-      return this.#repository.postPosSettings({ sms_invoice: this.isSmsOn.value ? '1' : '0' })
+      return this.#repository.postChange({ sms_invoice: this.isSmsOn.value ? '1' : '0' })
     })
   }
 
@@ -127,14 +127,14 @@ export class SellSettingsState {
   }
 
   /** The counter's copy at once, then what another phone may have changed meanwhile. */
-  async #read(show: (settings: Settings) => void): Promise<Settings> {
-    const copy = new SettingsPreferenceRepository()
-    const kept = await copy.getPosSetting()
+  async #read(show: (settings: SellSettings) => void): Promise<SellSettings> {
+    const copy = new KeptSellSettings()
+    const kept = await copy.get()
     if (kept) {
       if (!this.settings.value.peek()) this.#show(kept)
       show(kept)
     }
-    const settings = await this.#repository.getPosSettings().catch(error => {
+    const settings = await this.#repository.getSettings().catch(error => {
       if (!kept) throw error
       console.error(error)
     })
@@ -144,14 +144,14 @@ export class SellSettingsState {
     }
     if (kept) return kept
     // The first change of a new shop needs a copy to go into, or the counter never learns of it.
-    await copy.setPosSetting({})
+    await copy.set({})
     this.#show({})
     return {}
   }
 
   /** Leaves alone what the screen knows already: he may be typing. */
-  #show(settings: Settings, known?: Settings) {
-    const isNews = (key: keyof Settings) => !known || settings[key] !== known[key]
+  #show(settings: SellSettings, known?: SellSettings) {
+    const isNews = (key: keyof SellSettings) => !known || settings[key] !== known[key]
     if (isNews('vat_percentage')) this.#showVat(settings)
     if (isNews('sms_invoice')) this.isSmsOn.value = settings.sms_invoice === 1
     if (isNews('vat_registration_number') || isNews('show_vat_registration_number')) {
@@ -159,21 +159,21 @@ export class SellSettingsState {
     }
   }
 
-  #showVat({ vat_percentage }: Settings) {
+  #showVat({ vat_percentage }: SellSettings) {
     const hasVat = !noVat.includes(vat_percentage)
     this.vat.isOn.value = hasVat
     this.vat.isEditing.value = !hasVat
     this.vat.text.value = this.vat.input.value = hasVat ? vat_percentage! : ''
   }
 
-  #showRegistration({ vat_registration_number: number = '', show_vat_registration_number }: Settings) {
+  #showRegistration({ vat_registration_number: number = '', show_vat_registration_number }: SellSettings) {
     this.registration.isOn.value = number !== '' && show_vat_registration_number === 1
     this.registration.isEditing.value = number === ''
     this.registration.text.value = this.registration.input.value = number
   }
 
   async #postVat(percentage: string) {
-    await this.#repository.postPosSettings({ vat_percentage: percentage })
+    await this.#repository.postChange({ vat_percentage: percentage })
     const isNone = noVat.includes(percentage)
     this.vat.text.value = percentage
     this.vat.isEditing.value = isNone
@@ -182,7 +182,7 @@ export class SellSettingsState {
 
   async #postRegistration(isShown: boolean) {
     const number = this.registration.input.value
-    await this.#repository.postVatRegNumber(number, isShown)
+    await this.#repository.postRegistration(number, isShown)
     this.registration.text.value = number
   }
 }

@@ -5,7 +5,7 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { CartChangeEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import type { Product } from '../../catalogue/data/product'
-import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
+import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
 import { Cart } from '../cart/cart'
 import type { Sale, SaleCustomer } from '../cart/sale'
 import { hasPayableBill } from '../parts/has_payable_bill'
@@ -50,7 +50,7 @@ export class CounterSale {
   }
 
   async readQuickSellVat(): Promise<void> {
-    this.#quickSellVat = await new SettingsPreferenceRepository().getQuickSellVat()
+    this.#quickSellVat = await new KeptSellSettings().getQuickSellVat()
   }
 
   clear() {

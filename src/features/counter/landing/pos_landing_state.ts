@@ -7,8 +7,8 @@ import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { nextPaint } from '../../../platform/breathe'
 import { wantsLessMotion } from '../../../platform/less_motion'
 import type { Product } from '../../catalogue/data/product'
-import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
-import { SettingsRepository } from '../../settings/data/settings_repository'
+import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
+import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import type { RunAddToCardAnimation } from './add_to_cart_animation'
 import { CounterSale } from './counter_sale'
 import { easyCartFlight } from './easy_cart_animation'
@@ -74,8 +74,8 @@ export class PosLandingState {
   }
 
   async #getSettings(): Promise<true> {
-    if (await new SettingsPreferenceRepository().getPosSetting()) return true
-    await new SettingsRepository().getPosSettings()
+    if (await new KeptSellSettings().get()) return true
+    await new SellSettingsRepository().getSettings()
     await this.sale.readQuickSellVat()
     return true
   }

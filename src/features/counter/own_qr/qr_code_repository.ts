@@ -6,7 +6,7 @@ import { PosClient } from '../../../common/api/pos_client'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
 import { readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
 import type { Picture } from '../../../platform/pictures'
-import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
+import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
 import { type QRCodeSliderData, type QRData, readQRCodeSliderData, readQRData } from './qr_data'
 
 const key = 'pos_qr_code_data'
@@ -33,7 +33,7 @@ export class QRCodeRepository {
   async postQRCode(accountType: string | undefined, image: Picture): Promise<void> {
     const form = accountType === undefined ? undefined : formOf({ account_type: accountType, image })
     acceptedWrite(await PosClient.post(pos`qr-code`, undefined, form))
-    await Promise.all([keepQrCode(undefined), new SettingsPreferenceRepository().setHasQrCode()])
+    await Promise.all([keepQrCode(undefined), new KeptSellSettings().setHasQrCode()])
   }
 
   /** What the page for a new code explains and offers. */

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
-import { SettingsPreferenceRepository } from '../../settings/data/settings_preference_repository'
+import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
 import { getKeptQrCode, keepQrCode } from './qr_code_repository'
 import { QRCodeSliderState } from './qr_code_slider_state'
 
@@ -13,7 +13,7 @@ beforeEach(async () => {
   backend = playBackend()
   phone.preferences.clear()
   await keepQrCode({ account_type: { en: 'Old' }, image: '/old.png' })
-  await new SettingsPreferenceRepository().setPosSetting({ has_qr_code: 0 })
+  await new KeptSellSettings().set({ has_qr_code: 0 })
 })
 
 async function uploadFrom(isFromPayment: boolean) {
@@ -29,7 +29,7 @@ it('goes on with the payment before the new code has been read back', async () =
   const { page, saved } = await uploadFrom(true)
   expect(await page.result).toBe(true)
   expect(await getKeptQrCode()).toBeUndefined()
-  expect((await new SettingsPreferenceRepository().getPosSetting())?.has_qr_code).toBe(1)
+  expect((await new KeptSellSettings().get())?.has_qr_code).toBe(1)
   await saved
   const kept = await getKeptQrCode()
   expect([kept?.account_type?.en, kept?.image]).toEqual([

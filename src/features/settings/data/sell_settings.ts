@@ -1,13 +1,13 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 import type { JsonInput } from '../../../common/api/json_text'
 
-export type Settings = Partial<ReturnType<typeof readSettings>>
+export type SellSettings = Partial<ReturnType<typeof readSellSettings>>
 
 /** Of what nobody reads, only that it stays in the kept copy counts. */
 type Unread = JsonInput
 
 /** How the counter sells, as the back-end keeps it. */
-export const readSettings = (settings: JsonFields) => ({
+export const readSellSettings = (settings: JsonFields) => ({
   id: settings.json.id as Unread,
   partner_id: settings.json.partner_id as Unread,
   /** What the quick-sell calculator adds. */

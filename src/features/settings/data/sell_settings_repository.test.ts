@@ -4,10 +4,10 @@ import { OwnerHasLeft } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { Owner } from '../../../common/host/owner'
-import { SettingsPreferenceRepository } from './settings_preference_repository'
-import { SettingsRepository } from './settings_repository'
+import { KeptSellSettings } from './kept_sell_settings'
+import { SellSettingsRepository } from './sell_settings_repository'
 
-const cache = new SettingsPreferenceRepository()
+const cache = new KeptSellSettings()
 
 it('has written the counter’s copy when it answers, whatever kind of number the back-end writes', async () => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
@@ -21,7 +21,7 @@ it('has written the counter’s copy when it answers, whatever kind of number th
   ]
   for (const [vat, quickSellVat] of cases) {
     vi.stubGlobal('fetch', async () => Response.json({ settings: { id: 1, vat_percentage: vat } }))
-    await new SettingsRepository().getPosSettings()
+    await new SellSettingsRepository().getSettings()
     expect(await cache.getQuickSellVat()).toBe(quickSellVat)
   }
   await cache.setHasQrCode()
@@ -37,7 +37,7 @@ it('keeps no settings of an owner who has left', async () => {
     Owner.leave()
     return Response.json({ settings: { vat_percentage: 15 } })
   })
-  await expect(new SettingsRepository().getPosSettings()).rejects.toThrow(OwnerHasLeft)
+  await expect(new SellSettingsRepository().getSettings()).rejects.toThrow(OwnerHasLeft)
   expect(await cache.getQuickSellVat()).toBe(0)
 })
 
@@ -45,6 +45,6 @@ it('takes a spoilt copy for none, and makes none out of nothing', async () => {
   for (const spoilt of ['{', '5', '{"sms_invoice":"1"}', 'null']) {
     phone.preferences.set('pos_settings', spoilt)
     await cache.setHasQrCode()
-    expect([await cache.getPosSetting(), await cache.getQuickSellVat()]).toEqual([undefined, 0])
+    expect([await cache.get(), await cache.getQuickSellVat()]).toEqual([undefined, 0])
   }
 })
