@@ -18,15 +18,19 @@ interface PageProps extends PageBarProps {
   bar?: ComponentChildren
   /** Stays below the content while that scrolls. */
   footer?: ComponentChildren
+  /** Nothing in it can be pressed: it takes the focus itself, so that keys scroll it. */
+  isText?: boolean
   children?: ComponentChildren
 }
 
 /** A full-screen page: a bar with the way back, the content that scrolls, and a foot. */
-export function Page({ bar, footer, children, ...barProps }: PageProps) {
+export function Page({ bar, footer, isText = false, children, ...barProps }: PageProps) {
   return (
     <>
       {bar ?? <PageBar {...barProps} />}
-      <div class="page-content">{children}</div>
+      <div class="page-content" tabIndex={isText ? 0 : undefined}>
+        {children}
+      </div>
       {footer && <footer class="page-footer">{footer}</footer>}
     </>
   )

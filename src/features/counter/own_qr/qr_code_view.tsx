@@ -17,7 +17,7 @@ export function QRCodeView({ amount }: { amount: number }) {
     { title: 'QR কোড শেয়ার করুন', icon: 'assets/images/sell_register_menu_icon.svg', open: state.shareQrCode },
   ]
   return (
-    <Page actions={<IconMenuButton entries={menu} />}>
+    <Page title={<span role="img" aria-label={Spoken.qrCode} />} actions={<IconMenuButton entries={menu} />}>
       <LoadedView of={state.code}>{code => <Collection code={code} state={state} />}</LoadedView>
     </Page>
   )

@@ -22,6 +22,7 @@ export function CardData({ nid }: { nid: Card }) {
   const state = usePageState('ScreenVerifyNid', page => new CardDataState(page))
   return (
     <Page
+      isText
       title="NID-এর তথ্য নিশ্চিত করুন"
       footer={
         <ButtonBar>

@@ -17,6 +17,7 @@ export function SelfieRules() {
   const state = usePageState('ScreenSelfieInstruction', page => new SelfieInstructionState(page))
   return (
     <Page
+      isText
       title="সেলফি তোলার পদ্ধতি"
       footer={
         <ButtonBar>

@@ -28,6 +28,7 @@ export function HolderData() {
   const record = state.record.value
   return (
     <Page
+      isText
       title="NID-এর তথ্য নিশ্চিত করুন"
       footer={
         record && (

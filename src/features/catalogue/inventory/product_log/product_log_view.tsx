@@ -11,7 +11,7 @@ import './product_log_view.css'
 export function ProductLogView({ productId }: { productId: string }) {
   const { changes } = usePageState('ProductLogView', page => new ProductLogState(page, productId))
   return (
-    <Page title="বিস্তারিত লগ">
+    <Page title="বিস্তারিত লগ" isText>
       <LoadedView of={changes}>{shown => <ChangeRows changes={shown} />}</LoadedView>
     </Page>
   )
