@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { Page } from '../../../src/app/page'
 import { type Handle, pageStack } from '../../../src/app/page_stack'
-import { BasicProgressDialog } from '../../../src/common/ui/dialogs/basic_progress_dialog'
+import { openProgressDialog } from '../../../src/common/ui/dialogs/progress_dialog'
 import { Trigger } from '../gallery'
 
 export const title = 'Pages and dialogs over each other'
@@ -12,7 +12,7 @@ export function Section() {
   return (
     <>
       <Trigger name={`Choose on a page above (choice: ${choice})`} onClick={choose} />
-      <Trigger name="Progress dialog" onClick={() => new BasicProgressDialog().onStartShowing()} />
+      <Trigger name="Progress dialog" onClick={() => openProgressDialog()} />
       <Trigger name="Dialog that a page covers" onClick={() => pageStack.openDialog(CoveredDialog)} />
     </>
   )

@@ -1,10 +1,13 @@
 import { pageStack } from '../../../src/app/page_stack'
 import { ApiFailure } from '../../../src/common/api/api_failure'
 import { Constants } from '../../../src/common/formats/constants'
-import { BasicProgressDialog } from '../../../src/common/ui/dialogs/basic_progress_dialog'
 import { openLeaveEntryDialog } from '../../../src/common/ui/dialogs/leave_entry_dialog'
 import { openNoInternetDialog } from '../../../src/common/ui/dialogs/no_internet_dialog'
-import { openProgressDialog, ProgressView } from '../../../src/common/ui/dialogs/progress_dialog'
+import {
+  openProgressDialog,
+  ProgressView,
+  showProgressDuring,
+} from '../../../src/common/ui/dialogs/progress_dialog'
 import { openSuccessDialog } from '../../../src/common/ui/dialogs/success_dialog'
 import { openWrongDataDialog } from '../../../src/common/ui/dialogs/wrong_data_dialog'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
@@ -21,9 +24,8 @@ const leaving = 'আপনার এন্ট্রি এখনও শেষ �
 
 export function Section() {
   const openPage = () => pageStack.push(() => <h1 class="gallery-page">A page to leave</h1>)
-  const progress = new BasicProgressDialog()
   const request = async () => {
-    await progress.during(() => new Promise(resolve => setTimeout(resolve, 2000)))
+    await showProgressDuring(new Promise(resolve => setTimeout(resolve, 2000)))
     ToastUtils.instance.showSuccess('2 s')
   }
   return (
@@ -63,7 +65,7 @@ export function Section() {
           onClick={() => openLeaveEntryDialog(leaving, 'এন্ট্রি যোগ করুন', openPage().close)}
         />
         <Trigger name="openProgressDialog" onClick={() => openProgressDialog('অপেক্ষা করুন...')} />
-        <Trigger name="BasicProgressDialog, 2 s" onClick={request} />
+        <Trigger name="showProgressDuring, 2 s" onClick={request} />
       </Specimen>
     </>
   )

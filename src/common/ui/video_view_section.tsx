@@ -3,7 +3,7 @@ import { AssetImage } from '../../assets/asset_image'
 import type { Thumbnails, VideoData } from '../api/training_videos/video_data'
 import { VideoApiRepository } from '../api/training_videos/video_repository'
 import { IconButton } from './buttons/icon_button'
-import { BasicProgressDialog } from './dialogs/basic_progress_dialog'
+import { showProgressDuring } from './dialogs/progress_dialog'
 import { VideoDialogHelper } from './dialogs/video_dialog_helper'
 import { ImageLoading } from './images/image_loading'
 import { Spoken } from './spoken'
@@ -31,9 +31,9 @@ export function VideoViewSection({
   const [shown, setShown] = useState<VideoData | 'awaited' | undefined>(video ?? 'awaited')
   useEffect(() => {
     if (video) return
-    const ask = () => new VideoApiRepository().getTrainingVideos(featureKey)
-    const answer = isProgressShown ? new BasicProgressDialog().during(ask) : ask()
-    answer.then(
+    const answer = new VideoApiRepository().getTrainingVideos(featureKey)
+    const shownAnswer = isProgressShown ? showProgressDuring(answer) : answer
+    shownAnswer.then(
       ([first]) => setShown(first),
       () => setShown(undefined),
     )

@@ -7,8 +7,18 @@ export function openProgressDialog(message = 'Loading..', back: 'closes' | 'igno
   return pageStack.openDialog(() => <ProgressView message={message} />, { label: message, back })
 }
 
+/** Shows the dialog while something is loaded. The back key closes it, and the work goes on. */
+export async function showProgressDuring<Answer>(work: Promise<Answer>): Promise<Answer> {
+  const dialog = openProgressDialog()
+  try {
+    return await work
+  } finally {
+    await closeSoon(dialog)
+  }
+}
+
 /** Long enough that a quick answer doesn't make the dialog flash. */
-export const closingDelay = 100
+const closingDelay = 100
 
 export async function closeSoon(dialog: Handle): Promise<void> {
   if (dialog.isOpen) await new Promise(resolve => setTimeout(resolve, closingDelay))

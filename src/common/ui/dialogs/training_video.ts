@@ -1,12 +1,12 @@
 import { failureText, isOffline } from '../../api/api_failure'
 import { VideoApiRepository } from '../../api/training_videos/video_repository'
-import { BasicProgressDialog } from './basic_progress_dialog'
+import { OneChange } from '../one_change'
 import { VideoDialogHelper } from './video_dialog_helper'
 
 /** Plays the first training video of a feature; `tell` says when there is none to play. */
 export async function playTrainingVideo(feature: string, tell: (message: string) => void): Promise<void> {
   const onFailure = (error: unknown) => tell(isOffline(error) ? failureText(error) : 'No Video Available')
   const ask = () => new VideoApiRepository().getTrainingVideos(feature)
-  const [video] = (await new BasicProgressDialog().during(ask).catch(onFailure)) ?? []
+  const [video] = (await new OneChange({ canBeGivenUp: true, onFailure }).make(ask)) ?? []
   if (video) VideoDialogHelper.showVideoDialog(video.video_info?.link ?? '').catch(onFailure)
 }

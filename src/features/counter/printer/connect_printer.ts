@@ -1,5 +1,5 @@
 import { withPatience } from '../../../common/host/patience'
-import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
+import { showProgressDuring } from '../../../common/ui/dialogs/progress_dialog'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { bluetoothPrinter } from '../../../platform/printer'
 
@@ -14,8 +14,8 @@ export async function connectPrinter(address: string, showsProgress = true): Pro
     ToastUtils.instance.showError('Bluetooth no enabled!')
     return 'no bluetooth'
   }
-  const connect = () => answerOf(bluetoothPrinter.connect(address))
-  const isConnected = await (showsProgress ? new BasicProgressDialog().during(connect) : connect())
+  const connection = answerOf(bluetoothPrinter.connect(address))
+  const isConnected = await (showsProgress ? showProgressDuring(connection) : connection)
   return isConnected ? 'connected' : 'unreachable'
 }
 

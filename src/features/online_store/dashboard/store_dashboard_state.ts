@@ -7,7 +7,7 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import { BasicProgressDialog } from '../../../common/ui/dialogs/basic_progress_dialog'
+import { showProgressDuring } from '../../../common/ui/dialogs/progress_dialog'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -35,7 +35,6 @@ export class StoreDashboardState {
   readonly #balanceSeenIn = signal<StoreFigures | undefined>(undefined)
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
-  readonly #progress = new BasicProgressDialog()
   readonly #stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
     void this.#readPaymentBanner()
     void this.figures.loadAnew()
@@ -59,7 +58,7 @@ export class StoreDashboardState {
 
   choosePeriod = async (period: Period) => {
     this.period.value = period
-    await this.#progress.during(this.figures.load)
+    await showProgressDuring(this.figures.load())
   }
 
   /** Also after a failure it's read: a request whose answer got lost may have arrived. */

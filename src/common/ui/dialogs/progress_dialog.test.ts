@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest'
+import { pageStack } from '../../../app/page_stack'
+import { showProgressDuring } from './progress_dialog'
+
+it.each([
+  ['goes when the answer is there, whatever lies above it', false],
+  ['closes nothing else when the owner has closed it', true],
+])('%s', async (_, isClosed) => {
+  const form = pageStack.push(() => null)
+  let answer = (_: string) => {}
+  const waiting = showProgressDuring(new Promise<string>(resolve => (answer = resolve)))
+  if (isClosed) pageStack.back()
+  const question = pageStack.openDialog(() => null)
+  answer('there')
+  expect(await waiting).toBe('there')
+  expect(pageStack.entries.value.slice(-2)).toEqual([form, question])
+})
