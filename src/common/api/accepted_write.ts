@@ -1,6 +1,6 @@
 import { Constants } from '../formats/constants'
 import { Refusal } from './api_failure'
-import { JsonFields } from './json_fields'
+import { isJsonObject, JsonFields } from './json_fields'
 
 /**
  * The answer to a change that was asked for. The back-end can refuse one in the answer's own `code` although the
@@ -8,8 +8,14 @@ import { JsonFields } from './json_fields'
  */
 export function acceptedWrite(answer: unknown): JsonFields {
   const fields = new JsonFields(answer)
-  const { code, message } = fields.json
-  const isRefused = code != null && !(Number(code) >= 200 && Number(code) <= 299)
-  if (isRefused) throw new Refusal(typeof message === 'string' && message ? message : Constants.genericError)
+  const { message } = fields.json
+  if (isRefusedByCode(fields.json))
+    throw new Refusal(typeof message === 'string' && message ? message : Constants.genericError)
   return fields
+}
+
+/** For callers that get the answer itself and look at its code. */
+export function isRefusedByCode(answer: unknown): boolean {
+  const code = isJsonObject(answer) ? answer.code : undefined
+  return code != null && !(Number(code) >= 200 && Number(code) <= 299)
 }

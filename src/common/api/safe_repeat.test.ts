@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiFailure, NoAnswer, Refusal } from './api_failure'
 import { SafeRepeat } from './safe_repeat'
 
-type Fate = 'answered' | 'answer lost' | 'never arrived' | 'refused' | 'unreadable'
+type Fate = 'answered' | 'answer lost' | 'never arrived' | 'refused' | 'refused by code' | 'unreadable'
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
@@ -65,6 +65,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     [
       [100, 'answer lost'],
       [0, 'refused'],
+      [0, 'refused by code'],
       [200, 'answer lost'],
       [300, 'answered'],
     ],
@@ -83,10 +84,12 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
   const entries: number[] = []
   let [sent, lookUp]: Fate[] = []
   const adding = new SafeRepeat(
-    (amount: number, at: number | undefined) =>
-      meet(sent!, () => {
-        entries[at ?? entries.length] = amount
-      }),
+    async (amount: number, at: number | undefined) =>
+      sent === 'refused by code'
+        ? { code: 422 }
+        : meet(sent!, () => {
+            entries[at ?? entries.length] = amount
+          }),
     amount => meet(lookUp!, () => (entries.includes(amount) ? entries.indexOf(amount) : undefined)),
   )
   for (const [amount, fate, look = 'answered'] of tries) {

@@ -1,3 +1,4 @@
+import { isRefusedByCode } from './accepted_write'
 import { isOffline, isUnanswered } from './api_failure'
 
 /**
@@ -42,7 +43,7 @@ export class SafeRepeat<Sent, Left, Answer> {
     this.#lost = undefined
     try {
       const answer = await this.send(change, this.#left)
-      this.#left = undefined
+      if (!isRefusedByCode(answer)) this.#left = undefined
       return answer
     } catch (error) {
       if (this.#left === undefined && isUnanswered(error)) this.#lost = { sent: change }
