@@ -17,8 +17,8 @@ import { webstoreDashboard } from './online_store/dashboard.ts'
 import { webstoreHomePage } from './online_store/home_page.ts'
 import { webstoreSettings } from './online_store/settings.ts'
 import { partner } from './partner.ts'
+import { applicationRoutes } from './payments/application.ts'
 import { choiceRoutes } from './payments/choices.ts'
-import { enrollmentRoutes } from './payments/enrollment.ts'
 import { answerTerms, gatewayRoutes } from './payments/gateways.ts'
 import { paymentStatus } from './payments/merchant.ts'
 import { surveyRoutes } from './payments/survey.ts'
@@ -59,7 +59,7 @@ const services: Record<string, Routes> = {
     ...identity,
     ...surveyRoutes,
     ...gatewayRoutes,
-    ...enrollmentRoutes,
+    ...applicationRoutes,
     ...choiceRoutes,
     ...transactionRoutes,
   },

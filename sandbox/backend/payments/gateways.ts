@@ -2,7 +2,7 @@ import { type Call, textOf } from '../call.ts'
 import { tileAddress } from '../pictures.ts'
 import { forbid } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
-import { completionOf } from './enrollment.ts'
+import { completionOf } from './application.ts'
 import { type Gateway, gatewayOf } from './merchant.ts'
 import { documents } from './sections.ts'
 

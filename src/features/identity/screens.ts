@@ -3,7 +3,7 @@ import type { Picture } from '../../platform/pictures'
 import type { Side } from './check/identity_check'
 import type { Card, FaceReply } from './check/identity_replies'
 
-export type EkycStatus = 'SUCCESS' | 'PENDING' | 'FAILED' | 'CANCELLED'
+export type CheckOutcome = 'SUCCESS' | 'PENDING' | 'FAILED' | 'CANCELLED'
 /** How the screens behind the photos end; each hands on what it gets. "retry" begins again with new photos. */
 export type JourneyResult = 'success' | 'pending' | 'failed' | 'retry'
 /** What becomes of a new photo. "return" keeps it, without going on to the other side. */
@@ -12,7 +12,7 @@ export type PreviewResult = 'validate' | 'retake' | 'return'
 declare module '../../app/screens' {
   interface Screens {
     /** The whole identity check. */
-    EkycJourney: Screen<object, EkycStatus>
+    EkycJourney: Screen<object, CheckOutcome>
     ScreenNidPreview: Screen<{ side: Side; photo: Picture }, PreviewResult>
     ScreenVerifyNid: Screen<{ nid: Card }, JourneyResult>
     ScreenSelfieInstruction: Screen<object, JourneyResult>

@@ -4,7 +4,7 @@ import { Owner } from '../../common/host/owner'
 import { PlatformConnection } from '../../common/host/platform_connection'
 import { closeModule } from '../../platform/method_channel'
 import { identityChecked } from './finished_step/finished_step'
-import { navigateToOnlineInfo } from './gateway_details/gateway_ways'
+import { openInformation } from './gateway_details/gateway_ways'
 import { type PaymentStatus, readPaymentStatus } from './payment_status'
 
 /** The way into digital payments, and its first steps. Each step asks the host anew how far the merchant is. */
@@ -38,7 +38,7 @@ export class PaymentJourney {
   }
 
   /** Does nothing before a status has been read. */
-  openInformation = () => navigateToOnlineInfo(this.#status?.info_link)
+  openInformation = () => openInformation(this.#status?.info_link)
 
   /**
    * Without a status there is nothing to show: the module closes. Who has gone elsewhere before the host answers is

@@ -4,7 +4,7 @@ import { pageStack } from '../../../app/page_stack'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { IdentityCheck, type Side } from '../check/identity_check'
-import type { EkycStatus, PreviewResult } from '../screens'
+import type { CheckOutcome, PreviewResult } from '../screens'
 import { CardPhotosState } from './card_photos_state'
 
 const takePhoto = vi.spyOn(IdentityCheck.prototype, 'takePhoto')
@@ -15,7 +15,7 @@ beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: 'token' }
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
-  state = new CardPhotosState(pageStack.push<EkycStatus>(() => null))
+  state = new CardPhotosState(pageStack.push<CheckOutcome>(() => null))
 })
 
 /** Taps a slot and lives through what follows: a photo and what the owner says to it, or no photo. */

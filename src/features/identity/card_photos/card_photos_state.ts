@@ -13,7 +13,7 @@ import { Notices } from '../check/notices'
 import { EventLogger, EventParams } from '../parts/event_logger'
 import { hotlineInBengali, verificationFailed } from '../parts/hotline'
 import { Loadings } from '../parts/loadings'
-import type { EkycStatus } from '../screens'
+import type { CheckOutcome } from '../screens'
 import { showDuplicateDialog } from './duplicate_dialog'
 
 const screenName = 'ScreenNidBothSidePreview'
@@ -38,7 +38,7 @@ export class CardPhotosState {
     },
   })
 
-  constructor(private readonly page: Handle<EkycStatus>) {
+  constructor(private readonly page: Handle<CheckOutcome>) {
     EventLogger.lastScreenName = 'HomeLandingActivity'
     page.onBack = this.backPressed
     this.#appear()
@@ -125,7 +125,7 @@ export class CardPhotosState {
     this.#leave('CANCELLED')
   }
 
-  #leave(status: EkycStatus) {
+  #leave(status: CheckOutcome) {
     CurrentCheck.end()
     this.page.close(status)
   }

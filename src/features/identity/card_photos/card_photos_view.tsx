@@ -36,12 +36,21 @@ export function CardPhotos() {
       }
     >
       <div class="card-photos">
+        {error !== undefined && (
+          <div key={error} ref={bringIntoSight}>
+            <GoldWarning text={error} />
+          </div>
+        )}
         <Slot side="FRONT" state={state} />
         <Slot side="BACK" state={state} />
-        {error !== undefined && <GoldWarning text={error} />}
       </div>
     </Page>
   )
+}
+
+/** At the top, where the toast that says the same doesn't cover it. */
+function bringIntoSight(error: Element | null) {
+  error?.scrollIntoView({ block: 'nearest' })
 }
 
 function Slot({ side, state }: { side: Side; state: CardPhotosState }) {

@@ -20,15 +20,15 @@ export class DropDownState {
     private readonly parts: SectionParts,
   ) {
     const { id, data } = item
-    const { page, answers, isMtb, failures } = parts
+    const { page, answers, isDynamicForm, failures } = parts
     const ask = () =>
-      isMtb ? new SectionRepository().getBankChoices(id) : new SectionRepository().getChoices(id)
+      isDynamicForm ? new SectionRepository().getBankChoices(id) : new SectionRepository().getChoices(id)
     this.#list = new Loaded(page, ask, { onFailure: failures.ofQuestion, onOffline: failures.ofQuestion })
     this.choices = computed(() => this.#list.value.value?.list ?? [])
     this.selected = computed(
-      () => this.#picked.value ?? (isMtb ? defaultAnswer(item, this.choices.value) : undefined),
+      () => this.#picked.value ?? (isDynamicForm ? defaultAnswer(item, this.choices.value) : undefined),
     )
-    this.hint = computed(() => data ?? (isMtb ? undefined : this.#list.value.value?.title) ?? '')
+    this.hint = computed(() => data ?? (isDynamicForm ? undefined : this.#list.value.value?.title) ?? '')
     effect(() => void answers.enter(item, this.selected.value))
   }
 

@@ -12,5 +12,5 @@ export interface SectionParts {
   form: FieldForm
   failures: PaymentFailures
   /** "mtb" and "aamarpay" have lists of their own, and answers for a merchant who gives none. */
-  isMtb: boolean
+  isDynamicForm: boolean
 }

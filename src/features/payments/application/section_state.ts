@@ -49,10 +49,10 @@ export class SectionState {
     private readonly section: OpenedSection,
   ) {
     const { gatewayKey: key, categoryCode, categoryId } = section
-    const isMtb = ['mtb', 'aamarpay'].includes(key)
-    const reference = { key, category_code: isMtb ? String(categoryId) : categoryCode }
+    const isDynamicForm = ['mtb', 'aamarpay'].includes(key)
+    const reference = { key, category_code: isDynamicForm ? String(categoryId) : categoryCode }
     const failures = new PaymentFailures(page)
-    this.#parts = { page, reference, answers: new Answers(), failures, isMtb, form: this.form }
+    this.#parts = { page, reference, answers: new Answers(), failures, isDynamicForm, form: this.form }
     this.fields = failures.needed(() => this.#load())
     this.#saving = new OneChange({ onFailure: failures.ofPage })
     askBeforeLeaving(page, this.form, this.#leave)

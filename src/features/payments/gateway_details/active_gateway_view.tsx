@@ -8,7 +8,7 @@ import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
 import { AccountFacts } from './account_facts'
 import { ActiveGatewayState } from './active_gateway_state'
-import { goToConfigure, navigateToOnlineInfo } from './gateway_ways'
+import { openCredentials, openInformation } from './gateway_ways'
 import './active_gateway_view.css'
 
 /** A gateway in use, with the switch that turns it on and off. */
@@ -48,11 +48,11 @@ export function ActiveGateway({ details }: ScreenArguments<'MerchantAfterActivat
         <ConfigureCard
           text="আইডি/পাসওয়ার্ড পরিবর্তন হলে আপডেট করুন।"
           link="আপডেট করুন"
-          onClick={() => goToConfigure(details)}
+          onClick={() => openCredentials(details)}
         />
         <InfoCard
           text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য"
-          onClick={() => navigateToOnlineInfo(details.payment_service_info_link)}
+          onClick={() => openInformation(details.payment_service_info_link)}
         />
         <SecureStrip />
       </div>

@@ -8,7 +8,7 @@ import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
 import { AccountFacts } from './account_facts'
 import { BankAccountState } from './bank_account_state'
-import { navigateToOnlineInfo } from './gateway_ways'
+import { openInformation } from './gateway_ways'
 import './bank_account_view.css'
 
 export function BankAccount({ details: given }: ScreenArguments<'MtbDetailsView'>) {
@@ -42,7 +42,7 @@ export function BankAccount({ details: given }: ScreenArguments<'MtbDetailsView'
             )}
             <InfoCard
               text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য"
-              onClick={() => navigateToOnlineInfo(payment_service_info_link)}
+              onClick={() => openInformation(payment_service_info_link)}
             />
             <SecureStrip />
           </div>

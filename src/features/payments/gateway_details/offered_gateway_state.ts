@@ -1,7 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { ScreenArguments } from '../../../app/screens'
 import type { NoticeBoxProps } from '../../../common/ui/notices/notice_box'
-import { goToConfigure } from './gateway_ways'
+import { openCredentials } from './gateway_ways'
 
 /** A gateway that is not in use yet. What can be done follows the merchant's application. */
 export class OfferedGatewayState {
@@ -24,7 +24,7 @@ export class OfferedGatewayState {
   }
 
   goOn = () => {
-    if (this.isVerified) goToConfigure(this.given.details)
+    if (this.isVerified) openCredentials(this.given.details)
     else
       openScreen('ScreenProvideInfoList', { gatewayKey: this.given.gatewayKey, fromBusinessProfile: false })
   }

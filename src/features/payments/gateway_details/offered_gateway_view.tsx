@@ -9,7 +9,7 @@ import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
-import { goToConfigure, navigateToOnlineInfo } from './gateway_ways'
+import { openCredentials, openInformation } from './gateway_ways'
 import { OfferedGatewayState } from './offered_gateway_state'
 import './offered_gateway_view.css'
 
@@ -40,10 +40,10 @@ export function OfferedGateway(given: ScreenArguments<'MerchantDetailsView'>) {
           <ConfigureCard
             text="পেমেন্ট গেটওয়েতে একাউন্ট আছে?"
             link="কনফিগার করুন"
-            onClick={() => goToConfigure(details)}
+            onClick={() => openCredentials(details)}
           />
         )}
-        <InfoCard text="কিভাবে ব্যবহার করবেন?" onClick={() => navigateToOnlineInfo(details.how_to_use_link)} />
+        <InfoCard text="কিভাবে ব্যবহার করবেন?" onClick={() => openInformation(details.how_to_use_link)} />
         <SecureStrip />
       </div>
     </Page>

@@ -63,7 +63,7 @@ const uploadDocument: Handler = (call, { merchant, pictures }) => {
 }
 
 /** What gateways want to know of a shop, and its applications to them. */
-export const enrollmentRoutes: Routes = {
+export const applicationRoutes: Routes = {
   'GET v1/partners/merchant-on-boarding/category-list': checklist,
   'GET v1/partners/dynamic-form': checklist,
   'GET v1/partners/merchant-on-boarding/category': readSection,
