@@ -1,10 +1,9 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
+import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Loaded } from '../../../common/ui/loaded'
 import type { Area } from '../data/delivery_replies'
 import { DeliveryRepository } from '../data/delivery_repository'
-
-const searchDelay = 500
 
 /** The courier's districts, or the thanas of one, of which the page gives one back. */
 export class AreaPickerState {
@@ -20,7 +19,9 @@ export class AreaPickerState {
     return this.found.value.some(area => area.name === name) ? name : undefined
   })
   readonly #tappedName = signal<string | undefined>(undefined)
-  #search: ReturnType<typeof setTimeout> | undefined
+  readonly #typing = new TypingPause(() => {
+    this.query.value = this.searchText.peek()
+  })
 
   constructor(
     private readonly page: Handle<string>,
@@ -47,10 +48,7 @@ export class AreaPickerState {
 
   search = (text: string) => {
     this.searchText.value = text
-    clearTimeout(this.#search)
-    this.#search = setTimeout(() => {
-      this.query.value = text
-    }, searchDelay)
+    this.#typing.begin()
   }
 
   confirm = () => {
@@ -59,7 +57,7 @@ export class AreaPickerState {
   }
 
   dispose() {
-    clearTimeout(this.#search)
+    this.#typing.end()
   }
 }
 

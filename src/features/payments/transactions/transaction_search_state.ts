@@ -1,11 +1,9 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
+import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Paged } from '../../../common/ui/paged'
 import { type Transaction, TransactionRepository } from '../data/transaction_repository'
 import { PaymentFailures } from '../parts/payment_failures'
-
-/** So long after the last key the back-end is asked. */
-const typingPause = 500
 
 /** Finds transactions by the customer's name or number. */
 export class TransactionSearchState {
@@ -14,7 +12,7 @@ export class TransactionSearchState {
   readonly isSearching = signal(false)
   /** What the newest search has found; nothing before the first has ended. */
   readonly found: Paged<Transaction>
-  #timer: ReturnType<typeof setTimeout> | undefined
+  readonly #typing = new TypingPause(() => void this.#search())
   /** How many have begun. */
   readonly searches = signal(0)
 
@@ -42,13 +40,12 @@ export class TransactionSearchState {
   }
 
   dispose() {
-    clearTimeout(this.#timer)
+    this.#typing.end()
   }
 
   type = (text: string) => {
     this.text.value = text
-    clearTimeout(this.#timer)
-    this.#timer = setTimeout(this.#search, typingPause)
+    this.#typing.begin()
   }
 
   /** Empties the field, or leaves the page when it is empty. */
@@ -57,7 +54,7 @@ export class TransactionSearchState {
     else this.page.close()
   }
 
-  #search = async () => {
+  async #search() {
     this.searches.value += 1
     const search = this.searches.peek()
     this.isSearching.value = true

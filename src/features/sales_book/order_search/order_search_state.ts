@@ -1,13 +1,11 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
+import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Paged } from '../../../common/ui/paged'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import type { OrderRow } from '../../counter/orders/order_row'
 import { ChangedOrders } from '../changed_orders'
-
-/** A pause in the typing that lets the search begin. */
-const pause = 800
 
 /** Finds orders of one channel; all of them as long as nothing is typed. */
 export class OrderSearchState {
@@ -15,7 +13,7 @@ export class OrderSearchState {
   /** By the text that they were found with. They come in one page. */
   readonly orders: Paged<OrderRow, string>
   readonly #changedOrders
-  #timer: ReturnType<typeof setTimeout> | undefined
+  readonly #typing = new TypingPause(() => this.#search(), 800)
 
   constructor(
     private readonly page: Handle,
@@ -36,14 +34,13 @@ export class OrderSearchState {
   }
 
   dispose() {
-    clearTimeout(this.#timer)
+    this.#typing.end()
     this.#changedOrders.dispose()
   }
 
   type = (text: string) => {
     this.text.value = text
-    clearTimeout(this.#timer)
-    this.#timer = setTimeout(this.#search, pause)
+    this.#typing.begin()
   }
 
   /** Empties the field; an empty one ends the search. */
@@ -54,7 +51,7 @@ export class OrderSearchState {
   }
 
   readonly #search = () => {
-    clearTimeout(this.#timer)
+    this.#typing.end()
     // What another text has found is no answer to this one, also while there is no network.
     this.orders.filter.value = this.text.peek()
     void this.orders.loadAnew()
