@@ -64,6 +64,7 @@ function PaymentSection({ state, info }: SectionProps) {
               entry="routingNumber"
               text={state.bank.routingNumber}
               name="রাউটিং নাম্বার"
+              kind="digits"
             />
           </>
         )}

@@ -17,38 +17,38 @@ export class TextLineState {
   constructor(readonly item: FieldDescription) {
     this.text = signal(item.data ?? '')
     this.formatters = [allowedIn(item)]
-    this.kind = kindOf(item.id)
+    this.kind = kindOf(item)
     this.isSecret = item.input_type === 'password'
   }
 
   check = (text: string) => answerError(this.item, text)
 }
 
-/** Decides about the keyboard. */
-function kindOf(id: string): TextKind {
-  if (numericIds.has(id)) return 'digits'
-  return id.includes('email') ? 'email' : 'text'
-}
-
-const numericIds = new Set([
-  'monthly_transaction_amount',
-  'presentValueOfTotalMonthlyTransaction',
-  'presentValueOfMaximumSingleTransaction',
-  'presentNoOfTransactions',
-  'projectedVolumeOfTotalMonthlyTransaction',
-  'projectedValueOfMaximumSingleTransaction',
-  'projectedNoOfTransactions',
-  'presentPostCode',
-  'permanentPostCode',
-  'nomineePresentPostCode',
-  'nomineePermanentPostCode',
-  'tin_no',
-  'nidOrPassport',
-  'nomineeNid',
-  'mobile',
-  'nomineePhone',
-  'bankAccountNumber',
+/** Of the lines whose answer is no plain text. */
+const kinds = new Map<string, TextKind>([
+  ['monthly_transaction_amount', 'count'],
+  ['presentValueOfTotalMonthlyTransaction', 'count'],
+  ['presentValueOfMaximumSingleTransaction', 'count'],
+  ['presentNoOfTransactions', 'count'],
+  ['projectedVolumeOfTotalMonthlyTransaction', 'count'],
+  ['projectedValueOfMaximumSingleTransaction', 'count'],
+  ['projectedNoOfTransactions', 'count'],
+  ['presentPostCode', 'digits'],
+  ['permanentPostCode', 'digits'],
+  ['nomineePresentPostCode', 'digits'],
+  ['nomineePermanentPostCode', 'digits'],
+  ['tin_no', 'digits'],
+  ['nomineeNid', 'digits'],
+  ['bankAccountNumber', 'digits'],
+  // A passport has letters in its number.
+  ['nidOrPassport', 'code'],
+  ['mobile', 'phone'],
+  ['nomineePhone', 'phone'],
 ])
+
+function kindOf({ id }: FieldDescription): TextKind {
+  return kinds.get(id) ?? (id.includes('email') ? 'email' : 'text')
+}
 
 /** Eighteen years without their leap days. */
 const daysOfAge = 6570

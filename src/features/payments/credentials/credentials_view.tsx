@@ -24,6 +24,7 @@ export function Credentials(account: GatewayAccount) {
                 text={credential.text}
                 label={credential.label}
                 hint={credential.hint}
+                kind="code"
                 help={credential.help.value}
                 kind="code"
                 isSecret={credential.input_type === 'password'}
