@@ -48,7 +48,7 @@ function SettingsCards({ state }: { state: SellSettingsState }) {
 
       <button
         type="button"
-        class="white-card sell-settings-card sell-settings-printer"
+        class="white-card sell-settings-card link-row sell-settings-printer"
         onClick={state.openPrinterSettings}
       >
         প্রিন্টার সেটিংস

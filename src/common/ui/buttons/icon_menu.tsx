@@ -85,7 +85,7 @@ function MenuRow({
   onClick,
 }: IconMenu & { isCurrent: boolean; onClick: () => void }) {
   return (
-    <button type="button" class="icon-menu-row" aria-current={isCurrent} onClick={onClick}>
+    <button type="button" class="link-row icon-menu-row" aria-current={isCurrent} onClick={onClick}>
       {icon && <AssetImage path={icon} />}
       {title}
     </button>

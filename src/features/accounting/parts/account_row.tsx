@@ -29,11 +29,11 @@ export function AccountRow({ icon, name = '', placeholder, isLocked, onClick, ch
     </>
   )
   return onClick ? (
-    <button type="button" class="account-row" onClick={onClick}>
+    <button type="button" class="link-row account-row" onClick={onClick}>
       {content}
     </button>
   ) : (
-    <div class="account-row">{content}</div>
+    <div class="link-row account-row">{content}</div>
   )
 }
 

@@ -14,7 +14,7 @@ interface EntryRowProps {
 export function EntryRow({ transaction, onTap }: EntryRowProps) {
   const { iconUrl, title, subtitle, status, dateText, amountText, sign } = transaction
   return (
-    <button type="button" class="entry-row" onClick={onTap}>
+    <button type="button" class="link-row entry-row" onClick={onTap}>
       <ImageLoading url={iconUrl} placeholder="assets/images/dummy_list_icon.png" width={32} height={32} />
       <span class="entry-row-what">
         <FittedText text={title} />

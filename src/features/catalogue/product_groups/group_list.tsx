@@ -33,7 +33,7 @@ export function GroupList<Listed extends Group>({ groups, onTap }: GroupListProp
 function GroupRow({ group, onTap }: { group: Group; onTap: () => void }) {
   const { name, thumb, products = 0 } = group
   return (
-    <button type="button" class="group-list-row" onClick={onTap}>
+    <button type="button" class="link-row group-list-row" onClick={onTap}>
       <ImageLoading url={thumb} placeholder="assets/images/default_placeholder.jpg" width={36} height={36} />
       <span class="group-list-middle">
         <span class="group-list-name">{name}</span>

@@ -65,11 +65,11 @@ function Member({ name, picture, hasArrow, onTap }: MemberProps) {
   return (
     <li>
       {onTap ? (
-        <button type="button" class="group-members-row" onClick={onTap}>
+        <button type="button" class="link-row group-members-row" onClick={onTap}>
           {row}
         </button>
       ) : (
-        <div class="group-members-row">{row}</div>
+        <div class="link-row group-members-row">{row}</div>
       )}
     </li>
   )
@@ -78,7 +78,7 @@ function Member({ name, picture, hasArrow, onTap }: MemberProps) {
 /** Leads to the page where members are added. */
 export function AddMembers({ text, onClick }: { text: string; onClick: () => void }) {
   return (
-    <button type="button" class="group-members-add" onClick={onClick}>
+    <button type="button" class="link-row group-members-add" onClick={onClick}>
       <AssetImage path="assets/icons/add_circle.svg" color="var(--primary)" />
       {text}
     </button>

@@ -29,7 +29,7 @@ export function OrderCustomerSectionView(props: OrderCustomerSectionProps) {
       {customer ? (
         <CustomerCard {...props} customer={customer} />
       ) : (
-        <button type="button" class="order-customer-add" onClick={() => void change(props)}>
+        <button type="button" class="link-row order-customer-add" onClick={() => void change(props)}>
           <AssetImage path="assets/images/ic_customer_add.svg" />
           <span>কাস্টমার যোগ করুন</span>
           <AssetImage path="assets/images/ic_arrow_grey.svg" />

@@ -58,7 +58,7 @@ function Payment({ state }: { state: PosOrderPaymentState }) {
       </label>
       <div class="pos-order-payment-options">
         {Object.values(PaymentOption).map(option => (
-          <button key={option.icon} type="button" onClick={() => state.pay(option)}>
+          <button key={option.icon} type="button" class="link-row" onClick={() => state.pay(option)}>
             <AssetImage path={option.icon} width={24} />
             {option.title}
           </button>

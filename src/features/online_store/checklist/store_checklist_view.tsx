@@ -31,7 +31,7 @@ function Checklist({ state, steps }: { state: StoreChecklistState; steps: readon
         ))}
       </ol>
       {steps.at(-1)?.isDone && (
-        <button type="button" class="store-checklist-dashboard" onClick={state.openDashboard}>
+        <button type="button" class="link-row store-checklist-dashboard" onClick={state.openDashboard}>
           <AssetImage path="assets/images/pos/online_dashboard.svg" width={32} />
           <span>ড্যাশবোর্ডে যান</span>
           <AssetImage path="assets/images/ic_arrow_grey.svg" color="var(--primary)" />

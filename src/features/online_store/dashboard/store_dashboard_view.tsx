@@ -96,7 +96,7 @@ function ShareCard({ state }: { state: StoreDashboardState }) {
 
 function MenuCard({ icon, title, onClick }: { icon: string; title: string; onClick: () => void }) {
   return (
-    <button type="button" class="white-card store-dashboard-menu" onClick={onClick}>
+    <button type="button" class="white-card link-row store-dashboard-menu" onClick={onClick}>
       <AssetImage path={`assets/images/pos/${icon}.svg`} />
       <span>{title}</span>
       <AssetImage path="assets/images/next.svg" color="var(--primary)" />

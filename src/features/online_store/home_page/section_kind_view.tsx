@@ -18,7 +18,7 @@ export function SectionKindView() {
     <Page title="নতুন সেকশন">
       <div class="card-page section-kinds">
         {kinds.map(kind => (
-          <button type="button" key={kind} class="white-card" onClick={() => choose(kind)}>
+          <button type="button" key={kind} class="white-card link-row" onClick={() => choose(kind)}>
             <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={40} />
             <span>
               {sectionKinds[kind].title}

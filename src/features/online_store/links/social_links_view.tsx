@@ -56,7 +56,7 @@ interface CardProps {
 
 function Card({ entry: { link, label }, text, onClick }: CardProps) {
   return (
-    <button type="button" class="white-card social-links-card" onClick={onClick}>
+    <button type="button" class="white-card link-row social-links-card" onClick={onClick}>
       <AssetImage path={`assets/images/pos/logo_${link}.png`} width={40} />
       <span>
         {label}

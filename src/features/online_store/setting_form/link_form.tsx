@@ -55,7 +55,7 @@ function DomainOffer({ onClick }: { onClick: () => void }) {
   return (
     <>
       <p class="link-form-or">অথবা</p>
-      <button type="button" class="link-form-domain" onClick={onClick}>
+      <button type="button" class="link-row link-form-domain" onClick={onClick}>
         <AssetImage path="assets/images/pos/domain.svg" />
         <span>নিজস্ব ডোমেইন যোগ করুন</span>
         <AssetImage path="assets/images/ic_arrow_grey.svg" />

@@ -107,7 +107,7 @@ interface CardProps {
 
 function Card({ title, text, picture, leadsOutside = false, onClick }: CardProps) {
   return (
-    <button type="button" class="white-card store-settings-card" onClick={onClick}>
+    <button type="button" class="white-card link-row store-settings-card" onClick={onClick}>
       {picture}
       <span class="store-settings-text">
         {title}
@@ -132,5 +132,12 @@ function SwitchCard({ title, isOn, texts: [on, off], onToggle }: SwitchCardProps
       <b class={isOn ? 'store-settings-on' : 'store-settings-off'}>{isOn ? on : off}</b>
     </span>
   )
-  return <SwitchRow class="white-card store-settings-card" label={label} isOn={isOn} onToggle={onToggle} />
+  return (
+    <SwitchRow
+      class="white-card link-row store-settings-card"
+      label={label}
+      isOn={isOn}
+      onToggle={onToggle}
+    />
+  )
 }

@@ -50,7 +50,7 @@ function PlaceList({ title, ask, openNext }: PlaceListProps) {
         <LoadedView of={state.places}>
           {places =>
             places.map(place => (
-              <button key={place.key} type="button" onClick={() => state.choose(place)}>
+              <button key={place.key} type="button" class="link-row" onClick={() => state.choose(place)}>
                 {place.name}
                 <AssetImage path="assets/icons/chevron_right.svg" width={18} />
               </button>

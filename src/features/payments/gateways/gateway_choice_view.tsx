@@ -34,7 +34,7 @@ export function GatewayChoice() {
 
 function GatewayRow({ gateway, onClick }: { gateway: SelectableGateway; onClick: () => void }) {
   return (
-    <button type="button" class="gateway-choice-row" onClick={onClick}>
+    <button type="button" class="link-row gateway-choice-row" onClick={onClick}>
       {gateway.key === 'ssl' && <span class="gateway-choice-badge">সর্বাধিক ব্যবহৃত</span>}
       <ImageLoading url={gateway.icon} width="10vw" height="10vw" />
       <b>{gateway.name_bn}</b>

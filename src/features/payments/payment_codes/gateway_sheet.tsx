@@ -43,7 +43,7 @@ function GatewaySheet({ sheet }: { sheet: Handle<CodeGateway> }) {
             <button
               key={gateway.method_name}
               type="button"
-              class="gateway-sheet-row"
+              class="link-row gateway-sheet-row"
               onClick={() => sheet.close(gateway)}
             >
               <GatewayIcon url={gateway.icon} />

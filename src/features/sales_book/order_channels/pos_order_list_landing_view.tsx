@@ -35,7 +35,7 @@ interface OrderChannelCardProps {
 
 function OrderChannelCard({ icon, title, count = 0, onClick }: OrderChannelCardProps) {
   return (
-    <button type="button" class="white-card pos-order-list-landing-card" onClick={onClick}>
+    <button type="button" class="white-card link-row pos-order-list-landing-card" onClick={onClick}>
       <AssetImage path={icon} width={48} />
       {title}
       {count > 0 && <span class="pos-order-list-landing-count">{count}</span>}

@@ -54,7 +54,7 @@ function Details({ state, product }: { state: ProductDetailsState; product: Prod
       {variations?.map(sku => (
         <SkuCard key={sku.skuId} sku={sku} product={product} onAddStock={() => void state.addStock(sku)} />
       ))}
-      <button type="button" class="product-details-log" onClick={state.openLog}>
+      <button type="button" class="link-row product-details-log" onClick={state.openLog}>
         <AssetImage path="assets/images/history.svg" />
         <span>লগ দেখুন</span>
         <AssetImage path="assets/icons/chevron_right.svg" />

@@ -15,7 +15,7 @@ export function SelectAccount() {
         {accounts => (
           <div class="select-account">
             {accounts.map(account => (
-              <button key={account.key} type="button" onClick={() => state.select(account)}>
+              <button key={account.key} type="button" class="link-row" onClick={() => state.select(account)}>
                 <ImageLoading
                   url={account.icon}
                   placeholder="assets/images/empty_box.png"

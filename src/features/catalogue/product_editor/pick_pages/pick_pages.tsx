@@ -52,7 +52,12 @@ function Entries<Entry extends { id?: number }>({ of: entries, children }: Entri
   return (
     <div class="pick-pages">
       {entries.map(entry => (
-        <button key={entry.id} type="button" class="pick-pages-row" onClick={() => page.close(entry)}>
+        <button
+          key={entry.id}
+          type="button"
+          class="link-row pick-pages-row"
+          onClick={() => page.close(entry)}
+        >
           {children(entry)}
           <AssetImage path="assets/icons/chevron_right.svg" />
         </button>
