@@ -26,7 +26,6 @@ export function Credentials(account: GatewayAccount) {
                 hint={credential.hint}
                 kind="code"
                 help={credential.help.value}
-                kind="code"
                 isSecret={credential.input_type === 'password'}
                 check={text => credentialError(credential, text)}
               />
