@@ -237,9 +237,15 @@ it('goes on with a paid sale by itself when its page has gone before the answer 
   await vi.waitFor(async () => expect(await sent('POST')).toHaveLength(1))
   page.close()
   await placing
-  expect(await queue.count()).toBe(1)
+  const { key, sale } = (await queue.newest())!
+  await queue.replace(key, Object.assign(sale!, { customer }))
   await sendOfflineSales(() => undefined)
   expect([await queue.count(), await sent('POST')]).toEqual([0, [expect.anything()]])
+  const [order] = await orders.getList('1')
+  expect(await orders.getDetails(String(order!.id))).toMatchObject({
+    customer: { id: '501' },
+    price: { paid: '5000' },
+  })
 })
 
 it.each<[string, () => unknown]>([
