@@ -25,7 +25,9 @@ test('the home stands at once, a failed section loads by itself, and a new accou
   await expect(accounts).toContainText('১,৫০০.৫০')
 
   // What the home leads to has the account too, and tells the home of nothing when nothing has changed.
+  await backend.answer({ path: '*/asset-balance', status: 500 })
   await accounts.getByRole('button', { name: 'মোট ব্যালেন্স' }).click()
+  await button(home, 'আবার চেষ্টা করুন').click()
   await expect(home.locator('.account-row', { hasText: 'Savings' })).toContainText('১,৫০০.৫০')
   const before = (await backend.requests(path)).length
   await pressBack(page)
@@ -68,6 +70,9 @@ test('a head is added under a type that was searched for, renamed and deleted', 
   await button(home, 'নতুন খাত যোগ করুন').click()
   const name = home.getByLabel('খাতের নাম *')
   await name.fill('Godown')
+  // The way back to the types would lose it.
+  await home.getByRole('button', { name: 'প্রধান খাত' }).click()
+  await button(home, 'এন্ট্রি যোগ করুন').click()
   await button(home, Spoken.chooseIcon).click()
   await button(home, 'home').click()
   await button(home, 'সেভ করুন').click()

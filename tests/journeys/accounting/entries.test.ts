@@ -116,7 +116,10 @@ test('the list of entries follows its filters past the first page, and gets over
   await expect(head).toContainText('খাত')
 })
 
-test('a head that was added while an entry was written is there to be picked', async ({ openModule }) => {
+test('a head that was added while an entry was written is there to be picked', async ({
+  openModule,
+  page,
+}) => {
   const form = await openModule('to_accounting_income_entry')
   await form.getByRole('button', { name: 'খাত *' }).click()
   await button(form, Spoken.search).click()
@@ -128,6 +131,11 @@ test('a head that was added while an entry was written is there to be picked', a
   await button(form, 'সেভ করুন').click()
   await button(form, 'ঠিক আছে').click()
   await shown(form, '.account-row').last().click()
+  await expect(form.getByRole('button', { name: 'খাত *' })).toContainText('Home visits')
+
+  // A head alone is enough to be asked for.
+  await pressBack(page)
+  await button(form, 'এন্ট্রি যোগ করুন').click()
   await expect(form.getByRole('button', { name: 'খাত *' })).toContainText('Home visits')
 })
 

@@ -1,4 +1,5 @@
 import type { JsonFields } from '../../../common/api/json_fields'
+import { readNumber } from '../../../common/formats/amounts'
 
 export type CashAccount = ReturnType<typeof readCashAccount>
 export type CashAccountName = ReturnType<typeof readCashAccountName>
@@ -14,7 +15,7 @@ export const readCashAccount = (account: JsonFields) => ({
   name: account.text('name') ?? '',
   name_bn: account.text('name_bn') ?? '',
   icon: account.text('icon') ?? '',
-  balance: account.real('balance'),
+  balance: readBalance(account, 'balance'),
   opening_balance: account.real('opening_balance'),
   editable: account.bool('editable'),
   deletable: account.bool('deletable'),
@@ -36,5 +37,10 @@ export const readHeadBalance = (head: JsonFields) => ({
   name_bn: head.text('name_bn') ?? '',
   icon: head.text('icon') ?? '',
   root_account: head.text('root_account') ?? '',
-  balance: head.real('balance'),
+  balance: readBalance(head, 'balance'),
 })
+
+/** A figure that is only shown. Nonsense gives none: its place stays empty, and all around it stands. */
+export function readBalance(fields: JsonFields, key: string): number | undefined {
+  return readNumber(String(fields.json[key]))
+}

@@ -7,6 +7,7 @@ import { BalanceAdjustmentRepository } from './balance_adjustment_repository'
 import { CashAccountRepository } from './cash_account_repository'
 import { ChartRepository } from './chart_repository'
 import { EntryRepository } from './entry_repository'
+import { HomeRepository } from './home_repository'
 
 let backend: ReturnType<typeof playBackend>
 
@@ -109,6 +110,12 @@ it.each<[string, () => Promise<unknown>, reply: object, unknown]>([
     () => new CashAccountRepository().getNames(),
     { code: 403, data: [{ name: 'Cash' }] },
     [],
+  ],
+  [
+    'a balance that is none leaves its place empty',
+    () => new HomeRepository().getDues(),
+    { code: 200, data: { total_balance: 'much', account_payable: 12.5 } },
+    { total_balance: undefined, account_payable: 12.5, account_receivable: undefined },
   ],
   [
     'an entry without its amount spoils the page',

@@ -1,7 +1,7 @@
 import { accounting } from '../../../common/api/addresses'
 import { withQuery } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
-import { readCashAccount, readHeadBalance } from './account_records'
+import { readBalance, readCashAccount, readHeadBalance } from './account_records'
 import { getFromBookBn } from './book_request'
 import { readBookEntryPage } from './entry_records'
 
@@ -34,20 +34,20 @@ const readHomeData = (data: JsonFields) => ({
 })
 
 const readCashAccounts = (data: JsonFields) => ({
-  total_balance: data.real('total_balance'),
+  total_balance: readBalance(data, 'total_balance'),
   list: data.list('list', readCashAccount),
 })
 
 const readIncomeExpenseData = (data: JsonFields) => ({
-  total_income_balance: data.real('total_income_balance'),
-  total_expense_balance: data.real('total_expense_balance'),
-  total_balance: data.real('total_balance'),
+  total_income_balance: readBalance(data, 'total_income_balance'),
+  total_expense_balance: readBalance(data, 'total_expense_balance'),
+  total_balance: readBalance(data, 'total_balance'),
 })
 
 const readDueCollectionData = (data: JsonFields) => ({
-  account_receivable: data.real('account_receivable'),
-  account_payable: data.real('account_payable'),
-  total_balance: data.real('total_balance'),
+  account_receivable: readBalance(data, 'account_receivable'),
+  account_payable: readBalance(data, 'account_payable'),
+  total_balance: readBalance(data, 'total_balance'),
 })
 
 /** A report that the host shows. */
