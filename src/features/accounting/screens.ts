@@ -13,7 +13,7 @@ declare module '../../app/screens' {
     /** The ledger of a cash or bank account. */
     EntryListForSpecificAccount: Screen<{ account: CashAccount }>
     /** The ledger of a head. */
-    EntryListForCategory: Screen<{ category: HeadBalance }>
+    EntryListForCategory: Screen<{ head: HeadBalance }>
     IncomeEntry: Screen<EntryForm>
     ExpenseEntry: Screen<EntryForm>
     TransferEntry: Screen<EntryForm>
@@ -24,8 +24,8 @@ declare module '../../app/screens' {
     AccountListPicker: Screen<object, CashAccount>
     /** Where the money of an entry comes from or goes to. */
     AllAccountList: Screen<object, PickedAccount>
-    /** A cash account: a new one, or the given one to edit. */
-    AccountCreateOrUpdate: Screen<{ account?: CashAccount }>
+    /** A cash account: a new one beside those that there are, or the given one to edit. */
+    AccountCreateOrUpdate: Screen<{ account?: CashAccount; others?: readonly CashAccount[] | undefined }>
     /** What an account should hold. It begins with the first. */
     ScreenBalanceAdjustment: Screen<{ accounts: readonly [CashAccount, ...CashAccount[]] }>
 
@@ -56,27 +56,20 @@ interface EntryForm {
   entry?: StoredEntry
 }
 
-export interface HeadFormArguments {
-  /** Bengali name of the type of account. */
-  title: string
-  /** English name of the root, shown as a heading. */
-  rootAccount: string
-  /** Key of the type. */
-  accountType: string
-  /** All heads of the type. A new one goes where the first of them stands. */
-  otherAccounts: readonly Head[]
-  /** The one to edit; none for a new one. */
-  account?: Head
-}
-
 export interface HeadsOfType {
   /** Bengali name of the type. */
   title: string
-  /** English name of the root. */
+  /** Its root, by key or by English name. It stands in a heading. */
   rootAccount: string
   /** Key of the type. */
   accountType: string
+  /** All that there are. A new one goes where the first of them stands. */
   heads: readonly Head[]
+}
+
+export interface HeadFormArguments extends HeadsOfType {
+  /** The one to edit; none for a new one. */
+  head?: Head | undefined
 }
 
 export const screens: Loaders = {

@@ -35,18 +35,19 @@ async function save(page: Handle<unknown>, state: { save: () => Promise<void> })
 const heads = () => new ChartRepository().getHeads('expense', 'utility')
 
 async function openHead(name_bn?: string) {
-  const otherAccounts = await heads()
-  const account = otherAccounts.find(other => other.name_bn === name_bn)
+  const all = await heads()
+  const head = all.find(other => other.name_bn === name_bn)
   pageStack.push(() => null)
   const page = pageStack.push<Head>(() => null)
-  const given = { title: '', rootAccount: 'Expense', accountType: 'utility', otherAccounts, account }
+  const given = { title: '', rootAccount: 'Expense', accountType: 'utility', heads: all, head }
   return { page, state: new HeadFormState(page, given) }
 }
 
-function openCashAccount() {
+async function openCashAccount() {
+  const { list } = await new HomeRepository().getCashAccounts()
   pageStack.push(() => null)
   const page = pageStack.push(() => null)
-  return { page, state: new CashAccountFormState(page, undefined) }
+  return { page, state: new CashAccountFormState(page, undefined, list) }
 }
 
 it('gives the new head to whoever asked for it, under the root of those beside it', async () => {
@@ -126,6 +127,15 @@ it.each([
   ])
 })
 
+it('adds a head that never arrived, also beside an equal one', async () => {
+  const { page, state } = await openHead()
+  state.fields.name.value = 'Electricity'
+  await backend.answer({ method: 'POST', path: '*', status: 0 })
+  expect(await save(page, state)).toBe('still open')
+  await save(page, state)
+  expect((await heads()).filter(({ name }) => name === 'Electricity')).toHaveLength(2)
+})
+
 it('leaves a stored debt alone, and lets a first balance be given', async () => {
   const account = { opening_balance: -500, should_opening_balance_update: true } as CashAccount
   const canChange = (opening_balance: number) =>
@@ -136,11 +146,11 @@ it('leaves a stored debt alone, and lets a first balance be given', async () => 
   expect([canChange(-500), canChange(0)]).toEqual([false, true])
   const { state } = await openHead('বিদ্যুৎ বিল')
   expect(state.canOpeningBalanceChange).toBe(true)
-  const head = { ...state.given.account!, opening_balance: -500 }
+  const head = { ...state.given.head!, opening_balance: -500 }
   expect(
     new HeadFormState(
       pageStack.push<Head>(() => null),
-      { ...state.given, account: head },
+      { ...state.given, head },
     ),
   ).toMatchObject({
     canOpeningBalanceChange: false,

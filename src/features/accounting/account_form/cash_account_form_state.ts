@@ -5,7 +5,7 @@ import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dia
 import type { CashAccount } from '../data/account_records'
 import { CashAccountRepository, cashType } from '../data/cash_account_repository'
 import type { Head } from '../data/chart_records'
-import { ChartRepository, signedBalance } from '../data/chart_repository'
+import { ChartRepository, isAddedAs, nothingToSend, signedBalance } from '../data/chart_repository'
 import { BookChange } from '../parts/book_change'
 import { BookScreen } from '../parts/book_screen'
 import { AccountFields } from './account_fields'
@@ -23,23 +23,27 @@ export class CashAccountFormState {
   readonly #adding = new SafeRepeat(
     (account: NewAccount, left: Head | undefined) =>
       left ? this.#correct(left, account) : this.#repository.create(account),
-    account => new ChartRepository().findAdded({ ...account, ...cashType }),
+    account => new ChartRepository().findAdded({ ...account, ...cashType }, this.others),
   )
 
   constructor(
     private readonly page: Handle,
     readonly account: CashAccount | undefined,
+    private readonly others: readonly CashAccount[] = [],
   ) {
     this.fields = new AccountFields(account)
     page.onBack = this.leave
-    if (account)
+    if (account) {
       screen.tell('view_edit_account_form', { 'account name': account.name, 'account type': 'cash' })
-    else screen.tell('view_new_acc_form')
+    } else {
+      screen.tell('view_new_acc_form')
+    }
   }
 
   /** A debt stays: the field knows none. */
   get canOpeningBalanceChange(): boolean {
-    const { should_opening_balance_update = true, opening_balance = 0 } = this.account ?? {}
+    if (!this.account) return true
+    const { should_opening_balance_update = false, opening_balance = 0 } = this.account
     return should_opening_balance_update && opening_balance >= 0
   }
 
@@ -70,11 +74,8 @@ export class CashAccountFormState {
 
   /** Nothing is sent for what has arrived as it stands. */
   async #correct(left: Head, account: NewAccount): Promise<Envelope> {
-    const opening_balance = signedBalance(account)
-    if (left.name === account.name && left.opening_balance === opening_balance) {
-      return { code: 200, message: undefined }
-    }
-    return this.#repository.update(left.id!, { ...account, opening_balance })
+    if (isAddedAs({ ...account, ...cashType })(left)) return nothingToSend
+    return this.#repository.update(left.id!, { ...account, opening_balance: signedBalance(account) })
   }
 }
 

@@ -1,14 +1,14 @@
 import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import type { CashAccount } from '../data/account_records'
 import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
 import { CashAccountFormState } from './cash_account_form_state'
 import './account_form.css'
 
-export function CashAccountForm({ account }: { account?: CashAccount }) {
-  const state = usePageState('AccountCreateOrUpdate', page => new CashAccountFormState(page, account))
+export function CashAccountForm({ account, others }: ScreenArguments<'AccountCreateOrUpdate'>) {
+  const state = usePageState('AccountCreateOrUpdate', page => new CashAccountFormState(page, account, others))
   const { fields } = state
   return (
     <Page

@@ -3,7 +3,13 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dialog'
 import type { AccountIcon, Head } from '../data/chart_records'
-import { ChartRepository, type NewHead, signedBalance } from '../data/chart_repository'
+import {
+  ChartRepository,
+  isAddedAs,
+  type NewHead,
+  nothingToSend,
+  signedBalance,
+} from '../data/chart_repository'
 import { BookChange } from '../parts/book_change'
 import { BookScreen } from '../parts/book_screen'
 import { deleteFromBook } from '../parts/delete_from_book'
@@ -17,31 +23,31 @@ export class HeadFormState {
   readonly fields: AccountFields
   readonly #icon = signal<AccountIcon | undefined>(undefined)
   /** Its address; none for a new head that has no icon yet. */
-  readonly icon = computed(() => this.#icon.value?.url ?? this.given.account?.icon)
-  readonly otherAccounts: readonly Head[]
+  readonly icon = computed(() => this.#icon.value?.url ?? this.given.head?.icon)
+  readonly otherHeads: readonly Head[]
   readonly dispose = screen.leave
   readonly #repository = new ChartRepository()
   readonly #change = new BookChange()
   readonly #adding = new SafeRepeat(
     (head: NewHead, left: Head | undefined) =>
       left ? this.#correct(left, head) : this.#repository.addHead(head),
-    head => this.#repository.findAdded(head, this.given.otherAccounts),
+    head => this.#repository.findAdded(head, this.given.heads),
   )
 
   constructor(
     private readonly page: Handle<Head>,
     readonly given: HeadFormArguments,
   ) {
-    const { account, otherAccounts } = given
-    this.fields = new AccountFields(account)
-    this.otherAccounts = otherAccounts.filter(other => other !== account)
+    const { head, heads } = given
+    this.fields = new AccountFields(head)
+    this.otherHeads = heads.filter(other => other !== head)
     page.onBack = () => this.#leave(1)
     screen.tell('view_new_category_form')
   }
 
   /** One that the book has counted with stays, and so does a debt. */
   get canOpeningBalanceChange(): boolean {
-    return !this.given.account?.opening_balance
+    return !this.given.head?.opening_balance
   }
 
   chooseIcon = async () => {
@@ -53,12 +59,12 @@ export class HeadFormState {
 
   save = async () => {
     if (!this.fields.checkName()) return
-    if (this.given.account) await this.#update(this.given.account)
+    if (this.given.head) await this.#update(this.given.head)
     else await this.#add()
   }
 
   delete = async () => {
-    const remove = () => this.#repository.deleteAccount(this.given.account?.id ?? 0)
+    const remove = () => this.#repository.deleteAccount(this.given.head?.id ?? 0)
     const isDeleted = await deleteFromBook(this.#change, remove, {
       question: 'আপনি কি খাত ডিলিট করতে চান?',
       success: 'খাত সফল ভাবে ডিলিট হয়েছে',
@@ -76,12 +82,12 @@ export class HeadFormState {
   }
 
   async #add() {
-    const { rootAccount, accountType, otherAccounts } = this.given
+    const { rootAccount, accountType, heads } = this.given
     const head = {
       ...this.fields.names,
       ...this.fields.opening,
-      root_account: otherAccounts[0]?.root_account ?? rootAccount,
-      account_type: otherAccounts[0]?.account_type ?? accountType,
+      root_account: heads[0]?.root_account ?? rootAccount,
+      account_type: heads[0]?.account_type ?? accountType,
       icon: this.#icon.peek()?.name,
     }
     const added = await this.#change.make(() => this.#adding.make(head), 'খাত সফল ভাবে যোগ হয়েছে', {
@@ -91,12 +97,13 @@ export class HeadFormState {
     if (added) this.page.close(added.data)
   }
 
-  /** What an earlier try has left. */
-  async #correct({ id, ...left }: Head, head: NewHead) {
+  /** Nothing is sent for what has arrived as it stands. */
+  async #correct(left: Head, head: NewHead) {
     const { name, name_bn, icon } = head
-    const opening_balance = signedBalance(head)
-    const reply = await this.#repository.updateHead(id!, { name, name_bn, icon, opening_balance })
-    return { ...reply, data: { ...left, id, name, name_bn, opening_balance } }
+    const corrected = { ...left, name, name_bn, opening_balance: signedBalance(head) }
+    const isSame = isAddedAs(head)(left) && (!icon || left.icon?.endsWith(icon))
+    const reply = isSame ? nothingToSend : await this.#repository.updateHead(left.id!, { ...corrected, icon })
+    return { ...reply, data: corrected }
   }
 
   async #update({ id, icon }: Head) {

@@ -14,8 +14,8 @@ import './head_form_view.css'
 
 export function HeadForm(given: HeadFormArguments) {
   const state = usePageState('AddUpdateAccount', page => new HeadFormState(page, given))
-  const { fields, otherAccounts } = state
-  const isNew = !given.account
+  const { fields, otherHeads } = state
+  const isNew = !given.head
   return (
     <Page
       title={isNew ? 'নতুন খাত' : 'খাতের বিস্তারিত'}
@@ -58,9 +58,9 @@ export function HeadForm(given: HeadFormArguments) {
         <OpeningBalanceField fields={fields} enabled={state.canOpeningBalanceChange} />
         {isNew && fields.openingBalance.value !== '' && <BalanceTypeChoice fields={fields} />}
       </div>
-      {otherAccounts.length > 0 && <h2 class="head-form-band">অন্যান্য খাত সমূহ </h2>}
-      {otherAccounts.map(account => (
-        <AccountRow key={account.id} icon={account.icon ?? ''} name={account.name_bn} />
+      {otherHeads.length > 0 && <h2 class="head-form-band">অন্যান্য খাত সমূহ </h2>}
+      {otherHeads.map(head => (
+        <AccountRow key={head.id} icon={head.icon ?? ''} name={head.name_bn} />
       ))}
     </Page>
   )

@@ -17,7 +17,7 @@ class CashAccountsState {
     followBook(page, this.accounts.loadAnew)
   }
 
-  addAccount = () => screen.open('AccountCreateOrUpdate')
+  addAccount = () => screen.open('AccountCreateOrUpdate', { others: this.accounts.value.peek() })
 }
 
 /** Each of them leads to its ledger. */

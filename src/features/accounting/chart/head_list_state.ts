@@ -28,9 +28,9 @@ export class HeadListState {
 
   add = () => this.#openForm()
 
-  #openForm(account?: Head) {
+  #openForm(head?: Head) {
     const { title, rootAccount, accountType } = this.given
-    const otherAccounts = this.heads.value.peek() ?? []
-    screen.open('AddUpdateAccount', { title, rootAccount, accountType, otherAccounts, account })
+    const heads = this.heads.value.peek() ?? []
+    screen.open('AddUpdateAccount', { title, rootAccount, accountType, heads, head })
   }
 }

@@ -1,6 +1,6 @@
 import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { accounting } from '../../../common/api/addresses'
-import { readEnvelope } from '../../../common/api/envelope'
+import { type Envelope, readEnvelope } from '../../../common/api/envelope'
 import { withQuery } from '../../../common/api/form_and_query'
 import { isJsonObject, JsonFields } from '../../../common/api/json_fields'
 import { real } from '../../../common/api/json_text'
@@ -79,15 +79,13 @@ export class ChartRepository {
     return changeAccount(() => AccountingClient.put(accounting`accounts/${id}`, body))
   }
 
-  /** A new account whose answer got lost, if it has arrived. Nobody could tell it from another one that looks the same. */
-  findAdded = async (sent: Omit<NewHead, 'icon'>, known: readonly Head[] = []): Promise<Head | undefined> => {
+  /** A new account whose answer got lost, if it has arrived: it is none of those that were there before. */
+  findAdded = async (
+    sent: Omit<NewHead, 'icon'>,
+    known: readonly Pick<Head, 'id'>[],
+  ): Promise<Head | undefined> => {
     const heads = await this.getHeads(sent.root_account, sent.account_type)
-    return heads.find(
-      ({ id, name, opening_balance = 0 }) =>
-        name === sent.name &&
-        opening_balance === signedBalance(sent) &&
-        !known.some(other => other.id === id),
-    )
+    return heads.find(head => isAddedAs(sent)(head) && !known.some(({ id }) => id === head.id))
   }
 
   /** Of the chart, or a cash account. */
@@ -100,6 +98,14 @@ export const signedBalance = ({
   balance_type,
 }: Pick<NewHead, 'opening_balance' | 'balance_type'>) =>
   balance_type === 'negative' && opening_balance > 0 ? -opening_balance : opening_balance
+
+/** The answer where nothing had to be sent. */
+export const nothingToSend: Envelope = { code: 200, message: undefined }
+
+export const isAddedAs =
+  (sent: Omit<NewHead, 'icon'>) =>
+  ({ name, opening_balance = 0 }: Head) =>
+    name === sent.name && opening_balance === signedBalance(sent)
 
 const changeAccount = (call: () => Promise<unknown>) =>
   bookRequestBn(call, reply => readEnvelope(reply.json), anyCode)

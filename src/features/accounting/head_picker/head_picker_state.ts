@@ -31,9 +31,9 @@ export class HeadPickerState {
   /** It isn't picked by that. */
   add = async () => {
     const { title, rootAccount, accountType } = this.given
-    const otherAccounts = this.heads.value.peek() ?? []
-    const form = screen.open('AddUpdateAccount', { title, rootAccount, accountType, otherAccounts })
+    const heads = this.heads.value.peek() ?? []
+    const form = screen.open('AddUpdateAccount', { title, rootAccount, accountType, heads })
     const added = await form.result
-    if (added) this.heads.value.value = [...otherAccounts, added]
+    if (added) this.heads.value.value = [...heads, added]
   }
 }

@@ -26,7 +26,7 @@ export class HeadReportState {
     screen.tell('view_category_list')
   }
 
-  openLedger = (category: HeadBalance) => screen.open('EntryListForCategory', { category })
+  openLedger = (head: HeadBalance) => screen.open('EntryListForCategory', { head })
 }
 
 /** The back-end takes these dates without their zeros. */

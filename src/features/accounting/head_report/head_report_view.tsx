@@ -23,14 +23,14 @@ export function HeadReport({ root = '' }: { root?: 'income' | 'expense' | '' }) 
               <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />
             ) : (
               <PagedList of={heads} nextWithin={500}>
-                {category => (
+                {head => (
                   <AccountRow
-                    icon={category.icon}
-                    name={category.name_bn}
+                    icon={head.icon}
+                    name={head.name_bn}
                     placeholder="assets/images/dummy_list_icon.png"
-                    onClick={() => openLedger(category)}
+                    onClick={() => openLedger(head)}
                   >
-                    <SignedAmount {...category} />
+                    <SignedAmount {...head} />
                   </AccountRow>
                 )}
               </PagedList>

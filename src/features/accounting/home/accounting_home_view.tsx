@@ -74,15 +74,15 @@ function Heads({ state: { sections, open } }: { state: AccountingHomeState }) {
     >
       {({ list = [] }) => (
         <>
-          {list.map(category => (
+          {list.map(head => (
             <AccountRow
-              key={category.key}
-              icon={category.icon}
-              name={category.name_bn}
+              key={head.key}
+              icon={head.icon}
+              name={head.name_bn}
               placeholder="assets/images/dummy_list_icon.png"
-              onClick={() => open('EntryListForCategory', { category })}
+              onClick={() => open('EntryListForCategory', { head })}
             >
-              <SignedAmount {...category} />
+              <SignedAmount {...head} />
             </AccountRow>
           ))}
           <MoreLink text=" আরও দেখুন  > " onClick={() => open('AccountExpenseReport')} />

@@ -50,7 +50,11 @@ function AccountStrip({ state: { open }, accounts }: { state: AccountingHomeStat
             onClick={() => open('EntryListForSpecificAccount', { account })}
           />
         ))}
-        <button type="button" class="accounts-add" onClick={() => open('AccountCreateOrUpdate')}>
+        <button
+          type="button"
+          class="accounts-add"
+          onClick={() => open('AccountCreateOrUpdate', { others: accounts?.list })}
+        >
           <DashedBorder color="var(--primary)" radius={6} dash={6} gap={4} />
           <AssetImage path="assets/images/add_circle_green.png" />
           {'অ্যাকাউন্ট \nযোগ করুন'}

@@ -6,13 +6,13 @@ import type { HeadBalance } from '../data/account_records'
 import { HeadLedgerState } from './head_ledger_state'
 import { LedgerHeader, LedgerRows } from './ledger_view'
 
-export function HeadLedger({ category }: { category: HeadBalance }) {
-  const state = usePageState('EntryListForCategory', page => new HeadLedgerState(page, category))
+export function HeadLedger({ head }: { head: HeadBalance }) {
+  const state = usePageState('EntryListForCategory', page => new HeadLedgerState(page, head))
   const { entries, openDetails } = state
   return (
     <Page title="হিসাব খাতা">
       <div class="ledger">
-        <LedgerHeader {...category} />
+        <LedgerHeader {...head} />
         <LoadedView of={entries} placeholder={<ListShimmer type="transaction" />}>
           {() => <LedgerRows entries={entries} onTap={openDetails} />}
         </LoadedView>
