@@ -14,11 +14,11 @@ test('a search that finds the whole book', async ({ backend, compare }) => {
 
     async page => {
       const frame = await openCounterSales(page)
-      await frame.waitForSelector('.pos-order-card')
+      await frame.waitForSelector('.order-card')
       await holdOrders(frame)
       await frame.click(`[aria-label="${Spoken.search}"]`)
       await frame.waitForFunction(() => window.heldOrders.isThere)
-      return async () => ({ [firstFound]: await timeOfRows(frame, 'main > .paged-list .pos-order-card', 1) })
+      return async () => ({ [firstFound]: await timeOfRows(frame, 'main > .paged-list .order-card', 1) })
     },
 
     async page => {
@@ -27,7 +27,7 @@ test('a search that finds the whole book', async ({ backend, compare }) => {
       await holdOrders(frame)
       await frame.evaluate(listByHand, makeToken(3600))
       await frame.waitForFunction(() => window.heldOrders.isThere)
-      return async () => ({ [firstFound]: await timeOfRows(frame, '.pos-order-card', 1) })
+      return async () => ({ [firstFound]: await timeOfRows(frame, '.order-card', 1) })
     },
   )
 })
@@ -37,7 +37,7 @@ test('a book of 3,000 loaded orders', async ({ page, backend }) => {
   const frame = await openCounterSales(page)
   await frame.getByRole('tab').nth(1).click()
   const list = frame.locator('.tab-pages-page:not([inert]) > .paged-list')
-  const rows = list.locator('.pos-order-card')
+  const rows = list.locator('.order-card')
   await list.evaluate(async scroller => {
     while (scroller.getElementsByTagName('li').length < 3000) {
       scroller.scrollTop = scroller.scrollHeight
@@ -61,7 +61,7 @@ test('a book of 3,000 loaded orders', async ({ page, backend }) => {
     })
     const count = await rows.count()
     const join = async () => {
-      pages.push(await timeOfRows(frame, '.tab-pages-page:not([inert]) .pos-order-card', count + 1))
+      pages.push(await timeOfRows(frame, '.tab-pages-page:not([inert]) .order-card', count + 1))
     }
     blocks.push(await longestBlock(frame, join))
   }
@@ -81,7 +81,7 @@ async function openCounterSales(page: Page): Promise<Frame> {
   await page.goto('/')
   await page.evaluate(() => window.host.call('to_history_list'))
   const frame = (await (await page.waitForSelector('iframe')).contentFrame())!
-  await frame.locator('.pos-order-list-landing-card').first().click()
+  await frame.locator('.order-channels-card').first().click()
   return frame
 }
 
@@ -132,7 +132,7 @@ function listByHand(authorization: string) {
         .slice(0, 11)
         .map(
           row =>
-            `<button class="pos-order-card" style="display:block;width:100%;height:67px"><b>#${row.partner_wise_order_id}</b> ৳ ${row.discounted_price}<br>${row.delivery_name} ${row.created_at}</button>`,
+            `<button class="order-card" style="display:block;width:100%;height:67px"><b>#${row.partner_wise_order_id}</b> ৳ ${row.discounted_price}<br>${row.delivery_name} ${row.created_at}</button>`,
         )
         .join('')
     })

@@ -38,7 +38,7 @@ function LoadedScreen({ name, given }: LoadedScreenProps) {
 }
 
 /** Most phones are opened on the counter. It doesn't wait for the table of all the others. */
-const loadCounter = async () => (await import('../features/counter/landing/pos_landing_view')).PosLandingView
+const loadCounter = async () => (await import('../features/counter/landing/counter_view')).CounterView
 
 async function load(name: ScreenName): Promise<AnyView> {
   const loader =

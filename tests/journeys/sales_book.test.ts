@@ -4,7 +4,7 @@ import { type BackendControl, button, expect, hostAnswers, pressBack, saying, te
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
 /** In the tab on show, or the whole page. */
-const rows = (phone: FrameLocator) => phone.locator(':not([inert]) > .paged-list .pos-order-card')
+const rows = (phone: FrameLocator) => phone.locator(':not([inert]) > .paged-list .order-card')
 const row = (phone: FrameLocator, number: number) => rows(phone).filter({ hasText: `#${number}` })
 
 /** Method, path and a field of everything that was changed at the back-end. */

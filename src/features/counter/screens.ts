@@ -46,23 +46,19 @@ declare module '../../app/screens' {
 /** All but the counter's, which `openScreen` loads without this table. */
 export const screens: Loaders = {
   PosItemVariationListView: async () =>
-    (await import('./landing/item_list/pos_item_variation_list_view')).PosItemVariationListView,
-  PosNoPriceItemView: async () =>
-    (await import('./landing/quick_sell/pos_no_price_item_view')).PosNoPriceItemView,
-  PosOrderCartView: async () => (await import('./cart_page/pos_order_cart_view')).PosOrderCartView,
-  PosOrderCartItemEditView: async () =>
-    (await import('./cart_line/pos_order_cart_item_edit_view')).PosOrderCartItemEditView,
-  PosOrderUpdateCartView: async () =>
-    (await import('./placed_order/pos_order_update_cart_view')).PosOrderUpdateCartView,
-  PosOrderUpdateCartItemEditView: async () =>
-    (await import('./placed_order/pos_order_update_cart_item_edit_view')).PosOrderUpdateCartItemEditView,
+    (await import('./landing/item_list/variation_pick_view')).VariationPickView,
+  PosNoPriceItemView: async () => (await import('./landing/quick_sell/price_entry_view')).PriceEntryView,
+  PosOrderCartView: async () => (await import('./cart_page/cart_page_view')).CartPageView,
+  PosOrderCartItemEditView: async () => (await import('./cart_line/cart_line_view')).CartLineView,
+  PosOrderUpdateCartView: async () => (await import('./placed_order/order_edit_view')).OrderEditView,
+  PosOrderUpdateCartItemEditView: async () => (await import('./placed_order/order_line_view')).OrderLineView,
   CustomerListView: async () => (await import('./customer_list/customer_list_view')).CustomerListView,
   AddDiscountView: async () => (await import('./add_discount/add_discount_view')).AddDiscountView,
   PosOrderPaymentView: async () => (await import('./payment/pos_order_payment_view')).PosOrderPaymentView,
-  PosOrderSuccessView: async () => (await import('./success/pos_order_success_view')).PosOrderSuccessView,
+  PosOrderSuccessView: async () => (await import('./success/sale_success_view')).SaleSuccessView,
   PrinterSettingsView: async () => (await import('./printer/printer_settings_view')).PrinterSettingsView,
   PrinterConnectView: async () => (await import('./printer/printer_connect_view')).PrinterConnectView,
   PrinterSearchView: async () => (await import('./printer/printer_search_view')).PrinterSearchView,
-  QRCodeView: async () => (await import('./own_qr/qr_code_view')).QRCodeView,
-  QRCodeSliderView: async () => (await import('./own_qr/qr_code_slider_view')).QRCodeSliderView,
+  QRCodeView: async () => (await import('./own_qr/own_code_view')).OwnCodeView,
+  QRCodeSliderView: async () => (await import('./own_qr/code_upload_view')).CodeUploadView,
 }

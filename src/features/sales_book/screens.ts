@@ -13,9 +13,8 @@ declare module '../../app/screens' {
 
 export const screens: Loaders = {
   PosOrderListLandingView: async () =>
-    (await import('./order_channels/pos_order_list_landing_view')).PosOrderListLandingView,
-  PosOrderList: async () => (await import('./order_list/pos_order_list_view')).PosOrderList,
-  PosOrderListSearch: async () =>
-    (await import('./order_search/pos_order_list_search_view')).PosOrderListSearch,
-  PosOrderDetails: async () => (await import('./order_details/pos_order_details_view')).PosOrderDetails,
+    (await import('./order_channels/order_channels_view')).OrderChannelsView,
+  PosOrderList: async () => (await import('./order_list/order_list_view')).OrderListView,
+  PosOrderListSearch: async () => (await import('./order_search/order_search_view')).OrderSearchView,
+  PosOrderDetails: async () => (await import('./order_details/order_details_view')).OrderDetailsView,
 }

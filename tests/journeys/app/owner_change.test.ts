@@ -100,7 +100,7 @@ test('an owner who is signed in without a word gets screens of his own, and one 
   await openModule('to_stock_list')
   await expect(pagesOver(phone)).toHaveCount(2)
   await expect(phone.locator('.product-row').first()).toBeVisible()
-  await expect(phone.locator('.pos-landing-total')).toHaveText('মোট ৳০')
+  await expect(phone.locator('.counter-view-total')).toHaveText('মোট ৳০')
 
   await page.evaluate(() => {
     window.host.token = 'refused'

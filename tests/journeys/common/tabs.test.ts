@@ -11,7 +11,7 @@ test('a tab that only slides past loads nothing, and the page can be left from a
   const errors: string[] = []
   page.on('pageerror', ({ message }) => errors.push(message))
   const module = await openModule('to_history_list')
-  await module.locator('.pos-order-list-landing-card').first().click()
+  await module.locator('.order-channels-card').first().click()
   await module.getByRole('tab', { name: 'বাকি' }).click()
   await expect(module.getByRole('tabpanel').last()).toContainText('৳')
   const asked = (await backend.requests('pos/v1/orders')).map(({ query }) => query.payment_status)

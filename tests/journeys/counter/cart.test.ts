@@ -3,12 +3,12 @@ import { Spoken } from '../../../src/common/ui/spoken'
 import { button, expect, pressBack, productRow, saying, test } from '../sandbox'
 
 const field = (module: FrameLocator, name: string) => module.getByRole('textbox', { name, exact: true })
-const lines = (module: FrameLocator) => module.locator('.order-cart-item-list-row')
+const lines = (module: FrameLocator) => module.locator('.sale-lines-row')
 
 /** The cart as it is read on the screen: a row each, then what is below the lines, then the bill. */
 async function showsCart(module: FrameLocator, rows: string[], sums: string[], bill: string) {
   await expect(lines(module)).toHaveText(rows)
-  await expect(module.locator('.pos-order-cart-sums > *')).toHaveText(sums)
+  await expect(module.locator('.cart-page-sums > *')).toHaveText(sums)
   await expect(button(module, `বিল ৳${bill}`)).toBeVisible()
 }
 
@@ -20,7 +20,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   for (const name of ['মিনিকেট চাল', 'LED bulb 12W', 'LED bulb 12W', 'চানাচুর']) {
     await productRow(module, name).click()
   }
-  await module.locator('.pos-landing-cart').click()
+  await module.locator('.counter-view-cart').click()
   await showsCart(
     module,
     ['মিনিকেট চাল x ১৳72.00', 'LED bulb 12W x ২৳440.00', 'চানাচুর x ১৳45.00'],
@@ -36,7 +36,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await wholesale.click()
   await button(module, Spoken.menu).click()
   await button(module, 'ভ্যাট প্রযোজ্য নয়').click()
-  await expect(module.locator('.pos-order-cart-sums > *')).toHaveText(['ডিসকাউন্ট৳0.00', 'সর্বমোট ৳557.00'])
+  await expect(module.locator('.cart-page-sums > *')).toHaveText(['ডিসকাউন্ট৳0.00', 'সর্বমোট ৳557.00'])
   await button(module, Spoken.menu).click()
   await button(module, 'ভ্যাট প্রযোজ্য').click()
 
@@ -75,7 +75,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   )
 
   // The order discount is taken from lines and VAT together, before anything is rounded.
-  await module.locator('.pos-order-cart-sums').getByRole('button').click()
+  await module.locator('.cart-page-sums').getByRole('button').click()
   await expect(module.getByText('বিক্রয় মূল্য ৳176.99')).toBeVisible()
   await module.getByText('% শতকরা').click()
   await field(module, 'শতকরা ডিসকাউন্টের পরিমাণ (%)').fill('12.5')
@@ -92,7 +92,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await expect(field(module, 'শতকরা ডিসকাউন্টের পরিমাণ (%)')).toHaveValue('12.5')
   await button(module, 'বাতিল করুন').click()
   await expect(button(module, 'বিল ৳১৫৪.৮৭')).toBeVisible()
-  await module.locator('.pos-order-cart-sums').getByRole('button').click()
+  await module.locator('.cart-page-sums').getByRole('button').click()
   await module.getByText('৳ নগদ').click()
   await field(module, 'নগদ ডিসকাউন্টের পরিমাণ (৳)').fill('100')
   await button(module, 'প্রয়োগ করুন').click()
@@ -113,14 +113,14 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await button(module, 'সব পণ্য বাদ দিন').click()
   await button(module, 'ঠিক আছে').click()
   await expect(module.getByText('মোট ৳০')).toBeVisible()
-  await expect(module.locator('.pos-landing-cart')).toBeHidden()
+  await expect(module.locator('.counter-view-cart')).toBeHidden()
 })
 
 test('a sale gets, changes and loses its customer', async ({ page, backend, openModule }) => {
   const module = await openModule('to_pos_list')
   await productRow(module, 'মিনিকেট চাল').click()
-  await module.locator('.pos-landing-cart').click()
-  const card = module.locator('.order-customer')
+  await module.locator('.counter-view-cart').click()
+  const card = module.locator('.customer-section')
   const contacts = module.locator('.customer-list-row')
 
   // Back leads out of the search first.

@@ -3,7 +3,7 @@ import { Spoken } from '../../../src/common/ui/spoken'
 import { expect, pressBack, productRow, saying, test } from '../sandbox'
 
 const badge = (module: FrameLocator, name: string) => productRow(module, name).locator('.cart-badge')
-const total = (module: FrameLocator) => module.locator('.pos-landing-total')
+const total = (module: FrameLocator) => module.locator('.counter-view-total')
 const key = (module: FrameLocator, title: string) =>
   module.locator('.number-pad').getByText(title, { exact: true })
 
@@ -52,8 +52,11 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await productRow(module, 'মাটির ফুলদানি').click()
   await expect(badge(module, 'মাটির ফুলদানি')).toHaveText('২')
   await expect(total(module)).toHaveText('মোট ৳১৫,৩৭৫.৬৮')
-  await expect(module.locator('.pos-landing-cart')).toHaveText('৭')
+  await expect(module.locator('.counter-view-cart')).toHaveText('৭')
 
+  // The way back leads out of the search first.
+  await pressBack(page)
+  await expect(module.getByRole('textbox')).toBeHidden()
   await pressBack(page)
   await module.getByRole('button', { name: 'মুছতে চাইনা' }).click()
   await expect(total(module)).toHaveText('মোট ৳১৫,৩৭৫.৬৮')
@@ -71,8 +74,8 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
 test('a sale on the pad: each entry is one line, however fast it is typed', async ({ page, openModule }) => {
   const module = await openModule('to_pos')
   const amount = module.locator('.quick-sell-amount')
-  const cart = module.locator('.pos-landing-cart')
-  const lines = module.locator('.order-cart-item-list-row')
+  const cart = module.locator('.counter-view-cart')
+  const lines = module.locator('.sale-lines-row')
 
   await type(module, '50+')
   await twoThumbs(page, key(module, '1'), key(module, '2'))

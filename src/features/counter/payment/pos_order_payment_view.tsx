@@ -8,7 +8,7 @@ import { AllowListInputFormatter } from '../../../common/ui/form/input_formatter
 import { TextInput } from '../../../common/ui/form/text_input'
 import { UpperBadgeSection } from '../../../common/ui/notices/upper_badge_section'
 import { Spoken } from '../../../common/ui/spoken'
-import { OrderCustomerSectionView } from '../parts/order_customer_section_view'
+import { CustomerSection } from '../parts/customer_section'
 import { PaymentOption } from './payment_option'
 import { PosOrderPaymentState } from './pos_order_payment_state'
 import './pos_order_payment_view.css'
@@ -33,11 +33,7 @@ function Payment({ state }: { state: PosOrderPaymentState }) {
     <>
       {!state.isOnline.value && <UpperBadgeSection />}
       {state.hasEmiBadge.value && <EmiBadge onClose={state.closeEmiBadge} />}
-      <OrderCustomerSectionView
-        customer={customer}
-        onChange={state.setCustomer}
-        hideActions={isCustomerFixed}
-      />
+      <CustomerSection customer={customer} onChange={state.setCustomer} hideActions={isCustomerFixed} />
       <div class="pos-order-payment-total">
         <output class="pos-order-payment-due">{takaBn(due)}</output>
         <p>সর্বমোট</p>

@@ -22,10 +22,10 @@ export function NoteSection({ note, onSave }: NoteSectionProps) {
   }
   if (note !== undefined) {
     return (
-      <section class="pos-order-details-note">
+      <section class="order-details-note">
         <h2>Note</h2>
-        <p class="pos-order-details-row">
-          <span class="pos-order-details-note-text can-copy">{note}</span>
+        <p class="order-details-row">
+          <span class="order-details-note-text can-copy">{note}</span>
           <IconButton
             path="assets/images/edit_pen.svg"
             label={Spoken.editNote}
@@ -38,10 +38,10 @@ export function NoteSection({ note, onSave }: NoteSectionProps) {
     )
   }
   return (
-    <section class="pos-order-details-note">
+    <section class="order-details-note">
       <h2>নোট</h2>
-      <p class="pos-order-details-row">No notes!</p>
-      <div class="pos-order-details-update">
+      <p class="order-details-row">No notes!</p>
+      <div class="order-details-update">
         <Button text="নোট যোগ করুন" look="outlined" icon="assets/images/edit_pen.svg" onClick={edit} />
       </div>
     </section>

@@ -4,9 +4,9 @@ import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import { PagedList } from '../../../common/ui/paged_list'
 import { openOrder } from '../open_order'
+import { OrderCard, OrderDay } from './order_card'
 import { allStatuses, type OrderTabState } from './order_tab_state'
-import { PosOrderCard, PosOrderDay } from './pos_order_card'
-import { PosOrderStatusListView } from './pos_order_status_list_view'
+import { StatusChips } from './status_chips'
 
 interface OrderTabProps {
   tab: OrderTabState
@@ -23,9 +23,7 @@ export function OrderTabView({ tab, statuses }: OrderTabProps) {
         const hasChips = channelId === onlineStoreChannel && !(isEmpty && filter === allStatuses)
         return (
           <>
-            {hasChips && (
-              <PosOrderStatusListView statuses={statuses} selected={status} onSelect={orders.choose} />
-            )}
+            {hasChips && <StatusChips statuses={statuses} selected={status} onSelect={orders.choose} />}
             {status !== filter ? <LoadingView /> : isEmpty ? <NoOrders /> : <Orders tab={tab} />}
           </>
         )
@@ -40,8 +38,8 @@ function Orders({ tab: { orders, channelId, paymentStatus } }: { tab: OrderTabSt
     <PagedList of={orders} nextWithin={paymentStatus && 100}>
       {({ order, day }, before) => (
         <>
-          {day !== before?.day && <PosOrderDay day={day} date={order.created_at} />}
-          <PosOrderCard
+          {day !== before?.day && <OrderDay day={day} date={order.created_at} />}
+          <OrderCard
             order={order}
             channelId={channelId}
             onClick={() => openOrder(order, 'order_list_page')}
@@ -54,7 +52,7 @@ function Orders({ tab: { orders, channelId, paymentStatus } }: { tab: OrderTabSt
 
 function NoOrders() {
   return (
-    <div class="pos-order-list-empty">
+    <div class="order-list-empty">
       <EmptyView image="assets/images/empty_box.png" message="দুঃখিত, কোন অর্ডার নেই!" subMessage="" />
     </div>
   )

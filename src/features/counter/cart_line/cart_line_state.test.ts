@@ -1,0 +1,120 @@
+import 'fake-indexeddb/auto'
+import '../../../../tests/played_phone'
+import { beforeEach, expect, it } from 'vitest'
+import { type Handle, PageStack } from '../../../app/page_stack'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
+import { Sale } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
+import { CartLineState } from './cart_line_state'
+
+const cart = new Sale()
+let line: SaleLine
+let page: Handle<'Refresh'>
+
+function edit(changes: Partial<SaleLine> = {}, isWholesale = false) {
+  line = Object.assign(new SaleLine(), {
+    skuId: '7',
+    productName: 'চাল',
+    originalPrice: 50,
+    discountedPrice: 40,
+    discountAmount: 10,
+    wholeSalePrice: 35,
+    quantity: 2,
+    maxQuantity: 1000,
+    ...changes,
+  })
+  cart.products = [line]
+  cart.isWholeSaleEnable = isWholesale
+  page = new PageStack().push(() => null) as Handle<unknown> as Handle<'Refresh'>
+  return new CartLineState(page, line)
+}
+
+beforeEach(() => {
+  Cart.current = cart
+})
+
+it('counts on from its own number, within the limits, whatever was typed', () => {
+  const state = edit({ quantity: 999 })
+  state.plus()
+  state.plus()
+  expect(state.quantity.value).toBe('1000.0')
+
+  const half = edit({ quantity: 0.5 })
+  half.minus()
+  expect([half.quantity.value, half.total.value]).toEqual(['0.0', '৳0.0'])
+
+  const typed = edit()
+  typed.changeQuantity('5')
+  typed.plus()
+  expect(typed.quantity.value).toBe('3.0')
+})
+
+it('keeps a typed quantity when the price is changed after it, and a name that was emptied', async () => {
+  const state = edit()
+  state.changeQuantity('5')
+  state.changePrice('90')
+  state.changeName(' ')
+  expect(state.total.value).toBe('৳400.0')
+  state.save()
+  expect(await page.result).toBe('Refresh')
+  expect(line).toMatchObject({
+    productName: 'চাল',
+    quantity: 5,
+    originalPrice: 90,
+    discountAmount: 10,
+    discountedPrice: 80,
+  })
+})
+
+it('greys the button while a typed discount exceeds the price', () => {
+  const state = edit()
+  state.changeDiscount('60')
+  expect(state.isSaveEnabled.value).toBe(false)
+  state.save()
+  expect(line.discountAmount).toBe(10)
+  state.changePrice('60')
+  expect(state.isSaveEnabled.value).toBe(true)
+  state.changeDiscount('60.01')
+  state.changeDiscount('')
+  expect(state.isSaveEnabled.value).toBe(true)
+})
+
+it.each([
+  ['an empty price', (state: CartLineState) => state.changePrice('')],
+  ['an empty discount', (state: CartLineState) => state.changeDiscount('')],
+  ['an empty quantity', (state: CartLineState) => state.changeQuantity('')],
+  ['a price below the discount', (state: CartLineState) => state.changePrice('9.99')],
+])('refuses %s and writes nothing', (_, type) => {
+  const state = edit()
+  type(state)
+  const before = { ...line }
+  state.save()
+  expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({
+    kind: 'warning',
+    message: 'Please Give Valid Input',
+  })
+  expect([page.isOpen, { ...line }]).toEqual([true, before])
+})
+
+it('changes only the wholesale price of a wholesale cart', async () => {
+  const state = edit({}, true)
+  expect([state.price.value, state.total.value]).toEqual(['35.0', '৳70.0'])
+  state.changePrice('9.5')
+  state.save()
+  await page.result
+  expect(line).toMatchObject({
+    wholeSalePrice: 9.5,
+    originalPrice: 50,
+    discountAmount: 10,
+    discountedPrice: 40,
+  })
+})
+
+it('takes a line of quantity 0 out of the cart', async () => {
+  const state = edit()
+  state.changeQuantity('0')
+  state.save()
+  await page.result
+  expect(cart.products).toEqual([])
+})

@@ -1,0 +1,120 @@
+import { signal } from '@preact/signals'
+import Big from 'big.js'
+import type { Handle } from '../../../app/page_stack'
+import { realText } from '../../../common/api/json_text'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { CartChangeEvent } from '../../../common/events/reload_events'
+import { readNumber, toPaisa } from '../../../common/formats/amounts'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
+import type { SaleLine } from '../cart/sale_line'
+import { unitPriceOf } from '../cart/totals'
+
+/** One line of the cart while it is edited. The line itself changes only when all that was typed will do. */
+export class CartLineState {
+  readonly quantity = signal('')
+  readonly price = signal('')
+  readonly discount = signal('')
+  readonly name = signal('')
+  /** ৳120.5: what all units cost, without VAT. */
+  readonly total = signal('')
+  readonly isSaveEnabled = signal(true)
+  /** In a wholesale cart the price is the wholesale price, and the item discount doesn't count. */
+  readonly isWholesale: boolean
+  /** What plus and minus count on from; a typed quantity doesn't change it. */
+  #counted: number
+  readonly #cart = Cart.ofShownSale()
+
+  constructor(
+    private readonly page: Handle<'Refresh'>,
+    readonly line: SaleLine,
+  ) {
+    this.#counted = line.quantity ?? 0
+    this.quantity.value = realText(this.#counted)
+    this.discount.value = realText(line.discountAmount ?? 0)
+    this.name.value = line.productName ?? ''
+    const { isWholeSaleEnable } = this.#cart.sale
+    const unitPrice = unitPriceOf(line, isWholeSaleEnable) ?? 0
+    this.isWholesale = isWholeSaleEnable === true
+    this.price.value = realText(this.isWholesale ? unitPrice : (line.originalPrice ?? unitPrice))
+    this.#showTotal(unitPrice, this.#counted)
+  }
+
+  plus = () => {
+    if (this.#counted < (this.line.maxQuantity ?? 1000)) this.#count(1)
+  }
+
+  /** Half a kilogram less one is nothing, not a debt. */
+  minus = () => this.#count(-Math.min(1, this.#counted))
+
+  changeQuantity = (text: string) => {
+    this.quantity.value = text
+  }
+
+  changeName = (text: string) => {
+    this.name.value = text
+  }
+
+  changePrice = (text: string) => {
+    this.price.value = text
+    this.#onPriceChange()
+    // A price that has room for the discount again frees the button; one that hasn't is told when saving.
+    if (this.#discountFits()) this.isSaveEnabled.value = true
+  }
+
+  changeDiscount = (text: string) => {
+    this.discount.value = text
+    this.#onPriceChange()
+    this.isSaveEnabled.value = this.#discountFits()
+  }
+
+  /** The totals are the cart screen's part. */
+  save = async () => {
+    if (!this.isSaveEnabled.value) return
+    const quantity = readNumber(this.quantity.value)
+    const price = readNumber(this.price.value)
+    const discount = this.isWholesale ? 0 : readNumber(this.discount.value)
+    if (quantity === undefined || price === undefined || discount === undefined || discount > price) {
+      ToastUtils.instance.showWarning('Please Give Valid Input')
+      return
+    }
+    const { line } = this
+    line.quantity = quantity
+    // The back-end takes no line without a name.
+    if (this.name.value.trim()) line.productName = this.name.value
+    if (this.isWholesale) {
+      line.wholeSalePrice = price
+    } else {
+      line.originalPrice = price
+      line.discountAmount = discount
+      line.discountedPrice = new Big(price).minus(discount).toNumber()
+    }
+    await (quantity === 0 ? this.#cart.removeLine(line) : this.#cart.replaceLine(line))
+    EventBusUtils.getInstance().fire(new CartChangeEvent())
+    this.page.close('Refresh')
+  }
+
+  #count(step: number) {
+    this.#counted = new Big(this.#counted).plus(step).toNumber()
+    this.quantity.value = realText(this.#counted)
+    this.#onPriceChange()
+  }
+
+  #onPriceChange() {
+    const discount = this.isWholesale ? 0 : (readNumber(this.discount.value) ?? 0)
+    const unitPrice = new Big(readNumber(this.price.value) ?? 0).minus(discount)
+    this.#showTotal(unitPrice.toNumber(), readNumber(this.quantity.value) ?? 0)
+  }
+
+  #showTotal(unitPrice: number, quantity: number) {
+    const total = toPaisa(new Big(unitPrice).times(quantity).toNumber())
+    this.total.value = `৳${realText(total)}`
+  }
+
+  /** An emptied discount is none; an emptied price has room for nothing. */
+  #discountFits(): boolean {
+    const price = readNumber(this.price.value)
+    const discount = readNumber(this.discount.value || '0')
+    return price !== undefined && discount !== undefined && discount <= price
+  }
+}

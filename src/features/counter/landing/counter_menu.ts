@@ -1,0 +1,113 @@
+import { openScreen } from '../../../app/open_screen'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { ProductChangeEvent } from '../../../common/events/reload_events'
+import { counterChannel } from '../../../common/formats/sales_channels'
+import { CommonEventUtil } from '../../../common/host/analytics/common_event_util'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import type { CounterSale } from './counter_sale'
+
+interface CounterMenuEntry extends IconMenu {
+  /** What the analytics call it. What the host does is told by the host. */
+  key?: string
+  open: () => unknown
+}
+
+/** The counter's two menus, and the pages that they lead to. */
+export class CounterMenu {
+  constructor(private readonly sale: CounterSale) {}
+
+  readonly entries: readonly CounterMenuEntry[] = [
+    {
+      title: 'নতুন পণ্য যোগ করুন',
+      icon: 'assets/images/add_product_menu_icon.svg',
+      key: 'add_product',
+      open: async () => {
+        await openScreen('AddProductView', { source: 'pos_landing' }).result
+        productsMayHaveChanged()
+      },
+    },
+    {
+      title: 'স্টক তালিকা',
+      icon: 'assets/images/stock_list_menu_icon.svg',
+      key: 'stock_list',
+      open: async () => {
+        await openScreen('StockView', { openOnCategoryTab: false, source: '' }).result
+        productsMayHaveChanged()
+      },
+    },
+    {
+      title: 'নতুন কাস্টমার',
+      icon: 'assets/images/add_new_customer_menu_icon.svg',
+      open: () => new PlatformConnection().addContact(),
+    },
+    {
+      title: 'কাস্টমার লিস্ট',
+      icon: 'assets/images/customer_list_menu_icon.svg',
+      open: () => new PlatformConnection().getData('go_to_customer_list'),
+    },
+    {
+      title: 'বিক্রির খাতা',
+      icon: 'assets/images/sell_register_menu_icon.svg',
+      key: 'bikrir_khata',
+      open: () =>
+        openScreen('PosOrderList', {
+          channelId: counterChannel,
+          isAfterSale: false,
+          pageName: 'pos_landing',
+        }),
+    },
+    {
+      title: 'কিভাবে ব্যবহার করবেন',
+      icon: 'assets/images/usage_menu_icon.svg',
+      key: 'video',
+      open: async () => {
+        const { playTrainingVideo } = await import('../../../common/ui/dialogs/training_video')
+        await playTrainingVideo('feature_pos', ToastUtils.instance.showWarning)
+      },
+    },
+    {
+      title: 'বেচা-বিক্রি সেটিংস',
+      icon: 'assets/images/sell_settings_menu_icon.svg',
+      key: 'pos_settings',
+      open: async () => {
+        await openScreen('PosSettingsView').result
+        await this.sale.readQuickSellVat()
+      },
+    },
+  ]
+
+  readonly customerEntries: readonly CounterMenuEntry[] = [
+    {
+      title: 'পরিবর্তন',
+      icon: 'assets/images/ic_customer_change.svg',
+      key: 'customer_exchange',
+      open: () => this.sale.pickCustomer(),
+    },
+    {
+      title: 'বাদ দিন',
+      icon: 'assets/images/ic_cross_circle.svg',
+      key: 'customer_remove',
+      open: () => this.sale.setCustomer(undefined),
+    },
+  ]
+
+  toolbarItemClick = ({ key, open }: CounterMenuEntry) => {
+    if (key) logMenuEvent({ 'selected menu': key })
+    open()
+  }
+
+  addCustomer = () => {
+    logMenuEvent()
+    void this.sale.pickCustomer()
+  }
+}
+
+function productsMayHaveChanged() {
+  EventBusUtils.getInstance().fire(new ProductChangeEvent())
+}
+
+function logMenuEvent(data?: { 'selected menu': string }) {
+  void CommonEventUtil.logEvent('view_overflow_menu', 'pos_landing', 'pos_landing', data)
+}

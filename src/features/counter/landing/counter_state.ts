@@ -1,0 +1,102 @@
+import { signal } from '@preact/signals'
+import { createRef } from 'preact'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import type { ScreenArguments } from '../../../app/screens'
+import { Loaded } from '../../../common/ui/loaded'
+import { tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { nextPaint } from '../../../platform/breathe'
+import { wantsLessMotion } from '../../../platform/less_motion'
+import type { Product } from '../../catalogue/data/product'
+import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
+import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
+import type { RunAddToCardAnimation } from './add_to_cart_animation'
+import { CounterMenu } from './counter_menu'
+import { CounterSale } from './counter_sale'
+import { easyCartFlight } from './easy_cart_animation'
+import { CounterListState } from './item_list/counter_list_state'
+
+export const quickSellTab = 0
+export const listTab = 1
+
+/** The counter: a pad and a list that sell into one cart, and the ways on from there. */
+export class CounterState {
+  readonly sale
+  readonly menu
+  /** The counter opens with the settings that it knows. Only a first sale has to wait for them. */
+  readonly settings
+  readonly selectedTab = signal(quickSellTab)
+  /** Made when it is first looked at, and kept from then on. */
+  readonly list = signal<CounterListState | undefined>(undefined)
+
+  /** Where things fly when they are sold. */
+  readonly cartKey = createRef<HTMLElement>()
+  readonly flights = signal<readonly { start: DOMRect; end: DOMRect }[]>([])
+  runAddToCardAnimation: RunAddToCardAnimation | undefined
+
+  readonly #page
+
+  constructor(page: Handle<boolean>, { isOrderUpdate, isQuickSellFirst }: ScreenArguments<'PosLandingView'>) {
+    this.#page = page
+    this.sale = new CounterSale(page, isOrderUpdate)
+    this.menu = new CounterMenu(this.sale)
+    this.settings = new Loaded(page, () => this.#getSettings(), { onFailure: sellAllTheSame })
+    page.onBack = () => this.#goBack()
+    void this.settings.load()
+    // A placed order's cart comes later than the list.
+    void this.sale.begin().then(() => this.list.peek()?.recount())
+    if (!isQuickSellFirst) this.selectTab(listTab)
+  }
+
+  /** The pad begins afresh each time, the list stays as it was left. */
+  selectTab(tab: number) {
+    this.selectedTab.value = tab
+    if (tab === listTab) this.list.value ??= new CounterListState(this.#page, this.#sell)
+  }
+
+  /** Shows how an entry of the pad goes into the cart. */
+  fly = (key: HTMLElement) => {
+    if (!this.cartKey.current || wantsLessMotion()) return
+    const flight = { start: key.getBoundingClientRect(), end: this.cartKey.current.getBoundingClientRect() }
+    this.flights.value = [...this.flights.peek(), flight]
+    setTimeout(() => {
+      this.flights.value = this.flights.peek().filter(other => other !== flight)
+    }, easyCartFlight)
+  }
+
+  dispose() {
+    this.list.peek()?.dispose()
+  }
+
+  /** The new count comes first: the flight only adorns it. */
+  readonly #sell = (product: Product, thumbnail: HTMLElement) => {
+    this.sale.addProduct(product)
+    void nextPaint().then(() => this.runAddToCardAnimation?.(thumbnail))
+  }
+
+  async #getSettings(): Promise<true> {
+    if (await new KeptSellSettings().get()) return true
+    await new SellSettingsRepository().getSettings()
+    await this.sale.readQuickSellVat()
+    return true
+  }
+
+  #goBack() {
+    if (this.sale.cartItem.peek() === 0 || this.sale.isOrderUpdate) this.#page.close()
+    else void this.#askBeforeLeaving()
+  }
+
+  /** The dialog's code comes after the counter stands, and only one dialog however often back is pressed. */
+  async #askBeforeLeaving() {
+    const { DialogEnum } = await import('../../../common/ui/dialogs/dialog_enum')
+    const { DialogHelper } = await import('../../../common/ui/dialogs/dialog_helper')
+    if (pageStack.top.peek() !== this.#page) return
+    if ((await DialogHelper.ask(DialogEnum.leaveSelectionConfirm)) !== 'second') return
+    this.sale.clear()
+    this.#page.close()
+  }
+}
+
+function sellAllTheSame(error: unknown): true {
+  tellFailure(error)
+  return true
+}

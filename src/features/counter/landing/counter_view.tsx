@@ -1,0 +1,162 @@
+import { useEffect } from 'preact/hooks'
+import { loadWhenIdle } from '../../../app/open_screen'
+import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { countBn, takaBn } from '../../../common/formats/amounts'
+import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { latePart } from '../../../common/ui/late_part'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { Spoken } from '../../../common/ui/spoken'
+import { WaitingSales } from '../offline_sales/waiting_sales'
+import { AddToCartAnimation } from './add_to_cart_animation'
+import type { CounterSale } from './counter_sale'
+import { CounterState, listTab, quickSellTab } from './counter_state'
+import { EasyCartAnimation } from './easy_cart_animation'
+import { CounterListView } from './item_list/counter_list_view'
+import { QuickSellView } from './quick_sell/quick_sell_view'
+import './counter_view.css'
+
+/** On most phones no sale waits for a network. */
+const OfflineOrderSynchSection = latePart(async () => {
+  if ((await new WaitingSales().count()) === 0) return undefined
+  return (await import('../offline_sales/offline_order_synch_section')).OfflineOrderSynchSection
+})
+
+const nextInASale = ['PosOrderCartView', 'PosOrderPaymentView', 'PosOrderSuccessView'] as const
+
+/** The sale counter. */
+export function CounterView(given: ScreenArguments<'PosLandingView'>) {
+  const state = usePageState('PosLandingView', page => new CounterState(page, given))
+  useEffect(() => void loadWhenIdle(nextInASale), [])
+  return (
+    <AddToCartAnimation
+      cartKey={state.cartKey}
+      receiveRunAddToCardAnimation={run => {
+        state.runAddToCardAnimation = run
+      }}
+    >
+      <Page title={titleOf(state)} actions={<Toolbar state={state} />} footer={<Tabs state={state} />}>
+        <LoadedView of={state.settings}>{() => <Counter state={state} />}</LoadedView>
+      </Page>
+      {state.flights.value.map(flight => (
+        <EasyCartAnimation key={flight} {...flight} color="var(--primary)" />
+      ))}
+    </AddToCartAnimation>
+  )
+}
+
+function titleOf({ sale, selectedTab }: CounterState) {
+  if (sale.isOrderUpdate) return 'আরও পণ্য যোগ'
+  return selectedTab.value === quickSellTab ? 'কুইক সেল' : 'লিস্ট'
+}
+
+function Toolbar({ state }: { state: CounterState }) {
+  const { cartKey, menu } = state
+  const { cartItem, hasCustomer, isOrderUpdate, openCart } = state.sale
+  return (
+    <>
+      <button
+        type="button"
+        class={cartItem.value > 0 ? 'counter-view-cart' : 'counter-view-cart empty'}
+        aria-label={`${Spoken.cart} ${countBn(cartItem.value)}`}
+        onClick={openCart}
+      >
+        <span ref={cartKey}>{countBn(cartItem.value)}</span>
+      </button>
+      {!isOrderUpdate && (
+        <>
+          {hasCustomer.value ? (
+            <IconMenuButton
+              icon="assets/images/customer_check.svg"
+              label={Spoken.customer}
+              entries={menu.customerEntries}
+              onSelect={menu.toolbarItemClick}
+            />
+          ) : (
+            <IconButton
+              class="icon-menu-button"
+              path="assets/images/add_customer.svg"
+              label={Spoken.customer}
+              onClick={menu.addCustomer}
+            />
+          )}
+          <IconMenuButton entries={menu.entries} onSelect={menu.toolbarItemClick} />
+        </>
+      )}
+    </>
+  )
+}
+
+/** The bill so far, above the tab that is on show. */
+function Counter({ state }: { state: CounterState }) {
+  const { list, sale, selectedTab } = state
+  const isListShown = selectedTab.value === listTab
+  return (
+    <div class="counter-view">
+      <OfflineOrderSynchSection />
+      <TotalsBar sale={sale} />
+      <div class="counter-view-pages">
+        {!isListShown && <QuickSellView key={sale.number.value} sale={sale} fly={state.fly} />}
+        {list.value && (
+          <div class={isListShown ? 'counter-view-list' : 'counter-view-list left'} inert={!isListShown}>
+            <CounterListView state={list.value} />
+          </div>
+        )}
+      </div>
+    </div>
+  )
+}
+
+/** On its own, so that a sale draws the amount and not the whole list below it. */
+function TotalsBar({ sale }: { sale: CounterSale }) {
+  const amount = sale.totalAmount.value
+  return (
+    <button
+      type="button"
+      class={amount > 0 ? 'counter-view-total' : 'counter-view-total empty'}
+      aria-live="polite"
+      onClick={sale.openPayment}
+    >
+      মোট {takaBn(amount)}
+      <AssetImage path="assets/icons/chevron_right.svg" color="#fff" />
+    </button>
+  )
+}
+
+const tabs = [
+  {
+    label: 'কুইক সেল',
+    icon: 'assets/images/quick_sell_grey.svg',
+    chosen: 'assets/images/quick_sell_green.svg',
+  },
+  {
+    label: 'লিস্ট',
+    icon: 'assets/images/pos_landing_grey.svg',
+    chosen: 'assets/images/pos_landing_green.svg',
+  },
+]
+
+function Tabs({ state }: { state: CounterState }) {
+  return (
+    <div class="counter-view-tabs" role="tablist">
+      {tabs.map(({ label, icon, chosen }, tab) => {
+        const isSelected = state.selectedTab.value === tab
+        return (
+          <button
+            type="button"
+            key={label}
+            role="tab"
+            aria-selected={isSelected}
+            onClick={() => state.selectTab(tab)}
+          >
+            <AssetImage path={isSelected ? chosen : icon} />
+            {label}
+          </button>
+        )
+      })}
+    </div>
+  )
+}

@@ -1,0 +1,93 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../../app/open_screen'
+import type { Handle } from '../../../../app/page_stack'
+import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { CartChangeEvent, CartResetEvent } from '../../../../common/events/reload_events'
+import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { Product } from '../../../catalogue/data/product'
+import { ProductListState } from '../../../catalogue/inventory/product_browser/product_list_state'
+import {
+  productHasOptions,
+  productHasOriginalPrice,
+} from '../../../catalogue/inventory/product_browser/product_price'
+import { soldOutText } from '../refusals'
+import { type CartCounts, countCart, countOf, isSoldOut } from './cart_counts'
+import { filterItemForOrderUpdate, skusOfEditedOrder } from './ordered_skus'
+
+/** Puts one unit of a product's first SKU into the cart. */
+type OnItemAdded = (product: Product, thumbnail: HTMLElement) => void
+
+/** The counter's second tab: a tap on a product sells one more of it. */
+export class CounterListState extends ProductListState {
+  /** Beside the products, whose records belong to the catalogue. */
+  readonly cartCounts = signal<CartCounts>(countCart())
+  /** Read once: what is added to the order from this list stays on it. */
+  readonly #ordered = skusOfEditedOrder()
+  readonly #stopListening
+
+  constructor(
+    page: Handle<boolean>,
+    private readonly onItemAdded: OnItemAdded,
+  ) {
+    super(page)
+    const bus = EventBusUtils.getInstance()
+    this.#stopListening = [
+      bus.on(CartChangeEvent, () => this.updateListItemCounter()),
+      bus.on(CartResetEvent, () => {
+        this.cartCounts.value = new Map()
+        this.reload()
+      }),
+    ]
+    void CommonEventUtil.logEvent('view_list_sell', 'pos_landing', 'pos_landing')
+  }
+
+  tapProduct(product: Product, thumbnail: HTMLElement) {
+    const add = (products: readonly Product[]) => {
+      for (const one of products) this.onItemAdded(one, thumbnail)
+      this.updateListItemCounter()
+    }
+    if (productHasOptions(product)) {
+      void this.#askForVariations(product, add)
+    } else if (isSoldOut(product.isPublished, product.stock, countOf(product, countCart()))) {
+      ToastUtils.instance.showError(soldOutText)
+    } else if (productHasOriginalPrice(product)) {
+      add([product])
+    } else if (product.variations?.length) {
+      void this.#askForPrice(product, add)
+    }
+  }
+
+  updateListItemCounter() {
+    this.recount()
+    this.browser.leaveFilter()
+  }
+
+  recount() {
+    this.cartCounts.value = countCart()
+  }
+
+  protected override listed(products: readonly Product[]) {
+    return this.#ordered ? filterItemForOrderUpdate(products, this.#ordered) : products
+  }
+
+  override dispose() {
+    super.dispose()
+    for (const stop of this.#stopListening) stop()
+  }
+
+  async #askForVariations(product: Product, add: (products: readonly Product[]) => void) {
+    const picked = await openScreen('PosItemVariationListView', { product }).result
+    if (picked) add(picked)
+  }
+
+  /** The list remembers the price until it is read anew, so that the next tap doesn't ask again. */
+  async #askForPrice(product: Product, add: (products: readonly Product[]) => void) {
+    const page = openScreen('PosNoPriceItemView', { product })
+    const priced = await page.result
+    if (!priced) return
+    const products = this.browser.products.peek()
+    this.browser.setProducts(products.map(other => (other.id === priced.id ? priced : other)))
+    add([priced])
+  }
+}

@@ -1,0 +1,42 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../../app/page_stack'
+import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { ChannelData, Product, Variation } from '../../../catalogue/data/product'
+import { noPriceText } from '../refusals'
+import { amountWith, type QuickSellButton } from './quick_sell_button'
+
+/** Takes the price of a product that has none. */
+export class PriceEntryState {
+  readonly amount = signal('')
+
+  constructor(
+    private readonly product: Product,
+    private readonly page: Handle<Product>,
+  ) {}
+
+  press = (button: QuickSellButton) => {
+    const amount = this.amount.peek()
+    this.amount.value = button.title === '+' ? '' : (amountWith(button, amount) ?? amount)
+  }
+
+  proceed = () => {
+    const amount = this.amount.peek()
+    if (amount === '') ToastUtils.instance.showWarning(noPriceText)
+    else this.page.close(withPrice(this.product, amount))
+  }
+}
+
+/** A copy with this price for its first SKU. The catalogue's own record must not learn of it: it would be stored. */
+function withPrice(product: Product, price: string): Product {
+  const [sku, ...otherSkus] = product.variations ?? []
+  const [channel, ...otherChannels] = sku?.channelData ?? []
+  const priced = Object.assign(new ChannelData(), channel, {
+    discountedPrice: price,
+    originalPrice: price,
+    wholesalePrice: price,
+    // What the seller has typed is what the customer pays.
+    discount: '0',
+  })
+  const sold = Object.assign(new Variation(), sku, { channelData: [priced, ...otherChannels] })
+  return Object.assign(new Product(), product, { variations: [sold, ...otherSkus] })
+}

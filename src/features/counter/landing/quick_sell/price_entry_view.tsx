@@ -1,0 +1,28 @@
+import { Page } from '../../../../app/page'
+import type { ScreenArguments } from '../../../../app/screens'
+import { usePageState } from '../../../../app/use_page_state'
+import { AssetImage } from '../../../../assets/asset_image'
+import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { Spoken } from '../../../../common/ui/spoken'
+import { NumberPad } from './number_pad'
+import { PriceEntryState } from './price_entry_state'
+import './price_entry_view.css'
+
+/** Asks what a product costs that has no price in the catalogue. */
+export function PriceEntryView({ product }: ScreenArguments<'PosNoPriceItemView'>) {
+  const state = usePageState('PosNoPriceItemView', page => new PriceEntryState(product, page))
+  return (
+    <Page title={product.name} footer={<BottomSaveButton label="এগিয়ে যান" onClick={state.proceed} />}>
+      <div class="price-entry">
+        <div class="price-entry-output">
+          বিক্রয়মূল্য
+          <output>৳{state.amount.value}</output>
+        </div>
+        <NumberPad
+          lastKey={<AssetImage path="assets/images/backspace.svg" width={30} label={Spoken.clear} />}
+          onPress={state.press}
+        />
+      </div>
+    </Page>
+  )
+}

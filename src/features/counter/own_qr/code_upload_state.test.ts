@@ -1,0 +1,47 @@
+import { beforeEach, expect, it } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
+import { CodeUploadState } from './code_upload_state'
+import { getKeptCode, keepCode } from './own_code_repository'
+
+const picture = { path: '/storage/x/qr.png', name: 'qr.png', bytes: new Blob(['new']) }
+let backend: ReturnType<typeof playBackend>
+
+beforeEach(async () => {
+  backend = playBackend()
+  phone.preferences.clear()
+  await keepCode({ account_type: { en: 'Old' }, image: '/old.png' })
+  await new KeptSellSettings().set({ has_qr_code: 0 })
+})
+
+async function uploadFrom(isFromPayment: boolean) {
+  const page = pageStack.push<boolean>(() => null)
+  const state = new CodeUploadState(page, isFromPayment)
+  await state.data.load()
+  state.picture.value = picture
+  return { page, saved: state.save() }
+}
+
+it('goes on with the payment before the new code has been read back', async () => {
+  await backend.answer({ method: 'GET', path: 'pos/v1/qr-code', delay: 200 })
+  const { page, saved } = await uploadFrom(true)
+  expect(await page.result).toBe(true)
+  expect(await getKeptCode()).toBeUndefined()
+  expect((await new KeptSellSettings().get())?.has_qr_code).toBe(1)
+  await saved
+  const kept = await getKeptCode()
+  expect([kept?.account_type?.en, kept?.image]).toEqual([
+    expect.not.stringMatching('Old'),
+    expect.any(String),
+  ])
+})
+
+it('never leaves the old code on the phone, even when the new one cannot be read back', async () => {
+  await backend.answer({ method: 'GET', path: 'pos/v1/qr-code', status: 500 })
+  const { page, saved } = await uploadFrom(false)
+  await saved
+  expect(page.isOpen).toBe(true)
+  expect(await getKeptCode()).toBeUndefined()
+})

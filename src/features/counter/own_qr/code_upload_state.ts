@@ -1,0 +1,62 @@
+import { computed, signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { Constants } from '../../../common/formats/constants'
+import { PlatformConnection } from '../../../common/host/platform_connection'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { tellFailure } from '../../../common/ui/toasts/toast_utils'
+import type { Picture } from '../../../platform/pictures'
+import type { CodeUploadHelp } from './own_code'
+import { OwnCodeRepository } from './own_code_repository'
+
+/** A new QR code for the shop's own wallet: its kind of account and its picture. */
+export class CodeUploadState {
+  readonly data: Loaded<CodeUploadHelp>
+  readonly accountTypes = computed(() => this.data.value.value?.account_types ?? [])
+  /** The Bengali name, as the list shows it. */
+  readonly selectedType = signal('বিকাশ')
+  readonly picture = signal<Picture | undefined>(undefined)
+  readonly #repository = new OwnCodeRepository()
+  readonly #change = new OneChange()
+
+  constructor(
+    private readonly page: Handle<boolean>,
+    private readonly isFromPayment: boolean,
+  ) {
+    this.data = new Loaded(page, fetchSliderData, {
+      onFailure(error) {
+        tellFailure(error)
+        page.close()
+      },
+    })
+  }
+
+  pickImage = async () => {
+    this.picture.value = (await new PlatformConnection().selectImage()) ?? this.picture.value
+  }
+
+  removeImage = () => {
+    this.picture.value = undefined
+  }
+
+  /** The payment goes on at once; the collection page waits until it can show the new code. */
+  save = async () => {
+    const picture = this.picture.peek()
+    if (!picture) return
+    const type = this.accountTypes.peek().findLast(({ bn }) => bn === this.selectedType.peek())
+    const isSaved = await this.#change.make(async () => {
+      await this.#repository.postQRCode(type?.en, picture)
+      if (!this.isFromPayment) await this.#repository.renewQrCode()
+    })
+    if (!isSaved) return
+    this.page.close(this.isFromPayment)
+    if (this.isFromPayment) await this.#repository.renewQrCode().catch(console.error)
+  }
+}
+
+async function fetchSliderData(): Promise<CodeUploadHelp> {
+  const data = await new OwnCodeRepository().getQrCodeSliderData()
+  if (!data) throw new ApiFailure(Constants.dataError)
+  return data
+}

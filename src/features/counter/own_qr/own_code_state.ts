@@ -1,0 +1,45 @@
+import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
+import { realText } from '../../../common/api/json_text'
+import { bengaliDigits } from '../../../common/formats/amounts'
+import { Constants } from '../../../common/formats/constants'
+import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
+import { Loaded, tellAndShow } from '../../../common/ui/loaded'
+import { shareText } from '../../../platform/share'
+import type { OwnCode } from './own_code'
+import { OwnCodeRepository } from './own_code_repository'
+
+/** Payment by the shop's own QR code: the customer scans it, the seller confirms. */
+export class OwnCodeState {
+  readonly code: Loaded<OwnCode>
+  /** ৳১৫০.০ */
+  readonly amount: string
+
+  constructor(
+    private readonly page: Handle<boolean>,
+    amount: number,
+  ) {
+    this.amount = Constants.currency + bengaliDigits(realText(amount))
+    // The page shows its amount also without a code.
+    this.code = new Loaded(page, () => new OwnCodeRepository().getQrCode(), tellAndShow({}))
+  }
+
+  confirmPayment = () => this.page.close(true)
+  cancel = () => this.page.close()
+
+  goToQrCodeChangePage = async () => {
+    await openScreen('QRCodeSliderView', { isFromPayment: false }).result
+    await this.code.loadAnew()
+  }
+
+  shareQrCode = () => {
+    const image = this.code.value.value?.image
+    if (image) shareText(image)
+  }
+}
+
+/** Each showing asks for the picture anew: behind the same address may lie a newer code. */
+export function freshPicture(image: string | undefined, now = new Date()): string | undefined {
+  if (!image) return undefined
+  return `${image}${image.includes('?') ? '&' : '?'}dummy=${encodeURIComponent(dateTimeText(dateTimeOf(now)))}`
+}

@@ -1,0 +1,45 @@
+import 'fake-indexeddb/auto'
+import '../../../../tests/played_phone'
+import { expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { pageStack } from '../../../app/page_stack'
+import { Constants } from '../../../common/formats/constants'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
+import { OrderRepository } from '../orders/order_repository'
+import { dueOf } from '../parts/due_of'
+import { OrderEditState } from './order_edit_state'
+
+it('gives back what was paid too much, once the back-end has taken the order', async () => {
+  const backend = playBackend()
+  const cart = new Cart()
+  // 446 taka, of which 200 are paid.
+  await cart.takeUpOrder(await new OrderRepository().getDetails('1'))
+  await cart.removeLine(cart.sale.products![0]!)
+  const page = pageStack.push(() => null)
+  const state = new OrderEditState(page)
+  await vi.waitFor(() => expect(state.sale.value).toBeDefined())
+
+  await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', status: 422 })
+  await state.settleBill()
+  const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
+  expect([messages(), pageStack.top.value]).toEqual([[Constants.genericError], page])
+  expect([dueOf(cart.sale), cart.sale.paidAmount]).toEqual([-150, 200])
+
+  await state.settleBill()
+  expect(messages()).toHaveLength(2)
+  expect(pageStack.top.value?.name).toBe('PosOrderSuccessView')
+  const paid = (await backend.requests()).flatMap(({ fields }) => new Map(fields).get('paid_amount') ?? [])
+  expect(paid).toEqual(['-150.0', '-150.0'])
+})
+
+it('sends no order that has been edited down to nothing', async () => {
+  const backend = playBackend()
+  const cart = new Cart()
+  await cart.takeUpOrder(await new OrderRepository().getDetails('1'))
+  for (const line of [...cart.sale.products!]) await cart.removeLine(line)
+  const page = pageStack.push(() => null)
+  await new OrderEditState(page).settleBill()
+  expect(pageStack.top.value).toBe(page)
+  expect((await backend.requests()).map(({ method }) => method)).toEqual(['GET'])
+})

@@ -1,0 +1,86 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { taka, takaBn } from '../../../common/formats/amounts'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { NoticeBox } from '../../../common/ui/notices/notice_box'
+import { LoadingView } from '../../../common/ui/page_states/loading_view'
+import type { Sale } from '../cart/sale'
+import { Bill, BillRow, ItemDiscountNote } from '../parts/bill_rows'
+import { dueOf } from '../parts/due_of'
+import { SaleLinesSection } from '../parts/sale_lines_section'
+import { OrderEditState } from './order_edit_state'
+import './order_edit_view.css'
+
+export function OrderEditView() {
+  const state = usePageState('PosOrderUpdateCartView', page => new OrderEditState(page))
+  const sale = state.sale.value
+  const canSettle = sale && !state.hasDiscountWarning.value
+  return (
+    <Page
+      title="বিক্রয় বিবরণী"
+      actions={<IconMenuButton entries={state.menu.value} />}
+      footer={canSettle && <BottomSaveButton label={billLabel(dueOf(sale))} onClick={state.settleBill} />}
+    >
+      {sale ? <Order sale={sale} state={state} /> : <LoadingView />}
+    </Page>
+  )
+}
+
+/** Less than a taka isn't called a return. */
+function billLabel(amount: number): string {
+  return amount < -1 ? `ফেরত ${takaBn(-amount)}` : `বিল ${takaBn(amount)}`
+}
+
+function Order({ sale, state }: { sale: Sale; state: OrderEditState }) {
+  return (
+    <div class="order-edit">
+      <div>
+        <SaleLinesSection sale={sale} onItemTap={state.editLine} />
+        <button type="button" class="order-edit-add" onClick={state.addProducts}>
+          <AssetImage path="assets/images/pos/plus_green.svg" />
+          আরও পণ্য যোগ করুন
+        </button>
+      </div>
+      {state.hasDiscountWarning.value && (
+        <NoticeBox
+          icon="assets/images/stock_warning.svg"
+          message="মোট মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। অনুগ্রহ করে ডিস্কাউন্ট আপডেট করুন।"
+        />
+      )}
+      <OrderBill sale={sale} state={state} />
+    </div>
+  )
+}
+
+function OrderBill({ sale, state }: { sale: Sale; state: OrderEditState }) {
+  const { discount, deliveryCharge, totalItemDiscount = 0, totalVat = 0 } = sale
+  const due = dueOf(sale)
+  return (
+    <Bill isDue={sale.paymentStatus === 'due'}>
+      {totalItemDiscount > 0 && (
+        <ItemDiscountNote>{`মোট পণ্যের ডিসকাউন্ট ${taka(totalItemDiscount)} টাকা`}</ItemDiscountNote>
+      )}
+      <BillRow label="মোট পণ্যের মূল্য" value={taka(sale.totalAmountWithoutVat)} />
+      {discount && (
+        <BillRow
+          label="অর্ডার ডিস্কাউন্ট"
+          value={`-${taka(discount.discountAmount)}`}
+          onClick={state.editDiscount}
+        />
+      )}
+      {totalVat > 0 && <BillRow label="ভ্যাট" value={taka(totalVat)} />}
+      {deliveryCharge && (
+        <BillRow
+          label="ডেলিভারি চার্জ"
+          value={`+${taka(deliveryCharge.deliveryAmount)}`}
+          onClick={state.refuseDeliveryCharge}
+        />
+      )}
+      <BillRow label="মোট প্রদেয়" value={taka(sale.totalAmount)} look="total" />
+      <BillRow label="পরিশোধ" value={taka(sale.previousPaidAmount)} look="paid" />
+      {due > 0 && <BillRow label="বাকি" value={taka(due)} look="due" />}
+    </Bill>
+  )
+}

@@ -1,0 +1,101 @@
+import 'fake-indexeddb/auto'
+import '../../../../tests/played_phone'
+import { beforeEach, expect, it } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
+import { Sale } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
+import { OrderLineState } from './order_line_state'
+
+let backend: ReturnType<typeof playBackend>
+let cart: Sale
+let page: Handle<'Refresh'>
+
+beforeEach(() => {
+  backend = playBackend()
+  ToastUtils.instance.toasts.value = []
+})
+
+const lineOf = (given: Partial<SaleLine>) =>
+  Object.assign(new SaleLine(), { skuId: '7', orderSkuId: '31', quantity: 2, maxQuantity: 100000 }, given)
+
+/** The product costs 1200 taka less 10 percent by now. */
+async function edit(given: Partial<SaleLine>, sku = {}) {
+  const price = { original_price: 1200, discount: 10, is_discount_percentage: 1 }
+  const skus = [{ id: 7, product_id: 3, stock: 5, is_deleted: 0, channel_data: [price], ...sku }]
+  await backend.answer({ path: 'pos/v1/skus', body: { skus } })
+  const line = lineOf(given)
+  cart = new Sale()
+  cart.products = [line, lineOf({ orderSkuId: 'custom_0' })]
+  Cart.current = cart
+  page = pageStack.push(() => null)
+  const state = new OrderLineState(page, line)
+  await state.sku.load()
+  return state
+}
+
+const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
+
+it.each([
+  ['the same price', 1200, 120, false],
+  ['paisa more', 1200.9, 120.4, false],
+  ['another price', 1199, 120, true],
+  ['another discount', 1200, 10, true],
+])('knows whether more units cost what the ordered ones did: %s', async (_, price, discount, isChanged) => {
+  const state = await edit({ originalPrice: price, discountAmount: discount })
+  void state.plus(state.lines.value[0]!)
+  expect(pageStack.top.value === page).toBe(!isChanged)
+  expect(state.lines.value[0]!.quantity.value).toBe(isChanged ? '2.0' : '3.0')
+})
+
+/** One unit more than was ordered, at the new price. */
+async function editWithAddedLine() {
+  const state = await edit({ originalPrice: 1000, discountAmount: 0 })
+  const answer = state.plus(state.lines.value[0]!)
+  ;(pageStack.top.value as Handle<unknown>).close('first')
+  await answer
+  return { state, ordered: state.lines.value[0], added: state.lines.value[1] }
+}
+
+it('sells more units at the new price on a line of their own', async () => {
+  const { state, ordered, added } = await editWithAddedLine()
+  await state.plus(added!)
+  await state.plus(ordered!)
+  state.changeQuantity(ordered!, '9')
+  expect(messages()).toHaveLength(2)
+  await state.save()
+  expect(await page.result).toBe('Refresh')
+  expect(cart.products).toMatchObject([
+    { orderSkuId: '31', quantity: 2, discountedPrice: 1000 },
+    { orderSkuId: 'custom_0' },
+    { skuId: '7', orderSkuId: 'custom_1', quantity: 2, originalPrice: 1200, discountedPrice: 1080 },
+  ])
+})
+
+it('leaves out a new-price line of no units', async () => {
+  const { state, added } = await editWithAddedLine()
+  state.minus(added!)
+  await state.save()
+  expect(cart.products).toMatchObject([{ orderSkuId: '31' }, { orderSkuId: 'custom_0' }])
+})
+
+it('counts on from its own number, whatever was typed, and leaves the line alone until it is saved', async () => {
+  const state = await edit({ originalPrice: 1200, discountAmount: 120 })
+  const [edited] = state.lines.value
+  state.changeQuantity(edited!, '5')
+  await state.plus(edited!)
+  expect(edited!.quantity.value).toBe('3.0')
+  state.changePrice(edited!, '100')
+  expect(state.isSaveEnabled.value).toBe(false)
+  state.changePrice(edited!, '120')
+  expect(state.isSaveEnabled.value).toBe(true)
+  expect(cart.products![0]).toMatchObject({ quantity: 2, originalPrice: 1200 })
+})
+
+it('edits no line whose product is sold no more', async () => {
+  await edit({ originalPrice: 1200 }, { is_deleted: 1 })
+  expect(await page.result).toBe('Refresh')
+  expect(messages()).toEqual(["Item is deleted you can't update"])
+})

@@ -1,0 +1,136 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
+import { Loaded } from '../../../common/ui/loaded'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
+import type { SaleLine } from '../cart/sale_line'
+import { getSku, type Sku } from '../cart/sku'
+import { lineOfSku, priceOfSku } from '../cart/sku_line'
+import { EditedLine } from './edited_line'
+
+const { showError, showWarning } = ToastUtils.instance
+
+const quantityIsFixed = 'মূল্য পরিবর্তন এর কারণে পরিমাণ বৃদ্ধি করা যাবে না।'
+
+/**
+ * A line of a placed order. When its product costs something else by now, the units that were ordered keep their price,
+ * and more of them make a second line.
+ */
+export class OrderLineState {
+  readonly lines = signal<readonly EditedLine[]>([])
+  readonly isSaveEnabled = signal(true)
+  /** What the product costs now; null where there is none to ask for. */
+  readonly sku: Loaded<Sku | null>
+  readonly #cart = Cart.ofShownSale()
+  readonly #saving = new OneChange({ isQuiet: true })
+  #isPriceChanged = false
+
+  constructor(
+    private readonly page: Handle<'Refresh'>,
+    product: SaleLine,
+  ) {
+    this.lines.value = [new EditedLine(product)]
+    this.sku = new Loaded(page, () => this.#checkSku(product))
+  }
+
+  plus = async (edited: EditedLine) => {
+    const isFixed = edited === this.lines.peek()[0] && this.#isPriceChanged && edited.isAtMaximum.peek()
+    if (!isFixed) return edited.count(1)
+    if (this.lines.peek().length > 1) return showWarning(quantityIsFixed)
+    if ((await DialogHelper.ask(DialogEnum.priceChangedConfirm)) === 'first') this.#addNewPriceLine()
+  }
+
+  minus = (edited: EditedLine) => edited.count(-1)
+
+  changeQuantity = (edited: EditedLine, text: string) => {
+    if (!edited.isAtMaximum.peek()) {
+      edited.quantity.value = text
+    } else {
+      showWarning(quantityIsFixed)
+      edited.refuseQuantity(text)
+    }
+  }
+
+  changePrice = (edited: EditedLine, text: string) => {
+    edited.price.value = text
+    this.#checkDiscount(edited, edited.discount.peek())
+  }
+
+  changeDiscount = (edited: EditedLine, text: string) => {
+    edited.discount.value = text
+    this.#checkDiscount(edited, edited.price.peek())
+  }
+
+  remove = async (edited: EditedLine) => {
+    if ((await DialogHelper.ask(DialogEnum.leaveFormConfirm)) !== 'second') return
+    if (edited !== this.lines.peek()[0]) {
+      this.lines.value = this.lines.peek().filter(other => other !== edited)
+      return
+    }
+    await this.#cart.removeLine(edited.line)
+    this.page.close('Refresh')
+  }
+
+  /** The totals are the part of the page that shows the order. */
+  save = async () => {
+    if (!this.isSaveEnabled.peek()) return
+    const lines = this.lines.peek()
+    if (lines.some(({ unitPrice }) => unitPrice.peek() < 0)) {
+      return showError('Discount is more than product price.')
+    }
+    const [ordered, ...added] = lines.map(({ changed }) => changed)
+    const isSaved = await this.#saving.make(async () => {
+      await (isSold(ordered!) ? this.#cart.replaceLine(ordered!) : this.#cart.removeLine(ordered!))
+      // The back-end refuses an order with a line of nothing.
+      for (const line of added.filter(isSold)) await this.#cart.addLine(line)
+    })
+    if (isSaved) this.page.close('Refresh')
+  }
+
+  async #checkSku(product: SaleLine): Promise<Sku | null> {
+    const { skuId, isFromQuickSell, originalPrice, discountAmount, quantity } = product
+    if (skuId === undefined || isFromQuickSell) return null
+    const sku = await getSku(skuId)
+    if (sku.is_deleted === 1) {
+      showError("Item is deleted you can't update")
+      this.page.close('Refresh')
+    }
+    const now = priceOfSku(sku)
+    this.#isPriceChanged =
+      isOther(originalPrice, now.originalPrice) || isOther(discountAmount, now.discountAmount)
+    if (this.#isPriceChanged) this.lines.value = [new EditedLine(product, quantity)]
+    return sku
+  }
+
+  #addNewPriceLine() {
+    const sku = this.sku.value.peek()
+    if (!sku) return
+    const line = new EditedLine(lineOfSku(sku, this.#freeOrderSkuId(sku)))
+    for (const edited of this.lines.peek()) edited.countTyped()
+    this.lines.value = [...this.lines.peek(), line]
+  }
+
+  /** Lines of one SKU are told apart by it, until the back-end has given them their own. */
+  #freeOrderSkuId({ id }: Sku): string {
+    const taken = this.#cart.sale.products?.filter(({ skuId }) => skuId === String(id)) ?? []
+    let number = 0
+    while (taken.some(({ orderSkuId }) => orderSkuId === `custom_${number}`)) number += 1
+    return `custom_${number}`
+  }
+
+  /** `other` is the field that was not typed into. One that holds no number has room for anything. */
+  #checkDiscount({ unitPrice }: EditedLine, other: string) {
+    this.isSaveEnabled.value = other === '' || unitPrice.peek() >= 0
+    if (!this.isSaveEnabled.peek()) showWarning('একক প্রতি মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। ')
+  }
+}
+
+const isSold = ({ quantity = 0 }: SaleLine) => quantity > 0
+
+/** A change by paisa only is none. */
+function isOther(ordered = 0, now = 0): boolean {
+  return Math.trunc(ordered) !== Math.trunc(now)
+}

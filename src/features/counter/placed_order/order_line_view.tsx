@@ -1,0 +1,100 @@
+import { Page } from '../../../app/page'
+import { usePageState } from '../../../app/use_page_state'
+import { AssetImage } from '../../../assets/asset_image'
+import { realText } from '../../../common/api/json_text'
+import { taka } from '../../../common/formats/amounts'
+import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { TextField } from '../../../common/ui/form/text_field'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { LoadedView } from '../../../common/ui/loaded_view'
+import { type SaleLine, variationText } from '../cart/sale_line'
+import { QuantityField } from '../parts/quantity_field'
+import type { EditedLine } from './edited_line'
+import { OrderLineState } from './order_line_state'
+import './order_line_view.css'
+
+export function OrderLineView({ product }: { product: SaleLine }) {
+  const state = usePageState('PosOrderUpdateCartItemEditView', page => new OrderLineState(page, product))
+  return (
+    <Page
+      title="পণ্য আপডেট"
+      leave="closes"
+      footer={<BottomSaveButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
+    >
+      <LoadedView of={state.sku}>
+        {() => state.lines.value.map((edited, index) => <Line key={index} edited={edited} state={state} />)}
+      </LoadedView>
+    </Page>
+  )
+}
+
+interface LineProps {
+  edited: EditedLine
+  state: OrderLineState
+}
+
+function Line({ edited, state }: LineProps) {
+  const { line } = edited
+  return (
+    <section class="order-line">
+      <div class="order-line-head">
+        <ImageLoading
+          url={line.productImage}
+          placeholder="assets/images/pos/pos_item_no_image.svg"
+          width={50}
+          height={50}
+        />
+        <div>
+          <p class="order-line-name">{line.productName}</p>
+          {line.variationNameList && <p>{variationText(line.variationNameList)}</p>}
+          <p>{`${taka(edited.unitPrice.value)} X ${realText(edited.units.value)}`}</p>
+        </div>
+        <output>{taka(edited.total.value)}</output>
+      </div>
+      <div class="order-line-prices">
+        <TextField
+          look="box"
+          label="একক প্রতি পণ্যের মূল্য"
+          hint="পরিবর্তিত পণ্যের মূল্য লিখুন"
+          text={edited.price}
+          onChanged={text => state.changePrice(edited, text)}
+          kind="amount"
+          most={10}
+        />
+        <TextField
+          look="box"
+          label="একক প্রতি ডিসকাউন্ট"
+          hint="একক প্রতি ডিসকাউন্ট লিখুন"
+          text={edited.discount}
+          onChanged={text => state.changeDiscount(edited, text)}
+          kind="amount"
+          most={10}
+        />
+      </div>
+      <Quantity edited={edited} state={state} />
+    </section>
+  )
+}
+
+function Quantity({ edited, state }: LineProps) {
+  const lines = state.lines.value
+  const isAlone = lines.length === 1
+  const isFull = !isAlone && edited === lines[0] && edited.isAtMaximum.value
+  return (
+    <QuantityField
+      text={edited.quantity}
+      most={8}
+      isFull={isFull}
+      onMinus={() => state.minus(edited)}
+      onPlus={() => state.plus(edited)}
+      onChanged={text => state.changeQuantity(edited, text)}
+    >
+      {(isAlone || edited !== lines[0]) && (
+        <button type="button" class="order-line-remove" onClick={() => state.remove(edited)}>
+          <AssetImage path="assets/images/delete_red.svg" />
+          বাদ দিন
+        </button>
+      )}
+    </QuantityField>
+  )
+}

@@ -1,0 +1,129 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { Backend } from '../../../../sandbox/backend/backend'
+import { makeToken } from '../../../../sandbox/token'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { AppConfig } from '../../../common/api/configurations/app_config'
+import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { Constants } from '../../../common/formats/constants'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
+import { Sale, SaleCustomer } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
+import { WaitingSales } from '../offline_sales/waiting_sales'
+import { SaleSuccessState } from './sale_success_state'
+
+type Work = (lock: object) => Promise<unknown>
+
+const customer = (id: string) => Object.assign(new SaleCustomer(), { id })
+
+/** The first order that the desk's shop has placed, which belongs to customer 501. */
+const placed = { orderId: '1', customer: customer('501') }
+
+function finish(sale: Partial<Sale>, waitingSaleKey?: number) {
+  const cart = Object.assign(new Sale(), { products: [] }, sale)
+  return new SaleSuccessState(
+    pageStack.push(() => null),
+    cart,
+    waitingSaleKey,
+  )
+}
+
+const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
+
+beforeEach(() => {
+  FlavorConfiguration.config = AppConfig.fromData('dev')
+  phone.isConnected = true
+  phone.answers = { get_jwt: makeToken(60), get_wallet_balance: '250.5' }
+  ToastUtils.instance.toasts.value = []
+  const backend = new Backend()
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
+    backend.answer(new Request(`http://sandbox${url}`, options), url),
+  )
+})
+
+it.each<[string, Partial<Sale>, number]>([
+  ['a new sale', { totalAmount: 99.999 }, 100],
+  [
+    'what an edit added',
+    { totalAmount: 1000, isOrderUpdate: true, previousPaidAmount: 300, paidAmount: 700 },
+    700,
+  ],
+  ['what an edit gave back', { totalAmount: 850, isOrderUpdate: true, paidAmount: -150 }, 150],
+])('shows the charge of %s', async (_, sale, charged) => {
+  expect(finish(sale).sale.value.charged).toBe(charged)
+})
+
+it.each<[string, Partial<Sale>, () => unknown, string]>([
+  ['goes out', placed, () => {}, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!'],
+  [
+    'needs more than one taka',
+    placed,
+    () => Object.assign(phone.answers, { get_wallet_balance: '1' }),
+    'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!',
+  ],
+  [
+    'needs a balance',
+    placed,
+    () => Object.assign(phone.answers, { get_wallet_balance: null }),
+    'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!',
+  ],
+  ['needs a network', placed, goOffline, 'Please Check Your Internet To Access this Feature'],
+  ['needs a sale that has arrived', {}, () => {}, Constants.saleWaits],
+])('a receipt by SMS %s', async (_, sale, arrange, text) => {
+  const state = finish(sale)
+  await arrange()
+  await state.sendReceipt('sms')
+  expect(toasts()).toEqual([text])
+})
+
+it('leaves other waiting sales alone when a customer can not be changed', async () => {
+  const queue = new WaitingSales()
+  const other = Object.assign(new Sale(), { products: [], customer: customer('507') })
+  const key = await queue.add(other)
+  const state = finish(placed)
+  goOffline()
+  await state.setCustomer(customer('503'))
+  expect(toasts()).toEqual([Constants.internetError])
+  expect(await queue.newest()).toMatchObject({ key, sale: { customer: { id: '507' } } })
+})
+
+/** No other window is at work. */
+const lockAll = () =>
+  vi.stubGlobal('navigator', { locks: { request: (...given: unknown[]) => (given.at(-1) as Work)({}) } })
+
+it('changes no sale that has been sent, though a full phone still keeps it among the waiting ones', async () => {
+  lockAll()
+  const queue = new WaitingSales()
+  const sale = { customer: customer('507') }
+  const key = await queue.add(Object.assign(new Sale(), sale))
+  vi.spyOn(IDBObjectStore.prototype, 'delete').mockImplementationOnce(() => {
+    throw new Error('disk full')
+  })
+  const send = vi.fn(async () => {})
+  await expect(queue.send(key, send)).rejects.toThrow('disk full')
+  await finish(sale, key).setCustomer(undefined)
+  expect(toasts()).toEqual([Constants.genericError])
+  await queue.send(key, send)
+  expect(send).toHaveBeenCalledTimes(1)
+  expect(await queue.newest()).not.toMatchObject({ key })
+})
+
+it('changes the waiting sale that it shows, whatever the cart holds by then', async () => {
+  lockAll()
+  const queue = new WaitingSales()
+  const sale = { products: [Object.assign(new SaleLine(), { skuId: '7' })], customer: customer('507') }
+  const key = await queue.add(Object.assign(new Sale(), sale))
+  const state = finish(sale, key)
+  await new Cart().clear()
+  await state.setCustomer(undefined)
+  expect(toasts()).toEqual(['Successful'])
+  const { products, customer: left } = (await queue.newest())!.sale!
+  expect([products, left, state.sale.value.customer]).toMatchObject([[{ skuId: '7' }], undefined, undefined])
+  expect(new Cart().sale).toEqual(new Sale())
+})
+
+function goOffline() {
+  phone.isConnected = false
+}

@@ -1,0 +1,141 @@
+import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
+import { ApiFailure } from '../../../common/api/api_failure'
+import { NetworkChecker } from '../../../common/api/network_checker'
+import { toPaisa } from '../../../common/formats/amounts'
+import { Constants } from '../../../common/formats/constants'
+import { LaunchUtils } from '../../../common/host/launch_utils'
+import { OneChange } from '../../../common/ui/one_change'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { Cart } from '../cart/cart'
+import { Sale, type SaleCustomer } from '../cart/sale'
+import { WaitingSales } from '../offline_sales/waiting_sales'
+import { InvoiceRepository } from '../orders/invoice_repository'
+import { OrderRepository } from '../orders/order_repository'
+import { InvoiceOpening } from '../parts/invoice_opening'
+import { isCustomerFixed } from '../parts/is_customer_fixed'
+import { pickCustomer } from '../parts/pick_customer'
+import { hasWalletBalance, noBalanceText } from '../parts/wallet_balance'
+import { ReceiptPrinting } from '../printer/receipt_printing'
+import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
+import { saleReceipt } from './sale_receipt'
+
+const { showError, showSuccess, showWarning } = ToastUtils.instance
+
+/** A finished sale: what can still be done with it, and the ways out of it. */
+export class SaleSuccessState {
+  readonly sale
+  readonly printing = new ReceiptPrinting({
+    receipt: partner => saleReceipt(this.finished, partner),
+    printsByItself: true,
+  })
+  readonly #invoices = new InvoiceRepository()
+  readonly #invoiceOpening
+  readonly #change = new OneChange()
+  #isLeaving = false
+
+  constructor(
+    page: Handle,
+    /** The cart that it was made with. The next sale gets another one. */
+    private readonly finished: Sale,
+    private readonly waitingSaleKey?: number,
+  ) {
+    this.sale = signal(shownSale(finished))
+    this.#invoiceOpening = new InvoiceOpening(page)
+    page.onBack = this.goBack
+  }
+
+  dispose() {
+    this.printing.dispose()
+  }
+
+  downloadReceipt = async () => {
+    const orderId = this.#placedOrderId()
+    if (orderId) await this.#invoiceOpening.open(() => this.#invoices.draw(orderId))
+  }
+
+  /** Sends the receipt to the customer; without one, somebody is picked first. */
+  sendReceipt = async (way: 'sms' | 'email') => {
+    const orderId = this.#placedOrderId()
+    if (!orderId) return
+    if (!(await NetworkChecker.instance.check())) {
+      return showError('Please Check Your Internet To Access this Feature')
+    }
+    if (!this.finished.customer) {
+      const customer = await pickCustomer()
+      if (!customer || !(await this.setCustomer(customer))) return
+    }
+    if (way === 'sms') {
+      if (await this.#change.make(() => this.#sendSms(orderId)))
+        showSuccess('সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
+    } else if (await this.#change.make(() => this.#invoices.sendEmail(orderId))) {
+      showSuccess('সফলভাবে ইমেইল পাঠানো হয়েছে!')
+    }
+  }
+
+  /** Changes the customer on the order, then here; false when the order still has its former one. */
+  setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
+    const { orderId } = this.finished
+    const message = await this.#change.make(() =>
+      orderId
+        ? new OrderRepository().changeCustomer(orderId, customer?.id)
+        : this.#changeWaitingSale(customer),
+    )
+    if (message === undefined) return false
+    await new Cart(this.finished).setCustomer(customer)
+    this.sale.value = shownSale(this.finished)
+    if (message !== true) showSuccess(message)
+    return true
+  }
+
+  /** Where receipt printers are sold. */
+  goToPrinterShop = () => LaunchUtils.openUrl(import.meta.env.VITE_PRINTER_SHOP_URL).catch(tellFailure)
+
+  startNewSale = () => this.#leave(navigateToNewSale)
+  goToHistory = () => this.#leave(navigateToHistory)
+  goBack = () => this.#leave(this.finished.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)
+
+  /** Once: a second tap would clear the cart of the next sale. */
+  async #leave(exit: (ended: Sale) => Promise<void>) {
+    if (this.#isLeaving) return
+    this.#isLeaving = true
+    await exit(this.finished)
+  }
+
+  /** A sale that waits for a network has no id yet, so that nothing can be asked about it. */
+  #placedOrderId(): string | undefined {
+    const { orderId } = this.finished
+    if (!orderId) showWarning(Constants.saleWaits)
+    return orderId
+  }
+
+  async #sendSms(orderId: string): Promise<void> {
+    if (!(await hasWalletBalance())) throw new ApiFailure(noBalanceText)
+    await this.#invoices.sendSms(orderId)
+  }
+
+  /** The sale still waits on this phone, unless it has been sent meanwhile. */
+  async #changeWaitingSale(customer: SaleCustomer | undefined): Promise<string> {
+    const key = this.waitingSaleKey
+    const changed = Object.assign(new Sale(), this.finished, { customer })
+    const isChanged = key !== undefined && (await new WaitingSales().replace(key, changed))
+    if (!isChanged) throw new ApiFailure(Constants.genericError)
+    return 'Successful'
+  }
+}
+
+function shownSale(cart: Sale) {
+  const { totalAmount = 0, dueAmount = 0, paidAmount = 0, previousPaidAmount = 0, customer } = cart
+  const isOrderUpdate = cart.isOrderUpdate === true
+  const givenBack = isOrderUpdate && paidAmount < 0 ? -paidAmount : 0
+  const paidBefore = isOrderUpdate ? previousPaidAmount : 0
+  return {
+    /** Of an edited order, what came on top or what was given back. */
+    charged: toPaisa(givenBack || totalAmount - paidBefore),
+    /** What the customer still owes; below 0, what is given back. */
+    due: givenBack ? -givenBack : dueAmount,
+    customer,
+    isCustomerFixed: isCustomerFixed(cart),
+    isOrderUpdate,
+  }
+}

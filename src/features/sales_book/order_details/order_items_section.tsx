@@ -1,0 +1,54 @@
+import Big from 'big.js'
+import { present, readNumber, taka, takaAsGiven } from '../../../common/formats/amounts'
+import { Button } from '../../../common/ui/buttons/button'
+import { CommonHorizontalLine } from '../../../common/ui/common_horizontal_line'
+import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { variationText } from '../../counter/cart/sale_line'
+import type { OrderDetail, OrderItem } from '../../counter/orders/order_detail'
+
+interface OrderItemsProps {
+  order: OrderDetail
+  onUpdate: () => void
+}
+
+export function OrderItemsSection({ order: { items, is_updatable }, onUpdate }: OrderItemsProps) {
+  if (!items?.length) return null
+  return (
+    <section>
+      <h2>পণ্য তালিকা</h2>
+      {items.map((item, index) => (
+        <Item key={index} item={item} />
+      ))}
+      <CommonHorizontalLine />
+      {is_updatable && (
+        <div class="order-details-update">
+          <Button text="অর্ডার আপডেট করুন" icon="assets/images/edit_pen.svg" onClick={onUpdate} />
+        </div>
+      )}
+    </section>
+  )
+}
+
+function Item({ item }: { item: OrderItem }) {
+  const { name, app_thumb, combination, quantity, unit_discounted_price_without_vat: price } = item
+  const variation = variationText(combination?.flatMap(({ option_value_name }) => option_value_name ?? []))
+  return (
+    <div class="order-details-item">
+      <ImageLoading url={app_thumb} width={48} height={48} />
+      <div>
+        <p class="order-details-item-name">{name}</p>
+        {variation && <p class="order-details-small">{variation}</p>}
+        <p class="order-details-small">
+          {takaAsGiven(price)} x {present(quantity)}
+        </p>
+      </div>
+      <span class="order-details-end">{taka(priceOf(item))}</span>
+    </div>
+  )
+}
+
+/** Of all units; nothing where one of the numbers is none. */
+function priceOf({ unit_discounted_price_without_vat, quantity }: OrderItem): number {
+  const [price, units] = [readNumber(unit_discounted_price_without_vat), readNumber(quantity)]
+  return new Big(price ?? 0).times(units ?? 0).toNumber()
+}

@@ -1,0 +1,47 @@
+import { useMemo } from 'preact/hooks'
+import { exactAmount, readNumber, taka } from '../../../common/formats/amounts'
+import { dayAndTimeBn, shortDay } from '../../../common/formats/dates'
+import { onlineStoreChannel } from '../../../common/formats/sales_channels'
+import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
+import type { OrderRow } from '../../counter/orders/order_row'
+import type { BookDay } from './book_day'
+import './order_card.css'
+
+interface OrderCardProps {
+  order: OrderRow
+  channelId: string
+  onClick: () => void
+}
+
+/** An order in a list. */
+export function OrderCard({ order, channelId, onClick }: OrderCardProps) {
+  const due = readNumber(order.due) ?? 0
+  // A list draws its last rows again whenever some join them.
+  const time = useMemo(() => dayAndTimeBn(order.created_at), [order])
+  return (
+    <button type="button" class="order-card" onClick={onClick}>
+      <span class="order-card-line">
+        <b>#{order.partner_wise_order_id}</b>
+        {channelId === onlineStoreChannel && order.status && <CommonStatusView status={order.status} />}
+        <span class="order-card-amounts">
+          {due > 0 && <span class="order-card-due">{`বাকি ${taka(due)}/`}</span>}
+          <b>{`৳ ${exactAmount(readNumber(order.discounted_price) ?? 0)}`}</b>
+        </span>
+      </span>
+      <span class="order-card-line order-card-more">
+        <span>{order.delivery_name}</span>
+        <span>{time}</span>
+      </span>
+    </button>
+  )
+}
+
+/** Stands above the first order of a day. */
+export function OrderDay({ day, date }: { day: BookDay; date: string | undefined }) {
+  return (
+    <h2 class="order-card-day">
+      {shortDay(date)}
+      <span>{taka(day.dayTotal.value)}</span>
+    </h2>
+  )
+}

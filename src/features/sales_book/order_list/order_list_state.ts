@@ -1,0 +1,39 @@
+import { signal } from '@preact/signals'
+import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import type { ScreenArguments } from '../../../app/screens'
+import { Loaded } from '../../../common/ui/loaded'
+import { OrderRepository } from '../../counter/orders/order_repository'
+import { viewSalesListEvent } from '../order_events'
+import { allStatuses, OrderTabState } from './order_tab_state'
+
+/** The sales book of one channel. */
+export class OrderListState {
+  /** What the orders can be filtered by. */
+  readonly statuses: Loaded<readonly string[]>
+  readonly tabs: readonly OrderTabState[]
+  readonly currentTab = signal(0)
+  readonly channelId: string
+
+  constructor(page: Handle, { channelId, isAfterSale, pageName }: ScreenArguments<'PosOrderList'>) {
+    this.channelId = channelId
+    this.statuses = new Loaded(page, getOrderStatusWithAll, { onFailure: () => [allStatuses] })
+    this.tabs = [undefined, 'paid' as const, 'due' as const].map(
+      paymentStatus => new OrderTabState(page, channelId, paymentStatus),
+    )
+    if (isAfterSale) page.onBack = () => pageStack.popTo('PosLandingView')
+    // The first tab needn't wait for the statuses.
+    void this.tabs[0]!.orders.load()
+    viewSalesListEvent(pageName, channelId)
+  }
+
+  dispose() {
+    for (const tab of this.tabs) tab.dispose()
+  }
+
+  openSearch = () => openScreen('PosOrderListSearch', { channelId: this.channelId })
+}
+
+async function getOrderStatusWithAll(): Promise<readonly string[]> {
+  return [allStatuses, ...(await new OrderRepository().getStatuses())]
+}
