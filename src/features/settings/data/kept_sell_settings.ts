@@ -12,9 +12,8 @@ export class KeptSellSettings {
     return readKeptCopy(key, readSellSettings)
   }
 
-  /** Without settings, the copy is forgotten. */
-  async set(settings: SellSettings | undefined): Promise<void> {
-    await AppPreference.setValue(key, toJsonText(settings && { ...settings }))
+  async set(settings: SellSettings): Promise<void> {
+    await AppPreference.setValue(key, toJsonText({ ...settings }))
   }
 
   /** Changes these fields of the copy and leaves the others as they stand there now. */
