@@ -106,8 +106,9 @@ export class SectionState {
   async #goOnWithDocuments() {
     const isWaiting = this.#documents.some(({ upload }) => upload)
     if (isWaiting && !(await this.#saving.make(() => this.#uploads))) return
-    const { gatewayKey } = this.section
-    if (this.page.isOpen) openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false })
+    const { gatewayKey, categoryCode: leftSection } = this.section
+    if (!this.page.isOpen) return
+    openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false, leftSection })
   }
 
   async #send() {

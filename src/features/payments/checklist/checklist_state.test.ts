@@ -54,6 +54,22 @@ it('leads from one section to the next, but never opens one over what the mercha
   expect(state.canApply.value).toBe(true)
 })
 
+it('opens a section that stays incomplete no second time by itself', async () => {
+  const state = new ChecklistState(
+    pageStack.push(() => null),
+    'ssl',
+    'papers',
+  )
+  load.mockResolvedValueOnce(checklist(0, section('papers', 50)))
+  const before = openSections()
+  await state.checklist.load()
+  expect(openSections()).toEqual(before)
+  load.mockResolvedValueOnce(checklist(0, section('papers', 50), section('bank', 0)))
+  await state.checklist.load()
+  expect(openSections()).toEqual([...before, 'bank'])
+  pageStack.top.value!.close()
+})
+
 it('shows what a section has got that was left by the arrow, and opens none until one is saved', async () => {
   const state = new ChecklistState(
     pageStack.push(() => null),

@@ -13,6 +13,8 @@ export interface ChecklistArguments {
   gatewayKey: string
   /** The merchant only looks at what he has provided. */
   fromBusinessProfile: boolean
+  /** The code of the section that he comes from. */
+  leftSection?: string
 }
 
 /**
@@ -27,11 +29,15 @@ export class ChecklistState {
   readonly #applying: OneChange
   /** Not once the merchant has left a section by himself: he wants to see the list. */
   #leadsOn = true
+  /** Doesn't open by itself again: what he hasn't got he can't enter there, however often he is asked. */
+  #leftSection: string | undefined
 
   constructor(
     private readonly page: Handle,
     private readonly gatewayKey: string,
+    leftSection?: string,
   ) {
+    this.#leftSection = leftSection
     const failures = new PaymentFailures(page)
     this.checklist = failures.needed(() => this.#repository.getChecklist(gatewayKey))
     this.#applying = new OneChange({ onFailure: failures.ofPage })
@@ -62,7 +68,9 @@ export class ChecklistState {
   /** The merchant may have opened another section while the list was on its way. */
   #goOn({ categories, can_apply }: Checklist) {
     if (can_apply === 1) this.canApply.value = true
-    const next = categories.find(category => !isComplete(category))
+    const next = categories.find(
+      category => !isComplete(category) && category.category_code !== this.#leftSection,
+    )
     if (!next || !this.#leadsOn || pageStack.top.peek() !== this.page) return
     if (next.category_code === 'nid_selfie') void new PaymentJourney().checkIdentity()
     else void this.#openSection(next)
@@ -72,6 +80,7 @@ export class ChecklistState {
     const { gatewayKey } = this
     const section = { title, gatewayKey, categoryCode: category_code, categoryId }
     const end = await openScreen('ScreenMefFormInfo', section).result
+    this.#leftSection = category_code
     if (!end) return
     this.#leadsOn = end.goesOn
     // The list that comes next takes away what it tells itself, and must not take this.

@@ -13,8 +13,11 @@ import { type ChecklistArguments, ChecklistState, isComplete } from './checklist
 import './checklist_view.css'
 
 /** The sections of an application with how much of each is there; from here the application is sent. */
-export function ApplicationChecklist({ gatewayKey, fromBusinessProfile }: ChecklistArguments) {
-  const state = usePageState('ScreenProvideInfoList', page => new ChecklistState(page, gatewayKey))
+export function ApplicationChecklist({ gatewayKey, fromBusinessProfile, leftSection }: ChecklistArguments) {
+  const state = usePageState(
+    'ScreenProvideInfoList',
+    page => new ChecklistState(page, gatewayKey, leftSection),
+  )
   const applyBar = <BottomSaveButton label="আবেদন করুন" enabled={state.canApply.value} onClick={state.apply} />
   return (
     <Page bar={<CustomAppBar title="তথ্য প্রদান" />} footer={!fromBusinessProfile && applyBar}>
