@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals'
-import { BottomSaveButton } from '../../../src/common/ui/buttons/bottom_save_button'
 import { Button } from '../../../src/common/ui/buttons/button'
 import { ButtonBar } from '../../../src/common/ui/buttons/button_bar'
+import { PageButton } from '../../../src/common/ui/buttons/page_button'
 import { SwitchRow } from '../../../src/common/ui/buttons/switch_row'
-import { CustomAppBar } from '../../../src/common/ui/custom_app_bar'
+import { OneLineBar } from '../../../src/common/ui/one_line_bar'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
 import { Specimen } from '../gallery'
 
@@ -14,14 +14,14 @@ const tapped = () => ToastUtils.instance.showInfo('Tapped')
 export function Section() {
   return (
     <>
-      <Specimen name="BottomSaveButton">
-        <BottomSaveButton label="বিল ৳১,২০০.৫০" onClick={tapped} />
+      <Specimen name="PageButton">
+        <PageButton label="বিল ৳১,২০০.৫০" onClick={tapped} />
       </Specimen>
-      <Specimen name="BottomSaveButton, grey">
-        <BottomSaveButton label="আপডেট করুন" enabled={false} onClick={tapped} />
+      <Specimen name="PageButton, grey">
+        <PageButton label="আপডেট করুন" enabled={false} onClick={tapped} />
       </Specimen>
-      <Specimen name="BottomSaveButton, long">
-        <BottomSaveButton label="আপনার ব্যাবসার নাম ও ঠিকানা সহ সকল তথ্য সেভ করুন" onClick={tapped} />
+      <Specimen name="PageButton, long">
+        <PageButton label="আপনার ব্যাবসার নাম ও ঠিকানা সহ সকল তথ্য সেভ করুন" onClick={tapped} />
       </Specimen>
       <Specimen name="ButtonBar">
         <ButtonBar>
@@ -40,11 +40,11 @@ export function Section() {
       <Specimen name="SwitchRow" onSheet>
         <Switches />
       </Specimen>
-      <Specimen name="CustomAppBar">
-        <CustomAppBar title="পেমেন্ট সার্ভিস" onBack={tapped} />
+      <Specimen name="OneLineBar">
+        <OneLineBar title="পেমেন্ট সার্ভিস" onBack={tapped} />
       </Specimen>
-      <Specimen name="CustomAppBar, long">
-        <CustomAppBar title="প্রয়োজনীয় ডকুমেন্ট আপলোড ও ব্যাংক তথ্য সেট-আপ" onBack={tapped} />
+      <Specimen name="OneLineBar, long">
+        <OneLineBar title="প্রয়োজনীয় ডকুমেন্ট আপলোড ও ব্যাংক তথ্য সেট-আপ" onBack={tapped} />
       </Specimen>
     </>
   )

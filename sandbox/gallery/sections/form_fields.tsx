@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals'
-import { BottomSaveButton } from '../../../src/common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../src/common/ui/buttons/page_button'
 import { ChoiceCard } from '../../../src/common/ui/form/choice_card'
 import { FieldForm } from '../../../src/common/ui/form/field_form'
 import { TextField } from '../../../src/common/ui/form/text_field'
@@ -73,7 +73,7 @@ export function Section() {
         }}
       />
       <ChoiceCard label="যে একাউন্ট থেকে যাবে" chosen="ক্যাশ" isDisabled onClick={() => {}} />
-      <BottomSaveButton label="Validate and save" onClick={save} />
+      <PageButton label="Validate and save" onClick={save} />
       <Trigger name="openTextSheet" onClick={enterName} />
     </div>
   )

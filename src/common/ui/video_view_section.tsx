@@ -5,7 +5,7 @@ import { VideoApiRepository } from '../api/training_videos/video_repository'
 import { IconButton } from './buttons/icon_button'
 import { showProgressDuring } from './dialogs/progress_dialog'
 import { VideoDialogHelper } from './dialogs/video_dialog_helper'
-import { ImageLoading } from './images/image_loading'
+import { NetworkImage } from './images/network_image'
 import { Spoken } from './spoken'
 import { tellFailure } from './toasts/toast_utils'
 import './video_view_section.css'
@@ -47,7 +47,7 @@ export function VideoViewSection({
   return (
     <div class="video-view">
       <button type="button" class="video-view-play" aria-label={info.title ?? Spoken.video} onClick={play}>
-        <ImageLoading url={addressOf(info.thumbnails)} width="100%" height={200} />
+        <NetworkImage url={addressOf(info.thumbnails)} width="100%" height={200} />
         <AssetImage class="video-view-icon" path="assets/images/play_button.svg" width={42} />
       </button>
       <IconButton

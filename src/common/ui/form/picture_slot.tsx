@@ -4,7 +4,7 @@ import type { Picture } from '../../../platform/pictures'
 import { ImageValidity } from '../../host/image_validity'
 import { PlatformConnection } from '../../host/platform_connection'
 import { IconButton } from '../buttons/icon_button'
-import { ImageLoading } from '../images/image_loading'
+import { NetworkImage } from '../images/network_image'
 import { PicturePreview } from '../images/picture_preview'
 import { Spoken } from '../spoken'
 import type { FieldForm } from './field_form'
@@ -41,7 +41,7 @@ export function PictureSlot({ label, controller, url, isCard, marksAnyFile, form
         {isPicked && file ? (
           <PicturePreview picture={file} />
         ) : url ? (
-          <ImageLoading url={url} width="100%" height="100%" />
+          <NetworkImage url={url} width="100%" height="100%" />
         ) : (
           <AssetImage path="assets/images/add_image.svg" width="100%" height="100%" />
         )}

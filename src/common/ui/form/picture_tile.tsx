@@ -1,6 +1,6 @@
 import type { Picture } from '../../../platform/pictures'
 import { IconButton } from '../buttons/icon_button'
-import { ImageLoading } from '../images/image_loading'
+import { NetworkImage } from '../images/network_image'
 import { PicturePreview } from '../images/picture_preview'
 import { Spoken } from '../spoken'
 import './picture_tile.css'
@@ -16,7 +16,7 @@ export function PictureTile({ picture, onRemove }: PictureTileProps) {
   return (
     <span class="picture-tile">
       {typeof picture === 'string' ? (
-        <ImageLoading url={picture} width="100%" height="100%" />
+        <NetworkImage url={picture} width="100%" height="100%" />
       ) : (
         <PicturePreview picture={picture} />
       )}

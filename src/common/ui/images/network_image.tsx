@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
+import { AssetImage } from '../../../assets/asset_image'
 import { cssSize } from '../css_size'
 import './network_image.css'
 
@@ -9,16 +10,27 @@ interface NetworkImageProps {
   height: number | string
   isRound?: boolean
   label?: string
-  /** Stands in the box until the picture has come. */
-  loading: ComponentChildren
-  /** Stands there when it doesn't come. */
-  failed: ComponentChildren
+  /** Path of the picture that stands in until this one has come, and when it doesn't. */
+  standIn?: string
+  /** In place of the stand-in while the picture loads. */
+  loading?: ComponentChildren
+  /** In place of the stand-in when it doesn't come. */
+  failed?: ComponentChildren
 }
 
 type Stage = 'loading' | 'shown' | 'failed'
 
 /** A picture from the network that fills its box. The box has its size from the start, so nothing jumps. */
-export function NetworkImage({ url, width, height, isRound, label, loading, failed }: NetworkImageProps) {
+export function NetworkImage({
+  url,
+  width,
+  height,
+  isRound,
+  label,
+  standIn = 'assets/images/pos/pos_empty.svg',
+  loading = <AssetImage path={standIn} width="100%" height="100%" cover />,
+  failed = <AssetImage path={standIn} width="100%" height="100%" cover />,
+}: NetworkImageProps) {
   return (
     <span
       class={isRound ? 'network-image round' : 'network-image'}
@@ -29,7 +41,12 @@ export function NetworkImage({ url, width, height, isRound, label, loading, fail
   )
 }
 
-function Loader({ url, label = '', loading, failed }: Omit<NetworkImageProps, 'width' | 'height'>) {
+function Loader({
+  url,
+  label = '',
+  loading,
+  failed,
+}: Pick<NetworkImageProps, 'url' | 'label' | 'loading' | 'failed'>) {
   const image = useRef<HTMLImageElement>(null)
   const [stage, setStage] = useState<Stage>('loading')
   // One that the browser still holds is there at once: no placeholder may flash up before it.

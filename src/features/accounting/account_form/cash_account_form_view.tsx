@@ -2,7 +2,7 @@ import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
 import { CashAccountFormState } from './cash_account_form_state'
 import './account_form.css'
@@ -13,7 +13,7 @@ export function CashAccountForm({ account, others }: ScreenArguments<'AccountCre
   return (
     <Page
       title="অ্যাকাউন্ট"
-      footer={<BottomSaveButton label="সেভ করুন" enabled={fields.canSubmit.value} onClick={state.save} />}
+      footer={<PageButton label="সেভ করুন" enabled={fields.canSubmit.value} onClick={state.save} />}
     >
       <div class="account-form">
         <NameField

@@ -1,9 +1,9 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { ChoiceCard } from '../../../common/ui/form/choice_card'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { Spoken } from '../../../common/ui/spoken'
 import { AccountRow } from '../parts/account_row'
 import type { HeadFormArguments } from '../screens'
@@ -31,7 +31,7 @@ export function HeadForm(given: HeadFormArguments) {
         )
       }
       footer={
-        <BottomSaveButton
+        <PageButton
           label={isNew ? 'সেভ করুন' : 'আপডেট করুন'}
           enabled={fields.canSubmit.value}
           onClick={state.save}
@@ -41,9 +41,9 @@ export function HeadForm(given: HeadFormArguments) {
       <h2 class="head-form-band">{`অ্যাকাউন্টের ধরন - ${given.rootAccount} `}</h2>
       <div class="account-form">
         <div class="head-form-icon">
-          <ImageLoading
+          <NetworkImage
             url={state.icon.value}
-            placeholder="assets/images/default_image_new_account.png"
+            standIn="assets/images/default_image_new_account.png"
             width={72}
             height={72}
           />

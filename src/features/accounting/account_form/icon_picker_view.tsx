@@ -1,8 +1,8 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { PageButton } from '../../../common/ui/buttons/page_button'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import type { AccountIcon } from '../data/chart_records'
 import { IconPickerState } from './icon_picker_state'
@@ -14,9 +14,7 @@ export function IconPicker() {
   return (
     <Page
       title="খাতের আইকন"
-      footer={
-        <BottomSaveButton label="সেভ করুন" enabled={selected.value !== undefined} onClick={state.save} />
-      }
+      footer={<PageButton label="সেভ করুন" enabled={selected.value !== undefined} onClick={state.save} />}
     >
       <LoadedView of={icons}>
         {found => (
@@ -31,7 +29,7 @@ export function IconPicker() {
                   selected.value = icon
                 }}
               >
-                <ImageLoading url={icon.url} width="100%" height="100%" />
+                <NetworkImage url={icon.url} width="100%" height="100%" />
                 {icon === selected.value && <AssetImage path="assets/images/check_circle.png" />}
               </button>
             ))}

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { Page } from '../../../app/page'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { ChoiceCard } from '../../../common/ui/form/choice_card'
 import { PictureTile } from '../../../common/ui/form/picture_tile'
 import { TextField } from '../../../common/ui/form/text_field'
@@ -27,10 +27,7 @@ interface EntryFormViewProps {
 export function EntryFormView({ title, form, canSubmit, onSubmit, children, more }: EntryFormViewProps) {
   const { fields, amount, isAmountEmptied, date, note, pictures } = form
   return (
-    <Page
-      title={title}
-      footer={<BottomSaveButton label="সাবমিট করুন" enabled={canSubmit} onClick={onSubmit} />}
-    >
+    <Page title={title} footer={<PageButton label="সাবমিট করুন" enabled={canSubmit} onClick={onSubmit} />}>
       <h2 class="entry-form-band">হিসাব তথ্য</h2>
       <div class="entry-form">
         <TextField

@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import type { AccountingHomeState } from './accounting_home_state'
 import './accounts_section.css'
@@ -40,9 +40,9 @@ function AccountStrip({ state: { open }, accounts }: { state: AccountingHomeStat
             label={account.name_bn}
             amount={account.balance}
             icon={
-              <ImageLoading
+              <NetworkImage
                 url={account.icon}
-                placeholder="assets/images/icon_account.png"
+                standIn="assets/images/icon_account.png"
                 width={28}
                 height={28}
               />

@@ -1,4 +1,4 @@
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import type { AccountingHomeState } from './accounting_home_state'
 import { HomeSection } from './home_section'
 import './reports_section.css'
@@ -20,9 +20,9 @@ export function ReportsSection({ state: { sections, openHostReport } }: { state:
         <div class="reports">
           {reports.map(report => (
             <button key={report.key} type="button" onClick={() => openHostReport(report)}>
-              <ImageLoading
+              <NetworkImage
                 url={report.icon}
-                placeholder="assets/images/icon_account.png"
+                standIn="assets/images/icon_account.png"
                 width={28}
                 height={28}
               />

@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { bookAmount } from '../../../common/formats/amounts'
 import { FittedText } from '../../../common/ui/fitted_text'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { PagedList } from '../../../common/ui/paged_list'
 import type { LedgerEntry } from '../data/entry_records'
 import { lineOfLedgerEntry } from '../parts/entry_line'
@@ -20,7 +20,7 @@ export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
   return (
     <div class="ledger-header">
       {icon ? (
-        <ImageLoading url={icon} width={32} height={32} />
+        <NetworkImage url={icon} width={32} height={32} />
       ) : (
         <AssetImage path="assets/images/empty.svg" width={32} />
       )}

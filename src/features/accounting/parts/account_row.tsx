@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../assets/asset_image'
 import { FittedText } from '../../../common/ui/fitted_text'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import './account_row.css'
 
 interface AccountRowProps {
@@ -43,5 +43,5 @@ function AccountIcon({
   placeholder = 'assets/images/empty_box.png',
 }: Pick<AccountRowProps, 'icon' | 'placeholder'>) {
   if (icon === undefined) return <AssetImage path="assets/images/empty.svg" width={32} />
-  return <ImageLoading url={icon} placeholder={placeholder} width={32} height={32} />
+  return <NetworkImage url={icon} standIn={placeholder} width={32} height={32} />
 }

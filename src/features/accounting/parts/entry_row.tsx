@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { FittedText } from '../../../common/ui/fitted_text'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { type EntryLine, statusTexts } from './entry_line'
 import { TakaWidget } from './taka_widget'
 import './entry_row.css'
@@ -15,7 +15,7 @@ export function EntryRow({ transaction, onTap }: EntryRowProps) {
   const { iconUrl, title, subtitle, status, dateText, amountText, sign } = transaction
   return (
     <button type="button" class="link-row entry-row" onClick={onTap}>
-      <ImageLoading url={iconUrl} placeholder="assets/images/dummy_list_icon.png" width={32} height={32} />
+      <NetworkImage url={iconUrl} standIn="assets/images/dummy_list_icon.png" width={32} height={32} />
       <span class="entry-row-what">
         <FittedText text={title} />
         {subtitle && <span class="entry-row-note">{subtitle}</span>}

@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { shortAmountBn } from '../../../common/formats/amounts'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { WindowedList } from '../../../common/ui/windowed_list'
 import './group_list.css'
 
@@ -34,7 +34,7 @@ function GroupRow({ group, onTap }: { group: Group; onTap: () => void }) {
   const { name, thumb, products = 0 } = group
   return (
     <button type="button" class="link-row group-list-row" onClick={onTap}>
-      <ImageLoading url={thumb} placeholder="assets/images/default_placeholder.jpg" width={36} height={36} />
+      <NetworkImage url={thumb} standIn="assets/images/default_placeholder.jpg" width={36} height={36} />
       <span class="group-list-middle">
         <span class="group-list-name">{name}</span>
         <span class="group-list-products">

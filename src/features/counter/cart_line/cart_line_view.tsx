@@ -1,6 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { TextField } from '../../../common/ui/form/text_field'
 import type { SaleLine } from '../cart/sale_line'
 import { QuantityField } from '../parts/quantity_field'
@@ -14,7 +14,7 @@ export function CartLineView({ product }: { product: SaleLine }) {
       title={<span class="cart-line-name">{product.productName}</span>}
       leave="closes"
       actions={<output class="cart-line-total">{state.total.value}</output>}
-      footer={<BottomSaveButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
+      footer={<PageButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
     >
       <div class="cart-line">
         <QuantityField

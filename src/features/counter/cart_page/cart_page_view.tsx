@@ -1,8 +1,8 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { takaBn } from '../../../common/formats/amounts'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import type { Sale } from '../cart/sale'
@@ -21,7 +21,7 @@ export function CartPageView() {
       actions={<IconMenuButton entries={state.menu.value} />}
       footer={
         sale && (
-          <BottomSaveButton
+          <PageButton
             label={`বিল ${takaBn(sale.totalAmount ?? 0)}`}
             enabled={Boolean(sale.products?.length)}
             onClick={state.goToPayment}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'preact/hooks'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import './help_slides.css'
 
 const shownFor = 4000
@@ -32,7 +32,7 @@ export function HelpSlides({ pictures }: { pictures: string[] }) {
           key={place}
           class={place === at ? (step === 0 ? '' : 'help-slides-entering') : 'help-slides-leaving'}
         >
-          <ImageLoading url={pictures.at(place % pictures.length)} width="calc(100% - 2px)" height={200} />
+          <NetworkImage url={pictures.at(place % pictures.length)} width="calc(100% - 2px)" height={200} />
         </div>
       ))}
     </div>

@@ -3,7 +3,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
 import type { OwnCode } from './own_code'
@@ -40,7 +40,7 @@ function Collection({ code, state }: { code: OwnCode; state: OwnCodeState }) {
         </div>
       </dl>
       <div class="own-qr-picture">
-        <ImageLoading url={picture} width="calc(100% - 2px)" height={300} label={Spoken.qrCode} />
+        <NetworkImage url={picture} width="calc(100% - 2px)" height={300} label={Spoken.qrCode} />
       </div>
       <Button text="সম্পন্ন হয়েছে" onClick={state.confirmPayment} />
       <button type="button" class="own-qr-link" onClick={state.cancel}>

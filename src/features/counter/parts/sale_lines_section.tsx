@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { AssetImage } from '../../../assets/asset_image'
 import { shortAmountBn, taka } from '../../../common/formats/amounts'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import type { Sale } from '../cart/sale'
 import { type SaleLine, variationText } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
@@ -42,7 +42,7 @@ export function SaleLinesSection({ sale, onItemTap }: SaleLinesProps) {
 function Picture({ line }: { line: SaleLine }) {
   if (line.isFromQuickSell && line.iconPath)
     return <AssetImage class="sale-lines-icon" path={line.iconPath} width={52} />
-  return <ImageLoading url={line.productImage} width={52} height={52} radius={26} />
+  return <NetworkImage url={line.productImage} width={52} height={52} isRound />
 }
 
 /** All units, without VAT. */

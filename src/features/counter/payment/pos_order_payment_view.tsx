@@ -6,7 +6,7 @@ import { takaBn } from '../../../common/formats/amounts'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { AllowListInputFormatter } from '../../../common/ui/form/input_formatters'
 import { TextInput } from '../../../common/ui/form/text_input'
-import { UpperBadgeSection } from '../../../common/ui/notices/upper_badge_section'
+import { OfflineStrip } from '../../../common/ui/notices/offline_strip'
 import { Spoken } from '../../../common/ui/spoken'
 import { CustomerSection } from '../parts/customer_section'
 import { PaymentOption } from './payment_option'
@@ -31,7 +31,7 @@ function Payment({ state }: { state: PosOrderPaymentState }) {
   const { due, customer, isCustomerFixed } = state.sale.value
   return (
     <>
-      {!state.isOnline.value && <UpperBadgeSection />}
+      {!state.isOnline.value && <OfflineStrip />}
       {state.hasEmiBadge.value && <EmiBadge onClose={state.closeEmiBadge} />}
       <CustomerSection customer={customer} onChange={state.setCustomer} hideActions={isCustomerFixed} />
       <div class="pos-order-payment-total">

@@ -2,8 +2,8 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { taka, takaBn } from '../../../common/formats/amounts'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import type { Sale } from '../cart/sale'
@@ -21,7 +21,7 @@ export function OrderEditView() {
     <Page
       title="বিক্রয় বিবরণী"
       actions={<IconMenuButton entries={state.menu.value} />}
-      footer={canSettle && <BottomSaveButton label={billLabel(dueOf(sale))} onClick={state.settleBill} />}
+      footer={canSettle && <PageButton label={billLabel(dueOf(sale))} onClick={state.settleBill} />}
     >
       {sale ? <Order sale={sale} state={state} /> : <LoadingView />}
     </Page>

@@ -3,9 +3,9 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { realText } from '../../../common/api/json_text'
 import { taka } from '../../../common/formats/amounts'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { TextField } from '../../../common/ui/form/text_field'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { type SaleLine, variationText } from '../cart/sale_line'
 import { QuantityField } from '../parts/quantity_field'
@@ -19,7 +19,7 @@ export function OrderLineView({ product }: { product: SaleLine }) {
     <Page
       title="পণ্য আপডেট"
       leave="closes"
-      footer={<BottomSaveButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
+      footer={<PageButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
     >
       <LoadedView of={state.sku}>
         {() => state.lines.value.map((edited, index) => <Line key={index} edited={edited} state={state} />)}
@@ -38,9 +38,9 @@ function Line({ edited, state }: LineProps) {
   return (
     <section class="order-line">
       <div class="order-line-head">
-        <ImageLoading
+        <NetworkImage
           url={line.productImage}
-          placeholder="assets/images/pos/pos_item_no_image.svg"
+          standIn="assets/images/pos/pos_item_no_image.svg"
           width={50}
           height={50}
         />

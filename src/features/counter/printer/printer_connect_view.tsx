@@ -3,7 +3,7 @@ import { Page } from '../../../app/page'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import type { PrinterData } from '../../../common/receipts/printer_data'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { VideoViewSection } from '../../../common/ui/video_view_section'
 import './printer.css'
 
@@ -15,7 +15,7 @@ export function PrinterConnectView({ printerData }: { printerData: PrinterData }
   }
   const video = printerData.training_video?.[0]
   return (
-    <Page title="প্রিন্টার কানেক্ট করুন" footer={<BottomSaveButton label="প্রিন্টার খুঁজুন" onClick={search} />}>
+    <Page title="প্রিন্টার কানেক্ট করুন" footer={<PageButton label="প্রিন্টার খুঁজুন" onClick={search} />}>
       <div class="printer-connect">
         <AssetImage path="assets/images/printer_icon.png" width={100} />
         <h2>কোন প্রিন্টার কানেক্ট করা নেই</h2>

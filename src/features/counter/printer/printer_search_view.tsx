@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import type { BluetoothDevice } from './bluetooth_device'
 import './printer.css'
 import { PrinterSearchState } from './printer_search_state'
@@ -10,11 +10,7 @@ export function PrinterSearchView() {
   const state = usePageState('PrinterSearchView', page => new PrinterSearchState(page))
   const devices = state.devices.value
   const button = (
-    <BottomSaveButton
-      label="প্রিন্টার যুক্ত করুন"
-      enabled={state.selected.value !== undefined}
-      onClick={state.save}
-    />
+    <PageButton label="প্রিন্টার যুক্ত করুন" enabled={state.selected.value !== undefined} onClick={state.save} />
   )
   return (
     <Page title="প্রিন্টার কানেক্ট করুন" footer={devices && button}>

@@ -6,9 +6,9 @@ import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { shortAmountBn } from '../../../common/formats/amounts'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
 import { LottieView } from '../../../common/ui/lottie_view'
 import { Spoken } from '../../../common/ui/spoken'
@@ -36,7 +36,7 @@ export function SaleSuccessView({ sale, waitingSaleKey }: ScreenArguments<'PosOr
           <IconMenuButton entries={menu} />
         </header>
       }
-      footer={!isOrderUpdate && <BottomSaveButton label="নতুন বিক্রি শুরু করুন " onClick={state.startNewSale} />}
+      footer={!isOrderUpdate && <PageButton label="নতুন বিক্রি শুরু করুন " onClick={state.startNewSale} />}
     >
       <div class="sale-success-mark">
         <LottieView path="assets/lottie_files/green_checkmark.json" width={200} height={200} />

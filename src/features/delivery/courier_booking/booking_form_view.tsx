@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { TextField } from '../../../common/ui/form/text_field'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { FactFields, FactSection, Facts } from '../fact_section'
@@ -17,7 +17,7 @@ export function BookingFormView({ booking }: ScreenArguments<'DeliveryInfoEditMa
     page => new BookingFormState(page, booking, information),
   )
   return (
-    <Page title=" ডেলিভারি তথ্য দিন" footer={<BottomSaveButton label="আপডেট করুন" onClick={save} />}>
+    <Page title=" ডেলিভারি তথ্য দিন" footer={<PageButton label="আপডেট করুন" onClick={save} />}>
       <ParcelView of={information} />
       <FactSection title="ডেলিভারি তথ্য">
         <FactFields>

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import type { OrderInformation } from '../data/order_information'
@@ -21,7 +21,7 @@ export function CourierBookingView({ orderId, isOwnDelivery }: ScreenArguments<'
     <Page
       title="ডেলিভারি তথ্য"
       actions={canBook && <EditAction onClick={booking.openEdit} />}
-      footer={canBook && <BottomSaveButton label="নিশ্চিত করুন" onClick={booking.confirm} />}
+      footer={canBook && <PageButton label="নিশ্চিত করুন" onClick={booking.confirm} />}
     >
       <LoadedView of={booking.information}>
         {information =>

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
 import { HighlightedText } from '../../../common/ui/highlighted_text'
 import { LoadedView } from '../../../common/ui/loaded_view'
@@ -28,11 +28,7 @@ export function AreaPickerView({
     <Page
       {...bar}
       footer={
-        <BottomSaveButton
-          label="আপডেট করুন"
-          enabled={Boolean(state.selectedName.value)}
-          onClick={state.confirm}
-        />
+        <PageButton label="আপডেট করুন" enabled={Boolean(state.selectedName.value)} onClick={state.confirm} />
       }
     >
       <LoadedView of={state.areas}>{() => <Areas state={state} />}</LoadedView>

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { EditAction } from '../edit_action'
 import { FactSection, Facts } from '../fact_section'
 import { RegistrationPreviewState } from './registration_preview_state'
@@ -14,7 +14,7 @@ export function RegistrationPreviewView({ shop }: ScreenArguments<'DeliveryRegPr
     <Page
       title="ডেলিভারি রেজিস্ট্রেশন"
       actions={<EditAction onClick={state.edit} />}
-      footer={<BottomSaveButton label="নিশ্চিত করুন" onClick={state.register} />}
+      footer={<PageButton label="নিশ্চিত করুন" onClick={state.register} />}
     >
       <FactSection title="পেমেন্ট মেথড">
         <Facts

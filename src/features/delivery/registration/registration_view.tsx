@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { RadioChoice } from '../../../common/ui/form/radio_choice'
 import { SelectField } from '../../../common/ui/form/select_field'
 import { TextField } from '../../../common/ui/form/text_field'
@@ -17,7 +17,7 @@ export function RegistrationView() {
   return (
     <Page
       title="ডেলিভারি রেজিস্ট্রেশন"
-      footer={state.info.value.value && <BottomSaveButton label="এগিয়ে যান" onClick={state.goOn} />}
+      footer={state.info.value.value && <PageButton label="এগিয়ে যান" onClick={state.goOn} />}
     >
       <LoadedView of={state.info}>
         {info => (

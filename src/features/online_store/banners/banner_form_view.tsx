@@ -2,11 +2,11 @@ import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
 import { TextField } from '../../../common/ui/form/text_field'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { AddBox } from '../add_box'
 import type { Banner } from '../data/banner'
@@ -17,7 +17,7 @@ export function BannerFormView({ banner }: { banner: Banner }) {
   const state = usePageState('BannerSingleItemEditView', page => new BannerFormState(page, banner))
   const { image, imageLink, isPublished } = state.banner.value
   return (
-    <Page title="অনলাইন স্টোর সেটিংস" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
+    <Page title="অনলাইন স্টোর সেটিংস" footer={<PageButton label="সেভ করুন" onClick={state.save} />}>
       <div class="banner-form">
         {image || imageLink ? (
           <BannerImage state={state} />
@@ -50,7 +50,7 @@ function BannerImage({ state }: { state: BannerFormState }) {
       {image ? (
         <PicturePreview picture={image} />
       ) : (
-        <ImageLoading url={imageLink} width="100%" height={180} />
+        <NetworkImage url={imageLink} width="100%" height={180} />
       )}
       {(title || description) && (
         <div class="banner-form-caption">

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
@@ -48,7 +48,7 @@ function BannerCard({ banner, onClick }: { banner: Banner; onClick: () => void }
   const { imageLink, title } = banner
   return (
     <button type="button" class="white-card banner-list-card" onClick={onClick}>
-      <ImageLoading url={imageLink} width={64} height={64} />
+      <NetworkImage url={imageLink} width={64} height={64} />
       <span>{title || 'অনলাইন স্টোর ব্যানার'}</span>
       <AssetImage path="assets/images/pos/arrow_circle.svg" />
     </button>

@@ -1,8 +1,8 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { PageButton } from '../../../common/ui/buttons/page_button'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { Spoken } from '../../../common/ui/spoken'
@@ -13,7 +13,7 @@ import './banner_pictures_view.css'
 export function BannerPicturesView({ bannerId }: { bannerId?: number | undefined }) {
   const state = usePageState('BannerImageListView', page => new BannerPicturesState(page, bannerId))
   return (
-    <Page title="ব্যানার" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
+    <Page title="ব্যানার" footer={<PageButton label="সেভ করুন" onClick={state.save} />}>
       <div class="banner-pictures">
         <AddBox
           text="নতুন ব্যানার যোগ"
@@ -40,7 +40,7 @@ export function BannerPicturesView({ bannerId }: { bannerId?: number | undefined
                     state.tapped.value = image
                   }}
                 >
-                  <ImageLoading url={image.imageLink} width="100%" height={200} />
+                  <NetworkImage url={image.imageLink} width="100%" height={200} />
                   {state.isSelected(image) && (
                     <AssetImage path="assets/images/pos/green_check.svg" width={32} />
                   )}

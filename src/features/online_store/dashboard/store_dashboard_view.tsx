@@ -4,9 +4,9 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { BannerWidgetUtils } from '../../../common/ui/notices/banner_widget_utils'
+import { LowBalanceBanner, PublishStoreBanner } from '../../../common/ui/notices/store_banners'
 import { Spoken } from '../../../common/ui/spoken'
 import { openStoreFaq } from '../store_menu'
 import { PullToRefresh } from './pull_to_refresh'
@@ -34,8 +34,8 @@ function Sections({ state, figures }: { state: StoreDashboardState; figures: Sto
   const isPublished = state.isPublished.value
   return (
     <>
-      {state.isBalanceLow.value && BannerWidgetUtils.webStoreLowBalanceView(state.hideLowBalance)}
-      {!isPublished && BannerWidgetUtils.webStorePublishView(state.publish)}
+      {state.isBalanceLow.value && <LowBalanceBanner onClose={state.hideLowBalance} />}
+      {!isPublished && <PublishStoreBanner onPublish={state.publish} />}
       <div class="store-dashboard">
         {state.paymentBanner.value && (
           <PaymentBanner url={state.paymentBanner.value} onClick={state.startPayments} />
@@ -71,7 +71,7 @@ function PaymentBanner({ url, onClick }: { url: string; onClick: () => void }) {
       aria-label={Spoken.digitalPayments}
       onClick={useGuardedTap(onClick)}
     >
-      <ImageLoading url={url} width="100%" height={72} />
+      <NetworkImage url={url} width="100%" height={72} />
     </button>
   )
 }

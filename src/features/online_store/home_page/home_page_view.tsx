@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { TryAgainButton } from '../../../common/ui/page_states/try_again_view'
 import { AddBox } from '../add_box'
@@ -14,7 +14,7 @@ export function HomePageView() {
   return (
     <Page
       title="হোম সেটিংস"
-      footer={state.homePage.value.value && <BottomSaveButton label="সেভ এবং প্রিভিউ" onClick={state.save} />}
+      footer={state.homePage.value.value && <PageButton label="সেভ এবং প্রিভিউ" onClick={state.save} />}
     >
       <LoadedView
         of={state.homePage}

@@ -1,8 +1,8 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { PageButton } from '../../../common/ui/buttons/page_button'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { SectionChoiceState } from './section_choice_state'
 import { type SectionKind, sectionKinds } from './section_kinds'
@@ -10,7 +10,7 @@ import './section_choice_view.css'
 
 export function SectionChoiceView({ kind }: { kind: SectionKind }) {
   const state = usePageState('ThemeSettingsSelectionView', page => new SectionChoiceState(page, kind))
-  const add = <BottomSaveButton label="যোগ করুন" enabled={state.ticked.value.size > 0} onClick={state.add} />
+  const add = <PageButton label="যোগ করুন" enabled={state.ticked.value.size > 0} onClick={state.add} />
   return (
     <Page title={`${sectionKinds[kind].title} নির্বাচন করুন`} footer={state.offers.value.value && add}>
       <LoadedView of={state.offers}>
@@ -21,7 +21,7 @@ export function SectionChoiceView({ kind }: { kind: SectionKind }) {
                 {offer.image === undefined ? (
                   <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={40} />
                 ) : (
-                  <ImageLoading url={offer.image} width={40} height={40} radius={20} />
+                  <NetworkImage url={offer.image} width={40} height={40} isRound />
                 )}
                 <span>{offer.label}</span>
                 <label>

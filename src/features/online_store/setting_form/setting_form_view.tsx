@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { PictureSlot } from '../../../common/ui/form/picture_slot'
 import { TextField } from '../../../common/ui/form/text_field'
 import { LinkForm } from './link_form'
@@ -14,7 +14,7 @@ export function SettingFormView({ setting, value }: ScreenArguments<'WebStoreSet
   const state = usePageState('WebStoreSettingsEditView', page => new SettingFormState(page, setting, value))
   const Form = forms[setting]
   return (
-    <Page title={settingTitles[setting]} footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
+    <Page title={settingTitles[setting]} footer={<PageButton label="সেভ করুন" onClick={state.save} />}>
       <div class="setting-form">
         <Form state={state} logo={value} />
       </div>

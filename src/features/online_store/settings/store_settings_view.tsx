@@ -3,7 +3,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { TabBar } from '../../../common/ui/tabs/tab_bar'
 import { TabPages } from '../../../common/ui/tabs/tab_pages'
@@ -72,7 +72,7 @@ function General({ state, settings }: TabsProps) {
       <Card {...editing('link', subDomain)} text={webLink} />
       <Card
         {...editing('logo', logo)}
-        picture={logo !== undefined && <ImageLoading url={logo} width={56} height={56} />}
+        picture={logo !== undefined && <NetworkImage url={logo} width={56} height={56} />}
       />
       <Card
         title="ডেলিভারি সেটিংস"

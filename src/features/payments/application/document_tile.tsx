@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import type { DocumentState } from './document_state'
 import './document_tile.css'
@@ -26,5 +26,5 @@ const icons = {
 }
 
 function StoredPicture({ address }: { address: string }) {
-  return <ImageLoading url={address} placeholder="assets/images/empty_box.png" width="100%" height="100%" />
+  return <NetworkImage url={address} standIn="assets/images/empty_box.png" width="100%" height="100%" />
 }

@@ -1,9 +1,9 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { ProgressView } from '../../../common/ui/dialogs/progress_dialog'
 import { LoadedView } from '../../../common/ui/loaded_view'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { SectionField } from './section_field'
 import './section_view.css'
 import { type OpenedSection, SectionState } from './section_state'
@@ -18,8 +18,8 @@ export function ApplicationSection(section: OpenedSection) {
   )
   return (
     <Page
-      bar={<CustomAppBar title={section.title ?? 'প্রয়ােজনীয় ডকুমেন্ট আপলোড '} />}
-      footer={<BottomSaveButton label="এগিয়ে যান" onClick={state.save} />}
+      bar={<OneLineBar title={section.title ?? 'প্রয়ােজনীয় ডকুমেন্ট আপলোড '} />}
+      footer={<PageButton label="এগিয়ে যান" onClick={state.save} />}
     >
       <div class="section-view">
         <p>সকল তথ্য ইংরেজিতে প্রদান করুন</p>

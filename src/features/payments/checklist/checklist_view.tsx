@@ -1,11 +1,11 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import type { Checklist, SectionProgress } from '../data/application_repository'
 import { PercentRing } from '../parts/percent_ring'
 import { SecureStrip } from '../parts/secure_strip'
@@ -18,9 +18,9 @@ export function ApplicationChecklist({ gatewayKey, fromBusinessProfile, leftSect
     'ScreenProvideInfoList',
     page => new ChecklistState(page, gatewayKey, leftSection),
   )
-  const applyBar = <BottomSaveButton label="আবেদন করুন" enabled={state.canApply.value} onClick={state.apply} />
+  const applyBar = <PageButton label="আবেদন করুন" enabled={state.canApply.value} onClick={state.apply} />
   return (
-    <Page bar={<CustomAppBar title="তথ্য প্রদান" />} footer={!fromBusinessProfile && applyBar}>
+    <Page bar={<OneLineBar title="তথ্য প্রদান" />} footer={!fromBusinessProfile && applyBar}>
       <LoadedView of={state.checklist} placeholder={<ListShimmer type="transaction" count={3} />}>
         {checklist => (
           <div class="checklist-view">

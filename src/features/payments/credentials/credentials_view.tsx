@@ -1,10 +1,10 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { Button } from '../../../common/ui/buttons/button'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { TextField } from '../../../common/ui/form/text_field'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { SecureStrip } from '../parts/secure_strip'
 import { CredentialsState, credentialError, type GatewayAccount } from './credentials_state'
 import './credentials_view.css'
@@ -13,7 +13,7 @@ import './credentials_view.css'
 export function Credentials(account: GatewayAccount) {
   const state = usePageState('ScreenStoreConfiguration', page => new CredentialsState(page, account))
   return (
-    <Page bar={<CustomAppBar title={`${account.title} সেট-আপ`} />}>
+    <Page bar={<OneLineBar title={`${account.title} সেট-আপ`} />}>
       <div class="credentials-view">
         <LoadedView of={state.credentials} placeholder={<ListShimmer type="transaction" count={3} />}>
           {credentials =>

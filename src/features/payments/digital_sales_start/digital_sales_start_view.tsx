@@ -2,8 +2,8 @@ import { useState } from 'preact/hooks'
 import { openScreen } from '../../../app/open_screen'
 import { Page } from '../../../app/page'
 import { AssetImage } from '../../../assets/asset_image'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
+import { PageButton } from '../../../common/ui/buttons/page_button'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
 import { PaymentJourney } from '../payment_journey'
@@ -43,8 +43,8 @@ export function DigitalSalesStart({ journey }: { journey?: PaymentJourney }) {
   const [controller] = useState(() => journey ?? new PaymentJourney())
   return (
     <Page
-      bar={<CustomAppBar title="ডিজিটাল সেলস শুরু করুন" />}
-      footer={<BottomSaveButton label="সেট-আপ করুন" onClick={controller.setUp} />}
+      bar={<OneLineBar title="ডিজিটাল সেলস শুরু করুন" />}
+      footer={<PageButton label="সেট-আপ করুন" onClick={controller.setUp} />}
     >
       <div class="digital-sales-start">
         <h2>ডিজিটাল সেলস-এ যা থাকছে :</h2>

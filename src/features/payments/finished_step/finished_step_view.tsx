@@ -5,8 +5,8 @@ import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Button } from '../../../common/ui/buttons/button'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { LottieView } from '../../../common/ui/lottie_view'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { closeModule } from '../../../platform/method_channel'
 import './finished_step_view.css'
 import type { FinishedStep } from './finished_step'
@@ -21,7 +21,7 @@ export function FinishedStepPage({ model }: { model: FinishedStep }) {
     void tellHost(page)
   }, [page])
   return (
-    <Page bar={<CustomAppBar title={model.stepTitle} />}>
+    <Page bar={<OneLineBar title={model.stepTitle} />}>
       <div class="finished-step">
         <LottieView path="assets/lottie_files/green_checkmark.json" width={180} height={180} />
         <h2>{model.title}</h2>

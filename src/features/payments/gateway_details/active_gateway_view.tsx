@@ -1,8 +1,8 @@
 import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
@@ -16,7 +16,7 @@ export function ActiveGateway({ details }: ScreenArguments<'MerchantAfterActivat
   const [state] = useState(() => new ActiveGatewayState(details))
   const isActive = state.isActive.value
   return (
-    <Page bar={<CustomAppBar title={details.details?.name_bn ?? ''} />}>
+    <Page bar={<OneLineBar title={details.details?.name_bn ?? ''} />}>
       <div class="active-gateway-view">
         <AccountFacts
           facts={[

@@ -1,9 +1,9 @@
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
 import { AccountFacts } from './account_facts'
@@ -14,7 +14,7 @@ import './bank_account_view.css'
 export function BankAccount({ details: given }: ScreenArguments<'MtbDetailsView'>) {
   const { details } = usePageState('MtbDetailsView', page => new BankAccountState(page, given))
   return (
-    <Page bar={<CustomAppBar title={details.value.value?.details?.name_bn ?? ''} />}>
+    <Page bar={<OneLineBar title={details.value.value?.details?.name_bn ?? ''} />}>
       <LoadedView of={details}>
         {({ details: account, payment_service_info_link }) => (
           <div class="bank-account-view">

@@ -3,9 +3,9 @@ import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { bengaliDigits } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
@@ -18,8 +18,8 @@ export function OfferedGateway(given: ScreenArguments<'MerchantDetailsView'>) {
   const [state] = useState(() => new OfferedGatewayState(given))
   const { details } = given
   return (
-    <Page bar={<CustomAppBar title={details.details?.name_bn ?? ''} />}>
-      {details.banner && <ImageLoading url={details.banner} width="100%" height={180} />}
+    <Page bar={<OneLineBar title={details.details?.name_bn ?? ''} />}>
+      {details.banner && <NetworkImage url={details.banner} width="100%" height={180} />}
       <div class="offered-gateway-view">
         <section class="offered-gateway-view-steps">
           <h2>কিভাবে ব্যবহার করবেন?</h2>

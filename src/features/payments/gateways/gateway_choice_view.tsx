@@ -1,10 +1,10 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import type { SelectableGateway } from '../data/gateway_choice_repository'
 import { GatewayChoiceState } from './gateway_choice_state'
 import './gateway_choice_view.css'
@@ -13,7 +13,7 @@ import './gateway_choice_view.css'
 export function GatewayChoice() {
   const state = usePageState('ScreenPgwSelectionList', page => new GatewayChoiceState(page))
   return (
-    <Page bar={<CustomAppBar title="পেমেন্ট সার্ভিস সেট-আপ" />}>
+    <Page bar={<OneLineBar title="পেমেন্ট সার্ভিস সেট-আপ" />}>
       <LoadedView of={state.gateways} placeholder={<ListShimmer type="transaction" count={3} />}>
         {gateways => (
           <div class="gateway-choice">
@@ -36,7 +36,7 @@ function GatewayRow({ gateway, onClick }: { gateway: SelectableGateway; onClick:
   return (
     <button type="button" class="link-row gateway-choice-row" onClick={onClick}>
       {gateway.key === 'ssl' && <span class="gateway-choice-badge">সর্বাধিক ব্যবহৃত</span>}
-      <ImageLoading url={gateway.icon} width="10vw" height="10vw" />
+      <NetworkImage url={gateway.icon} width="10vw" height="10vw" />
       <b>{gateway.name_bn}</b>
       <AssetImage path="assets/icons/arrow_forward.svg" />
     </button>

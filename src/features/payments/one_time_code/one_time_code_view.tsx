@@ -4,8 +4,8 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { CodeField } from './code_field'
 import { codeLength, OneTimeCodeState } from './one_time_code_state'
 import './one_time_code_view.css'
@@ -16,7 +16,7 @@ export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
   useEffect(state.open, [state])
   return (
     <Page
-      bar={<CustomAppBar title="ও টি পি দিন" />}
+      bar={<OneLineBar title="ও টি পি দিন" />}
       footer={
         <ButtonBar>
           <Button text="ভেরিফাই করুন" isIdle={state.code.value.length < codeLength} onClick={state.verify} />

@@ -1,10 +1,10 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import type { PaymentService } from '../data/gateway_repository'
 import { PercentRing } from '../parts/percent_ring'
 import { ServicesState } from './services_state'
@@ -14,11 +14,11 @@ import './services_view.css'
 export function PaymentServices({ isConfigure }: { isConfigure: boolean }) {
   const state = usePageState('ScreenPaymentServiceList', page => new ServicesState(page, isConfigure))
   return (
-    <Page bar={<CustomAppBar title="পেমেন্ট সার্ভিস" />}>
+    <Page bar={<OneLineBar title="পেমেন্ট সার্ভিস" />}>
       <LoadedView of={state.services} placeholder={<ListShimmer type="transaction" count={3} />}>
         {({ list_banner, payment_gateway_list }) => (
           <div class="services-view">
-            {list_banner && <ImageLoading url={list_banner} width="100%" height="30vw" />}
+            {list_banner && <NetworkImage url={list_banner} width="100%" height="30vw" />}
             {payment_gateway_list.map(gateway => (
               <GatewayRow key={gateway.id} gateway={gateway} onClick={() => state.open(gateway)} />
             ))}
@@ -33,7 +33,7 @@ function GatewayRow({ gateway, onClick }: { gateway: PaymentService; onClick: ()
   const { key, icon, name_bn, status, completion } = gateway
   return (
     <button type="button" class="link-row services-view-row" onClick={onClick}>
-      <ImageLoading url={icon} width="12.5vw" height="10vw" />
+      <NetworkImage url={icon} width="12.5vw" height="10vw" />
       <span class="services-view-name">
         <b>{name_bn}</b>
         <StatusChip status={status} />

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
-import { CustomAppBar } from '../../../common/ui/custom_app_bar'
 import { LoadedView } from '../../../common/ui/loaded_view'
+import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { SurveyState } from './survey_state'
 import './survey_view.css'
 
@@ -9,7 +9,7 @@ import './survey_view.css'
 export function Survey() {
   const state = usePageState('SurveyView', page => new SurveyState(page))
   return (
-    <Page bar={<CustomAppBar title="তথ্য প্রদান" />}>
+    <Page bar={<OneLineBar title="তথ্য প্রদান" />}>
       <LoadedView of={state.questions}>{() => <Question state={state} />}</LoadedView>
     </Page>
   )

@@ -1,7 +1,7 @@
 import { takaAsGiven } from '../../../common/formats/amounts'
-import { BottomSaveButton } from '../../../common/ui/buttons/bottom_save_button'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
+import { PageButton } from '../../../common/ui/buttons/page_button'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import type { OrderDetailsState } from './order_details_state'
 import { isOnline, isUnderWay, nextStepOf } from './status_steps'
@@ -16,7 +16,7 @@ export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
   if (!isOnline(order)) {
     if (order.payment_status !== 'due') return null
     const label = `বাকি পরিশোধ ${takaAsGiven(order.price?.due)}`
-    return <BottomSaveButton label={label} onClick={() => state.goToClearDue(order)} />
+    return <PageButton label={label} onClick={() => state.goToClearDue(order)} />
   }
   if (!isUnderWay(order)) return null
   const nextStep = nextStepOf(order)

@@ -1,8 +1,7 @@
 import Big from 'big.js'
 import { present, readNumber, taka, takaAsGiven } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
-import { CommonHorizontalLine } from '../../../common/ui/common_horizontal_line'
-import { ImageLoading } from '../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../common/ui/images/network_image'
 import { variationText } from '../../counter/cart/sale_line'
 import type { OrderDetail, OrderItem } from '../../counter/orders/order_detail'
 
@@ -19,7 +18,6 @@ export function OrderItemsSection({ order: { items, is_updatable }, onUpdate }: 
       {items.map((item, index) => (
         <Item key={index} item={item} />
       ))}
-      <CommonHorizontalLine />
       {is_updatable && (
         <div class="order-details-update">
           <Button text="অর্ডার আপডেট করুন" icon="assets/images/edit_pen.svg" onClick={onUpdate} />
@@ -34,7 +32,7 @@ function Item({ item }: { item: OrderItem }) {
   const variation = variationText(combination?.flatMap(({ option_value_name }) => option_value_name ?? []))
   return (
     <div class="order-details-item">
-      <ImageLoading url={app_thumb} width={48} height={48} />
+      <NetworkImage url={app_thumb} width={48} height={48} />
       <div>
         <p class="order-details-item-name">{name}</p>
         {variation && <p class="order-details-small">{variation}</p>}

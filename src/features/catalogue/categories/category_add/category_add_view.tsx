@@ -1,6 +1,6 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { AddMembers, GroupMembers, NewGroupMember } from '../../product_groups/group_members'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import { CategoryAddState } from './category_add_state'
@@ -9,7 +9,7 @@ export function CategoryAddView() {
   const state = usePageState('CategoryAddView', page => new CategoryAddState(page))
   const subCategories = state.subCategories.value
   return (
-    <Page title="নতুন ক্যাটাগরি" footer={<BottomSaveButton label="সেভ করুন" onClick={state.save} />}>
+    <Page title="নতুন ক্যাটাগরি" footer={<PageButton label="সেভ করুন" onClick={state.save} />}>
       <GroupNameAndPicture entry={state.entry} label="ক্যাটাগরি নাম *" hint="ক্যাটাগরি নাম লিখুন" />
       {subCategories.length > 0 && (
         <GroupMembers title="সাব ক্যাটাগরি সমূহ">

@@ -3,7 +3,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { shortAmountBn } from '../../../../common/formats/amounts'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { AddMembers, GroupMember, GroupMembers } from '../../product_groups/group_members'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import './category_details_page.css'
@@ -12,7 +12,7 @@ import { CategoryDetailsState } from './category_details_state'
 export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetailsPage'>) {
   const state = usePageState('CategoryDetailsPage', page => new CategoryDetailsState(page, category))
   const { change } = state
-  const update = <BottomSaveButton label="আপডেট করুন" enabled={change.isAllowed} onClick={state.update} />
+  const update = <PageButton label="আপডেট করুন" enabled={change.isAllowed} onClick={state.update} />
   return (
     <Page title="ক্যাটেগরির বিস্তারিত" footer={update}>
       <GroupNameAndPicture entry={change} label="ক্যাটাগরি নাম *" saved={category} />

@@ -1,7 +1,7 @@
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import { SubCategoryDetailsState } from './sub_category_details_state'
 
@@ -11,7 +11,7 @@ export function SubCategoryDetailsPage({ subCategory }: ScreenArguments<'SubCate
     page => new SubCategoryDetailsState(page, subCategory),
   )
   return (
-    <Page title="সাব ক্যাটাগরি বিস্তারিত" footer={<BottomSaveButton label="আপডেট করুন" onClick={update} />}>
+    <Page title="সাব ক্যাটাগরি বিস্তারিত" footer={<PageButton label="আপডেট করুন" onClick={update} />}>
       <GroupNameAndPicture entry={change} label="সাব ক্যাটাগরি নাম*" saved={subCategory} />
     </Page>
   )

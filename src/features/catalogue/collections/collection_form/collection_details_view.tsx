@@ -1,7 +1,7 @@
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { GroupNameAndPicture } from '../../product_groups/group_name_and_picture'
 import { CollectionFormState } from './collection_form_state'
@@ -10,7 +10,7 @@ import { CollectionProductList } from './collection_product_list'
 export function CollectionDetailsView({ collectionId }: ScreenArguments<'CollectionDetailsView'>) {
   const state = usePageState('CollectionDetailsView', page => new CollectionFormState(page, collectionId))
   return (
-    <Page title="কালেকশনের বিস্তারিত" footer={<BottomSaveButton label="আপডেট করুন" onClick={state.save} />}>
+    <Page title="কালেকশনের বিস্তারিত" footer={<PageButton label="আপডেট করুন" onClick={state.save} />}>
       <LoadedView of={state.detail}>
         {detail => (
           <>

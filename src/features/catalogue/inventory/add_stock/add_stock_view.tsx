@@ -2,10 +2,10 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { realText } from '../../../../common/api/json_text'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { ChoiceCard } from '../../../../common/ui/form/choice_card'
 import { TextField } from '../../../../common/ui/form/text_field'
-import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { NoticeBox } from '../../../../common/ui/notices/notice_box'
 import type { EnteredBatch } from '../../data/entered_batch'
 import { CombinationNames } from '../product_browser/combination_names'
@@ -33,10 +33,7 @@ export function AddStockView({ stockData, ...header }: AddStockArguments) {
   useEffect(() => void state.loadAccounts(), [state])
   const isReady = state.missing.value === undefined
   return (
-    <Page
-      title="স্টক ম্যানেজমেন্ট"
-      footer={<BottomSaveButton label="পরবর্তী" enabled={isReady} onClick={state.save} />}
-    >
+    <Page title="স্টক ম্যানেজমেন্ট" footer={<PageButton label="পরবর্তী" enabled={isReady} onClick={state.save} />}>
       {header.thumbnail && <BatchHeader {...header} />}
       <div class="add-stock">
         <h2>স্টক সম্পর্কিত তথ্য</h2>
@@ -71,7 +68,7 @@ export function AddStockView({ stockData, ...header }: AddStockArguments) {
 function BatchHeader({ thumbnail, productName, index, combinationNames = [] }: BatchHeaderProps) {
   return (
     <div class="add-stock-header">
-      <ImageLoading url={thumbnail} width={52} height={52} />
+      <NetworkImage url={thumbnail} width={52} height={52} />
       <div>
         {index !== undefined && <p class="add-stock-batch">ব্যাচ #{index + 1}</p>}
         {productName !== undefined && <p class="add-stock-name">{productName}</p>}

@@ -2,7 +2,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { Product } from '../../data/product'
@@ -18,7 +18,7 @@ export function CollectionPickerView({ selectedIds }: ScreenArguments<'Inventory
     page => new CollectionPickerState(page, selectedIds),
   )
   return (
-    <Page title="পণ্য যোগ" footer={<BottomSaveButton label="আপডেট করুন" onClick={state.save} />}>
+    <Page title="পণ্য যোগ" footer={<PageButton label="আপডেট করুন" onClick={state.save} />}>
       <div class="collection-picker">
         <ProductBrowserView
           state={state}

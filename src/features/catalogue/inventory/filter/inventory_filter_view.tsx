@@ -1,6 +1,6 @@
 import { Page, PageBar } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import type { FilterItem } from '../../data/filter_item'
@@ -13,7 +13,7 @@ export function InventoryFilterView() {
   return (
     <Page
       bar={<PageBar title="ফিল্টার" leave="closes" />}
-      footer={<BottomSaveButton label="ফলাফল দেখুন" onClick={state.done} />}
+      footer={<PageButton label="ফলাফল দেখুন" onClick={state.done} />}
     >
       <LoadedView of={state.categories}>
         {({ records }) => (records.length > 0 ? <Choices state={state} /> : <NoItems />)}

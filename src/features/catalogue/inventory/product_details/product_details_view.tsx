@@ -1,15 +1,16 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { Button } from '../../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../../common/ui/buttons/button_bar'
 import { IconMenuButton } from '../../../../common/ui/buttons/icon_menu'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { useGuardedTap } from '../../../../common/ui/buttons/use_guarded_tap'
-import { CommonImageView } from '../../../../common/ui/images/common_image_view'
+import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { LoadedView } from '../../../../common/ui/loaded_view'
-import { BannerWidgetUtils } from '../../../../common/ui/notices/banner_widget_utils'
+import { PublishStoreBanner } from '../../../../common/ui/notices/store_banners'
 import { CommonSecureView } from '../../../../common/ui/page_states/common_secure_view'
+import { ProgressCircle } from '../../../../common/ui/progress_circle'
 import type { ProductDetail } from '../../data/product_detail'
 import { stockText } from '../product_browser/product_price'
 import { moneyText } from './amount_texts'
@@ -38,7 +39,7 @@ function Details({ state, product }: { state: ProductDetailsState; product: Prod
   const image = state.selectedImage.value
   return (
     <div class="product-details">
-      {!state.isStorePublished.value && BannerWidgetUtils.webStorePublishView(state.publishStore)}
+      {!state.isStorePublished.value && <PublishStoreBanner onPublish={state.publishStore} />}
       <LargeImage url={image?.imageLink ?? product.appThumb} />
       {image && (
         <ProductImageGalleryList gallery={imageGallery!} selected={image} onImageTap={state.selectImage} />
@@ -65,7 +66,10 @@ function Details({ state, product }: { state: ProductDetailsState; product: Prod
 }
 
 function LargeImage({ url }: { url: string | undefined }) {
-  if (url) return <CommonImageView url={url} />
+  if (url) {
+    const failed = <AssetImage path="assets/icons/error.svg" />
+    return <NetworkImage url={url} width="100%" height={275} loading={<ProgressCircle />} failed={failed} />
+  }
   return <AssetImage path="assets/images/default_placeholder.jpg" width="100%" height={275} cover />
 }
 
@@ -86,7 +90,7 @@ function PriceRow({ product }: { product: ProductDetail }) {
 function Actions({ state, isPublished }: { state: ProductDetailsState; isPublished: boolean }) {
   const openInStore = useGuardedTap(state.openInStore)
   const share = useGuardedTap(state.share)
-  if (!isPublished) return <BottomSaveButton label="পণ্যটি পাবলিশ করুন" onClick={state.publish} />
+  if (!isPublished) return <PageButton label="পণ্যটি পাবলিশ করুন" onClick={state.publish} />
   return (
     <ButtonBar>
       <Button text="ষ্টোরে দেখুন" look="outlined" icon="assets/icons/visibility.svg" onClick={openInStore} />

@@ -1,7 +1,7 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { SelectAccountState } from './select_account_state'
 import './select_account_view.css'
@@ -16,9 +16,9 @@ export function SelectAccount() {
           <div class="select-account">
             {accounts.map(account => (
               <button key={account.key} type="button" class="link-row" onClick={() => state.select(account)}>
-                <ImageLoading
+                <NetworkImage
                   url={account.icon}
-                  placeholder="assets/images/empty_box.png"
+                  standIn="assets/images/empty_box.png"
                   width={32}
                   height={32}
                 />

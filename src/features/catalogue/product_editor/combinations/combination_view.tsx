@@ -3,8 +3,8 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { exactAmount } from '../../../../common/formats/amounts'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { TextField } from '../../../../common/ui/form/text_field'
 import { Spoken } from '../../../../common/ui/spoken'
 import { ProductDiscountView } from '../selling/discount_view'
@@ -20,7 +20,7 @@ export function CombinationView(given: ScreenArguments<'VariantView'>) {
   return (
     <Page
       title="কম্বিনেশন যোগ করুন"
-      footer={<BottomSaveButton label="এগিয়ে যান" enabled={state.isSaveEnabled.value} onClick={state.save} />}
+      footer={<PageButton label="এগিয়ে যান" enabled={state.isSaveEnabled.value} onClick={state.save} />}
     >
       <div class="combination">
         <div class="combination-head">

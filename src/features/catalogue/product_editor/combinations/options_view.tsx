@@ -3,8 +3,8 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { Spoken } from '../../../../common/ui/spoken'
 import { mostOptions, OptionsState } from './options_state'
 import { SuggestionField } from './suggestion_field'
@@ -17,7 +17,7 @@ export function OptionsView(given: ScreenArguments<'VariationView'>) {
   return (
     <Page
       title="ভেরিয়েশন যোগ করুন"
-      footer={<BottomSaveButton label="এগিয়ে যান" enabled={options.length > 0} onClick={state.goOn} />}
+      footer={<PageButton label="এগিয়ে যান" enabled={options.length > 0} onClick={state.goOn} />}
     >
       <div class="options">
         {options.length > 0 && <OptionList state={state} />}

@@ -3,7 +3,7 @@ import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import type { ScreenArguments } from '../../../../app/screens'
 import { AssetImage } from '../../../../assets/asset_image'
-import { ImageLoading } from '../../../../common/ui/images/image_loading'
+import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import type { Category, SubCategory } from '../../data/category'
 import './pick_pages.css'
@@ -69,7 +69,7 @@ function Entries<Entry extends { id?: number }>({ of: entries, children }: Entri
 function Shelf({ shelf: { thumb, name } }: { shelf: Category | SubCategory }) {
   return (
     <>
-      <ImageLoading url={thumb} placeholder="assets/images/empty_box.png" width={32} height={32} />
+      <NetworkImage url={thumb} standIn="assets/images/empty_box.png" width={32} height={32} />
       <span class="pick-pages-name">{name}</span>
     </>
   )

@@ -3,7 +3,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { plainText } from '../../../../common/formats/plain_text'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { TextField } from '../../../../common/ui/form/text_field'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { BarSaveButton } from '../selling/bar_save_button'
@@ -35,7 +35,7 @@ function ProductForm({ state }: { state: ProductFormState }) {
     <Page
       title="পণ্য যোগ করুন"
       actions={isFilled && <BarSaveButton isEnabled={canSave} onClick={save} />}
-      footer={isFilled && <BottomSaveButton label="সেভ করুন" enabled={canSave} onClick={save} />}
+      footer={isFilled && <PageButton label="সেভ করুন" enabled={canSave} onClick={save} />}
     >
       {stored ? <LoadedView of={stored}>{() => fields}</LoadedView> : fields}
     </Page>

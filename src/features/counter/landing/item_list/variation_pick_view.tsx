@@ -2,7 +2,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { exactAmountBn } from '../../../../common/formats/amounts'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import type { Product } from '../../../catalogue/data/product'
 import { CombinationNames, capitalised } from '../../../catalogue/inventory/product_browser/combination_names'
 import {
@@ -24,9 +24,7 @@ export function VariationPickView({ product }: ScreenArguments<'PosItemVariation
     <Page
       title="পণ্যের ধরন নির্বাচন করুন"
       leave="closes"
-      footer={
-        <BottomSaveButton label="এগিয়ে যান" enabled={state.picked.value.length > 0} onClick={state.save} />
-      }
+      footer={<PageButton label="এগিয়ে যান" enabled={state.picked.value.length > 0} onClick={state.save} />}
     >
       <div class="variation-pick">
         {state.rows.value.map(row => (

@@ -2,7 +2,7 @@ import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
-import { BottomSaveButton } from '../../../../common/ui/buttons/bottom_save_button'
+import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { Spoken } from '../../../../common/ui/spoken'
 import { NumberPad } from './number_pad'
 import { PriceEntryState } from './price_entry_state'
@@ -12,7 +12,7 @@ import './price_entry_view.css'
 export function PriceEntryView({ product }: ScreenArguments<'PosNoPriceItemView'>) {
   const state = usePageState('PosNoPriceItemView', page => new PriceEntryState(product, page))
   return (
-    <Page title={product.name} footer={<BottomSaveButton label="এগিয়ে যান" onClick={state.proceed} />}>
+    <Page title={product.name} footer={<PageButton label="এগিয়ে যান" onClick={state.proceed} />}>
       <div class="price-entry">
         <div class="price-entry-output">
           বিক্রয়মূল্য
