@@ -30,9 +30,9 @@ export function Section() {
   return (
     <>
       <Specimen name="EntryRow">
-        <EntryRow transaction={row} />
+        <EntryRow line={row} />
         <EntryRow
-          transaction={{
+          line={{
             ...row,
             status: 'paid',
             subtitle: '',
@@ -40,7 +40,7 @@ export function Section() {
             title: 'কর্মচারীর বেতন এবং যাতায়াত ও পরিবহন',
           }}
         />
-        <EntryRow transaction={{ ...row, status: undefined, amountText: '', iconUrl: undefined }} />
+        <EntryRow line={{ ...row, status: undefined, amountText: '', iconUrl: undefined }} />
       </Specimen>
       <Specimen name="Screens">
         <Trigger name="AllAccountList" onClick={() => show(openScreen('AllAccountList').result)()} />

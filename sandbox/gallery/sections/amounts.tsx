@@ -14,12 +14,7 @@ export function Section() {
         <TakaWidget value="-২৫০" />
       </Specimen>
       <Specimen name="TakaWidget, a figure of its own" onSheet>
-        <TakaWidget
-          value=""
-          sign="minus"
-          valueChild={<strong>১,০০০</strong>}
-          signStyle={{ color: '#dc3044', fontSize: 20 }}
-        />
+        <TakaWidget value="" sign="minus" valueChild={<strong>১,০০০</strong>} />
       </Specimen>
       <div style={{ padding: '16px', display: 'grid', gap: '12px', background: '#fff' }}>
         <TextField label="Price" hint="Two decimals" kind="amount" initialText="0.0" />

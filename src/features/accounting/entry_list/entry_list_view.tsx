@@ -32,7 +32,7 @@ function Entries({ state: { entries, openDetails } }: { state: EntryListState })
           <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
         ) : (
           <PagedList of={entries} nextWithin={100}>
-            {entry => <EntryRow transaction={lineOfBookEntry(entry)} onTap={() => openDetails(entry)} />}
+            {entry => <EntryRow line={lineOfBookEntry(entry)} onTap={() => openDetails(entry)} />}
           </PagedList>
         )
       }

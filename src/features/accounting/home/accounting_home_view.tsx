@@ -54,7 +54,7 @@ function RecentEntries({ state: { sections, open } }: { state: AccountingHomeSta
           {list.map(entry => (
             <EntryRow
               key={entry.id}
-              transaction={lineOfBookEntry(entry)}
+              line={lineOfBookEntry(entry)}
               onTap={() => open('EntryListDetails', { entryId: entry.id! })}
             />
           ))}

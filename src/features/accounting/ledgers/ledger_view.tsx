@@ -44,7 +44,7 @@ interface LedgerRowsProps {
 export function LedgerRows({ entries, onTap }: LedgerRowsProps) {
   return (
     <PagedList of={entries} nextWithin={500}>
-      {entry => <EntryRow transaction={lineOfLedgerEntry(entry)} onTap={() => onTap(entry)} />}
+      {entry => <EntryRow line={lineOfLedgerEntry(entry)} onTap={() => onTap(entry)} />}
     </PagedList>
   )
 }

@@ -6,13 +6,13 @@ import { TakaWidget } from './taka_widget'
 import './entry_row.css'
 
 interface EntryRowProps {
-  transaction: EntryLine
+  line: EntryLine
   onTap?: () => void
 }
 
 /** One entry of the book, as every list shows it. */
-export function EntryRow({ transaction, onTap }: EntryRowProps) {
-  const { iconUrl, title, subtitle, status, dateText, amountText, sign } = transaction
+export function EntryRow({ line, onTap }: EntryRowProps) {
+  const { iconUrl, title, subtitle, status, dateText, amountText, sign } = line
   return (
     <button type="button" class="link-row entry-row" onClick={onTap}>
       <NetworkImage url={iconUrl} standIn="assets/images/dummy_list_icon.png" width={32} height={32} />

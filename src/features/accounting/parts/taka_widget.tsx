@@ -1,4 +1,4 @@
-import type { ComponentChildren, CSSProperties } from 'preact'
+import type { ComponentChildren } from 'preact'
 import './taka_widget.css'
 
 export type Sign = 'plus' | 'minus'
@@ -8,8 +8,6 @@ interface TakaWidgetProps {
   value: string
   /** Stands in place of the amount's text. */
   valueChild?: ComponentChildren
-  signStyle?: CSSProperties
-  valueStyle?: CSSProperties
   alignment?: 'start' | 'center' | 'end'
   sign?: Sign
 }
@@ -19,13 +17,9 @@ export function TakaWidget(props: TakaWidgetProps) {
   const isNegative = props.sign === 'minus' || props.value.includes('-')
   return (
     <span class="taka-widget" style={{ justifyContent: props.alignment ?? 'start' }}>
-      <span class="taka-widget-sign" style={props.signStyle}>
-        {isNegative ? '-৳ ' : '৳ '}
-      </span>
+      <span class="taka-widget-sign">{isNegative ? '-৳ ' : '৳ '}</span>
       {props.valueChild ?? (
-        <span class="taka-widget-value" style={props.valueStyle}>
-          {isNegative ? props.value.replace('-', '') : props.value}
-        </span>
+        <span class="taka-widget-value">{isNegative ? props.value.replace('-', '') : props.value}</span>
       )}
     </span>
   )
