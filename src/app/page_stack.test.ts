@@ -56,16 +56,6 @@ describe('PageStack', () => {
     expect(uncovered).toHaveBeenCalledTimes(1)
   })
 
-  it('replaces the page on top; leaving the new one uncovers the page below', async () => {
-    const stack = new PageStack()
-    const below = stack.push(() => null)
-    const first = stack.push<string>(() => null)
-    const second = stack.replace(() => null)
-    expect(await first.result).toBeUndefined()
-    second.close()
-    expect(stack.top.value).toBe(below)
-  })
-
   it('leaves a number of entries by count, but never the first page of all', () => {
     const stack = new PageStack()
     const home = stack.push(() => null)

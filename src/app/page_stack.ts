@@ -97,14 +97,6 @@ export class PageStack {
     return entry
   }
 
-  /** Opens a page in place of the page on top, which ends without a result. */
-  replace<Result = void>(content: Content<Result>, options: PageOptions = {}): Handle<Result> {
-    const replaced = this.entries.peek().findLast(entry => entry.kind === 'page')
-    const entry = this.push(content, options)
-    replaced?.close()
-    return entry
-  }
-
   openDialog<Result = void>(content: Content<Result>, options: DialogOptions = {}): Handle<Result> {
     const entry = this.#add<Result>('dialog', content, undefined, options)
     if (options.back === 'ignored') entry.onBack ??= () => {}

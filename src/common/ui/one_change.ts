@@ -57,7 +57,7 @@ export class OneChange {
     const { message, isQuiet, canBeGivenUp } = this.options
     if (isQuiet) return work()
     const dialog = openProgressDialog(message, canBeGivenUp ? 'closes' : 'ignored')
-    const end = await Promise.race([work(), dialog.result])
+    const end = await (canBeGivenUp ? Promise.race([work(), dialog.result]) : work())
     await closeSoon(dialog)
     return end ?? undefined
   }
