@@ -3,12 +3,12 @@ import { ApiFailure } from '../api/api_failure'
 import { JsonFields } from '../api/json_fields'
 import { PosClient } from '../api/pos_client'
 import { Constants } from '../formats/constants'
-import { type PrinterData, readPrinterData } from './printer_data'
+import { type PrinterSettings, readPrinterSettings } from './printer_settings'
 
 export class PrinterSettingsRepository {
-  async getPrinterSettings(): Promise<PrinterData> {
+  async getPrinterSettings(): Promise<PrinterSettings> {
     const reply = await PosClient.get(pos`settings/printer`)
-    const data = new JsonFields(reply).object('data', readPrinterData)
+    const data = new JsonFields(reply).object('data', readPrinterSettings)
     if (!data) throw new ApiFailure(Constants.dataError)
     return data
   }

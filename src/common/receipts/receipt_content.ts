@@ -2,7 +2,7 @@ import Big from 'big.js'
 import { realText } from '../api/json_text'
 import { toPaisa } from '../formats/amounts'
 import { printTime } from '../formats/dates'
-import type { PrinterDataModel } from './printer_data_model'
+import type { Receipt } from './receipt'
 
 /** What both printers put on paper, each in its own way. */
 export type ReceiptLine =
@@ -20,7 +20,7 @@ export interface ReceiptContent {
 const separator: ReceiptLine = { kind: 'separator' }
 
 /** The receipt from the top down. A line whose value is missing is left out. */
-export function receiptContent(data: PrinterDataModel, time = printTime()): ReceiptContent {
+export function receiptContent(data: Receipt, time = printTime()): ReceiptContent {
   const { partner, customer } = data
   return {
     heading: [
@@ -48,13 +48,13 @@ export function receiptContent(data: PrinterDataModel, time = printTime()): Rece
 }
 
 /** What the goods cost before discount, VAT and delivery. */
-function getSubTotal(data: PrinterDataModel): number {
+function getSubTotal(data: Receipt): number {
   const vat = data.isVatApplied ? toPaisa(data.vatAmount ?? 0) : 0
   const discount = toPaisa(data.discount.discountAmount ?? 0)
   return toPaisa(toPaisa(data.totalAmount) + discount - (vat + deliveryCharge(data)))
 }
 
-function amounts(data: PrinterDataModel): ReceiptLine[] {
+function amounts(data: Receipt): ReceiptLine[] {
   const { totalAmount, paidAmount } = data
   const delivery = deliveryCharge(data)
   const change = toPaisa(paidAmount - totalAmount)
@@ -81,7 +81,7 @@ function text(
 }
 
 /** The price is the discounted one also on a wholesale receipt; only the amount follows the wholesale price. */
-function item(product: PrinterDataModel['products'][number], isWholesale: boolean): ReceiptLine {
+function item(product: Receipt['products'][number], isWholesale: boolean): ReceiptLine {
   const { productName = '', quantity = 0, discountedPrice = 0, wholeSalePrice = 0 } = product
   const amount = new Big(isWholesale ? wholeSalePrice : discountedPrice).times(quantity)
   return {
@@ -97,7 +97,7 @@ function amount(label: string, value: number | undefined): ReceiptLine {
   return { kind: 'amount', label, value: twoDecimals(value) }
 }
 
-function deliveryCharge(data: PrinterDataModel) {
+function deliveryCharge(data: Receipt) {
   return Math.max(data.deliveryCharge ?? 0, 0)
 }
 

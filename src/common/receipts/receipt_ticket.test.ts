@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest'
-import type { PrinterDataModel } from './printer_data_model'
+import type { Receipt } from './receipt'
 import { receiptContent } from './receipt_content'
 import { receiptTicket } from './receipt_ticket'
 import { terminalReceipt } from './terminal_receipt'
 
-const sale: PrinterDataModel = {
+const sale: Receipt = {
   partner: { name: 'Rahim Store', mobile: '01711', address: 'null' },
   products: [{ productName: 'চা', quantity: 2, discountedPrice: 150, wholeSalePrice: 130 }],
   orderId: '77',
@@ -16,7 +16,7 @@ const sale: PrinterDataModel = {
   isWholesale: false,
 }
 
-const linesOf = async (changes: Partial<PrinterDataModel>) => (await print({ ...sale, ...changes })).drawn
+const linesOf = async (changes: Partial<Receipt>) => (await print({ ...sale, ...changes })).drawn
 
 describe('the receipt of a thermal printer', () => {
   it('has exactly these bytes', async () => {
@@ -107,7 +107,7 @@ it('fits the same receipt to the 30 characters of a terminal', () => {
   expect(printed.filter(command => command.kind === 'feed').map(feed => feed.lines)).toEqual([1, 2, 4])
 })
 
-async function print(data: PrinterDataModel) {
+async function print(data: Receipt) {
   const drawn: string[] = []
   const draw = (text: string) => {
     drawn.push(text)

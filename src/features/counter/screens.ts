@@ -1,5 +1,5 @@
 import type { Loaders } from '../../app/screens'
-import type { PrinterData } from '../../common/receipts/printer_data'
+import type { PrinterSettings } from '../../common/receipts/printer_settings'
 import type { DiscountData } from '../catalogue/data/discount_data'
 import type { Product } from '../catalogue/data/product'
 import type { Sale } from './cart/sale'
@@ -33,7 +33,7 @@ declare module '../../app/screens' {
     PosOrderSuccessView: Screen<{ sale: Sale; waitingSaleKey?: number }>
     PrinterSettingsView: Screen
     /** True when a printer has been saved. */
-    PrinterConnectView: Screen<{ printerData: PrinterData }, boolean>
+    PrinterConnectView: Screen<{ printerData: PrinterSettings }, boolean>
     /** True when a printer has been saved. */
     PrinterSearchView: Screen<object, boolean>
     /** True when the customer has paid by the shop's own QR code. */

@@ -1,13 +1,13 @@
 import { OwnerHasLeft } from '../../../common/api/api_failure'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
 import { readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
-import { type PrinterData, readPrinterData } from '../../../common/receipts/printer_data'
+import { type PrinterSettings, readPrinterSettings } from '../../../common/receipts/printer_settings'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
 
 const key = 'pos_printer'
 
 /** From the back-end, else as it last told them: without a network the shop has its printer too. */
-export async function loadPrinterSettings(): Promise<PrinterData | undefined> {
+export async function loadPrinterSettings(): Promise<PrinterSettings | undefined> {
   try {
     const settings = await new PrinterSettingsRepository().getPrinterSettings()
     const { printer_name, printer_model, auto_printing } = settings
@@ -20,4 +20,4 @@ export async function loadPrinterSettings(): Promise<PrinterData | undefined> {
 }
 
 /** As the back-end last told them. */
-export const getLastPrinter = () => readKeptCopy(key, readPrinterData)
+export const getLastPrinter = () => readKeptCopy(key, readPrinterSettings)

@@ -2,12 +2,12 @@ import { openScreen } from '../../../app/open_screen'
 import { Page } from '../../../app/page'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
-import type { PrinterData } from '../../../common/receipts/printer_data'
+import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { VideoViewSection } from '../../../common/ui/video_view_section'
 import './printer.css'
 
-export function PrinterConnectView({ printerData }: { printerData: PrinterData }) {
+export function PrinterConnectView({ printerData }: { printerData: PrinterSettings }) {
   const page = usePage('PrinterConnectView')
   /** A printer that was saved there ends this page too. */
   const search = async () => {

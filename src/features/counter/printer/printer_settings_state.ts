@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { isUnanswered } from '../../../common/api/api_failure'
-import type { PrinterData } from '../../../common/receipts/printer_data'
+import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -29,7 +29,7 @@ export class PrinterSettingsState {
   }
 
   /** Without a printer there is nothing to set: the page leads on to the search, and ends when the user turns back. */
-  async show(settings: PrinterData) {
+  async show(settings: PrinterSettings) {
     if (isUsable(settings)) {
       this.printer.value = settings
       this.isAutomatic.value = settings.auto_printing === 1

@@ -4,7 +4,7 @@ import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import type { Partner } from '../../../common/receipts/partner'
-import type { PrinterData } from '../../../common/receipts/printer_data'
+import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { ReceiptPrinting } from './receipt_printing'
@@ -14,7 +14,7 @@ vi.mock('../../../common/receipts/receipt_drawing', () => {
   return { receiptDrawing: { textBlock: dot, row: dot, item: dot }, loadReceiptFonts: async () => {} }
 })
 
-let settings: PrinterData
+let settings: PrinterSettings
 let connections: number
 const shop: Partner = { name: 'Rahim Store' }
 
@@ -34,7 +34,7 @@ beforeEach(() => {
 })
 
 function openSale(getPartnerProfile = async () => shop) {
-  const source: ConstructorParameters<typeof ReceiptPrinting>[0] = {
+  const source: ConstructorParameters<typeof ReceiptPrinting>[1] = {
     printsByItself: true,
     receipt: partner => ({
       partner,
@@ -46,14 +46,18 @@ function openSale(getPartnerProfile = async () => shop) {
       isWholesale: false,
     }),
   }
-  const printing = new ReceiptPrinting(source, getPartnerProfile)
+  const printing = new ReceiptPrinting(
+    pageStack.push(() => null),
+    source,
+    getPartnerProfile,
+  )
   printing.start()
   return printing
 }
 
 const toasts = () => ToastUtils.instance.toasts.value.map(toast => toast.message)
 const printed = () => phone.printer.printed.length
-const settingsPage = () => pageStack.entries.value.find(entry => entry.kind === 'page')
+const settingsPage = () => pageStack.entries.value.find(entry => entry.name === 'PrinterSettingsView')
 
 describe('the receipt of a sale', () => {
   it('prints by itself, also when the shop is known only later, and a tap meanwhile adds no other', async () => {
@@ -96,7 +100,8 @@ describe('the receipt of a sale', () => {
   })
 
   it('prints also when the next sale has begun before the printer was known, and covers nothing', async () => {
-    openSale().dispose()
+    openSale()
+    pageStack.back()
     await vi.waitFor(() => expect(connections).toBe(1))
     expect(pageStack.entries.value).toEqual([])
     await vi.waitFor(() => expect(printed()).toBe(1))
@@ -115,14 +120,14 @@ describe('the receipt of a sale', () => {
   it('prints for a tap that comes before the settings, and not once more when they come', async () => {
     openSale()
     await vi.waitFor(() => expect(printed()).toBe(1))
-    let answer = (_: PrinterData) => {}
+    let answer = (_: PrinterSettings) => {}
     vi.mocked(PrinterSettingsRepository.prototype.getPrinterSettings).mockReturnValueOnce(
       new Promise(resolve => {
         answer = resolve
       }),
     )
     const printing = openSale()
-    await vi.waitFor(() => expect(printing.printerData.value).toBeDefined())
+    await vi.waitFor(() => expect(printing.printer.value).toBeDefined())
     await printing.print()
     expect(printed()).toBe(2)
     answer(settings)
@@ -134,7 +139,7 @@ describe('the receipt of a sale', () => {
     settings = { ...settings, auto_printing: 0 }
     phone.printer.trouble = 'out of reach'
     const printing = openSale()
-    await vi.waitFor(() => expect(printing.printerData.value).toBeDefined())
+    await vi.waitFor(() => expect(printing.printer.value).toBeDefined())
     printing.print()
     await vi.waitFor(() => expect(settingsPage()).toBeDefined())
     phone.printer.trouble = 'none'

@@ -1,17 +1,18 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
+import { type Handle, pageStack } from '../../../app/page_stack'
 import { Constants } from '../../../common/formats/constants'
 import { Owner } from '../../../common/host/owner'
 import { withPatience } from '../../../common/host/patience'
-import { BluetoothPrinterUtils } from '../../../common/receipts/bluetooth_printer_utils'
 import {
   getKeptPartner,
   getPartnerProfile,
   keepPartner,
   type Partner,
 } from '../../../common/receipts/partner'
-import type { PrinterData } from '../../../common/receipts/printer_data'
-import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
+import { printReceipt } from '../../../common/receipts/print_receipt'
+import type { PrinterSettings } from '../../../common/receipts/printer_settings'
+import type { Receipt } from '../../../common/receipts/receipt'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { connectPrinter } from './connect_printer'
 import { getLastPrinter, loadPrinterSettings } from './load_printer_settings'
@@ -22,7 +23,7 @@ const printingTime = 10_000
 
 interface ReceiptSource {
   /** The receipt of what the page shows; nothing while it shows nothing. */
-  receipt(partner: Partner): PrinterDataModel | undefined
+  receipt(partner: Partner): Receipt | undefined
   /** Prints without a tap where the shop has chosen so. */
   printsByItself: boolean
 }
@@ -33,16 +34,16 @@ interface ReceiptSource {
  */
 export class ReceiptPrinting {
   /** The shop's printer; nothing while none is saved. */
-  readonly printerData = signal<UsablePrinter | undefined>(undefined)
+  readonly printer = signal<UsablePrinter | undefined>(undefined)
   readonly #owner = Owner.current
   #partnerRequest: Promise<Partner | undefined> | undefined
   #unreachable: UsablePrinter | undefined
   #isPrinting = false
   /** By a tap or by itself: then it doesn't print by itself any more. */
   #isPrinted = false
-  #isGone = false
 
   constructor(
+    private readonly page: Handle,
     private readonly source: ReceiptSource,
     private readonly fetchPartner = getPartnerProfile,
   ) {}
@@ -50,50 +51,44 @@ export class ReceiptPrinting {
   /** To be called when the page has been drawn. */
   start() {
     this.#recallPrinter()
-    this.getPrinterSettings()
-    this.getPartnerProfile()
-  }
-
-  /** The page has been left: nothing opens any more, but its receipt is still printed. */
-  dispose() {
-    this.#isGone = true
+    this.#readSettings()
+    this.#getPartner()
   }
 
   /** The user asks for the receipt. */
   print = () => {
-    const printer = this.printerData.value
-    return printer ? this.setConnect(printer.printer_model) : this.navigateToPrinterSettings()
+    const printer = this.printer.value
+    return printer ? this.#connect(printer.printer_model) : this.#openSettings()
   }
 
-  async getPrinterSettings(): Promise<void> {
+  async #readSettings(): Promise<void> {
     const settings = await loadPrinterSettings()
     if (settings) await this.#onSetPrinterSettings(settings)
   }
 
-  async navigateToPrinterSettings(): Promise<void> {
-    if (this.#isGone) return
+  async #openSettings(): Promise<void> {
     await openScreen('PrinterSettingsView').result
-    await this.getPrinterSettings()
+    await this.#readSettings()
   }
 
-  async setConnect(address: string): Promise<void> {
+  async #connect(address: string): Promise<void> {
     if (this.#isPrinting) return
     this.#isPrinting = true
-    const link = await connectPrinter(address, !this.#isGone)
+    const link = await connectPrinter(address, this.#isOnShow)
     if (link === 'connected')
       await withPatience(printingTime, patience => patience.wait(this.#printerConnected()))
     this.#isPrinting = false
     if (link === 'unreachable') await this.#printerDisconnected()
   }
 
-  async printTicket(): Promise<void> {
-    const partner = await this.getPartnerProfile()
+  async #print(): Promise<void> {
+    const partner = await this.#getPartner()
     const receipt = partner && this.source.receipt(partner)
-    if (receipt) await BluetoothPrinterUtils.printTicket(receipt)
+    if (receipt) await printReceipt(receipt)
   }
 
   /** From the phone, else from the back-end. Whoever asks while a request is under way waits for that one. */
-  getPartnerProfile(): Promise<Partner | undefined> {
+  #getPartner(): Promise<Partner | undefined> {
     this.#partnerRequest ??= this.#loadPartner().finally(() => {
       this.#partnerRequest = undefined
     })
@@ -118,30 +113,35 @@ export class ReceiptPrinting {
   /** A tap may come long before the back-end has named the printer: then that of the last sale will do. */
   async #recallPrinter() {
     const last = await getLastPrinter()
-    if (last && isUsable(last)) this.printerData.value ??= last
+    if (last && isUsable(last)) this.printer.value ??= last
   }
 
-  async #onSetPrinterSettings(settings: PrinterData) {
-    this.printerData.value = isUsable(settings) ? settings : undefined
+  async #onSetPrinterSettings(settings: PrinterSettings) {
+    this.printer.value = isUsable(settings) ? settings : undefined
     if (!isUsable(settings)) return
     const isWanted = this.source.printsByItself && settings.auto_printing === 1 && !this.#isPrinted
-    if (isWanted && !isSame(settings, this.#unreachable)) await this.setConnect(settings.printer_model)
+    if (isWanted && !isSame(settings, this.#unreachable)) await this.#connect(settings.printer_model)
   }
 
   async #printerConnected() {
     this.#unreachable = undefined
     this.#isPrinted = true
-    await this.printTicket()
+    await this.#print()
   }
 
   async #printerDisconnected() {
     ToastUtils.instance.showError(Constants.printerDisconnected)
-    this.#unreachable = this.printerData.value
+    this.#unreachable = this.printer.value
     this.#isPrinted = false
-    await this.navigateToPrinterSettings()
+    if (this.#isOnShow) await this.#openSettings()
+  }
+
+  /** Once the owner is elsewhere nothing opens any more, but the receipt is still printed. */
+  get #isOnShow() {
+    return pageStack.top.peek() === this.page
   }
 }
 
-function isSame(settings: PrinterData, other: PrinterData | undefined) {
+function isSame(settings: PrinterSettings, other: PrinterSettings | undefined) {
   return settings.printer_model === other?.printer_model && settings.auto_printing === other?.auto_printing
 }

@@ -1,8 +1,8 @@
-import type { PrinterData } from '../../../common/receipts/printer_data'
+import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 
 /** Settings that name a printer. The model holds its Bluetooth address. */
-export type UsablePrinter = PrinterData & { printer_name: string; printer_model: string }
+export type UsablePrinter = PrinterSettings & { printer_name: string; printer_model: string }
 
-export function isUsable(settings: PrinterData): settings is UsablePrinter {
+export function isUsable(settings: PrinterSettings): settings is UsablePrinter {
   return Boolean(settings.printer_name && settings.printer_model)
 }

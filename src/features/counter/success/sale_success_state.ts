@@ -25,10 +25,7 @@ const { showError, showSuccess, showWarning } = ToastUtils.instance
 /** A finished sale: what can still be done with it, and the ways out of it. */
 export class SaleSuccessState {
   readonly sale
-  readonly printing = new ReceiptPrinting({
-    receipt: partner => saleReceipt(this.finished, partner),
-    printsByItself: true,
-  })
+  readonly printing
   readonly #invoices = new InvoiceRepository()
   readonly #invoiceOpening
   readonly #change = new OneChange()
@@ -42,11 +39,11 @@ export class SaleSuccessState {
   ) {
     this.sale = signal(shownSale(finished))
     this.#invoiceOpening = new InvoiceOpening(page)
+    this.printing = new ReceiptPrinting(page, {
+      receipt: partner => saleReceipt(finished, partner),
+      printsByItself: true,
+    })
     page.onBack = this.goBack
-  }
-
-  dispose() {
-    this.printing.dispose()
   }
 
   downloadReceipt = async () => {

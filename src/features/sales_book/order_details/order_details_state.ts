@@ -52,7 +52,6 @@ export class OrderDetailsState {
 
   dispose() {
     this.#changedOrders.dispose()
-    this.receipts.dispose()
   }
 
   goToNextStep = async (order: OrderDetail) => {

@@ -1,10 +1,10 @@
 import { readNumber } from '../../../common/formats/amounts'
 import type { Partner } from '../../../common/receipts/partner'
-import type { PrinterDataModel } from '../../../common/receipts/printer_data_model'
+import type { Receipt } from '../../../common/receipts/receipt'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 
 /** The receipt of a placed order; nothing for an order with an amount that is none. */
-export function orderReceipt(order: OrderDetail, partner: Partner): PrinterDataModel | undefined {
+export function orderReceipt(order: OrderDetail, partner: Partner): Receipt | undefined {
   const { price, customer, items = [] } = order
   const [total, vat, discount, paid] = [
     price?.discounted_price,

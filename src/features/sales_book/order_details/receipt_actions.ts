@@ -23,17 +23,13 @@ export class ReceiptActions {
     private readonly order: () => OrderDetail | undefined,
   ) {
     this.#invoiceOpening = new InvoiceOpening(page)
-    this.printing = new ReceiptPrinting({
+    this.printing = new ReceiptPrinting(page, {
       receipt: partner => {
         const order = this.order()
         return order && orderReceipt(order, partner)
       },
       printsByItself: false,
     })
-  }
-
-  dispose() {
-    this.printing.dispose()
   }
 
   /** Says that it is done in the given words, else in the back-end's. */

@@ -1,5 +1,5 @@
 /** All that a receipt says. The records of a cart and of a placed order fit in as they are. */
-export interface PrinterDataModel {
+export interface Receipt {
   partner: { name?: string; mobile?: string; address?: string }
   customer?: { name?: string; phoneNumber?: string }
   products: readonly PrinterProduct[]

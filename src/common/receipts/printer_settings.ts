@@ -1,10 +1,10 @@
 import type { JsonFields } from '../api/json_fields'
 import { readVideoData } from '../api/training_videos/video_data'
 
-export type PrinterData = Partial<ReturnType<typeof readPrinterData>>
+export type PrinterSettings = Partial<ReturnType<typeof readPrinterSettings>>
 
 /** The shop's receipt printer, as the back-end keeps it. */
-export const readPrinterData = (printer: JsonFields) => ({
+export const readPrinterSettings = (printer: JsonFields) => ({
   partner_id: printer.int('partner_id'),
   printer_model: printer.text('printer_model'),
   printer_name: printer.text('printer_name'),

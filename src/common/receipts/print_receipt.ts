@@ -1,0 +1,31 @@
+import { DeviceUtils } from '../../platform/device_utils'
+import { bluetoothPrinter } from '../../platform/printer'
+import { Constants } from '../formats/constants'
+import { ToastUtils } from '../ui/toasts/toast_utils'
+import { printOnTerminal } from './print_on_terminal'
+import type { Receipt } from './receipt'
+import { receiptContent } from './receipt_content'
+import { loadReceiptFonts, receiptDrawing } from './receipt_drawing'
+import { receiptTicket } from './receipt_ticket'
+
+/**
+ * The one way to print a receipt. Whoever calls it has connected the printer before. Never fails: what goes wrong is
+ * shown, and the user prints again.
+ */
+export async function printReceipt(receipt: Receipt): Promise<void> {
+  try {
+    if ((await DeviceUtils.getDeviceBrand()) === 'SUNMI') return await printOnTerminal(receipt)
+    const isPrinted =
+      (await bluetoothPrinter.isConnected()) && (await bluetoothPrinter.write(await ticketOf(receipt)))
+    if (!isPrinted) ToastUtils.instance.showError(Constants.printerDisconnected)
+  } catch (error) {
+    console.error(error)
+    ToastUtils.instance.showError(Constants.genericError)
+  }
+}
+
+async function ticketOf(receipt: Receipt): Promise<Uint8Array> {
+  const content = receiptContent(receipt)
+  await loadReceiptFonts(JSON.stringify(content))
+  return receiptTicket(content, receiptDrawing)
+}
