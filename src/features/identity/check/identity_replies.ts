@@ -45,7 +45,6 @@ function readCard(fields: JsonFields) {
     applicant_name_eng: fields.text('applicant_name_eng'),
     father_name: fields.text('father_name'),
     mother_name: fields.text('mother_name'),
-    spouse_name: fields.text('spouse_name'),
     address: fields.text('address'),
   }
 }

@@ -4,6 +4,7 @@ import type { ScreenArguments } from '../../../app/screens'
 import { JsonFields } from '../../../common/api/json_fields'
 import { LoggerUtil } from '../../../common/host/logger_util'
 import { PlatformConnection } from '../../../common/host/platform_connection'
+import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { breathe } from '../../../platform/breathe'
 import { copyText } from '../../../platform/clipboard'
@@ -21,7 +22,14 @@ export class PaymentCodeState {
   readonly partner = signal({ name: '', mobile: '' })
   readonly customerPicture: FetchedPicture
   readonly gatewayPicture: FetchedPicture
-  #isLeaving = false
+  readonly #leaving = new OneChange({ isQuiet: true })
+  readonly #saving = new OneChange({
+    isQuiet: true,
+    onFailure: error => {
+      LoggerUtil.instance.showPrint(`pdf launch error ${error}`)
+      showError(paymentFailure)
+    },
+  })
 
   constructor(
     private readonly page: Handle,
@@ -40,9 +48,7 @@ export class PaymentCodeState {
 
   /** The counter or the order may not lie below: then only this page goes. */
   leave = async () => {
-    if (this.#isLeaving) return
-    this.#isLeaving = true
-    await this.payment.endSale().finally(() => this.page.close())
+    await this.#leaving.make(() => this.payment.endSale().finally(() => this.page.close()))
   }
 
   copyId = async () => {
@@ -52,16 +58,13 @@ export class PaymentCodeState {
 
   /** Leaves the content as a PDF in the phone's download folder, and offers it to other apps if wanted. */
   savePdf = async (content: HTMLElement, isShared: boolean) => {
-    showLow('দয়া করে অপেক্ষা করুন')
-    try {
+    await this.#saving.make(async () => {
+      showLow('দয়া করে অপেক্ষা করুন')
       // The phone asks once more before it takes no for an answer.
       if (!(await askToDownload())) return void (await askToDownload())
       const uri = await this.#save(content)
-      if (uri && isShared) await shareFile(uri)
-    } catch (error) {
-      LoggerUtil.instance.showPrint(`pdf launch error ${error}`)
-      showError(paymentFailure)
-    }
+      if (uri && isShared && this.page.isOpen) await shareFile(uri)
+    })
   }
 
   async #save(content: HTMLElement): Promise<string | undefined> {
