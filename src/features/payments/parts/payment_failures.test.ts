@@ -22,3 +22,17 @@ it('tells by one dialog of what fails side by side, until the page closes or has
   failures.ofPage(new ApiFailure('The bank is closed'))
   expect(dialogs()).toBe(0)
 })
+
+it('waits with a failure until the owner is back on the page, and stands over a sheet at once', () => {
+  const page = pageStack.push(() => null)
+  const other = pageStack.push(() => null)
+  new PaymentFailures(page).ofPage(new ApiFailure('The bank is closed'))
+  expect(pageStack.top.value).toBe(other)
+  other.close()
+  expect(pageStack.top.value!.kind).toBe('dialog')
+  pageStack.back()
+
+  const sheet = pageStack.openDialog(() => null)
+  new PaymentFailures(sheet).ofPage(new ApiFailure('The bank is closed'))
+  expect(pageStack.top.value).not.toBe(sheet)
+})

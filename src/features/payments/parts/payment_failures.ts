@@ -49,5 +49,7 @@ export class PaymentFailures {
 }
 
 function isCovered(page: Handle<unknown>) {
-  return pageStack.entries.peek().findLast(({ kind }) => kind === 'page') !== page
+  const entries = pageStack.entries.peek()
+  const inSight = entries.slice(entries.findLastIndex(({ kind }) => kind === 'page'))
+  return !inSight.some(entry => entry === page)
 }

@@ -4,7 +4,6 @@ import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
-import { Loaded } from '../../../common/ui/loaded'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
 import { PaymentFailures } from '../parts/payment_failures'
@@ -25,7 +24,9 @@ export function chooseCodeGateway(): Promise<CodeGateway | undefined> {
 }
 
 function GatewaySheet({ sheet }: { sheet: Handle<CodeGateway> }) {
-  const [gateways] = useState(() => loadGateways(sheet))
+  const [gateways] = useState(() =>
+    new PaymentFailures(sheet).needed(() => new PaymentCodeRepository().getGateways()),
+  )
   return (
     <>
       <div class="gateway-sheet-head">
@@ -54,19 +55,6 @@ function GatewaySheet({ sheet }: { sheet: Handle<CodeGateway> }) {
       </LoadedView>
     </>
   )
-}
-
-/** None when they can't be had; then the owner has been told why. */
-function loadGateways(sheet: Handle<CodeGateway>): Loaded<CodeGateway[]> {
-  const { ofQuestion } = new PaymentFailures(sheet)
-  const none = (error: unknown) => {
-    ofQuestion(error)
-    return []
-  }
-  return new Loaded(sheet, () => new PaymentCodeRepository().getGateways(), {
-    onFailure: none,
-    onOffline: none,
-  })
 }
 
 function GatewayIcon({ url }: { url: string | undefined }) {
