@@ -6,6 +6,7 @@ import type { CashAccount } from '../data/account_records'
 import type { Head } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
 import { HomeRepository } from '../data/home_repository'
+import { followBook } from '../parts/book_version'
 import { CashAccountFormState } from './cash_account_form_state'
 import { HeadFormState } from './head_form_state'
 
@@ -125,6 +126,18 @@ it.each([
   expect(added.filter(account => account.opening_balance === -1000).map(account => account.name)).toEqual([
     corrected,
   ])
+})
+
+it('lets the page below load anew when it is left after a try without an answer', async () => {
+  const { page, state } = await openCashAccount()
+  const loadAnew = vi.fn()
+  followBook(pageStack.entries.value.at(-2)!, loadAnew)
+  state.fields.name.value = 'bKash'
+  await backend.answer({ method: 'POST', path: '*', isLost: true })
+  await save(page, state)
+  expect(loadAnew).not.toHaveBeenCalled()
+  state.leave()
+  expect(loadAnew).toHaveBeenCalledOnce()
 })
 
 it('adds a head that never arrived, also beside an equal one', async () => {

@@ -10,6 +10,7 @@ import type { HeadFormArguments } from '../screens'
 import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
 import { HeadFormState } from './head_form_state'
 import './account_form.css'
+import { FormBand } from '../parts/form_band'
 import './head_form_view.css'
 
 export function HeadForm(given: HeadFormArguments) {
@@ -38,7 +39,7 @@ export function HeadForm(given: HeadFormArguments) {
         />
       }
     >
-      <h2 class="head-form-band">{`অ্যাকাউন্টের ধরন - ${given.rootAccount} `}</h2>
+      <FormBand text={`অ্যাকাউন্টের ধরন - ${given.rootAccount} `} />
       <div class="account-form">
         <div class="head-form-icon">
           <NetworkImage
@@ -58,7 +59,7 @@ export function HeadForm(given: HeadFormArguments) {
         <OpeningBalanceField fields={fields} enabled={state.canOpeningBalanceChange} />
         {isNew && fields.openingBalance.value !== '' && <BalanceTypeChoice fields={fields} />}
       </div>
-      {otherHeads.length > 0 && <h2 class="head-form-band">অন্যান্য খাত সমূহ </h2>}
+      {otherHeads.length > 0 && <FormBand text="অন্যান্য খাত সমূহ " />}
       {otherHeads.map(head => (
         <AccountRow key={head.id} icon={head.icon ?? ''} name={head.name_bn} />
       ))}

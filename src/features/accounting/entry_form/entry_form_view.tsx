@@ -7,6 +7,7 @@ import { PictureTile } from '../../../common/ui/form/picture_tile'
 import { TextField } from '../../../common/ui/form/text_field'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import { Spoken } from '../../../common/ui/spoken'
+import { FormBand } from '../parts/form_band'
 import { amountError, amountFormatters, missingAmount } from './entry_amounts'
 import type { EntryForm } from './entry_form'
 import type { EntryPictures } from './entry_pictures'
@@ -28,7 +29,7 @@ export function EntryFormView({ title, form, canSubmit, onSubmit, children, more
   const { fields, amount, isAmountEmptied, date, note, pictures } = form
   return (
     <Page title={title} footer={<PageButton label="সাবমিট করুন" enabled={canSubmit} onClick={onSubmit} />}>
-      <h2 class="entry-form-band">হিসাব তথ্য</h2>
+      <FormBand text="হিসাব তথ্য" />
       <div class="entry-form">
         <TextField
           class="entry-form-amount"
@@ -52,7 +53,7 @@ export function EntryFormView({ title, form, canSubmit, onSubmit, children, more
           onClick={date.choose}
         />
       </div>
-      <h2 class="entry-form-band">অন্যান্য তথ্য</h2>
+      <FormBand text="অন্যান্য তথ্য" />
       <div class="entry-form">
         {more}
         <TextField label="নোট" hint="বিস্তারিত লিখুন" look="box" isLong most={118} form={fields} text={note} />
