@@ -1,7 +1,6 @@
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { AssetImage } from '../../../assets/asset_image'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
 import { CashAccountFormState } from './cash_account_form_state'
@@ -28,7 +27,6 @@ export function CashAccountForm({ account, others }: ScreenArguments<'AccountCre
         <p class="account-form-row">
           অ্যাকাউন্টের ধরন
           <b>ক্যাশ</b>
-          <AssetImage path="assets/icons/chevron_right.svg" />
         </p>
       </div>
     </Page>
