@@ -3,8 +3,8 @@ import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
 import { codeOf } from './envelope'
 import { type Fields, formOf } from './form_and_query'
-import type { Body, Request } from './send'
-import { sendSigned } from './signed_request'
+import { sendRenewed } from './renewed_request'
+import type { Body, Reply, Request } from './send'
 import { accountingStatuses, outcomeOf } from './status_tables'
 import { type Renewal, TokenRenewal } from './token_renewal'
 
@@ -53,19 +53,11 @@ export class AccountingClient {
 
 let renewingFor: Owner | undefined
 
-async function call(
-  request: Request,
-  judged: Judged,
-  owner = Owner.current,
-  isRepeat = false,
-): Promise<unknown> {
-  const settledMeanwhile = TokenRenewal.of(owner).watch()
-  const reply = await sendSigned(request, owner)
-  const status = (judged.isStatusCodeCheck ?? true) ? reply.status : codeOf(reply.body)
-  if (status !== 401) return outcomeOf(accountingStatuses, status, reply)
-  if (isRepeat) throw new ApiFailure(Constants.genericError)
-  const renewal = settledMeanwhile() ?? (await renew(judged, owner))
-  return renewal === 'renewed' ? call(request, judged, owner, true) : undefined
+async function call(request: Request, judged: Judged): Promise<unknown> {
+  const isByCode = judged.isStatusCodeCheck === false
+  const statusOf = (reply: Reply) => (isByCode ? codeOf(reply.body) : reply.status)
+  const reply = await sendRenewed(request, { statusOf, renew: owner => renew(judged, owner) })
+  return reply && outcomeOf(accountingStatuses, statusOf(reply), reply)
 }
 
 async function renew({ delayedRefresh }: Judged, owner: Owner): Promise<Renewal> {

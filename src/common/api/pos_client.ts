@@ -1,11 +1,9 @@
-import { Constants } from '../formats/constants'
-import { Owner } from '../host/owner'
-import { ApiFailure } from './api_failure'
+import type { Owner } from '../host/owner'
 import type { Fields } from './form_and_query'
+import { sendRenewed } from './renewed_request'
 import type { Body, Request } from './send'
-import { sendSigned } from './signed_request'
 import { outcomeOf, posStatuses } from './status_tables'
-import { TokenRenewal } from './token_renewal'
+import { type Renewal, TokenRenewal } from './token_renewal'
 
 /**
  * The point-of-sale data layers' way to the back-end. Each call gives the decoded reply or fails (see
@@ -30,17 +28,13 @@ export class PosClient {
   }
 }
 
-async function call(
-  request: Request,
-  isAuthorised = true,
-  owner = Owner.current,
-  isRepeat = false,
-): Promise<unknown> {
-  const renewals = TokenRenewal.of(owner)
-  const renewedMeanwhile = renewals.watch()
-  const reply = await sendSigned(request, owner, isAuthorised)
-  if (reply.status !== 401) return outcomeOf(posStatuses, reply.status, reply)
-  if (isRepeat) throw new ApiFailure(Constants.genericError)
-  if (!renewedMeanwhile()) await renewals.join()
-  return call(request, isAuthorised, owner, true)
+async function call(request: Request, isAuthorised = true): Promise<unknown> {
+  const reply = await sendRenewed(request, { isAuthorised, renew })
+  return reply && outcomeOf(posStatuses, reply.status, reply)
+}
+
+/** Tries again in any case: the back-end may have thought better of the old token. */
+async function renew(owner: Owner): Promise<Renewal> {
+  await TokenRenewal.of(owner).join()
+  return 'renewed'
 }
