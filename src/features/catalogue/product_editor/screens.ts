@@ -11,7 +11,7 @@ import type { Offers } from './offers'
 type List<Item> = Loaded<readonly Item[]>
 
 interface EditedProduct {
-  isPublish: boolean
+  isPublished: boolean
   offers: Offers
 }
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { Category, SubCategory } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
-import { setAllFilterItems, setSelectedItems, subCategoriesInSight, tapItem } from './filter_items'
+import { allFilterItems, chosenItems, subCategoriesInSight, tapItem } from './filter_items'
 
 const category = (id: number, name: string, subCategories: [number, string][]) =>
   Object.assign(new Category(), {
@@ -18,7 +18,7 @@ const allProducts = 'সব পণ্য'
 const published = 'পাবলিশড পণ্য'
 const everything = [allCategories, allSubCategories, allProducts]
 
-const items = setAllFilterItems([
+const items = allFilterItems([
   category(1, 'Food', [
     [11, 'Rice'],
     [12, 'Oil'],
@@ -60,10 +60,6 @@ it.each([
 it('offers the sub-categories of the chosen categories, and gives back what narrows a list', () => {
   expect(names(subCategoriesInSight(items))).toEqual([allSubCategories, 'Rice', 'Oil', 'Shirts'])
   expect(names(subCategoriesInSight(tap('Clothes')))).toEqual(['Shirts'])
-  expect(setSelectedItems(items)).toEqual([])
-  expect(names(setSelectedItems(tap('Clothes', 'Shirts', published)))).toEqual([
-    'Clothes',
-    'Shirts',
-    published,
-  ])
+  expect(chosenItems(items)).toEqual([])
+  expect(names(chosenItems(tap('Clothes', 'Shirts', published)))).toEqual(['Clothes', 'Shirts', published])
 })

@@ -7,7 +7,7 @@ const { allMasterCategoryId, allSubCategoryId, allItemsId, allItemsPublishedId, 
 const everything: readonly number[] = [allMasterCategoryId, allSubCategoryId, allItemsId]
 
 /** What can be chosen, with everything chosen: categories with their sub-categories, then publication states. */
-export function setAllFilterItems(categories: readonly Category[]): FilterItem[] {
+export function allFilterItems(categories: readonly Category[]): FilterItem[] {
   const subCategories = categories.flatMap(category => category.subCategories ?? [])
   const items = categories.flatMap(category => [
     itemOf('master_cat', category.id, category.name),
@@ -35,7 +35,7 @@ export function subCategoriesInSight(items: readonly FilterItem[]): FilterItem[]
 }
 
 /** What the lists filter by: without the items that stand for everything. */
-export function setSelectedItems(items: readonly FilterItem[]): FilterItem[] {
+export function chosenItems(items: readonly FilterItem[]): FilterItem[] {
   return items.filter(({ id, selectionStatus }) => selectionStatus && !everything.includes(id))
 }
 
@@ -43,12 +43,12 @@ export function setSelectedItems(items: readonly FilterItem[]): FilterItem[] {
 export function tapItem(items: readonly FilterItem[], tapped: FilterItem): FilterItem[] {
   if (everything.includes(tapped.id) && tapped.selectionStatus) return [...items]
   const inverted = change(items, item => (item === tapped ? !item.selectionStatus : item.selectionStatus))
-  if (tapped.type === 'master_cat') return onTapActionOfCategory(inverted, tapped)
-  if (tapped.type === 'sub_cat') return onTapActionOfSubCategory(inverted, tapped)
-  return onTapActionOfPublication(inverted, tapped)
+  if (tapped.type === 'master_cat') return afterCategoryTap(inverted, tapped)
+  if (tapped.type === 'sub_cat') return afterSubCategoryTap(inverted, tapped)
+  return afterPublicationTap(inverted, tapped)
 }
 
-function onTapActionOfCategory(items: FilterItem[], { id, selectionStatus: wasSelected }: FilterItem) {
+function afterCategoryTap(items: FilterItem[], { id, selectionStatus: wasSelected }: FilterItem) {
   if (!wasSelected && id !== allMasterCategoryId)
     return deselect(items, item => item.id === allMasterCategoryId)
   const isOneLeft = items.some(({ type, selectionStatus }) => type === 'master_cat' && selectionStatus)
@@ -56,14 +56,14 @@ function onTapActionOfCategory(items: FilterItem[], { id, selectionStatus: wasSe
   return deselect(items, item => item.type === 'sub_cat' && item.parentId === id)
 }
 
-function onTapActionOfSubCategory(items: FilterItem[], { id }: FilterItem) {
+function afterSubCategoryTap(items: FilterItem[], { id }: FilterItem) {
   if (id !== allSubCategoryId) return deselect(items, item => item.id === allSubCategoryId)
   return change(items, item =>
     item.type === 'publications' ? item.selectionStatus : everything.includes(item.id),
   )
 }
 
-function onTapActionOfPublication(items: FilterItem[], { id }: FilterItem) {
+function afterPublicationTap(items: FilterItem[], { id }: FilterItem) {
   return deselect(
     items,
     item => item.type === 'publications' && (item.id === allItemsId) !== (id === allItemsId),

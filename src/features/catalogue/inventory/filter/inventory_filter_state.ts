@@ -4,7 +4,7 @@ import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Category } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
 import { keptCategories } from '../../data/kept_catalogue'
-import { setAllFilterItems, setSelectedItems, tapItem } from './filter_items'
+import { allFilterItems, chosenItems, tapItem } from './filter_items'
 
 /** Chooses what a product list is narrowed to. It always begins with everything. */
 export class InventoryFilterState {
@@ -20,10 +20,10 @@ export class InventoryFilterState {
     this.items.value = tapItem(this.items.peek(), item)
   }
 
-  done = () => this.page.close(setSelectedItems(this.items.peek()))
+  done = () => this.page.close(chosenItems(this.items.peek()))
 
   /** The items are made anew, so a choice made meanwhile is gone. */
   #offer(categories: readonly Category[]) {
-    this.items.value = setAllFilterItems(categories.filter(({ products = 0 }) => products > 0))
+    this.items.value = allFilterItems(categories.filter(({ products = 0 }) => products > 0))
   }
 }

@@ -32,7 +32,7 @@ export class ProductTabState extends ProductListState {
     if (kept.isBeginning) return
     if (this.#mustFilter && this.category && kept.records.length > 0) {
       this.#mustFilter = false
-      this.browser.filter([setFilterItemFromCategory(this.category)])
+      this.browser.filter([filterItemOf(this.category)])
     }
     viewProductListEvent(kept, this.source)
   }
@@ -44,6 +44,6 @@ export class ProductTabState extends ProductListState {
   }
 }
 
-function setFilterItemFromCategory({ id = 0, name }: Category): FilterItem {
+function filterItemOf({ id = 0, name }: Category): FilterItem {
   return { id, name, type: 'master_cat', selectionStatus: true, parentId: 0 }
 }

@@ -23,7 +23,7 @@ function open(stored?: EnteredCombination) {
   const offers = new Offers(page)
   const given = {
     optionNames: ['রং'],
-    isPublish: false,
+    isPublished: false,
     source: 'product_add',
     offers,
     stored,
@@ -68,9 +68,9 @@ it('says what is missing, one thing after the other', async () => {
   state.weight.weight.value = ''
   expect(refusal()).toBe('ওজন লিখুন')
   state.weight.weight.value = '1'
-  state.stock.isStockEnable.value = true
+  state.stock.isCounting.value = true
   expect(refusal()).toBe('স্টক ম্যানেজ করুন')
-  state.stock.isStockEnable.value = false
+  state.stock.isCounting.value = false
   state.discount.discountData.value = { amount: 50, isPercentage: 0 }
   expect(refusal()).toBe('বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
   state.sellingPrice.value = '50'

@@ -27,9 +27,7 @@ export class CombinationState {
   /** Colours the button; a tap says what is missing. */
   readonly isSaveEnabled = computed(() => {
     if (this.sellingPrice.value === '' || this.weight.weight.value === '') return false
-    return this.stock.isStockEnable.value
-      ? this.stock.hasStock.value
-      : this.values.missing.value === undefined
+    return this.stock.isCounting.value ? this.stock.hasStock.value : this.values.missing.value === undefined
   })
 
   constructor(
@@ -63,7 +61,7 @@ export class CombinationState {
   }
 
   save = () => {
-    if (this.given.isPublish && !this.stock.hasStock.value)
+    if (this.given.isPublished && !this.stock.hasStock.value)
       return void DialogHelper.ask(DialogEnum.stockNotManaged)
     const problem = this.#findProblem()
     if (problem !== undefined) return ToastUtils.instance.showError(problem)
@@ -79,8 +77,8 @@ export class CombinationState {
     this.weight.weight.value = textOf(weight) || this.weight.weight.value
     this.weight.chooseUnit(weightUnit)
     if (isCounted(batches)) {
-      this.stock.stockList.value = batches
-      this.stock.isStockEnable.value = true
+      this.stock.batches.value = batches
+      this.stock.isCounting.value = true
     }
     if (!channel?.discount) return
     const { discount: amount, isPercentage = 1, discountDetails: details, discountEndDate: endDate } = channel
@@ -93,13 +91,13 @@ export class CombinationState {
     if (missing !== undefined) return `${missing} লিখুন`
     if (!((readNumber(this.sellingPrice.value) ?? 0) > 0)) return 'বিক্রয় মূল্য লিখুন'
     if (this.weight.weight.value === '') return 'ওজন লিখুন'
-    if (this.stock.isStockEnable.value && !this.stock.hasStock.value) return 'স্টক ম্যানেজ করুন'
+    if (this.stock.isCounting.value && !this.stock.hasStock.value) return 'স্টক ম্যানেজ করুন'
     return undefined
   }
 
   #entered(): EnteredCombination {
     const { stored } = this.given
-    const batches = this.stock.stockList.value
+    const batches = this.stock.batches.value
     const isAsStored = this.values.isAsStored()
     return {
       ...stored,

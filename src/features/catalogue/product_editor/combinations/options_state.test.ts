@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
 import { Offers } from '../offers'
@@ -17,17 +17,29 @@ it.each([
   async (name, index, isChanged) => {
     const page = pageStack.push<FirstCombination>(() => null)
     const optionNames = ['সাইজ', 'রং']
-    const state = new OptionsState(page, { optionNames, isPublish: false, offers: new Offers(page) })
+    const state = new OptionsState(page, { optionNames, isPublished: false, offers: new Offers(page) })
     // A removal is confirmed by the second button, an addition by the first.
     void state.remove(index)
     await answer('first')
     expect(state.options.value).toEqual(optionNames)
     void state.remove(index)
     await answer('second')
-    void state.add(name)
+    state.entry.value = name
+    void state.add()
     await answer('first')
     void state.goOn()
     await answer({ stock: 3 })
     expect(await page.result).toEqual({ combination: { stock: 3 }, hasOtherOptions: isChanged })
   },
 )
+
+it('takes along an option that was typed and not added', async () => {
+  const page = pageStack.push<FirstCombination>(() => null)
+  const state = new OptionsState(page, { optionNames: [], isPublished: false, offers: new Offers(page) })
+  state.entry.value = 'রং'
+  void state.goOn()
+  await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
+  await answer({ stock: 3 })
+  expect(state.options.value).toEqual(['রং'])
+  expect(await page.result).toEqual({ combination: { stock: 3 }, hasOtherOptions: true })
+})

@@ -20,7 +20,9 @@ export interface FirstCombination {
 export class OptionsState {
   readonly form = new FieldForm()
   readonly options = signal<readonly string[]>([])
-  /** The field for a further option waits behind a link. */
+  /** A further option, while it is being typed. */
+  readonly entry = signal('')
+  /** Its field waits behind a link. */
   readonly isAddLinkVisible = signal(true)
   readonly suggestionNames = computed(() => this.given.offers.options.map(({ name = '' }) => name))
 
@@ -37,7 +39,9 @@ export class OptionsState {
   }
 
   /** A name may come twice, and keeps its blanks. */
-  add = async (name: string) => {
+  add = async () => {
+    const name = this.entry.peek()
+    this.entry.value = ''
     this.isAddLinkVisible.value = true
     if (this.#isFresh || (await DialogHelper.ask(DialogEnum.variationAddConfirm)) === 'first')
       this.options.value = [...this.options.value, name]
@@ -49,7 +53,9 @@ export class OptionsState {
     this.form.touch()
   }
 
+  /** Also with the option that was typed last, whether it was added or not. */
   goOn = async () => {
+    if (this.hasEntry) await this.add()
     const optionNames = this.options.value
     if (optionNames.length === 0) return
     const combination = await openScreen('VariantView', {
@@ -59,6 +65,10 @@ export class OptionsState {
     }).result
     if (combination && combination !== 'removed')
       this.page.close({ combination, hasOtherOptions: this.#isChanged })
+  }
+
+  get hasEntry() {
+    return this.entry.value.trim() !== ''
   }
 
   /** No combination can lose anything yet. */

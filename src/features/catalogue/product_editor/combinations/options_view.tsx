@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'preact/hooks'
+import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
@@ -17,7 +17,9 @@ export function OptionsView(given: ScreenArguments<'VariationView'>) {
   return (
     <Page
       title="ভেরিয়েশন যোগ করুন"
-      footer={<PageButton label="এগিয়ে যান" enabled={options.length > 0} onClick={state.goOn} />}
+      footer={
+        <PageButton label="এগিয়ে যান" enabled={options.length > 0 || state.hasEntry} onClick={state.goOn} />
+      }
     >
       <div class="options">
         {options.length > 0 && <OptionList state={state} />}
@@ -62,7 +64,9 @@ function AddArea({ state }: { state: OptionsState }) {
 }
 
 function OptionEntry({ state }: { state: OptionsState }) {
-  const [name, setName] = useState('')
+  const type = (name: string) => {
+    state.entry.value = name
+  }
   return (
     <div class="options-entry">
       <h2>নতুন ভেরিয়েশন</h2>
@@ -70,19 +74,15 @@ function OptionEntry({ state }: { state: OptionsState }) {
         <p>ভেরিয়েশনের নাম</p>
         <SuggestionField
           form={state.form}
-          text={name}
+          text={state.entry.value}
           label="ভেরিয়েশনের নাম"
           hint="যেমন - রং, সাইজ"
           suggestions={state.suggestionNames.value}
-          onType={setName}
-          onPick={setName}
+          onType={type}
+          onPick={type}
         >
-          {name.trim() !== '' && (
-            <IconButton
-              path="assets/images/pos/plus_green.svg"
-              label={Spoken.add}
-              onClick={() => state.add(name)}
-            />
+          {state.hasEntry && (
+            <IconButton path="assets/images/pos/plus_green.svg" label={Spoken.add} onClick={state.add} />
           )}
         </SuggestionField>
         <p>পণ্যের ধরন সমূহ</p>

@@ -4,7 +4,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { EnteredCombination } from '../../data/entered_product'
 
-type About = Pick<ScreenArguments<'VariantView'>, 'isPublish' | 'offers' | 'appThumb' | 'productName'>
+type About = Pick<ScreenArguments<'VariantView'>, 'isPublished' | 'offers' | 'appThumb' | 'productName'>
 
 /** The combinations of a product with options, each entered on a page of its own. */
 export class CombinationListState {
@@ -20,9 +20,9 @@ export class CombinationListState {
 
   /** Leads through the options to one more combination. */
   enterOptions = async () => {
-    const { isPublish, offers } = this.about()
+    const { isPublished, offers } = this.about()
     const optionNames = this.optionNames.value
-    const first = await openScreen('VariationView', { optionNames, isPublish, offers }).result
+    const first = await openScreen('VariationView', { optionNames, isPublished, offers }).result
     if (!first) return
     const others = first.hasOtherOptions ? [] : this.combinations.value
     this.combinations.value = [...others, first.combination]

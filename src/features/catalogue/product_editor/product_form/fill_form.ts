@@ -11,26 +11,26 @@ export function fillForm(form: ProductFormState, product: ProductDetail) {
   const { shelf, more, pictures } = form
   form.name.value = product.name ?? ''
   form.description.value = present(product.description) ?? ''
-  form.isPublish.value = product.isPublished ?? false
+  form.isPublished.value = product.isPublished ?? false
   shelf.selectedUnit.value = product.unit
   shelf.selectedCategory.value = named(product.categoryId, product.categoryName)
   shelf.selectedSubCategory.value = named(product.subCategoryId, product.subCategoryName)
   if (product.vatPercentage > 0) {
-    more.isVatEnable.value = true
+    more.hasVat.value = true
     more.vat.value = realText(product.vatPercentage)
   }
   const warranty = present(product.warranty)
   if (warranty !== undefined && warranty !== '0') {
-    more.isWarrantyEnable.value = true
+    more.hasWarranty.value = true
     more.warranty.value = warranty
     more.chooseWarrantyUnit(product.warrantyUnit)
   }
   pictures.thumbUrl.value = product.appThumb
-  pictures.galleryList.value = (product.imageGallery ?? []).map(({ id, imageLink: link }) => ({ id, link }))
+  pictures.gallery.value = (product.imageGallery ?? []).map(({ id, imageLink: link }) => ({ id, link }))
 
   const skus = product.variations ?? []
   if (skus[0]?.combination?.length) {
-    form.isVariationEnable.value = true
+    form.hasOptions.value = true
     form.combinationList.combinations.value = skus.map(combinationOf)
   } else if (skus[0]) fillPlainProduct(form, skus[0])
 }
@@ -54,8 +54,8 @@ function fillPlainProduct(form: ProductFormState, sku: Sku) {
   }
   const batches = (sku.batches ?? []).map(batchOf)
   if (isCounted(batches)) {
-    form.stock.stockList.value = batches
-    form.stock.isStockEnable.value = true
+    form.stock.batches.value = batches
+    form.stock.isCounting.value = true
   }
   form.weight.weight.value = present(sku.weight) || form.weight.weight.value
   form.weight.chooseUnit(present(sku.weightUnit))

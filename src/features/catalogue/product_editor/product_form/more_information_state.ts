@@ -8,32 +8,32 @@ const year = { key: 'year', label: 'বছর' }
 
 /** VAT and warranty. A closed block is sent like an open one; what a switch hides stays, and isn't sent. */
 export class MoreInformationState {
-  readonly isMoreInfoOpen = signal(false)
-  readonly isVatEnable = signal(false)
+  readonly isOpen = signal(false)
+  readonly hasVat = signal(false)
   readonly vat = signal('')
-  readonly isWarrantyEnable = signal(false)
+  readonly hasWarranty = signal(false)
   readonly warranty = signal('')
-  readonly selectedWarrantyUnit = signal(day)
-  readonly warrantyUnitList
+  readonly warrantyUnit = signal(day)
+  readonly warrantyUnits
 
   constructor(isNew: boolean) {
-    this.warrantyUnitList = isNew ? [day, month, year] : [day, week, month, year]
+    this.warrantyUnits = isNew ? [day, month, year] : [day, week, month, year]
   }
 
-  toggleMoreInfo = () => toggle(this.isMoreInfoOpen)
-  toggleVat = () => toggle(this.isVatEnable)
-  toggleWarranty = () => toggle(this.isWarrantyEnable)
+  toggle = () => toggle(this.isOpen)
+  toggleVat = () => toggle(this.hasVat)
+  toggleWarranty = () => toggle(this.hasWarranty)
 
   chooseWarrantyUnit = (key: string | undefined) => {
-    this.selectedWarrantyUnit.value = this.warrantyUnitList.find(unit => unit.key === key) ?? day
+    this.warrantyUnit.value = this.warrantyUnits.find(unit => unit.key === key) ?? day
   }
 
   given() {
-    const isWarranted = this.isWarrantyEnable.value
+    const isWarranted = this.hasWarranty.value
     return {
-      vatPercentage: this.isVatEnable.value ? readNumber(this.vat.value) : undefined,
+      vatPercentage: this.hasVat.value ? readNumber(this.vat.value) : undefined,
       warranty: isWarranted ? readNumber(this.warranty.value) : undefined,
-      warrantyUnit: isWarranted ? this.selectedWarrantyUnit.value.key : undefined,
+      warrantyUnit: isWarranted ? this.warrantyUnit.value.key : undefined,
     }
   }
 }

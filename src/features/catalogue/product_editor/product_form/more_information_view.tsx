@@ -10,7 +10,7 @@ import { ProductGalleryView } from './product_gallery_view'
 /** What many products go without. It is sent whether it is open or closed. */
 export function MoreInformationView({ state }: { state: ProductFormState }) {
   const { more } = state
-  const isOpen = more.isMoreInfoOpen.value
+  const isOpen = more.isOpen.value
   return (
     <>
       <button
@@ -18,7 +18,7 @@ export function MoreInformationView({ state }: { state: ProductFormState }) {
         class={isOpen ? 'more-information-toggle open' : 'more-information-toggle'}
         aria-expanded={isOpen}
         onClick={event => {
-          more.toggleMoreInfo()
+          more.toggle()
           if (!isOpen) showBelow(event.currentTarget)
         }}
       >
@@ -26,7 +26,7 @@ export function MoreInformationView({ state }: { state: ProductFormState }) {
         <AssetImage path="assets/icons/arrow_drop_down.svg" color="var(--primary)" />
       </button>
       {isOpen && <ProductGalleryView pictures={state.pictures} />}
-      {isOpen && !state.isVariationEnable.value && (
+      {isOpen && !state.hasOptions.value && (
         <TextField
           form={state.form}
           text={state.wholesalePrice}
@@ -50,7 +50,7 @@ function showBelow(toggle: HTMLElement) {
 }
 
 function Vat({ state }: { state: MoreInformationState }) {
-  const isOn = state.isVatEnable.value
+  const isOn = state.hasVat.value
   return (
     <div class="more-information-card">
       <SwitchRow label="ভ্যাট" isOn={isOn} onToggle={state.toggleVat} />
@@ -71,7 +71,7 @@ function Vat({ state }: { state: MoreInformationState }) {
 }
 
 function Warranty({ state }: { state: MoreInformationState }) {
-  const isOn = state.isWarrantyEnable.value
+  const isOn = state.hasWarranty.value
   return (
     <div class="more-information-card">
       <SwitchRow label="ওয়ার্যান্টি" isOn={isOn} onToggle={state.toggleWarranty} />
@@ -88,11 +88,11 @@ function Warranty({ state }: { state: MoreInformationState }) {
             }}
           />
           <select
-            value={state.selectedWarrantyUnit.value.key}
+            value={state.warrantyUnit.value.key}
             aria-label="ওয়ার্যান্টি"
             onChange={event => state.chooseWarrantyUnit(event.currentTarget.value)}
           >
-            {state.warrantyUnitList.map(({ key, label }) => (
+            {state.warrantyUnits.map(({ key, label }) => (
               <option key={key} value={key}>
                 {label}
               </option>

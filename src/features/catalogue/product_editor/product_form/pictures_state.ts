@@ -17,22 +17,22 @@ export class PicturesState {
   readonly thumbFile = signal<Picture | undefined>(undefined)
   /** Of the main picture so far. */
   readonly thumbUrl = signal<string | undefined>(undefined)
-  readonly galleryList = signal<readonly ProductGalleryImage[]>([])
+  readonly gallery = signal<readonly ProductGalleryImage[]>([])
   readonly deletedImageIds: number[] = []
 
   addToGallery = async () => {
     if (this.#isGalleryFull()) return
     const file = await new PlatformConnection().selectImage()
-    if (file && !this.#isGalleryFull()) this.galleryList.value = [...this.galleryList.value, { file }]
+    if (file && !this.#isGalleryFull()) this.gallery.value = [...this.gallery.value, { file }]
   }
 
   removeFromGallery = (image: ProductGalleryImage) => {
     if (image.link !== undefined && image.id !== undefined) this.deletedImageIds.push(image.id)
-    this.galleryList.value = this.galleryList.value.filter(other => other !== image)
+    this.gallery.value = this.gallery.value.filter(other => other !== image)
   }
 
   #isGalleryFull() {
-    const isFull = this.galleryList.value.length >= mostImages
+    const isFull = this.gallery.value.length >= mostImages
     if (isFull) ToastUtils.instance.showWarning('You can add maximum 5 photos!')
     return isFull
   }

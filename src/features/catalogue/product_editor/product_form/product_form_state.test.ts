@@ -134,11 +134,11 @@ const plain: Fill = form => {
 }
 const withOptions: Fill = form => {
   named(form)
-  form.isVariationEnable.value = true
+  form.hasOptions.value = true
   form.combinationList.combinations.value = [{}]
 }
 const counted: Fill = form => {
-  form.stock.isStockEnable.value = true
+  form.stock.isCounting.value = true
 }
 
 it.each<[string, boolean, Fill[]]>([
@@ -146,8 +146,8 @@ it.each<[string, boolean, Fill[]]>([
   ['no price', false, [named]],
   ['no weight', false, [plain, form => (form.weight.weight.value = '')]],
   ['counted stock without a batch', false, [plain, counted]],
-  ['publishing without stock', false, [plain, form => (form.isPublish.value = true)]],
-  ['options without a combination', false, [named, form => (form.isVariationEnable.value = true)]],
+  ['publishing without stock', false, [plain, form => (form.isPublished.value = true)]],
+  ['options without a combination', false, [named, form => (form.hasOptions.value = true)]],
   ['a combination, and a stock switch left on before', true, [withOptions, counted]],
 ])('with %s a new product can be saved: %s', (_, canSave, fills) => {
   const form = new ProductFormState(page(), 'home_page')
@@ -160,7 +160,7 @@ it('says why a published product that was never counted is not saved', async () 
   expect(form.isMarked('publishing')).toBe(false)
   await form.save()
   expect(form.isMarked('publishing')).toBe(true)
-  form.isPublish.value = false
+  form.isPublished.value = false
   expect(form.canSave).toBe(true)
 })
 
@@ -173,12 +173,12 @@ it('publishes a stored product no more once its stock was cancelled', async () =
   }
   void form.stock.toggle()
   await press('first')
-  expect([form.isPublish.value, form.stock.stockList.value]).toEqual([false, [{ transactionType: 'paid' }]])
+  expect([form.isPublished.value, form.stock.batches.value]).toEqual([false, [{ transactionType: 'paid' }]])
   expect(form.canSave).toBe(true)
 
   // The stock page opens, and is left without a batch.
   void form.togglePublish()
   await press('first')
   await press(undefined)
-  expect([form.isPublish.value, form.canSave]).toEqual([true, false])
+  expect([form.isPublished.value, form.canSave]).toEqual([true, false])
 })

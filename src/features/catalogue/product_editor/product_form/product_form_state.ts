@@ -31,8 +31,8 @@ export class ProductFormState {
   readonly form = new FieldForm()
   readonly name = signal('')
   readonly description = signal<string | undefined>(undefined)
-  readonly isVariationEnable = signal(false)
-  readonly isPublish = signal(false)
+  readonly hasOptions = signal(false)
+  readonly isPublished = signal(false)
   /** Price, discount, weight and stock are those of a product without options; options only hide them. */
   readonly sellingPrice = signal('')
   readonly wholesalePrice = signal('')
@@ -70,13 +70,13 @@ export class ProductFormState {
       cancelled: this.isNew ? [] : uncounted,
       describe: () => ({ thumbnail: this.pictures.thumbUrl.value, productName: this.name.value }),
       onNone: () => {
-        this.isPublish.value = false
+        this.isPublished.value = false
       },
       staysOnWithoutBatch: !this.isNew,
     })
     this.combinationList = new CombinationListState(
       () => ({
-        isPublish: this.isPublish.value,
+        isPublished: this.isPublished.value,
         offers: this.#offers,
         appThumb: this.pictures.thumbUrl.value,
         productName: this.name.value,
@@ -114,29 +114,27 @@ export class ProductFormState {
       (await openScreen('AddProductDescription', { description }).result) ?? description
   }
 
-  toggleVariation = async () => {
+  toggleOptions = async () => {
     const { combinations } = this.combinationList
-    const losesCombinations = this.isVariationEnable.value && combinations.value.length > 0
+    const losesCombinations = this.hasOptions.value && combinations.value.length > 0
     if (losesCombinations && (await DialogHelper.ask(DialogEnum.variationEnableConfirm)) !== 'first') return
     if (losesCombinations) combinations.value = []
-    this.isVariationEnable.value = !this.isVariationEnable.value
+    this.hasOptions.value = !this.hasOptions.value
   }
 
   /** The online store sells only what is counted. */
   togglePublish = async () => {
     const combinations = this.combinationList.combinations.value
-    if (this.isPublish.value) this.isPublish.value = false
+    if (this.isPublished.value) this.isPublished.value = false
     else if (!this.stock.hasStock.value && combinations.length === 0) await this.#offerStock()
-    else if (combinations.every(({ batches }) => isCounted(batches))) this.isPublish.value = true
+    else if (combinations.every(({ batches }) => isCounted(batches))) this.isPublished.value = true
     else await DialogHelper.ask(DialogEnum.stockNotManaged)
   }
 
   save = async () => {
     this.#isChecked.value = true
     if (!this.form.validate() || !this.canSave) return
-    const isPriced = this.isVariationEnable.value
-      ? this.combinationList.havePrices()
-      : this.discount.isWithinPrice()
+    const isPriced = this.hasOptions.value ? this.combinationList.havePrices() : this.discount.isWithinPrice()
     if (!isPriced || !(await this.#change.make(() => this.#send()))) return
     await DialogHelper.ask(this.isNew ? DialogEnum.productAdded : DialogEnum.productUpdated, {
       hideCancel: true,
@@ -171,14 +169,14 @@ export class ProductFormState {
 
   async #offerStock() {
     if ((await DialogHelper.ask(DialogEnum.stockRequiredForPublish)) !== 'first') return
-    this.isPublish.value = true
+    this.isPublished.value = true
     await this.stock.enterBatch(0)
   }
 
   #findMissing(): ReadonlySet<Part> {
-    const isVariation = this.isVariationEnable.value
+    const isVariation = this.hasOptions.value
     const hasStock = this.stock.hasStock.value
-    const isCounting = this.stock.isStockEnable.value
+    const isCounting = this.stock.isCounting.value
     const hasCombinations = this.combinationList.combinations.value.length > 0
     const isMissing: Record<Part, boolean> = {
       name: this.name.value === '',
@@ -188,7 +186,7 @@ export class ProductFormState {
       stock: !isVariation && isCounting && !hasStock,
       combinations: isVariation && !hasCombinations,
       // A product may have been published without ever having been counted.
-      publishing: this.isPublish.value && !isVariation && !isCounting && !hasStock,
+      publishing: this.isPublished.value && !isVariation && !isCounting && !hasStock,
     }
     return new Set((Object.keys(isMissing) as Part[]).filter(part => isMissing[part]))
   }

@@ -12,7 +12,7 @@ export function ProductGalleryView({ pictures }: { pictures: PicturesState }) {
         <button type="button" aria-label={Spoken.addPicture} onClick={pictures.addToGallery}>
           <AssetImage path="assets/images/add_to_gallery.svg" width={64} />
         </button>
-        {pictures.galleryList.value.map(image => (
+        {pictures.gallery.value.map(image => (
           <PictureTile
             key={image}
             picture={image.link ?? image.file ?? ''}

@@ -6,7 +6,7 @@ import type { ProductFormState } from './product_form_state'
 /** All that was entered, also what options hide. The product is the one that is being changed. */
 export function readForm(form: ProductFormState, product: ProductDetail | undefined): EnteredProduct {
   const { selectedCategory, selectedSubCategory, selectedUnit } = form.shelf
-  const { thumbFile, galleryList, deletedImageIds } = form.pictures
+  const { thumbFile, gallery, deletedImageIds } = form.pictures
   return {
     name: form.name.value,
     categoryName: selectedCategory.value?.name,
@@ -16,14 +16,14 @@ export function readForm(form: ProductFormState, product: ProductDetail | undefi
     description: form.description.value,
     ...form.more.given(),
     thumbnail: thumbFile.value,
-    images: galleryList.value.flatMap(({ file }) => file ?? []),
+    images: gallery.value.flatMap(({ file }) => file ?? []),
     deletedImages: product && deletedImageIds,
-    publishOnline: form.isPublish.value,
+    publishOnline: form.isPublished.value,
     combinations: form.combinationList.combinations.value,
     price: readNumber(form.sellingPrice.value) ?? 0,
     wholesalePrice: readNumber(form.wholesalePrice.value),
     discount: form.discount.discountData.value,
-    batches: form.stock.stockList.value,
+    batches: form.stock.batches.value,
     weight: form.weight.weight.value,
     weightUnit: form.weight.weightUnit.value,
     channelData: product?.variations?.[0]?.channelData,

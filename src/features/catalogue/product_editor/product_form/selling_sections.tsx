@@ -17,14 +17,14 @@ import './selling_sections.css'
 
 /** How the product is sold: by itself or in combinations, and whether the online store has it too. */
 export function SellingSections({ state }: { state: ProductFormState }) {
-  const isVariation = state.isVariationEnable.value
+  const isVariation = state.hasOptions.value
   return (
     <>
       <SwitchRow
         class="selling-sections-switch"
         label="পণ্যের ভেরিয়েসন"
         isOn={isVariation}
-        onToggle={state.toggleVariation}
+        onToggle={state.toggleOptions}
       />
       {isVariation ? <Combinations state={state} /> : <PlainProduct state={state} />}
       <PublishSwitch state={state} />
@@ -34,7 +34,7 @@ export function SellingSections({ state }: { state: ProductFormState }) {
 
 /** Marked when nothing else on the page says that the stock is missing. */
 function PublishSwitch({ state }: { state: ProductFormState }) {
-  const { form, isPublish, isMarked, togglePublish } = state
+  const { form, isPublished, isMarked, togglePublish } = state
   const row = useRef<HTMLDivElement>(null)
   useEffect(() => form.add({ element: row.current!, validate: () => !isMarked('publishing') }), [form])
   const isMissing = isMarked('publishing')
@@ -43,7 +43,7 @@ function PublishSwitch({ state }: { state: ProductFormState }) {
       <SwitchRow
         class={`selling-sections-switch ${isMissing ? 'missing' : ''}`}
         label="অনলাইন স্টোরে পাবলিশ"
-        isOn={isPublish.value}
+        isOn={isPublished.value}
         onToggle={togglePublish}
       />
       {isMissing && <p role="alert">স্টক যোগ করা বাকি আছে।</p>}
@@ -67,7 +67,7 @@ function PlainProduct({ state }: { state: ProductFormState }) {
       <ProductDiscountView state={state.discount} form={form} priceText={isNew ? realText : undefined} />
       <WeightUnitView state={state.weight} form={form} errorText="ওজন ছাড়া অনলাইন স্টোরে পাবলিশ করা যাবে না।" />
       <ProductStockView state={stock} form={form} isMissing={() => state.isMarked('stock')} />
-      {isNew && !stock.isStockEnable.value && (
+      {isNew && !stock.isCounting.value && (
         <NoticeBox
           icon="assets/images/stock_warning.svg"
           message="স্টক না প্রদান করলে হিসাব খাতায় সঠিক হিসাব দেখা যাবে না।"

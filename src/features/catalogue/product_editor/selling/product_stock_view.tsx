@@ -18,7 +18,7 @@ interface ProductStockViewProps {
 
 /** The switch that has the stock counted, and under it the batches. */
 export function ProductStockView({ state, form, isMissing }: ProductStockViewProps) {
-  const isOn = state.isStockEnable.value
+  const isOn = state.isCounting.value
   return (
     <>
       <SwitchRow class="product-stock-switch" label="স্টক ম্যানেজমেন্ট" isOn={isOn} onToggle={state.toggle} />
@@ -39,7 +39,7 @@ export function ProductStockView({ state, form, isMissing }: ProductStockViewPro
 }
 
 function BatchList({ state }: { state: StockState }) {
-  const batches = state.stockList.value
+  const batches = state.batches.value
   return (
     <div class="product-stock">
       <h2>স্টক ম্যানেজমেন্ট</h2>

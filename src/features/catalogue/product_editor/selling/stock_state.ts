@@ -23,42 +23,42 @@ export const uncounted: readonly EnteredBatch[] = [{ transactionType: 'paid' }]
 
 /** Whether the stock is counted, and the batches in which it came. */
 export class StockState {
-  readonly isStockEnable = signal(false)
-  readonly stockList = signal<readonly EnteredBatch[]>([])
-  readonly hasStock = computed(() => isCounted(this.stockList.value))
+  readonly isCounting = signal(false)
+  readonly batches = signal<readonly EnteredBatch[]>([])
+  readonly hasStock = computed(() => isCounted(this.batches.value))
 
   constructor(private readonly rules: StockRules) {}
 
   toggle = async () => {
-    this.isStockEnable.value = !this.isStockEnable.value
-    if (this.isStockEnable.value || !this.hasStock.value) return
+    this.isCounting.value = !this.isCounting.value
+    if (this.isCounting.value || !this.hasStock.value) return
     if ((await DialogHelper.ask(DialogEnum.stockCancelConfirm, { hideCancel: true })) === 'first') {
-      this.stockList.value = this.rules.cancelled
+      this.batches.value = this.rules.cancelled
       this.rules.form.touch()
       this.rules.onNone?.()
-    } else this.isStockEnable.value = true
+    } else this.isCounting.value = true
   }
 
   /** Opens the batch at this place; behind the last one it is a new batch. */
   enterBatch = async (index: number) => {
-    const stockData = this.stockList.value[index]
+    const stockData = this.batches.value[index]
     const given = { ...this.rules.describe?.(), stockData, index: stockData && index }
     const batch = await openScreen('AddStockView', given).result
     if (batch) this.#keep(index, batch)
-    else if (this.stockList.value.length === 0 && !this.rules.staysOnWithoutBatch) {
-      this.isStockEnable.value = false
+    else if (this.batches.value.length === 0 && !this.rules.staysOnWithoutBatch) {
+      this.isCounting.value = false
       this.rules.onNone?.()
     }
   }
 
-  addBatch = () => this.enterBatch(this.stockList.value.length)
+  addBatch = () => this.enterBatch(this.batches.value.length)
 
   #keep(index: number, batch: EnteredBatch) {
-    const list = [...this.stockList.value]
+    const list = [...this.batches.value]
     list[index] = { ...batch, serial: batch.serial ?? index + 1 }
-    this.stockList.value = list
+    this.batches.value = list
     this.rules.form.touch()
-    if ((list[0]?.amount ?? 0) > 0) this.isStockEnable.value = true
+    if ((list[0]?.amount ?? 0) > 0) this.isCounting.value = true
   }
 }
 
