@@ -5,8 +5,8 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
-import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
+import { TryAgainView } from '../../../common/ui/page_states/try_again_view'
 import './printer.css'
 import { PrinterSettingsState } from './printer_settings_state'
 
@@ -30,14 +30,8 @@ export function PrinterSettingsView() {
 
 function Printer({ state }: { state: PrinterSettingsState }) {
   const printer = state.printer.value
-  if (!printer)
-    return (
-      <EmptyView
-        image="assets/images/printer_icon.png"
-        message="কোন প্রিন্টার কানেক্ট করা নেই"
-        subMessage="ইনভয়েস প্রিন্ট করতে প্রিন্টিং ডিভাইস কানেক্ট করে কাঙ্ক্ষিত কাগজের মাপ নির্ধারণ করুন"
-      />
-    )
+  // Whoever has none was led on to the search: this one couldn't be asked for.
+  if (!printer) return <TryAgainView onRetry={state.load} />
   return (
     <div class="card-page">
       <div class="printer-settings-head">

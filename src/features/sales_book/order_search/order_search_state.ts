@@ -2,7 +2,6 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Paged } from '../../../common/ui/paged'
-import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import type { OrderRow } from '../../counter/orders/order_row'
 import { ChangedOrders } from '../changed_orders'
@@ -25,10 +24,6 @@ export class OrderSearchState {
     this.orders = new Paged(page, ask, {
       keyOf: order => order.id,
       filter: '',
-      onFailure: error => {
-        tellFailure(error)
-        return { items: [] }
-      },
     })
     this.#changedOrders = new ChangedOrders(page, this.#search)
   }
