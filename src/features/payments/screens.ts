@@ -28,7 +28,7 @@ declare module '../../app/screens' {
     ThanaListView: Screen<{ districtKey: string }, Place[]>
     /** A gateway that is not in use yet. */
     MerchantDetailsView: Screen<{ details: GatewayDetails; type: string; gatewayKey: string }>
-    MerchantAfterActivatedDetailsView: Screen<{ details: GatewayDetails }>
+    MerchantAfterActivatedDetailsView: Screen<{ details: GatewayDetails; type: string }>
     /** Asks for the details itself when it is given none. */
     MtbDetailsView: Screen<{ details?: GatewayDetails }>
     TransactionListView: Screen

@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals'
+import { isUnanswered } from '../../../common/api/api_failure'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
@@ -11,7 +12,10 @@ export class ActiveGatewayState {
   readonly isActive = signal(false)
   readonly #change = new OneChange()
 
-  constructor(private readonly details: GatewayDetails) {
+  constructor(
+    private readonly details: GatewayDetails,
+    private readonly type: string,
+  ) {
     this.#show(details.pgw_status === 1)
   }
 
@@ -19,9 +23,19 @@ export class ActiveGatewayState {
   toggle = async () => {
     const isOn = !this.isActive.peek()
     if (!isOn && (await DialogHelper.ask(DialogEnum.paymentServiceStopConfirm)) !== 'second') return
+    if (await this.#change.make(() => this.#turn(isOn))) this.#show(isOn)
+  }
+
+  /** When the answer gets lost, the gateway itself tells whether it has been turned. */
+  async #turn(isOn: boolean) {
+    const repository = new GatewayRepository()
     const { key = '', id = '' } = this.details.details ?? {}
-    const isDone = await this.#change.make(() => new GatewayRepository().turn(key, String(id), isOn))
-    if (isDone) this.#show(isOn)
+    try {
+      await repository.turn(key, String(id), isOn)
+    } catch (error) {
+      const now = isUnanswered(error) && (await repository.getDetails(key, this.type))
+      if (!now || (now.pgw_status === 1) !== isOn) throw error
+    }
   }
 
   /** The host hears that it should ask for the merchant's state anew; whatever it answers, the page stays. */

@@ -12,8 +12,8 @@ import { openCredentials, openInformation } from './gateway_ways'
 import './active_gateway_view.css'
 
 /** A gateway in use, with the switch that turns it on and off. */
-export function ActiveGateway({ details }: ScreenArguments<'MerchantAfterActivatedDetailsView'>) {
-  const [state] = useState(() => new ActiveGatewayState(details))
+export function ActiveGateway({ details, type }: ScreenArguments<'MerchantAfterActivatedDetailsView'>) {
+  const [state] = useState(() => new ActiveGatewayState(details, type))
   const isActive = state.isActive.value
   return (
     <Page bar={<OneLineBar title={details.details?.name_bn ?? ''} />}>

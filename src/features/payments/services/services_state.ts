@@ -46,7 +46,8 @@ export class ServicesState {
 }
 
 function openDetails(details: GatewayDetails, type: string, gatewayKey: string): Handle {
-  if (details.pgw_status !== undefined) return openScreen('MerchantAfterActivatedDetailsView', { details })
+  if (details.pgw_status !== undefined)
+    return openScreen('MerchantAfterActivatedDetailsView', { details, type })
   if (details.status === 'completed') return openScreen('MtbDetailsView', { details })
   return openScreen('MerchantDetailsView', { details, type, gatewayKey })
 }

@@ -1,0 +1,24 @@
+import { expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { CredentialsRepository } from '../data/credentials_repository'
+import { GatewayRepository } from '../data/gateway_repository'
+import { ActiveGatewayState } from './active_gateway_state'
+
+it.each([
+  ['reached the back-end', { isLost: true }, true],
+  ['never got there', { status: 0 }, false],
+])('shows how the gateway is when the answer to a change gets lost that %s', async (_, answer, isActive) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = playBackend()
+  const credentials = new Map([
+    ['storeId', 'rahima'],
+    ['password', 'right'],
+  ])
+  await new CredentialsRepository().save('aamarpay', '3', credentials)
+  const details = await new GatewayRepository().getDetails('aamarpay', 'pgw')
+  const state = new ActiveGatewayState(details, 'pgw')
+  expect(state.isActive.value).toBe(false)
+  await backend.answer({ path: 'v1/partners/reseller-payment/update-status', ...answer })
+  await state.toggle()
+  expect(state.isActive.value).toBe(isActive)
+})
