@@ -1,6 +1,6 @@
 import { pageStack } from '../../../src/app/page_stack'
 import { ApiFailure } from '../../../src/common/api/api_failure'
-import { Constants } from '../../../src/common/formats/constants'
+import { knownFailures } from '../../../src/common/api/known_failures'
 import { openLeaveEntryDialog } from '../../../src/common/ui/dialogs/leave_entry_dialog'
 import { openNoInternetDialog } from '../../../src/common/ui/dialogs/no_internet_dialog'
 import {
@@ -43,7 +43,7 @@ export function Section() {
         ))}
         <Trigger
           name="Payments, no internet"
-          onClick={() => new PaymentFailures(openPage()).ofPage(new ApiFailure(Constants.internetError))}
+          onClick={() => new PaymentFailures(openPage()).ofPage(new ApiFailure(knownFailures.noNetwork))}
         />
         <Trigger
           name="openWrongDataDialog"

@@ -1,6 +1,6 @@
-import { Constants } from '../formats/constants'
 import { Refusal } from './api_failure'
 import { isJsonObject, JsonFields } from './json_fields'
+import { knownFailures } from './known_failures'
 
 /**
  * The answer to a change that was asked for. The back-end can refuse one in the answer's own `code` although the
@@ -10,7 +10,7 @@ export function acceptedWrite(answer: unknown): JsonFields {
   const fields = new JsonFields(answer)
   const { message } = fields.json
   if (isRefusedByCode(fields.json))
-    throw new Refusal(typeof message === 'string' && message ? message : Constants.genericError)
+    throw new Refusal(typeof message === 'string' && message ? message : knownFailures.generic)
   return fields
 }
 

@@ -1,8 +1,8 @@
-import { Constants } from '../formats/constants'
 import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
 import { codeOf } from './envelope'
 import { type Fields, formOf } from './form_and_query'
+import { knownFailures } from './known_failures'
 import { sendRenewed } from './renewed_request'
 import type { Body, Reply, Request } from './send'
 import { accountingStatuses, outcomeOf } from './status_tables'
@@ -20,8 +20,8 @@ export const byCode: Judged = { isStatusCodeCheck: false }
 
 /**
  * The accounting and payment data layers' way to the back-end. Each call gives the decoded reply, or nothing, or fails
- * (see `failureText`): with `Constants.internetError` when the phone has no network, and with
- * `Constants.refreshInProgress` when it should be tried again later.
+ * (see `failureText`): with `knownFailures.noNetwork` when the phone has no network, and with
+ * `knownFailures.renewalUnderWay` when it should be tried again later.
  */
 export class AccountingClient {
   /** True while a renewal runs that this client has started. */
@@ -61,12 +61,12 @@ async function call(request: Request, judged: Judged): Promise<unknown> {
 }
 
 async function renew({ delayedRefresh }: Judged, owner: Owner): Promise<Renewal> {
-  if (renewingFor === owner) throw new ApiFailure(Constants.refreshInProgress)
+  if (renewingFor === owner) throw new ApiFailure(knownFailures.renewalUnderWay)
   const renewals = TokenRenewal.of(owner)
   if (!renewals.running) renewingFor = owner
   try {
     const renewal = await renewals.join()
-    if (renewal === 'renewed' && delayedRefresh) throw new ApiFailure(Constants.refreshInProgress)
+    if (renewal === 'renewed' && delayedRefresh) throw new ApiFailure(knownFailures.renewalUnderWay)
     return renewal
   } finally {
     if (renewingFor === owner) renewingFor = undefined

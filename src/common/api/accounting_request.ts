@@ -1,14 +1,14 @@
-import { Constants } from '../formats/constants'
 import { Owner } from '../host/owner'
 import { ApiFailure, failureText, isOffline, OwnerHasLeft } from './api_failure'
 import { JsonFields } from './json_fields'
+import { knownFailures } from './known_failures'
 import { TokenRenewal } from './token_renewal'
 
 /**
  * How the accounting book and the payment pages ask the back-end. The given text stands for every failure that the
  * reply itself doesn't explain; only a missing network is told as such.
  *
- *     const request = accountingRequest(Constants.genericErrorBn)
+ *     const request = accountingRequest(knownFailures.genericBn)
  *     const icons = await request(
  *       () => AccountingClient.get(accounting`icons`, {}, byCode),
  *       reply => reply.list('data', readIcon),
@@ -51,7 +51,7 @@ async function whileTokenIsRenewed(call: () => Promise<unknown>): Promise<unknow
     try {
       return await call()
     } catch (error) {
-      if (failureText(error) !== Constants.refreshInProgress) throw error
+      if (failureText(error) !== knownFailures.renewalUnderWay) throw error
       const renewal = (await renewals.running) ?? renewedMeanwhile()
       owner.insist()
       if (renewal !== 'renewed') throw error

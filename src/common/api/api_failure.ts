@@ -1,4 +1,4 @@
-import { Constants } from '../formats/constants'
+import { knownFailures } from './known_failures'
 import type { Reply } from './send'
 
 /** A failure whose text is fit for the shop owner. Callers tell failures apart by this text. */
@@ -28,7 +28,7 @@ export function lateReply(error: unknown): unknown {
 
 /** Whether it failed for want of a network: nothing was sent. */
 export function isOffline(error: unknown): boolean {
-  return failureText(error) === Constants.internetError
+  return failureText(error) === knownFailures.noNetwork
 }
 
 /**
@@ -46,10 +46,10 @@ export function isUnanswered(error: unknown): boolean {
  */
 export function failureText(error: unknown): string {
   if (error instanceof OwnerHasLeft) return ''
-  return error instanceof ApiFailure && error.message ? error.message : Constants.genericError
+  return error instanceof ApiFailure && error.message ? error.message : knownFailures.generic
 }
 
 /** The reply lacks what it was asked for: `reply.list('orders', readOrder) ?? missing()`. */
 export function missing(): never {
-  throw new ApiFailure(Constants.genericError)
+  throw new ApiFailure(knownFailures.generic)
 }

@@ -1,6 +1,6 @@
 import { isConnected, untilConnected } from '../../platform/network'
-import { Constants } from '../formats/constants'
 import { ApiFailure } from './api_failure'
+import { knownFailures } from './known_failures'
 
 /** A connection that has just come back leads nowhere yet. */
 const moment = 1000
@@ -15,7 +15,7 @@ export class NetworkChecker {
 
   /** For what makes no sense without a network. */
   async insist(): Promise<void> {
-    if (!(await this.check())) throw new ApiFailure(Constants.internetError)
+    if (!(await this.check())) throw new ApiFailure(knownFailures.noNetwork)
   }
 
   /** Ends when there is a network that can be used. */

@@ -7,7 +7,7 @@ import { type Renewal, TokenRenewal } from './token_renewal'
 
 /**
  * The point-of-sale data layers' way to the back-end. Each call gives the decoded reply or fails (see
- * `failureText`), with `Constants.internetError` when the phone has no network.
+ * `failureText`), with `knownFailures.noNetwork` when the phone has no network.
  */
 export class PosClient {
   static get(url: string, query?: Fields, isAuthorised = true): Promise<unknown> {

@@ -1,6 +1,6 @@
-import { Constants } from '../formats/constants'
 import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
+import { knownFailures } from './known_failures'
 import type { Reply, Request } from './send'
 import { sendSigned } from './signed_request'
 import { type Renewal, TokenRenewal } from './token_renewal'
@@ -25,6 +25,6 @@ export async function sendRenewed(
   const renewal = renewedMeanwhile() ?? (await renew(owner))
   if (renewal !== 'renewed') return undefined
   const repeated = await sendSigned(request, owner, isAuthorised)
-  if (statusOf(repeated) === 401) throw new ApiFailure(Constants.genericError)
+  if (statusOf(repeated) === 401) throw new ApiFailure(knownFailures.generic)
   return repeated
 }

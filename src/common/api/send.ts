@@ -1,8 +1,8 @@
-import { Constants } from '../formats/constants'
 import type { Owner } from '../host/owner'
 import { NoAnswer, OwnerHasLeft } from './api_failure'
 import { type Fields, withQuery } from './form_and_query'
 import { type JsonInput, toJsonText } from './json_text'
+import { knownFailures } from './known_failures'
 import { compareClocks } from './phone_clock'
 
 /** A form, or a map that is sent as JSON. */
@@ -107,7 +107,7 @@ async function exchange(
     compareClocks(response.headers.get('date'))
     return new Reply(response.status, await textOf(response, silenceLimit, giveUp))
   } catch (cause) {
-    throw new NoAnswer(Constants.genericError, { cause })
+    throw new NoAnswer(knownFailures.generic, { cause })
   }
 }
 

@@ -1,9 +1,9 @@
-import { Constants } from '../formats/constants'
 import type { Owner } from '../host/owner'
 import { withPatience } from '../host/patience'
 import { hostPatience } from '../host/platform_connection'
 import { NoAnswer } from './api_failure'
 import { HostToken } from './host_token'
+import { knownFailures } from './known_failures'
 import { NetworkChecker } from './network_checker'
 import { requestHeaders } from './request_headers'
 import { type Reply, type Request, send } from './send'
@@ -11,7 +11,7 @@ import { type Reply, type Request, send } from './send'
 /** Sends a request with the host's token. Without a network nobody is asked anything. */
 export async function sendSigned(request: Request, owner: Owner, isAuthorised = true): Promise<Reply> {
   const reply = await send(request, owner, headersOf(isAuthorised), 'manual')
-  if (!reply.isAnswer) throw new NoAnswer(Constants.genericError)
+  if (!reply.isAnswer) throw new NoAnswer(knownFailures.generic)
   return reply
 }
 

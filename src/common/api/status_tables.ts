@@ -1,7 +1,7 @@
-import { Constants } from '../formats/constants'
 import { PlatformConnection } from '../host/platform_connection'
 import { ApiFailure, Refusal } from './api_failure'
 import { isJsonObject } from './json_fields'
+import { knownFailures } from './known_failures'
 import type { Reply } from './send'
 
 type Outcome = (reply: Reply) => unknown
@@ -26,7 +26,7 @@ const inCommon: StatusTable = {
 
 export const posStatuses: StatusTable = {
   ...inCommon,
-  400: refusedWithMessage(Constants.genericError),
+  400: refusedWithMessage(knownFailures.generic),
   403: failsWith('403'),
   422: refusedWithMessage('422'),
 }

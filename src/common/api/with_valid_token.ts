@@ -1,7 +1,7 @@
-import { Constants } from '../formats/constants'
 import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
 import { KeptToken } from './kept_token'
+import { knownFailures } from './known_failures'
 import { NetworkChecker } from './network_checker'
 
 /** Sends a request of `KeptTokenClient` once there is a token for it; without one, or without a network, it sends nothing. */
@@ -10,6 +10,6 @@ export async function withValidToken<Reply>(request: () => Promise<Reply>): Prom
   await NetworkChecker.instance.insist()
   const isThere = await KeptToken.makeSure()
   owner.insist()
-  if (!isThere) throw new ApiFailure(Constants.genericError)
+  if (!isThere) throw new ApiFailure(knownFailures.generic)
   return request()
 }

@@ -1,8 +1,7 @@
 import { terminalPrinter } from '../../platform/printer'
-import { Constants } from '../formats/constants'
-import { ToastUtils } from '../ui/toasts/toast_utils'
 import type { Receipt } from './receipt'
 import { receiptContent } from './receipt_content'
+import { tellNoPrinter } from './tell_no_printer'
 import { terminalReceipt } from './terminal_receipt'
 
 let isBound = false
@@ -15,6 +14,6 @@ export async function printOnTerminal(receipt: Receipt): Promise<void> {
     await terminalPrinter.print(terminalReceipt(receiptContent(receipt)))
   } catch (error) {
     console.error(error)
-    ToastUtils.instance.showError(Constants.printerDisconnected)
+    tellNoPrinter()
   }
 }

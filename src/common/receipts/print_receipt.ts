@@ -1,12 +1,13 @@
 import { DeviceUtils } from '../../platform/device_utils'
 import { bluetoothPrinter } from '../../platform/printer'
-import { Constants } from '../formats/constants'
+import { knownFailures } from '../api/known_failures'
 import { ToastUtils } from '../ui/toasts/toast_utils'
 import { printOnTerminal } from './print_on_terminal'
 import type { Receipt } from './receipt'
 import { receiptContent } from './receipt_content'
 import { loadReceiptFonts, receiptDrawing } from './receipt_drawing'
 import { receiptTicket } from './receipt_ticket'
+import { tellNoPrinter } from './tell_no_printer'
 
 /**
  * The one way to print a receipt. Whoever calls it has connected the printer before. Never fails: what goes wrong is
@@ -17,10 +18,10 @@ export async function printReceipt(receipt: Receipt): Promise<void> {
     if ((await DeviceUtils.getDeviceBrand()) === 'SUNMI') return await printOnTerminal(receipt)
     const isPrinted =
       (await bluetoothPrinter.isConnected()) && (await bluetoothPrinter.write(await ticketOf(receipt)))
-    if (!isPrinted) ToastUtils.instance.showError(Constants.printerDisconnected)
+    if (!isPrinted) tellNoPrinter()
   } catch (error) {
     console.error(error)
-    ToastUtils.instance.showError(Constants.genericError)
+    ToastUtils.instance.showError(knownFailures.generic)
   }
 }
 

@@ -1,15 +1,15 @@
 import { pos } from '../api/addresses'
 import { ApiFailure } from '../api/api_failure'
 import { JsonFields } from '../api/json_fields'
+import { knownFailures } from '../api/known_failures'
 import { PosClient } from '../api/pos_client'
-import { Constants } from '../formats/constants'
 import { type PrinterSettings, readPrinterSettings } from './printer_settings'
 
 export class PrinterSettingsRepository {
   async getPrinterSettings(): Promise<PrinterSettings> {
     const reply = await PosClient.get(pos`settings/printer`)
     const data = new JsonFields(reply).object('data', readPrinterSettings)
-    if (!data) throw new ApiFailure(Constants.dataError)
+    if (!data) throw new ApiFailure(knownFailures.noData)
     return data
   }
 

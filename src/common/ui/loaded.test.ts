@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiFailure } from '../api/api_failure'
+import { knownFailures } from '../api/known_failures'
 import { NetworkChecker } from '../api/network_checker'
-import { Constants } from '../formats/constants'
 import { Loaded } from './loaded'
 import { ToastUtils } from './toasts/toast_utils'
 
@@ -42,7 +42,7 @@ it('keeps what it shows when a reload fails, and tells the failure once, but not
 })
 
 it('waits for a network without a word, and shows what the page puts in place of another failure', async () => {
-  const failures = [new ApiFailure(Constants.internetError), new ApiFailure('refused')]
+  const failures = [new ApiFailure(knownFailures.noNetwork), new ApiFailure('refused')]
   const loaded = new Loaded(page, () => Promise.reject(failures.shift()), { onFailure: () => [] })
   await loaded.load()
   expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'offline'])
@@ -51,7 +51,7 @@ it('waits for a network without a word, and shows what the page puts in place of
 })
 
 it('asks again when there is a network, unless the page has gone', async () => {
-  const ask = vi.fn().mockRejectedValue(new ApiFailure(Constants.internetError))
+  const ask = vi.fn().mockRejectedValue(new ApiFailure(knownFailures.noNetwork))
   let comeBack = () => {}
   vi.spyOn(NetworkChecker.instance, 'untilConnected').mockImplementation(
     () =>

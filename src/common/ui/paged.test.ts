@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { ApiFailure } from '../api/api_failure'
-import { Constants } from '../formats/constants'
+import { knownFailures } from '../api/known_failures'
 import { type ListPage, Paged } from './paged'
 import { ToastUtils } from './toasts/toast_utils'
 
@@ -64,12 +64,12 @@ it('adds one page at a time, each entry once, until one brings nothing new', asy
 
 it('asks again for a page that failed, and tells of a missing network where the rows hide that', async () => {
   const { list } = entries
-  for (const text of ['refused', Constants.internetError]) {
+  for (const text of ['refused', knownFailures.noNetwork]) {
     const next = list.loadNext()
     entries.oldest.fail(text)
     await next
   }
-  expect(toasts()).toEqual(['refused', Constants.internetError])
+  expect(toasts()).toEqual(['refused', knownFailures.noNetwork])
   const next = list.loadNext()
   entries.oldest.answer([7])
   await next

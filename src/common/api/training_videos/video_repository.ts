@@ -1,8 +1,8 @@
-import { Constants } from '../../formats/constants'
 import { mainService } from '../addresses'
 import { ApiFailure } from '../api_failure'
 import { JsonFields } from '../json_fields'
 import { KeptTokenClient } from '../kept_token_client'
+import { knownFailures } from '../known_failures'
 import { readVideoData, type VideoData } from './video_data'
 
 export class VideoApiRepository {
@@ -10,7 +10,7 @@ export class VideoApiRepository {
   async getTrainingVideos(key: string): Promise<VideoData[]> {
     const reply = new JsonFields(await KeptTokenClient.get(mainService`v3/training-videos?key=${key}`, true))
     const videos = reply.list('data', readVideoData)
-    if (reply.int('code') !== 200 || !videos?.length) throw new ApiFailure(Constants.genericError)
+    if (reply.int('code') !== 200 || !videos?.length) throw new ApiFailure(knownFailures.generic)
     return videos
   }
 }

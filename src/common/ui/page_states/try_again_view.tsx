@@ -1,4 +1,4 @@
-import { Constants } from '../../formats/constants'
+import { knownFailures } from '../../api/known_failures'
 import './page_state.css'
 import './try_again_view.css'
 
@@ -6,7 +6,7 @@ import './try_again_view.css'
 export function TryAgainView({ onRetry }: { onRetry: () => void }) {
   return (
     <div class="page-state try-again-view">
-      <p class="try-again-view-text">{Constants.genericErrorBn}</p>
+      <p class="try-again-view-text">{knownFailures.genericBn}</p>
       <TryAgainButton onRetry={onRetry} />
     </div>
   )

@@ -1,5 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { CashAccountName, PickedAccount } from '../data/account_records'
@@ -18,7 +18,7 @@ export class EntryAccountPickerState {
       page.close()
     }
     this.accounts = new Loaded(page, loadAccounts, {
-      onFailure: leaveWith(Constants.genericError),
+      onFailure: leaveWith(knownFailures.generic),
       onOffline: leaveWith('Exception: No Internet'),
     })
   }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { failureText } from '../../../common/api/api_failure'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import type { ListPage } from '../../../common/ui/paged'
 import { BalanceAdjustmentRepository } from './balance_adjustment_repository'
 import { CashAccountRepository } from './cash_account_repository'
@@ -121,7 +121,7 @@ it.each<[string, () => Promise<unknown>, reply: object, unknown]>([
     'an entry without its amount spoils the page',
     () => new EntryRepository().getEntries({ start_date: '', end_date: '', source_type: '' }),
     { code: 200, data: { list: [{ id: 5 }] } },
-    `failed: ${Constants.genericErrorBn}`,
+    `failed: ${knownFailures.genericBn}`,
   ],
 ])('%s', async (_, ask, reply, expected) => {
   await backend.answer({ path: '*', body: reply })

@@ -1,11 +1,11 @@
 import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { accountingRequest } from '../../../common/api/accounting_request'
 import type { JsonFields } from '../../../common/api/json_fields'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 
 /** The book's three ways to ask, which differ in what a failure says that the reply doesn't explain. */
-export const bookRequest = accountingRequest(Constants.genericError)
-export const bookRequestBn = accountingRequest(Constants.genericErrorBn)
+export const bookRequest = accountingRequest(knownFailures.generic)
+export const bookRequestBn = accountingRequest(knownFailures.genericBn)
 export const postRequest = accountingRequest('Something went wrong')
 
 /** The codes with which the back-end answers at all. What they mean is then up to whoever asks. */

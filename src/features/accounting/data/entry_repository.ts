@@ -3,7 +3,7 @@ import { accounting } from '../../../common/api/addresses'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { type Envelope, readEnvelope } from '../../../common/api/envelope'
 import { type Fields, withQuery } from '../../../common/api/form_and_query'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import type { ListPage } from '../../../common/ui/paged'
 import { anyCode, bookRequest, getFromBook, getFromBookBn, postRequest } from './book_request'
 import { entryPage } from './entry_pages'
@@ -41,7 +41,7 @@ export class EntryRepository {
       const { data } = await getFromBookBn(filtered, reply => ({
         data: reply.object('data', readBookEntryPage),
       }))
-      if (!data) throw new ApiFailure(Constants.genericError)
+      if (!data) throw new ApiFailure(knownFailures.generic)
       return data
     })
 

@@ -1,7 +1,7 @@
 import { failureText, isOffline, isUnanswered } from '../../../common/api/api_failure'
 import type { Envelope } from '../../../common/api/envelope'
+import { knownFailures } from '../../../common/api/known_failures'
 import { NetworkChecker } from '../../../common/api/network_checker'
-import { Constants } from '../../../common/formats/constants'
 import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 import { OneChange } from '../../../common/ui/one_change'
@@ -67,4 +67,4 @@ export class BookChange {
   }
 }
 
-const showInDialog = ({ message }: Envelope) => tellInDialog(message || Constants.genericError)
+const showInDialog = ({ message }: Envelope) => tellInDialog(message || knownFailures.generic)

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { knownFailures } from '../../../common/api/known_failures'
 import '../../../../tests/played_phone'
 import { failureText } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
@@ -6,7 +7,6 @@ import { FlavorConfiguration } from '../../../common/api/configurations/flavor_c
 import { KeptToken } from '../../../common/api/kept_token'
 import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { PosClient } from '../../../common/api/pos_client'
-import { Constants } from '../../../common/formats/constants'
 import { CatalogueListRepository } from './catalogue_list_repository'
 import { CategoryRepository } from './category_repository'
 import { OffersRepository } from './offers_repository'
@@ -56,10 +56,10 @@ describe('a catalogue that fills more than one page', () => {
 
 describe('a reply that is no success', () => {
   test.each<[string, () => Promise<unknown>, reply: unknown, text: string]>([
-    ['products without data', () => lists.getProducts(), { message: 'ok' }, Constants.dataError],
-    ['options without a list', () => offers.getSuggestedOptions(), { message: 'ok' }, Constants.dataError],
-    ['weight units without data', () => offers.getWeightUnits(), { message: 'ok' }, Constants.dataError],
-    ['nothing after a logout', () => lists.getCategories(), undefined, Constants.genericError],
+    ['products without data', () => lists.getProducts(), { message: 'ok' }, knownFailures.noData],
+    ['options without a list', () => offers.getSuggestedOptions(), { message: 'ok' }, knownFailures.noData],
+    ['weight units without data', () => offers.getWeightUnits(), { message: 'ok' }, knownFailures.noData],
+    ['nothing after a logout', () => lists.getCategories(), undefined, knownFailures.generic],
     [
       'a product refused in the body',
       () => products.addProduct({}),
@@ -70,15 +70,10 @@ describe('a reply that is no success', () => {
       'a change refused without words',
       () => products.changeProduct({}, 7),
       { code: 500 },
-      Constants.genericError,
+      knownFailures.generic,
     ],
-    ['a product that is not there', () => products.addProduct({}), { message: 'ok' }, Constants.genericError],
-    [
-      'a change without a message',
-      () => products.changeProduct({}, 7),
-      { code: 200 },
-      Constants.genericError,
-    ],
+    ['a product that is not there', () => products.addProduct({}), { message: 'ok' }, knownFailures.generic],
+    ['a change without a message', () => products.changeProduct({}, 7), { code: 200 }, knownFailures.generic],
     [
       'a category refused in the body',
       () => new CategoryRepository().changeCategory({ name: '' }, '7'),
@@ -111,7 +106,7 @@ describe('cash accounts', () => {
 
   test('reach the caller, or the failure does', async () => {
     expect(await ask(true, [cash])).toMatchObject([{ key: 'cash', nameBn: 'ক্যাশ' }])
-    expect(await ask(false, [cash])).toBe(Constants.genericError)
+    expect(await ask(false, [cash])).toBe(knownFailures.generic)
     expect(await ask(true, [])).toEqual([])
   })
 })

@@ -1,7 +1,7 @@
 import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
+import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
-import { Constants } from '../../../common/formats/constants'
 
 /** The owner is told only that it failed; the console says what couldn't be read. */
 export async function getRead<Reply>(
@@ -20,5 +20,5 @@ export async function getRead<Reply>(
 
 /** The reply lacks what it was asked for: `reply.list('options', readOption) ?? noData()`. */
 export function noData(): never {
-  throw new ApiFailure(Constants.dataError)
+  throw new ApiFailure(knownFailures.noData)
 }

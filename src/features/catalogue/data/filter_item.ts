@@ -8,3 +8,10 @@ export interface FilterItem {
   /** The category that a sub-category belongs to, else 0. */
   parentId: number
 }
+
+/** The ids of entries that stand for no single category. */
+export const everyCategory = -999
+export const everySubCategory = -9999
+export const everyProduct = -1
+export const publishedProducts = -2
+export const unpublishedProducts = -3

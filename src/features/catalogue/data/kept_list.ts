@@ -1,6 +1,6 @@
 import { ApiFailure } from '../../../common/api/api_failure'
+import { knownFailures } from '../../../common/api/known_failures'
 import { withoutHaste } from '../../../common/api/phone_clock'
-import { Constants } from '../../../common/formats/constants'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { Owner } from '../../../common/host/owner'
 import { type Kept, LocalDatabase, type Records } from '../../../local_database/local_database'
@@ -85,7 +85,7 @@ export class KeptList<Name extends 'inventoryListBox' | 'categoryListBox' | 'uni
     const { records, deleted, preferences } = await ask(known && since)
     // A long answer takes its time to be read.
     owner.insist()
-    if (!records) throw new ApiFailure(Constants.dataError)
+    if (!records) throw new ApiFailure(knownFailures.noData)
     const stock = { ...preferences, [time]: timeText(withoutHaste(now)) }
     const list: Kept<Records[Name]> = {
       records: mergeChanges(known?.records ?? [], records, deleted),

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, describe, expect, test, vi } from 'vitest'
+import { knownFailures } from '../../../common/api/known_failures'
 import '../../../../tests/played_phone'
 import { ApiFailure, failureText } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
@@ -6,7 +7,6 @@ import { FlavorConfiguration } from '../../../common/api/configurations/flavor_c
 import { KeptToken } from '../../../common/api/kept_token'
 import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { PosClient } from '../../../common/api/pos_client'
-import { Constants } from '../../../common/formats/constants'
 import { ProductRepository } from './product_repository'
 
 const repository = new ProductRepository()
@@ -26,8 +26,8 @@ describe('the caller always hears how it ended', () => {
   test.each([
     ['any answer', async () => ({}), done],
     ['a refusal in the body', async () => refusal, refusal.message],
-    ['a failed request', () => Promise.reject(new ApiFailure('Server Error!')), Constants.genericError],
-    ['no body after a logout', async () => undefined, Constants.genericError],
+    ['a failed request', () => Promise.reject(new ApiFailure('Server Error!')), knownFailures.generic],
+    ['no body after a logout', async () => undefined, knownFailures.generic],
   ])('deleting: %s', async (_, answer, heard) => {
     vi.spyOn(PosClient, 'delete').mockImplementation(answer)
     expect(await outcome(repository.deleteProduct('42'))).toBe(heard)
@@ -35,9 +35,9 @@ describe('the caller always hears how it ended', () => {
 
   test.each([
     ['a message', true, { message: 'ok' }, done],
-    ['no message', true, { message: null, data: 1 }, Constants.genericError],
+    ['no message', true, { message: null, data: 1 }, knownFailures.generic],
     ['a refusal in the body', true, refusal, refusal.message],
-    ['no token', false, { message: 'ok' }, Constants.genericError],
+    ['no token', false, { message: 'ok' }, knownFailures.generic],
   ])('adding stock: %s', async (_, hasToken, answer, heard) => {
     vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(hasToken)
     const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue(answer)

@@ -3,15 +3,14 @@ import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { realText } from '../../../common/api/json_text'
 import { present, readNumber } from '../../../common/formats/amounts'
-import { Constants } from '../../../common/formats/constants'
 import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { type DiscountData, discountTooHigh, priceAfterDiscount } from '../../catalogue/data/discount_data'
 
 export const discountTypes = [
-  { label: 'নগদ', sign: Constants.currency },
-  { label: 'শতকরা', sign: Constants.percentage },
+  { label: 'নগদ', sign: '৳' },
+  { label: 'শতকরা', sign: '%' },
 ] as const
 
 const flat = 0

@@ -1,8 +1,8 @@
 import { pos } from '../../../common/api/addresses'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
+import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
-import { Constants } from '../../../common/formats/constants'
 import { counterChannel } from '../../../common/formats/sales_channels'
 
 /** What the back-end says now of one SKU that was sold before. */
@@ -11,7 +11,7 @@ export type Sku = ReturnType<typeof readSku>
 export async function getSku(skuId: string): Promise<Sku> {
   const reply = new JsonFields(await PosClient.get(pos`skus?skus=[${skuId}]&channel_id=${counterChannel}`))
   const sku = reply.list('skus', readSku)?.[0]
-  if (!sku) throw new ApiFailure(Constants.dataError)
+  if (!sku) throw new ApiFailure(knownFailures.noData)
   return sku
 }
 

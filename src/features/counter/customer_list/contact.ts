@@ -1,8 +1,8 @@
 import { pos } from '../../../common/api/addresses'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
+import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
-import { Constants } from '../../../common/formats/constants'
 
 /** One contact of the shop: a customer, a supplier or both. */
 export type Contact = ReturnType<typeof readContact>
@@ -10,7 +10,7 @@ export type Contact = ReturnType<typeof readContact>
 /** A shop without contacts fails. */
 export async function getContacts(): Promise<Contact[]> {
   const contacts = new JsonFields(await PosClient.get(pos`customers`)).list('customers', readContact)
-  if (!contacts?.length) throw new ApiFailure(Constants.dataError)
+  if (!contacts?.length) throw new ApiFailure(knownFailures.noData)
   return contacts
 }
 

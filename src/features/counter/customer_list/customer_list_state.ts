@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
@@ -21,7 +21,7 @@ export class CustomerListState {
     this.customers = new Loaded(page, fetchCustomers, {
       // A shop without contacts fails as well. Those that are on show already stay: only their renewal has failed.
       onFailure: () => this.customers.value.peek() ?? [],
-      onOffline: () => ToastUtils.instance.showWarning(Constants.internetError),
+      onOffline: () => ToastUtils.instance.showWarning(knownFailures.noNetwork),
     })
   }
 

@@ -1,5 +1,5 @@
 import { Refusal } from '../../../common/api/api_failure'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
@@ -45,7 +45,7 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
 
 async function place(waiting: WaitingSale, queue: WaitingSales) {
   const { sale } = waiting
-  if (!sale) throw new Refusal(Constants.genericError)
+  if (!sale) throw new Refusal(knownFailures.generic)
   await placeOrder(sale, paidFor(sale), new StoredMark(waiting, queue))
 }
 

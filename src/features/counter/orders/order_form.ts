@@ -2,7 +2,7 @@ import Big from 'big.js'
 import { Refusal } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { optionalReal, real, toJsonText } from '../../../common/api/json_text'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import type { Sale } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
@@ -20,7 +20,7 @@ export function newOrderForm(
   paymentMethod: string | undefined,
   cart: Sale,
 ): OrderDataInfo {
-  if (!cart.products?.length) throw new Refusal(Constants.genericError)
+  if (!cart.products?.length) throw new Refusal(knownFailures.generic)
   // Until the customer follows the link, nothing is paid.
   return orderData(paymentMethod === 'payment_link' ? 0 : real(paidAmount), paymentMethod, cart)
 }

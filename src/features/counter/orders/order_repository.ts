@@ -4,9 +4,9 @@ import { ApiFailure, lateReply, missing } from '../../../common/api/api_failure'
 import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { KeptTokenClient } from '../../../common/api/kept_token_client'
+import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
-import { Constants } from '../../../common/formats/constants'
 import { type OrderDetail, readOrderDetail } from './order_detail'
 import { type OrderLogEntry, readOrderLogEntry } from './order_log'
 import { type OrderRow, readOrderRow } from './order_row'
@@ -27,7 +27,7 @@ export class OrderRepository {
     const id = new JsonFields(reply).object('order', order => order.amount('id'))
     if (id !== undefined) return id
     acceptedWrite(reply)
-    throw new ApiFailure(Constants.genericError)
+    throw new ApiFailure(knownFailures.generic)
   }
 
   /** Puts the order in the form in the place of what stands there. Gives the back-end's message. */

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
@@ -57,6 +57,6 @@ export class CodeUploadState {
 
 async function fetchSliderData(): Promise<CodeUploadHelp> {
   const data = await new OwnCodeRepository().getQrCodeSliderData()
-  if (!data) throw new ApiFailure(Constants.dataError)
+  if (!data) throw new ApiFailure(knownFailures.noData)
   return data
 }

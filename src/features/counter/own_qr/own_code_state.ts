@@ -2,7 +2,6 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { realText } from '../../../common/api/json_text'
 import { bengaliDigits } from '../../../common/formats/amounts'
-import { Constants } from '../../../common/formats/constants'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { Loaded, tellAndShow } from '../../../common/ui/loaded'
 import { shareText } from '../../../platform/share'
@@ -19,7 +18,7 @@ export class OwnCodeState {
     private readonly page: Handle<boolean>,
     amount: number,
   ) {
-    this.amount = Constants.currency + bengaliDigits(realText(amount))
+    this.amount = `৳${bengaliDigits(realText(amount))}`
     // The page shows its amount also without a code.
     this.code = new Loaded(page, () => new OwnCodeRepository().getQrCode(), tellAndShow({}))
   }

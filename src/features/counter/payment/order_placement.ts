@@ -1,7 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { ApiFailure, isOffline } from '../../../common/api/api_failure'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { closeSoon, openProgressDialog } from '../../../common/ui/dialogs/progress_dialog'
@@ -92,7 +92,7 @@ export class OrderPlacement {
 
 function tell(error: unknown) {
   const { showError, showWarning } = ToastUtils.instance
-  if (isOffline(error)) showWarning(Constants.internetError)
-  else if (error instanceof ApiFailure) showWarning(Constants.genericError)
-  else showError(Constants.genericError)
+  if (isOffline(error)) showWarning(knownFailures.noNetwork)
+  else if (error instanceof ApiFailure) showWarning(knownFailures.generic)
+  else showError(knownFailures.generic)
 }

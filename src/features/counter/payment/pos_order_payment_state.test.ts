@@ -1,3 +1,5 @@
+import { knownFailures } from '../../../common/api/known_failures'
+import { saleWaits } from '../parts/sale_waits'
 import 'fake-indexeddb/auto'
 import type { VNode } from 'preact'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
@@ -7,7 +9,6 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
-import { Constants } from '../../../common/formats/constants'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
@@ -163,7 +164,7 @@ describe('an order that can not be sent', () => {
     await sell(5000)
     goOffline()
     await pay(PaymentOption.cash, '5000')
-    expect(outcome()).toEqual([...done, Constants.saleWaits])
+    expect(outcome()).toEqual([...done, saleWaits])
     const waiting = await queue.newest()
     expect(waiting?.sale).toMatchObject({ paidAmount: 5000, dueAmount: 0, paymentMethod: 'cod' })
     await queue.remove(waiting!.key)
@@ -185,7 +186,7 @@ describe('an order that can not be sent', () => {
     await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page), { interval: 1 })
     vi.spyOn(NetworkChecker.instance, 'check').mockReturnValueOnce(first.then(() => false))
     await pay(PaymentOption.cash, '5000')
-    expect(outcome()).toEqual([...done, Constants.saleWaits])
+    expect(outcome()).toEqual([...done, saleWaits])
     expect(await queue.count()).toBe(1)
     await queue.remove((await queue.newest())!.key)
   })
@@ -341,7 +342,7 @@ it('asks for no code when the changed order is refused', async () => {
   await refuseOrder(422)
   const gateway = { method_name: 'shapla_bank' }
   await new OrderPlacement(page, cart).placePosOrder({ amount: 300, method: 'qr_payment', gateway })
-  expect(outcome()).toEqual([Constants.genericError])
+  expect(outcome()).toEqual([knownFailures.generic])
 })
 
 describe('an order whose payment link could not be sent', () => {
@@ -392,7 +393,7 @@ describe('an order whose payment link could not be sent', () => {
     await place()
     await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', isLost: true })
     for (const amount of [first, second]) await pay(PaymentOption.cash, String(amount))
-    expect(outcome()).toEqual([...done, Constants.genericError])
+    expect(outcome()).toEqual([...done, knownFailures.generic])
     expect((await orders.getDetails(cart.sale.orderId!)).price).toMatchObject({ paid: String(second) })
   })
 

@@ -2,7 +2,6 @@ import { isOffline } from '../../../common/api/api_failure'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
-import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, rememberLoadedOrder } from '../cart/loaded_order'
@@ -11,6 +10,7 @@ import { WaitingSales } from '../offline_sales/waiting_sales'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { changeOrder, placeOrder } from '../orders/place_order'
+import { saleWaits } from '../parts/sale_waits'
 import { isPaidAtOnce, type Payment, type PaymentMethod } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { SentSale } from './sent_sale'
@@ -114,7 +114,7 @@ export class SaleSending {
         throw error
       }
       const key = await sent.keep()
-      if (!queue.owner.hasLeft) ToastUtils.instance.showWarning(Constants.saleWaits)
+      if (!queue.owner.hasLeft) ToastUtils.instance.showWarning(saleWaits)
       return key
     }
     void sent.letGo()

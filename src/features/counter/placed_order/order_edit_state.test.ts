@@ -1,9 +1,9 @@
+import { knownFailures } from '../../../common/api/known_failures'
 import 'fake-indexeddb/auto'
 import '../../../../tests/played_phone'
 import { expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
-import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { OrderRepository } from '../orders/order_repository'
@@ -23,7 +23,7 @@ it('gives back what was paid too much, once the back-end has taken the order', a
   await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', status: 422 })
   await state.settleBill()
   const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
-  expect([messages(), pageStack.top.value]).toEqual([[Constants.genericError], page])
+  expect([messages(), pageStack.top.value]).toEqual([[knownFailures.generic], page])
   expect([dueOf(cart.sale), cart.sale.paidAmount]).toEqual([-150, 200])
 
   await state.settleBill()

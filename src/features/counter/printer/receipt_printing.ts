@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { Constants } from '../../../common/formats/constants'
 import { Owner } from '../../../common/host/owner'
 import { withPatience } from '../../../common/host/patience'
 import {
@@ -13,7 +12,7 @@ import {
 import { printReceipt } from '../../../common/receipts/print_receipt'
 import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 import type { Receipt } from '../../../common/receipts/receipt'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { tellNoPrinter } from '../../../common/receipts/tell_no_printer'
 import { connectPrinter } from './connect_printer'
 import { getLastPrinter, loadPrinterSettings } from './load_printer_settings'
 import { isUsable, type UsablePrinter } from './usable_printer'
@@ -130,7 +129,7 @@ export class ReceiptPrinting {
   }
 
   async #printerDisconnected() {
-    ToastUtils.instance.showError(Constants.printerDisconnected)
+    tellNoPrinter()
     this.#unreachable = this.printer.value
     this.#isPrinted = false
     if (this.#isOnShow) await this.#openSettings()

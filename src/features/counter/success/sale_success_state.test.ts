@@ -1,3 +1,5 @@
+import { knownFailures } from '../../../common/api/known_failures'
+import { saleWaits } from '../parts/sale_waits'
 import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { Backend } from '../../../../sandbox/backend/backend'
@@ -6,7 +8,6 @@ import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
-import { Constants } from '../../../common/formats/constants'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
@@ -70,7 +71,7 @@ it.each<[string, Partial<Sale>, () => unknown, string]>([
     'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!',
   ],
   ['needs a network', placed, goOffline, 'Please Check Your Internet To Access this Feature'],
-  ['needs a sale that has arrived', {}, () => {}, Constants.saleWaits],
+  ['needs a sale that has arrived', {}, () => {}, saleWaits],
 ])('a receipt by SMS %s', async (_, sale, arrange, text) => {
   const state = finish(sale)
   await arrange()
@@ -85,7 +86,7 @@ it('leaves other waiting sales alone when a customer can not be changed', async 
   const state = finish(placed)
   goOffline()
   await state.setCustomer(customer('503'))
-  expect(toasts()).toEqual([Constants.internetError])
+  expect(toasts()).toEqual([knownFailures.noNetwork])
   expect(await queue.newest()).toMatchObject({ key, sale: { customer: { id: '507' } } })
 })
 
@@ -104,7 +105,7 @@ it('changes no sale that has been sent, though a full phone still keeps it among
   const send = vi.fn(async () => {})
   await expect(queue.send(key, send)).rejects.toThrow('disk full')
   await finish(sale, key).setCustomer(undefined)
-  expect(toasts()).toEqual([Constants.genericError])
+  expect(toasts()).toEqual([knownFailures.generic])
   await queue.send(key, send)
   expect(send).toHaveBeenCalledTimes(1)
   expect(await queue.newest()).not.toMatchObject({ key })

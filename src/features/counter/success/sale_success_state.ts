@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
+import { knownFailures } from '../../../common/api/known_failures'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { toPaisa } from '../../../common/formats/amounts'
-import { Constants } from '../../../common/formats/constants'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -15,6 +15,7 @@ import { OrderRepository } from '../orders/order_repository'
 import { InvoiceOpening } from '../parts/invoice_opening'
 import { isCustomerFixed } from '../parts/is_customer_fixed'
 import { pickCustomer } from '../parts/pick_customer'
+import { saleWaits } from '../parts/sale_waits'
 import { hasWalletBalance, noBalanceText } from '../parts/wallet_balance'
 import { ReceiptPrinting } from '../printer/receipt_printing'
 import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
@@ -102,7 +103,7 @@ export class SaleSuccessState {
   /** A sale that waits for a network has no id yet, so that nothing can be asked about it. */
   #placedOrderId(): string | undefined {
     const { orderId } = this.finished
-    if (!orderId) showWarning(Constants.saleWaits)
+    if (!orderId) showWarning(saleWaits)
     return orderId
   }
 
@@ -116,7 +117,7 @@ export class SaleSuccessState {
     const key = this.waitingSaleKey
     const changed = Object.assign(new Sale(), this.finished, { customer })
     const isChanged = key !== undefined && (await new WaitingSales().replace(key, changed))
-    if (!isChanged) throw new ApiFailure(Constants.genericError)
+    if (!isChanged) throw new ApiFailure(knownFailures.generic)
     return 'Successful'
   }
 }

@@ -3,7 +3,7 @@ import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import { readStoreDashboard } from '../data/dashboard_reply'
 import { StoreRepository } from '../data/store_repository'
 import { StoreDashboardState } from './store_dashboard_state'
@@ -77,7 +77,7 @@ it('never shows the figures of one period under the name of another', async () =
   figures.mockRejectedValueOnce(new ApiFailure('Server Error!'))
   await state.choosePeriod('year')
   expect(state.period.value).toBe('day')
-  figures.mockRejectedValueOnce(new ApiFailure(Constants.internetError))
+  figures.mockRejectedValueOnce(new ApiFailure(knownFailures.noNetwork))
   await state.choosePeriod('year')
   expect([state.period.value, state.figures.value.value]).toEqual(['year', undefined])
 })

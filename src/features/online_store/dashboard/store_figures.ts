@@ -1,5 +1,5 @@
 import { ApiFailure } from '../../../common/api/api_failure'
-import { Constants } from '../../../common/formats/constants'
+import { knownFailures } from '../../../common/api/known_failures'
 import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import type { DashboardRequest, OrderStats, StoreDashboard } from '../data/dashboard_reply'
 
@@ -30,7 +30,7 @@ export function requestOf(period: Period, today = new Date()): DashboardRequest 
 /** What the owner reads. Figures that lack a part would mislead him. */
 export function figuresOf(period: Period, dashboard: StoreDashboard) {
   const { product_stats: products, order_stats: orders, sales_stats: sales } = dashboard
-  if (!products || !orders || !sales) throw new ApiFailure(Constants.genericError)
+  if (!products || !orders || !sales) throw new ApiFailure(knownFailures.generic)
   return {
     period,
     totalOrders: sales.total_order ?? 0,
@@ -50,7 +50,7 @@ export function figuresOf(period: Period, dashboard: StoreDashboard) {
 function count(orders: OrderStats, ...keys: (keyof OrderStats)[]): number {
   return keys.reduce((sum, key) => {
     const orderCount = orders[key]
-    if (orderCount === undefined) throw new ApiFailure(Constants.genericError)
+    if (orderCount === undefined) throw new ApiFailure(knownFailures.generic)
     return sum + orderCount
   }, 0)
 }

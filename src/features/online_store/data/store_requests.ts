@@ -4,8 +4,8 @@ import { missing, Refusal } from '../../../common/api/api_failure'
 import { readEnvelope } from '../../../common/api/envelope'
 import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
+import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
-import { Constants } from '../../../common/formats/constants'
 import type { Picture } from '../../../platform/pictures'
 import { type Banner, readBanner, readStockPicture, type StockPicture } from './banner'
 import { type DashboardRequest, readStoreDashboard, type StoreDashboard } from './dashboard_reply'
@@ -28,7 +28,7 @@ export class StoreRequests {
     const form = formOf({ is_webstore_published: isWebstorePublished, name, sub_domain: subDomain })
     const answer = await PosClient.post(pos`webstore-settings`, undefined, form)
     const { code, message } = readEnvelope(answer)
-    if (code !== undefined) throw new Refusal(message || Constants.genericError)
+    if (code !== undefined) throw new Refusal(message || knownFailures.generic)
   }
 
   async postAddress(address: string): Promise<void> {

@@ -1,10 +1,14 @@
-import { Constants } from '../../../../common/formats/constants'
 import type { Category } from '../../data/category'
-import type { FilterItem } from '../../data/filter_item'
+import {
+  everyCategory,
+  everyProduct,
+  everySubCategory,
+  type FilterItem,
+  publishedProducts,
+  unpublishedProducts,
+} from '../../data/filter_item'
 
-const { allMasterCategoryId, allSubCategoryId, allItemsId, allItemsPublishedId, allItemsUnpublishedId } =
-  Constants
-const everything: readonly number[] = [allMasterCategoryId, allSubCategoryId, allItemsId]
+const everything: readonly number[] = [everyCategory, everySubCategory, everyProduct]
 
 /** What can be chosen, with everything chosen: categories with their sub-categories, then publication states. */
 export function allFilterItems(categories: readonly Category[]): FilterItem[] {
@@ -14,12 +18,12 @@ export function allFilterItems(categories: readonly Category[]): FilterItem[] {
     ...(category.subCategories ?? []).map(({ id, name, parentId }) => itemOf('sub_cat', id, name, parentId)),
   ])
   return [
-    ...(categories.length > 0 ? [itemOf('master_cat', allMasterCategoryId, 'সব ক্যাটাগরি')] : []),
-    ...(subCategories.length > 0 ? [itemOf('sub_cat', allSubCategoryId, 'সব সাব ক্যাটাগরি')] : []),
+    ...(categories.length > 0 ? [itemOf('master_cat', everyCategory, 'সব ক্যাটাগরি')] : []),
+    ...(subCategories.length > 0 ? [itemOf('sub_cat', everySubCategory, 'সব সাব ক্যাটাগরি')] : []),
     ...items,
-    itemOf('publications', allItemsId, 'সব পণ্য'),
-    itemOf('publications', allItemsPublishedId, 'পাবলিশড পণ্য'),
-    itemOf('publications', allItemsUnpublishedId, 'আন পাবলিশড পণ্য'),
+    itemOf('publications', everyProduct, 'সব পণ্য'),
+    itemOf('publications', publishedProducts, 'পাবলিশড পণ্য'),
+    itemOf('publications', unpublishedProducts, 'আন পাবলিশড পণ্য'),
   ]
 }
 
@@ -29,7 +33,7 @@ function itemOf(type: FilterItem['type'], id = 0, name?: string, parentId = 0): 
 
 /** All categories, or the sub-categories of those that are chosen. */
 export function subCategoriesInSight(items: readonly FilterItem[]): FilterItem[] {
-  if (isSelected(items, allMasterCategoryId)) return items.filter(({ type }) => type === 'sub_cat')
+  if (isSelected(items, everyCategory)) return items.filter(({ type }) => type === 'sub_cat')
   const chosen = items.filter(({ type, selectionStatus }) => type === 'master_cat' && selectionStatus)
   return chosen.flatMap(({ id }) => items.filter(({ parentId }) => parentId === id))
 }
@@ -49,15 +53,14 @@ export function tapItem(items: readonly FilterItem[], tapped: FilterItem): Filte
 }
 
 function afterCategoryTap(items: FilterItem[], { id, selectionStatus: wasSelected }: FilterItem) {
-  if (!wasSelected && id !== allMasterCategoryId)
-    return deselect(items, item => item.id === allMasterCategoryId)
+  if (!wasSelected && id !== everyCategory) return deselect(items, item => item.id === everyCategory)
   const isOneLeft = items.some(({ type, selectionStatus }) => type === 'master_cat' && selectionStatus)
   if (!wasSelected || !isOneLeft) return change(items, item => everything.includes(item.id))
   return deselect(items, item => item.type === 'sub_cat' && item.parentId === id)
 }
 
 function afterSubCategoryTap(items: FilterItem[], { id }: FilterItem) {
-  if (id !== allSubCategoryId) return deselect(items, item => item.id === allSubCategoryId)
+  if (id !== everySubCategory) return deselect(items, item => item.id === everySubCategory)
   return change(items, item =>
     item.type === 'publications' ? item.selectionStatus : everything.includes(item.id),
   )
@@ -66,7 +69,7 @@ function afterSubCategoryTap(items: FilterItem[], { id }: FilterItem) {
 function afterPublicationTap(items: FilterItem[], { id }: FilterItem) {
   return deselect(
     items,
-    item => item.type === 'publications' && (item.id === allItemsId) !== (id === allItemsId),
+    item => item.type === 'publications' && (item.id === everyProduct) !== (id === everyProduct),
   )
 }
 

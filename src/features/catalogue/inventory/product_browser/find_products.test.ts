@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { Constants } from '../../../../common/formats/constants'
-import type { FilterItem } from '../../data/filter_item'
+import { type FilterItem, publishedProducts, unpublishedProducts } from '../../data/filter_item'
 import { Product } from '../../data/product'
 import { filterProducts, searchProducts } from './find_products'
 
@@ -18,8 +17,8 @@ it('searches in names alone, whatever the case', () => {
 })
 
 describe('the filter', () => {
-  const published = Constants.allItemsPublishedId
-  const unpublished = Constants.allItemsUnpublishedId
+  const published = publishedProducts
+  const unpublished = unpublishedProducts
   const products = [
     product(1, { categoryId: 5, subCategoryId: 9, isPublished: true }),
     product(2, { categoryId: 5, subCategoryId: 8 }),

@@ -1,5 +1,9 @@
-import { Constants } from '../../../../common/formats/constants'
-import type { FilterItem } from '../../data/filter_item'
+import {
+  everyCategory,
+  type FilterItem,
+  publishedProducts,
+  unpublishedProducts,
+} from '../../data/filter_item'
 import type { Product } from '../../data/product'
 
 export function searchProducts(query: string, products: readonly Product[]): Product[] {
@@ -40,7 +44,7 @@ export function filterProducts(selected: readonly FilterItem[], products: readon
 
 function productsIn(place: FilterItem, selected: readonly FilterItem[], products: readonly Product[]) {
   if (place.type === 'sub_cat') return products.filter(({ subCategoryId }) => subCategoryId === place.id)
-  if (place.id === Constants.allMasterCategoryId) return products
+  if (place.id === everyCategory) return products
   if (hasSelectionInSubCategories(selected, place.id)) return []
   return products.filter(({ categoryId }) => categoryId === place.id)
 }
@@ -50,10 +54,8 @@ function hasSelectionInSubCategories(selected: readonly FilterItem[], categoryId
 }
 
 function productsInState(state: number, products: readonly Product[]) {
-  if (state === Constants.allItemsPublishedId)
-    return products.filter(({ isPublished }) => isPublished === true)
-  if (state === Constants.allItemsUnpublishedId)
-    return products.filter(({ isPublished }) => isPublished !== true)
+  if (state === publishedProducts) return products.filter(({ isPublished }) => isPublished === true)
+  if (state === unpublishedProducts) return products.filter(({ isPublished }) => isPublished !== true)
   return []
 }
 

@@ -1,9 +1,9 @@
+import { knownFailures } from '../../../../common/api/known_failures'
 import 'fake-indexeddb/auto'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../../tests/played_phone'
 import { clearOwnerData } from '../../../../app/clear_owner_data'
 import { ApiFailure } from '../../../../common/api/api_failure'
-import { Constants } from '../../../../common/formats/constants'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { LocalDatabase } from '../../../../local_database/local_database'
 import { CatalogueListRepository, type ProductList } from '../../data/catalogue_list_repository'
@@ -94,7 +94,7 @@ it.each([
 })
 
 it.each([
-  [Constants.internetError, 'offline'],
+  [knownFailures.noNetwork, 'offline'],
   ['Server Error!', 'failed'],
 ])('after "%s" a shop isn’t taken for one without products: %s', async (message, progress) => {
   const state = new ProductListState({ isOpen: true })

@@ -1,5 +1,4 @@
 import { readNumber, shortAmountBn } from '../../../../common/formats/amounts'
-import { Constants } from '../../../../common/formats/constants'
 import type { Product } from '../../data/product'
 import type { ProductDetail } from '../../data/product_detail'
 
@@ -25,7 +24,7 @@ export function productHasOptions(product: Product | ProductDetail): boolean {
 /** "৳ ১,২০০.৫", and the sign alone for a price that is no number. */
 export function takaText(price: string, format = shortAmountBn): string {
   const value = readNumber(price)
-  return `${Constants.currency} ${value === undefined ? '' : format(value)}`
+  return `৳ ${value === undefined ? '' : format(value)}`
 }
 
 /** What is left of a product; "∞" when nobody counts it. */

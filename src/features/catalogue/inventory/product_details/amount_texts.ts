@@ -1,10 +1,9 @@
 import { present } from '../../../../common/formats/amounts'
-import { Constants } from '../../../../common/formats/constants'
 
 /** "৳ 72"; "–" for a price that isn't set. */
 export function moneyText(amount: string): string {
   const price = present(amount)
-  return price ? `${Constants.currency} ${price}` : '–'
+  return price ? `৳ ${price}` : '–'
 }
 
 /** "250 কেজি"; "∞" for what nobody counts. */
@@ -15,5 +14,5 @@ export function countText(stock: string, unit = ''): string {
 /** "10%" or "10৳"; "–" for none. */
 export function discountText(discount: string, isPercentage: boolean): string {
   const amount = present(discount)
-  return amount ? amount + (isPercentage ? Constants.percentage : Constants.currency) : '–'
+  return amount ? amount + (isPercentage ? '%' : '৳') : '–'
 }

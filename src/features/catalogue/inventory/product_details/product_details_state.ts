@@ -2,8 +2,8 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { isUnanswered } from '../../../../common/api/api_failure'
+import { knownFailures } from '../../../../common/api/known_failures'
 import { NetworkChecker } from '../../../../common/api/network_checker'
-import { Constants } from '../../../../common/formats/constants'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
@@ -173,7 +173,7 @@ export class ProductDetailsState {
   /** Customers can only be led to what the store shows. */
   #storeLink(): string | undefined {
     const { webstoreLink, isPublished } = this.product.value.peek() ?? {}
-    if (!webstoreLink) ToastUtils.instance.showWarning(isPublished ? Constants.dataError : 'পণ্যটি পাবলিশ করুন')
+    if (!webstoreLink) ToastUtils.instance.showWarning(isPublished ? knownFailures.noData : 'পণ্যটি পাবলিশ করুন')
     return webstoreLink
   }
 

@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { OwnerHasLeft } from '../../../../common/api/api_failure'
-import { Constants } from '../../../../common/formats/constants'
+import { knownFailures } from '../../../../common/api/known_failures'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { FieldForm } from '../../../../common/ui/form/field_form'
@@ -164,7 +164,7 @@ export class ProductFormState {
     if (error instanceof OwnerHasLeft) return
     console.error(error)
     void this.#events.addProductErrorEvent()
-    ToastUtils.instance.showError(Constants.genericError)
+    ToastUtils.instance.showError(knownFailures.generic)
   }
 
   async #offerStock() {
