@@ -98,7 +98,7 @@ test('each screen tells the host what happened, and which one the owner came fro
       'category id': 'pos_sales',
       'category name': 'Counter sales',
     },
-    { eventName: 'view_record_details', source: 'entry_list_details', type: 'আয়' },
+    { eventName: 'view_record_details', source: 'entry_list_details', type: 'আয়' },
     { eventName: 'view_record_list', source: 'entry_list_main', medium: landing },
     { eventName: 'select_new_record_specific', source: 'entry_list_main', type: 'expense' },
     { eventName: 'select_new_record', source: landing, medium: landing, type: 'Expense' },

@@ -54,7 +54,7 @@ export function HeadForm(given: HeadFormArguments) {
             onClick={state.chooseIcon}
           />
         </div>
-        <NameField fields={fields} label="খাতের নাম *" hint="খাতের নাম লিখুন" errorText="খাতের নাম দেয়া বাকি আছে।" />
+        <NameField fields={fields} label="খাতের নাম *" hint="খাতের নাম লিখুন" errorText="খাতের নাম দেয়া বাকি আছে।" />
         <ChoiceCard label="প্রধান খাত" chosen={given.title} onClick={state.toTypes} />
         <OpeningBalanceField fields={fields} enabled={state.canOpeningBalanceChange} />
         {isNew && fields.openingBalance.value !== '' && <BalanceTypeChoice fields={fields} />}

@@ -24,7 +24,7 @@ export class HeadListState {
   }
 
   edit = (head: Head) =>
-    head.editable ? this.#openForm(head) : ToastUtils.instance.showSnackBar('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
+    head.editable ? this.#openForm(head) : ToastUtils.instance.showSnackBar('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
 
   add = () => this.#openForm()
 

@@ -12,8 +12,8 @@ const screen = new BookScreen('entry_list_details')
 
 /** What each kind of entry is called, and the form that edits it. */
 const kinds = {
-  income: ['আয়', 'IncomeEntry'],
-  expense: ['ব্যয়', 'ExpenseEntry'],
+  income: ['আয়', 'IncomeEntry'],
+  expense: ['ব্যয়', 'ExpenseEntry'],
   transfer: ['ট্রান্সফার', 'TransferEntry'],
 } as const
 

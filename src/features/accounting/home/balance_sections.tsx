@@ -15,14 +15,14 @@ export function ProfitSection({ state }: { state: AccountingHomeState }) {
       onTotalClick={state.goToProfitLossReport}
       parts={[
         {
-          label: 'আয়',
+          label: 'আয়',
           icon: 'assets/images/acc_dashboard_income.svg',
           color: '#eef6fb',
           amount: income,
           onClick: () => state.openReport('income'),
         },
         {
-          label: 'ব্যয়',
+          label: 'ব্যয়',
           icon: 'assets/images/acc_dashboard_expense.svg',
           color: '#fdf8e8',
           amount: expense,
