@@ -108,7 +108,7 @@ test('what the owner changes is in the next delta, and only there', async () => 
 
 test('an edit keeps what it names by id and drops the rest', async () => {
   const listed = (await lists.getProducts()).products!.find(({ variations }) => variations!.length > 2)!
-  const [first] = listed.variations!
+  const [first] = (await repository.getProductDetails(String(listed.id))).variations!
   const { skuChannelId } = first!.channelData![0]!
   await repository.changeProduct(shirt({ skuChannelId, price: 99 }, listed.categoryId), listed.id!)
   const product = await repository.getProductDetails(String(listed.id))

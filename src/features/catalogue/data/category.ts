@@ -1,5 +1,6 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
+/** No screen shows `isDefault`: it stays empty, and belongs to the format of the kept records. */
 export class Category {
   id?: number
   name?: string
@@ -25,7 +26,6 @@ export function readCategory(fields: JsonFields): Category {
   category.id = fields.int('id')
   category.name = fields.text('name')
   category.thumb = fields.text('thumb')
-  category.isDefault = fields.int('is_default')
   category.isPublishedForZavik = fields.int('is_published_for_zavik')
   category.subCategories = fields.list('sub_categories', readSubCategory)
   category.products = fields.int('products')
@@ -39,6 +39,5 @@ function readSubCategory(fields: JsonFields): SubCategory {
   subCategory.parentId = fields.int('parent_id')
   subCategory.thumb = fields.text('thumb')
   subCategory.isPublishedForZavik = fields.int('is_published_for_zavik')
-  subCategory.isDefault = fields.int('is_default')
   return subCategory
 }

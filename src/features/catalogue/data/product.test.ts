@@ -59,11 +59,17 @@ describe('the catalogue in a reply', () => {
     })
   })
 
+  test('is readable whatever stands in a field that no list shows', async () => {
+    const odd = { combination: [{ option_id: 'x' }], channel_data: [{ channel_id: '1', purchase_price: {} }] }
+    expect(await products({ variations: [odd] })).toHaveLength(1)
+    expect((await categories({ categories: [{ is_default: true }] })).categories).toHaveLength(1)
+  })
+
   test.each([
     ['an id sent as text', () => products({ id: '7' })],
     ['a name sent as number', () => products({ name: 7 })],
     ['a price sent as object', () => products({ variations: [{ channel_data: [{ discount: {} }] }] })],
-    ['a flag sent as truth value', () => categories({ categories: [{ is_default: true }] })],
+    ['a flag sent as truth value', () => categories({ categories: [{ is_published_for_zavik: true }] })],
     ['a deleted id on its own', () => categories({ deleted_categories: [4] })],
   ])('%s fails the whole reply', async (_, read) => {
     await expect(async () => read()).rejects.toThrow()

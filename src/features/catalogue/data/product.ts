@@ -1,6 +1,9 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-/** One product, as the back-end sends it and as the device keeps it. Amounts are texts, as they were received. */
+/**
+ * One product, as the back-end sends it and as the device keeps it. Amounts are texts, as they were received. Fields that
+ * no list has use for stay empty: they belong to the format of the kept records.
+ */
 export class Product {
   id?: number
   subCategoryId?: number
@@ -81,20 +84,14 @@ function readVariation(fields: JsonFields): Variation {
   return variation
 }
 
-export function readOptionValue(fields: JsonFields): OptionValue {
-  const combination = new OptionValue()
-  combination.optionId = fields.int('option_id')
-  combination.optionName = fields.text('option_name')
-  combination.optionValueId = fields.int('option_value_id')
-  combination.optionValueName = fields.text('option_value_name')
-  return combination
+function readOptionValue(fields: JsonFields): OptionValue {
+  const value = new OptionValue()
+  value.optionValueName = fields.text('option_value_name')
+  return value
 }
 
 function readChannelData(fields: JsonFields): ChannelData {
   const channel = new ChannelData()
-  channel.skuChannelId = fields.int('sku_channel_id')
-  channel.channelId = fields.int('channel_id')
-  channel.purchasePrice = fields.valueText('purchase_price')
   channel.originalPrice = fields.valueText('original_price')
   channel.discountedPrice = fields.valueText('discounted_price')
   channel.discount = fields.valueText('discount')

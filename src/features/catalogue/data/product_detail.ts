@@ -1,6 +1,6 @@
 import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
 import { readNumber } from '../../../common/formats/amounts'
-import { readOptionValue, readUnit } from './product'
+import { readUnit } from './product'
 
 export type ProductDetail = ReturnType<typeof readProductDetail>
 /** One combination of a product's options; a product without options has a single one, without a combination. */
@@ -41,6 +41,13 @@ const readSku = (fields: JsonFields) => ({
   weight: fields.valueText('weight'),
   weightUnit: fields.valueText('weight_unit'),
   channelData: fields.list('channel_data', readSkuPrices),
+})
+
+const readOptionValue = (value: JsonFields) => ({
+  optionId: value.int('option_id'),
+  optionName: value.text('option_name'),
+  optionValueId: value.int('option_value_id'),
+  optionValueName: value.text('option_value_name'),
 })
 
 /** In one sales channel: the counter comes first, then the online store. */

@@ -15,6 +15,7 @@ export function withLeftIds(
   const [sku] = left.variations ?? []
   const known = new Set(opened?.imageGallery?.map(({ id }) => id))
   const arrived = (left.imageGallery ?? []).flatMap(({ id }) => (id === undefined || known.has(id) ? [] : id))
+  const ownPictures = arrived.slice(Math.max(0, arrived.length - (sent.images?.length ?? 0)))
   return {
     ...product,
     channelData: sku?.channelData,
@@ -25,7 +26,7 @@ export function withLeftIds(
       return stored ? withSkuIds(combination, sentBefore, stored) : combination
     }),
     // They are sent once more, and take the place of these.
-    deletedImages: [...(product.deletedImages ?? []), ...arrived],
+    deletedImages: [...(product.deletedImages ?? []), ...ownPictures],
   }
 }
 
