@@ -1,3 +1,4 @@
+import { DialogEnum } from '../../../src/common/ui/dialogs/dialog_enum'
 import { expect, openGallery, pressBack, test } from '../sandbox'
 
 // The flights are what this is about.
@@ -95,4 +96,22 @@ test('a form tells what it lacks until that is given, also on another page', asy
   await page.getByLabel('পাসওয়ার্ড').fill('1234')
   await save.click()
   await expect(page.locator('.toast-host-message')).toHaveText('Saved 5')
+})
+
+test('what was typed into a sheet is lost only when the owner says so', async ({ page }) => {
+  await page.goto('/gallery/#form_fields')
+  await page.getByRole('button', { name: 'openTextSheet' }).click()
+  const text = page.getByRole('dialog').getByRole('textbox')
+  await text.press('Escape')
+  await expect(text).toHaveCount(0)
+
+  await page.getByRole('button', { name: 'openTextSheet' }).click()
+  await text.fill('চিনি')
+  const { firstButton, secondButton } = DialogEnum.leaveFormConfirm
+  await text.press('Escape')
+  await page.getByRole('button', { name: firstButton }).click()
+  await expect(text).toHaveValue('চিনি')
+  await text.press('Escape')
+  await page.getByRole('button', { name: secondButton }).click()
+  await expect(text).toHaveCount(0)
 })

@@ -2,6 +2,8 @@ import { useState } from 'preact/hooks'
 import { pageStack } from '../../../app/page_stack'
 import { IconButton } from '../buttons/icon_button'
 import { Spoken } from '../spoken'
+import { askBeforeLeaving } from './ask_before_leaving'
+import { FieldForm } from './field_form'
 import { TextInput, type TextInputProps } from './text_input'
 import './text_sheet.css'
 
@@ -17,10 +19,13 @@ interface TextSheetProps extends Pick<TextInputProps, 'kind' | 'isLong'> {
 
 /** Asks for one text. Gives it once it is saved, and nothing when the sheet is closed without. */
 export function openTextSheet(props: TextSheetProps): Promise<string | undefined> {
-  return pageStack.openDialog<string>(({ close }) => <TextSheet {...props} onClose={close} />, {
-    shape: 'sheet',
-    label: props.title,
-  }).result
+  const form = new FieldForm()
+  const sheet = pageStack.openDialog<string>(
+    ({ close }) => <TextSheet {...props} form={form} onSaved={close} onLeave={pageStack.back} />,
+    { shape: 'sheet', label: props.title },
+  )
+  askBeforeLeaving(sheet, form)
+  return sheet.result
 }
 
 function TextSheet({
@@ -29,13 +34,19 @@ function TextSheet({
   initialText = '',
   mayBeEmpty,
   save,
-  onClose,
+  form,
+  onSaved,
+  onLeave,
   ...field
-}: TextSheetProps & { onClose: (text?: string) => void }) {
+}: TextSheetProps & { form: FieldForm; onSaved: (text: string) => void; onLeave: () => void }) {
   const [text, setText] = useState(initialText)
+  const type = (typed: string) => {
+    form.touch()
+    setText(typed)
+  }
   const submit = async (event: Event) => {
     event.preventDefault()
-    if (await save(text)) onClose(text)
+    if (await save(text)) onSaved(text)
   }
   return (
     <form class="text-sheet" onSubmit={submit}>
@@ -43,10 +54,10 @@ function TextSheet({
         class="text-sheet-close"
         path="assets/images/cross_black.svg"
         label={Spoken.close}
-        onClick={() => onClose()}
+        onClick={onLeave}
       />
       <h2>{title}</h2>
-      <TextInput {...field} startsTyping text={text} onText={setText} placeholder={hint} aria-label={title} />
+      <TextInput {...field} startsTyping text={text} onText={type} placeholder={hint} aria-label={title} />
       <button type="submit" class={text || mayBeEmpty ? 'green-button' : 'green-button idle'}>
         সেভ করুন
       </button>
