@@ -1,8 +1,9 @@
 import { type ComponentType, createElement } from 'preact'
-import { useEffect, useState } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useState } from 'preact/hooks'
 import { loadOtherPictures } from '../assets/picture'
 import { pageStack } from './page_stack'
 import type { OpenScreen, ScreenArguments, ScreenName } from './screens'
+import { shieldFromTaps } from './tap_shield'
 
 type AnyView = ComponentType<object>
 
@@ -10,7 +11,7 @@ const loaded = new Map<ScreenName, AnyView>()
 
 /** Opens a screen on top of the stack. The page stands at once; its view follows when its code has come. */
 export const openScreen: OpenScreen = (name, given: object = {}) =>
-  pageStack.push(() => <LoadedScreen name={name} given={given} />, { name })
+  pageStack.push(() => <LoadedScreen name={name} given={given} onShow={shieldFromTaps} />, { name })
 
 interface ScreenPartProps<Name extends ScreenName> {
   name: Name
@@ -25,14 +26,19 @@ export function ScreenPart<Name extends ScreenName>({ name, given }: ScreenPartP
 interface LoadedScreenProps {
   name: ScreenName
   given: object
+  /** The code may come later than the page. */
+  onShow?: () => void
 }
 
-function LoadedScreen({ name, given }: LoadedScreenProps) {
+function LoadedScreen({ name, given, onShow }: LoadedScreenProps) {
   const [view, setView] = useState(() => loaded.get(name))
   const [failure, setFailure] = useState<unknown>()
   useEffect(() => {
     if (!view) load(name).then(found => setView(() => found), setFailure)
   }, [name, view])
+  useLayoutEffect(() => {
+    if (view) onShow?.()
+  }, [view])
   if (failure) throw failure
   return view ? createElement(view, given) : <div class="page-waiting" aria-busy="true" />
 }

@@ -7,6 +7,7 @@ import { fadeAway } from './page_leaving'
 import { type Entry, type Handle, pageStack } from './page_stack'
 import './page_stack_view.css'
 import type { ScreenName, ScreenPage } from './screens'
+import { shieldFromTaps } from './tap_shield'
 
 const EntryContext = createContext<Entry | undefined>(undefined)
 
@@ -31,6 +32,7 @@ export function usePageTitleId() {
 export function PageStackView() {
   useEffect(catchLostFocus, [])
   const entries = pageStack.entries.value
+  useLayoutEffect(shieldFromTaps, [entries.at(-1)])
   const topPage = entries.findLastIndex(entry => entry.kind === 'page')
   return entries.map((entry, index) => {
     const Frame = entry.kind === 'page' ? PageFrame : DialogFrame

@@ -61,7 +61,7 @@ function selectorsOf(css: string) {
   const heads = [...css.matchAll(/([^{};]+)\{/g)].map(match => match[1]!.trim())
   return heads
     .filter(head => !/^(from$|to$|\d|@(?!keyframes))/.test(head))
-    .flatMap(head => head.split(/,\s*/))
+    .flatMap(head => head.split(/,\s*(?![^(]*\))/))
 }
 
 function classesOf(selector: string) {
