@@ -65,7 +65,7 @@ export class HeadFormState {
 
   delete = async () => {
     const remove = () => this.#repository.deleteAccount(this.given.head?.id ?? 0)
-    const isDeleted = await deleteFromBook(this.#change, remove, {
+    const isDeleted = await deleteFromBook(remove, {
       question: 'আপনি কি খাত ডিলিট করতে চান?',
       success: 'খাত সফল ভাবে ডিলিট হয়েছে',
     })

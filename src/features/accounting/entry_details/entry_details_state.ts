@@ -2,7 +2,6 @@ import type { Handle } from '../../../app/page_stack'
 import { Loaded } from '../../../common/ui/loaded'
 import type { StoredEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
-import { BookChange } from '../parts/book_change'
 import { BookScreen, tellOfBook } from '../parts/book_screen'
 import { followBook } from '../parts/book_version'
 import { deleteFromBook } from '../parts/delete_from_book'
@@ -22,7 +21,6 @@ export class EntryDetailsState {
   readonly entry: Loaded<StoredEntry>
   readonly dispose = screen.leave
   readonly #repository = new EntryRepository()
-  readonly #change = new BookChange()
 
   constructor(
     private readonly page: Handle,
@@ -43,7 +41,7 @@ export class EntryDetailsState {
   }
 
   delete = async () => {
-    const isDeleted = await deleteFromBook(this.#change, () => this.#repository.deleteEntry(this.entryId), {
+    const isDeleted = await deleteFromBook(() => this.#repository.deleteEntry(this.entryId), {
       question: 'আপনি কি হিসাব ডিলিট করতে চান?',
       success: 'হিসাবটি সফল ভাবে ডিলিট হয়েছে',
     })

@@ -2,7 +2,6 @@ import type { Handle } from '../../../app/page_stack'
 import type { CashAccount } from '../data/account_records'
 import { ChartRepository } from '../data/chart_repository'
 import type { LedgerEntry } from '../data/entry_records'
-import { BookChange } from '../parts/book_change'
 import { BookScreen } from '../parts/book_screen'
 import { followBook } from '../parts/book_version'
 import { deleteFromBook } from '../parts/delete_from_book'
@@ -14,7 +13,6 @@ const screen = new BookScreen('entry_list_for_specific_account')
 export class AccountLedgerState {
   readonly entries: LedgerEntries
   readonly dispose = screen.leave
-  readonly #change = new BookChange()
 
   constructor(
     private readonly page: Handle,
@@ -39,7 +37,7 @@ export class AccountLedgerState {
 
   delete = async () => {
     const remove = () => new ChartRepository().deleteAccount(this.account.id!)
-    const isDeleted = await deleteFromBook(this.#change, remove, {
+    const isDeleted = await deleteFromBook(remove, {
       question: 'আপনি কি হিসাব ডিলিট করতে চান?',
       success: 'অ্যাকাউন্ট সফল ভাবে ডিলিট হয়েছে',
     })

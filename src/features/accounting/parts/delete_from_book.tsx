@@ -1,6 +1,6 @@
 import type { Envelope } from '../../../common/api/envelope'
 import { Button } from '../../../common/ui/buttons/button'
-import type { BookChange } from './book_change'
+import { BookChange } from './book_change'
 import { openBookDialog } from './book_dialog'
 import './delete_from_book.css'
 
@@ -9,13 +9,18 @@ interface Texts {
   success: string
 }
 
-/** Asks before an account, a head or an entry goes. True when it has gone and the owner has read so. */
+/**
+ * Asks before an account, a head or an entry goes. True when it has gone, and also when it may have, because the answer
+ * got lost: then the page that shows it closes, and the one below tells what is true.
+ */
 export async function deleteFromBook(
-  change: BookChange,
   remove: () => Promise<Envelope>,
   { question, success }: Texts,
 ): Promise<boolean> {
-  return (await isSure(question)) === true && (await change.make(remove, success)) !== undefined
+  if (!(await isSure(question))) return false
+  const change = new BookChange()
+  await change.make(remove, success)
+  return change.hasChanged
 }
 
 const isSure = (question: string) =>
