@@ -1,7 +1,6 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { PageButton } from '../../../common/ui/buttons/page_button'
-import { ProgressView } from '../../../common/ui/dialogs/progress_dialog'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { SectionField } from './section_field'
@@ -11,11 +10,6 @@ import { type OpenedSection, SectionState } from './section_state'
 /** One section of an application to a gateway. */
 export function ApplicationSection(section: OpenedSection) {
   const state = usePageState('ScreenMefFormInfo', page => new SectionState(page, section))
-  const loading = (
-    <div class="section-view-loading">
-      <ProgressView message="অপেক্ষা করুন..." isLarge />
-    </div>
-  )
   return (
     <Page
       bar={<OneLineBar title={section.title ?? 'প্রয়ােজনীয় ডকুমেন্ট আপলোড '} />}
@@ -23,7 +17,7 @@ export function ApplicationSection(section: OpenedSection) {
     >
       <div class="section-view">
         <p>সকল তথ্য ইংরেজিতে প্রদান করুন</p>
-        <LoadedView of={state.fields} placeholder={loading}>
+        <LoadedView of={state.fields}>
           {fields =>
             fields.map((field, index) => <SectionField key={index} field={field} form={state.form} />)
           }
