@@ -28,6 +28,15 @@ async function uploadDocuments(phone: FrameLocator) {
   await tap(phone, next)
 }
 
+/** Each question rests for a moment. */
+async function answerSurvey(page: Page, phone: FrameLocator) {
+  await tap(phone, '১ থেকে ৫ বছর')
+  await page.waitForTimeout(1000)
+  await tap(phone, '৫০,০০০ টাকার কম')
+  await page.waitForTimeout(1000)
+  await tap(phone, 'হ্যাঁ')
+}
+
 /** The newest form with these fields. */
 async function savedAnswers(backend: BackendControl, path: string) {
   const saves = (await backend.requests(path)).filter(({ method }) => method === 'POST')
@@ -51,11 +60,7 @@ test('from the first look at digital sales to an application, and home', async (
   await expect(phone.getByText('আর মাত্র ২টি ধাপ বাকি আছে...')).toBeVisible()
   await tap(phone, next)
 
-  await tap(phone, '১ থেকে ৫ বছর')
-  await page.waitForTimeout(1000)
-  await tap(phone, '৫০,০০০ টাকার কম')
-  await page.waitForTimeout(1000)
-  await tap(phone, 'হ্যাঁ')
+  await answerSurvey(page, phone)
   await expect(phone.getByText('তথ্য প্রদান সফল হয়েছে!')).toBeVisible()
   await tap(phone, next)
   await phone.getByRole('button', { name: 'SSL পেমেন্ট' }).click()
@@ -193,6 +198,26 @@ test('a host that answers late throws nobody out who types his credentials', asy
   await expect(phone.getByLabel('পাসওয়ার্ড')).toHaveValue('secret')
   await pressBack(page)
   await expect(phone.getByRole('dialog')).toBeVisible()
+})
+
+test('a host that answers late throws nobody out who has gone on to the next step', async ({
+  page,
+  openModule,
+}) => {
+  await page.goto('/')
+  await hostAnswers(page, { get_payment_setting_status: '{"status":"ekyc_completed"}' })
+  const phone = await openModule('to_payment_system')
+  await tap(phone, 'সেট-আপ করুন')
+  await page.evaluate(() => {
+    window.host.answers.update_payment_setting_status = () =>
+      new Promise(resolve => addEventListener('focus', () => resolve(null), { once: true }))
+  })
+  await answerSurvey(page, phone)
+  await tap(phone, next)
+  await expect(phone.locator('.gateway-choice')).toBeVisible()
+  await page.evaluate(() => dispatchEvent(new Event('focus')))
+  await page.waitForTimeout(300)
+  await expect(phone.locator('.gateway-choice')).toBeVisible()
 })
 
 test('a host that knows no status sees no page of the module', async ({ page }) => {
