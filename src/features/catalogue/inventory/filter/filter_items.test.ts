@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { Category, SubCategory } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
-import { allFilterItems, chosenItems, subCategoriesInSight, tapItem } from './filter_items'
+import { allFilterItems, chosenItems, subCategoriesInSight, tapItem, withChoice } from './filter_items'
 
 const category = (id: number, name: string, subCategories: [number, string][]) =>
   Object.assign(new Category(), {
@@ -62,4 +62,12 @@ it('offers the sub-categories of the chosen categories, and gives back what narr
   expect(names(subCategoriesInSight(tap('Clothes')))).toEqual(['Shirts'])
   expect(chosenItems(items)).toEqual([])
   expect(names(chosenItems(tap('Clothes', 'Shirts', published)))).toEqual(['Clothes', 'Shirts', published])
+})
+
+it('keeps what was chosen when newer categories come, unless some of it is gone', () => {
+  const newest = allFilterItems([category(3, 'Toys', []), category(2, 'Dresses', [])])
+  const chosen = (...taps: string[]) => names(chosenItems(withChoice(newest, tap(...taps))))
+  expect(chosen('Clothes', published)).toEqual(['Dresses', published])
+  expect(chosen('Clothes', 'Food')).toEqual([])
+  expect(withChoice(newest, [])).toEqual(newest)
 })

@@ -31,6 +31,15 @@ function itemOf(type: FilterItem['type'], id = 0, name?: string, parentId = 0): 
   return { id, type, name, selectionStatus: everything.includes(id), parentId }
 }
 
+/** The items with what was chosen before they came. When some of that is gone, the choice begins anew. */
+export function withChoice(items: readonly FilterItem[], before: readonly FilterItem[]): FilterItem[] {
+  const chosen = before.filter(({ selectionStatus }) => selectionStatus)
+  const isSame = (item: FilterItem) => (other: FilterItem) => other.id === item.id && other.type === item.type
+  const isGone = (item: FilterItem) => !items.some(isSame(item))
+  if (chosen.length === 0 || chosenItems(chosen).some(isGone)) return [...items]
+  return change(items, item => chosen.some(isSame(item)))
+}
+
 /** All categories, or the sub-categories of those that are chosen. */
 export function subCategoriesInSight(items: readonly FilterItem[]): FilterItem[] {
   if (isSelected(items, everyCategory)) return items.filter(({ type }) => type === 'sub_cat')

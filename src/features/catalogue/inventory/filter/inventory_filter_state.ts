@@ -4,7 +4,7 @@ import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Category } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
 import { keptCategories } from '../../data/kept_catalogue'
-import { allFilterItems, chosenItems, tapItem } from './filter_items'
+import { allFilterItems, chosenItems, tapItem, withChoice } from './filter_items'
 
 /** Chooses what a product list is narrowed to. It always begins with everything. */
 export class InventoryFilterState {
@@ -13,7 +13,7 @@ export class InventoryFilterState {
 
   constructor(private readonly page: Handle<FilterItem[]>) {
     this.categories = new Loaded(page, keptCategories.load, silently)
-    this.categories.value.subscribe(kept => this.#offer(kept?.records ?? []))
+    this.categories.value.subscribe(kept => kept && this.#offer(kept.records))
   }
 
   tap = (item: FilterItem) => {
@@ -22,8 +22,9 @@ export class InventoryFilterState {
 
   done = () => this.page.close(chosenItems(this.items.peek()))
 
-  /** The items are made anew, so a choice made meanwhile is gone. */
+  /** The newest categories come while the owner chooses among those that the phone has kept. */
   #offer(categories: readonly Category[]) {
-    this.items.value = allFilterItems(categories.filter(({ products = 0 }) => products > 0))
+    const offered = allFilterItems(categories.filter(({ products = 0 }) => products > 0))
+    this.items.value = withChoice(offered, this.items.peek())
   }
 }
