@@ -2,9 +2,7 @@ import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
 import { readNumber } from '../../../common/formats/amounts'
 
 export type BookEntry = ReturnType<typeof readBookEntry>
-export type BookEntryPage = ReturnType<typeof readBookEntryPage>
 export type LedgerEntry = ReturnType<typeof readLedgerEntry>
-export type LedgerPage = ReturnType<typeof readLedgerPage>
 export type StoredEntry = ReturnType<typeof readStoredEntry>
 
 /** A page of entries. `next_url` asks for the next one, and is empty or absent on the last. */
