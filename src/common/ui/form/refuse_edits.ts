@@ -1,0 +1,50 @@
+import type { EditingValue, InputFormatter } from './input_formatters'
+
+/** One line, or several. */
+type TextElement = HTMLElement &
+  Pick<HTMLInputElement, 'value' | 'selectionStart' | 'selectionEnd' | 'setSelectionRange'>
+
+/**
+ * Lets the formatters decide what the field takes, for as long as it stands. An edit is judged after it has happened,
+ * because an Android keyboard that composes a word can't be stopped before. The page's own `onInput` runs later: it
+ * sees the text that the field took, and hears nothing of an edit that was refused.
+ */
+export function refuseEdits(field: TextElement, formatters: readonly InputFormatter[]) {
+  let before = read(field)
+  let found = before.text
+  field.addEventListener('focus', () => {
+    found = field.value
+  })
+  // While a keyboard composes, the browser marks the whole word before each edit: then the cursor of the last
+  // edit counts, or that at the start of the word.
+  field.addEventListener('compositionstart', () => {
+    before = read(field)
+  })
+  field.addEventListener('beforeinput', event => {
+    if (!event.isComposing) before = read(field)
+  })
+  field.addEventListener(
+    'input',
+    event => {
+      const edited = read(field)
+      const taken = formatters.reduce(
+        (value, formatter) => formatter.formatEditUpdate(before, value, found),
+        edited,
+      )
+      if (taken !== edited) write(field, taken)
+      if (taken.text === before.text) event.stopImmediatePropagation()
+      before = taken
+    },
+    { capture: true },
+  )
+}
+
+function read(field: TextElement): EditingValue {
+  const { value: text } = field
+  return { text, start: field.selectionStart ?? text.length, end: field.selectionEnd ?? text.length }
+}
+
+function write(field: TextElement, { text, start, end }: EditingValue) {
+  if (field.value !== text) field.value = text
+  field.setSelectionRange(start, end)
+}
