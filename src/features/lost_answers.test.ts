@@ -8,6 +8,8 @@ import { sendOfflineSales } from './counter/offline_sales/send_offline_sales'
 import { WaitingSales } from './counter/offline_sales/waiting_sales'
 import { OrderRepository } from './counter/orders/order_repository'
 import { OrderPlacement } from './counter/payment/order_placement'
+import { BannerFormState } from './online_store/banners/banner_form_state'
+import { StoreRepository } from './online_store/data/store_repository'
 
 /** Something that the back-end would do twice if it were told twice. */
 interface Change {
@@ -45,6 +47,20 @@ const changes: Record<string, Change> = {
       return () => sendOfflineSales(() => undefined)
     },
     count: orders,
+  },
+  'a banner of the online store': {
+    method: 'POST',
+    path: 'pos/v1/webstore/store-banner',
+    open: async () => {
+      const known = await new StoreRepository().getBanners()
+      const banner = { isPublished: 0, bannerId: 1, imageLink: '/1.png' }
+      return new BannerFormState(
+        pageStack.push(() => null),
+        banner,
+        known,
+      ).save
+    },
+    count: async () => (await new StoreRepository().getBanners()).length,
   },
 }
 

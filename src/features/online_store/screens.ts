@@ -19,7 +19,7 @@ declare module '../../app/screens' {
     /** Leads back by itself when a banner was saved. */
     BannerListView: Screen<object, 'Refresh'>
     /** "may be saved" when it was left after a try without an answer. */
-    BannerSingleItemEditView: Screen<{ banner: Banner }, 'saved' | 'may be saved'>
+    BannerSingleItemEditView: Screen<{ banner: Banner; known: readonly Banner[] }, 'saved' | 'may be saved'>
     BannerImageListView: Screen<{ bannerId?: number | undefined }, BannerPicture>
   }
 }

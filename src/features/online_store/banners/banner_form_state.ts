@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { ScreenPage } from '../../../app/screens'
 import { isUnanswered } from '../../../common/api/api_failure'
+import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
@@ -13,12 +14,22 @@ import { StoreRepository } from '../data/store_repository'
 export class BannerFormState {
   readonly banner
   readonly #form = new FieldForm()
+  readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
+  /** Nobody can delete a banner, and there is room for five. */
+  readonly #saving = new SafeRepeat(
+    (banner: Banner, id: number | undefined) =>
+      this.#repository.saveBanner({ ...banner, id: banner.id ?? id }),
+    async banner =>
+      banner.id === undefined ? (await this.#repository.findAddedBanner(banner, this.known))?.id : undefined,
+  )
   #result: 'may be saved' | undefined
 
   constructor(
     private readonly page: ScreenPage<'BannerSingleItemEditView'>,
     banner: Banner,
+    /** All that the store had when the form was opened. */
+    private readonly known: readonly Banner[],
   ) {
     this.banner = signal(banner)
     askBeforeLeaving(page, this.#form, () => page.close(this.#result))
@@ -44,7 +55,7 @@ export class BannerFormState {
       ToastUtils.instance.showError('Select A Banner Image')
       return
     }
-    if (!(await this.#change.make(() => new StoreRepository().saveBanner(banner), this.#fail))) return
+    if (!(await this.#change.make(() => this.#saving.make(banner), this.#fail))) return
     ToastUtils.instance.showSuccess('Successfully Updated')
     this.page.close('saved')
   }

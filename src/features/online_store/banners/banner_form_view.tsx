@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
+import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { PageButton } from '../../../common/ui/buttons/page_button'
@@ -9,12 +10,11 @@ import { TextField } from '../../../common/ui/form/text_field'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { AddBox } from '../add_box'
-import type { Banner } from '../data/banner'
 import { BannerFormState } from './banner_form_state'
 import './banner_form_view.css'
 
-export function BannerFormView({ banner }: { banner: Banner }) {
-  const state = usePageState('BannerSingleItemEditView', page => new BannerFormState(page, banner))
+export function BannerFormView({ banner, known }: ScreenArguments<'BannerSingleItemEditView'>) {
+  const state = usePageState('BannerSingleItemEditView', page => new BannerFormState(page, banner, known))
   const { image, imageLink, isPublished } = state.banner.value
   return (
     <Page title="অনলাইন স্টোর সেটিংস" footer={<PageButton label="সেভ করুন" onClick={state.save} />}>

@@ -15,7 +15,8 @@ export class BannerListState {
   add = () => this.edit({ isPublished: 0 })
 
   edit = async (banner: Banner) => {
-    const result = await openScreen('BannerSingleItemEditView', { banner }).result
+    const known = this.banners.value.peek() ?? []
+    const result = await openScreen('BannerSingleItemEditView', { banner, known }).result
     if (result === 'saved') this.page.close('Refresh')
     if (result === 'may be saved') await this.banners.loadAnew()
   }

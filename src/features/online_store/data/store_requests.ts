@@ -62,6 +62,12 @@ export class StoreRequests {
     acceptedWrite(await PosClient.post(url, undefined, form))
   }
 
+  /** What an addition without an answer has left, if it has arrived. */
+  async findAddedBanner(sent: Banner, known: readonly Banner[]): Promise<Banner | undefined> {
+    const banners = await this.getBanners()
+    return banners.find(banner => isAddedAs(sent, banner) && !known.some(({ id }) => id === banner.id))
+  }
+
   async getStockPictures(): Promise<StockPicture[]> {
     return (await get(pos`webstore/banner-list`)).list('data', readStockPicture) ?? missing()
   }
@@ -95,6 +101,13 @@ export class StoreRequests {
     withMessage(acceptedWrite(await PosClient.put(url, links)))
   }
 }
+
+/** The shop's own picture has another address once it has been saved. */
+const isAddedAs = (sent: Banner, banner: Banner) =>
+  (sent.title ?? '') === (banner.title ?? '') &&
+  (sent.description ?? '') === (banner.description ?? '') &&
+  sent.isPublished === banner.isPublished &&
+  (sent.image !== undefined || sent.bannerId === banner.bannerId)
 
 async function get(url: string): Promise<JsonFields> {
   return new JsonFields(await PosClient.get(url))
