@@ -38,12 +38,12 @@ export function AreaPickerView({
 
 function Areas({ state }: { state: AreaPickerState }) {
   const query = state.query.value
-  if (query && state.found.value.length === 0) {
+  if (state.found.value.length === 0) {
     return (
       <EmptyView
         image="assets/images/empty_box.png"
         message="কোন জেলা/ থানা পাওয়া যায়নি!"
-        subMessage="দয়া করে অন্য কিছু দিয়ে সার্চ করুন।"
+        subMessage={query && 'দয়া করে অন্য কিছু দিয়ে সার্চ করুন।'}
       />
     )
   }

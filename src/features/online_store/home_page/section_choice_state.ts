@@ -9,7 +9,7 @@ import { StoreRepository } from '../data/store_repository'
 import type { SectionKind } from './section_kinds'
 
 /** Something that the home page can show, and the section that it becomes there. */
-interface Offer {
+export interface Offer {
   label: string
   /** The address of its picture, of those that have one. */
   image?: string | undefined
