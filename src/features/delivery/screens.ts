@@ -1,6 +1,6 @@
 import type { Loaders } from '../../app/screens'
 import type { CourierBooking } from './courier_booking/courier_booking'
-import type { Registration } from './data/registration'
+import type { Registration, RegistrationErrors } from './data/registration'
 
 declare module '../../app/screens' {
   interface Screens {
@@ -9,7 +9,10 @@ declare module '../../app/screens' {
     PaperFlyChargesView: Screen
     DeliveryRegistrationView: Screen
     /** Leads back to the settings when the shop is registered; otherwise says whether its number must change. */
-    DeliveryRegPreviewPage: Screen<{ shop: Registration }, 'phone_number_error'>
+    DeliveryRegPreviewPage: Screen<
+      { shop: Registration; register: () => Promise<RegistrationErrors | undefined> },
+      'phone_number_error'
+    >
     /**
      * Books the courier for an order, then leads back to the order's details, which are told to reload.
      * With `isOwnDelivery` the order is marked as shipped as well.

@@ -1,8 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
+import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { RegistrationPreviewState } from '../registration/registration_preview_state'
+import { RegistrationState } from '../registration/registration_state'
 import { DeliverySettingsState } from './delivery_settings_state'
 
 let backend: ReturnType<typeof playBackend>
@@ -59,11 +62,11 @@ it.each([
   expect(ToastUtils.instance.toasts.value.at(-1)?.kind).toBe(told)
 })
 
-it('looks whether the courier knows the shop when the answer to its registration got lost', async () => {
+it('registers the shop with the courier once, although the answer got lost, and looks whether he knows it', async () => {
   const state = await open()
   expect(state.settings.value.value?.is_registered_for_delivery).toBe(0)
-  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', isLost: true })
-  const shop = {
+  const form = new RegistrationState(pageStack.push(() => null))
+  Object.assign(form.shop, {
     merchantName: 'রহিমা স্টোর',
     merchantMobile: '01711000500',
     businessType: 'মুদি দোকান',
@@ -74,11 +77,23 @@ it('looks whether the courier knows the shop when the answer to its registration
     paymentMethod: 'bkash',
     accountName: 'রহিমা আক্তার',
     accountNumber: '01711000500',
-  } as const
-  void new RegistrationPreviewState(
-    pageStack.push(() => null),
-    shop,
-  ).register()
+  })
+  const register = () =>
+    new RegistrationPreviewState(
+      pageStack.push(() => null),
+      form.register,
+    ).register()
+
+  const ask = vi.spyOn(DialogHelper, 'ask').mockResolvedValue('first')
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', isLost: true })
+  await register()
   await vi.waitFor(() => expect(state.settings.value.value?.is_registered_for_delivery).toBe(1), 2000)
+  await register()
+  expect(ask.mock.calls.map(([dialog]) => dialog)).toEqual([
+    DialogEnum.deliveryRegistrationFailed,
+    DialogEnum.deliveryRegistrationSuccess,
+  ])
+  const sent = (await backend.requests()).filter(({ path }) => path.endsWith('delivery/register'))
+  expect(sent).toHaveLength(1)
   state.dispose()
 })

@@ -36,8 +36,9 @@ const told = () => ToastUtils.instance.toasts.value.map(({ message }) => message
 async function refuse(error_messages?: object) {
   const body = { code: 422, message: 'No.', error_messages }
   await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', body })
+  const { register } = new RegistrationState(pageStack.push(() => null))
   const page = pageStack.push<'phone_number_error'>(() => null)
-  return { page, registration: new RegistrationPreviewState(page, {}).register() }
+  return { page, registration: new RegistrationPreviewState(page, register).register() }
 }
 
 it.each([

@@ -6,8 +6,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
-import { DeliveryRepository } from '../data/delivery_repository'
-import type { Registration, RegistrationErrors } from '../data/registration'
+import type { RegistrationErrors } from '../data/registration'
 
 /** Registers the shop with the courier, as it stands on the screen. */
 export class RegistrationPreviewState {
@@ -15,13 +14,13 @@ export class RegistrationPreviewState {
 
   constructor(
     private readonly page: Handle<'phone_number_error'>,
-    private readonly shop: Registration,
+    private readonly send: () => Promise<RegistrationErrors | undefined>,
   ) {}
 
   edit = () => this.page.close()
 
   register = async () => {
-    const answer = await this.#change.make(() => new DeliveryRepository().register(this.shop), this.#fail)
+    const answer = await this.#change.make(this.send, this.#fail)
     if (answer === true) await this.#succeed()
     else if (answer) await this.#tellErrors(answer)
   }

@@ -7,8 +7,8 @@ import { FactSection, Facts } from '../fact_section'
 import { RegistrationPreviewState } from './registration_preview_state'
 
 /** The shop as the courier will know it, once more before it is sent. */
-export function RegistrationPreviewView({ shop }: ScreenArguments<'DeliveryRegPreviewPage'>) {
-  const state = usePageState('DeliveryRegPreviewPage', page => new RegistrationPreviewState(page, shop))
+export function RegistrationPreviewView({ shop, register }: ScreenArguments<'DeliveryRegPreviewPage'>) {
+  const state = usePageState('DeliveryRegPreviewPage', page => new RegistrationPreviewState(page, register))
   const isBank = shop.accountType === 'bank'
   return (
     <Page

@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { Loaded } from '../../../common/ui/loaded'
@@ -29,6 +30,13 @@ export class RegistrationState {
   /** What was typed when the form was last fit to be sent. */
   readonly shop: Registration = {}
   readonly #chosenProvider = signal<string | undefined>(undefined)
+  readonly #repository = new DeliveryRepository()
+  /** Told twice, the courier would ask for another phone number: he knows this one from the first time. */
+  readonly #registering = new SafeRepeat(
+    async (shop: Registration, isKnown: true | undefined) =>
+      isKnown ? undefined : this.#repository.register(shop),
+    async () => (await this.#repository.getSettings()).is_registered_for_delivery === 1 || undefined,
+  )
 
   constructor(page: Handle) {
     askBeforeLeaving(page, this.form)
@@ -57,14 +65,17 @@ export class RegistrationState {
       accountType,
       paymentMethod: accountType === 'bank' ? info.payment_method_for_bank?.[0] : this.provider.value,
     } satisfies Registration)
-    if ((await openScreen('DeliveryRegPreviewPage', { shop: this.shop }).result) !== 'phone_number_error')
-      return
+    const preview = openScreen('DeliveryRegPreviewPage', { shop: this.shop, register: this.register })
+    if ((await preview.result) !== 'phone_number_error') return
     this.mobile.value = ''
     this.mobileError.value = 'নতুন ফোন নাম্বার দিন'
   }
 
+  /** Gives what the courier has against it. */
+  register = () => this.#registering.make(this.shop)
+
   async #read(): Promise<Partial<RegistrationInfo>> {
-    const info: Partial<RegistrationInfo> = (await new DeliveryRepository().getRegistrationInfo()) ?? {}
+    const info: Partial<RegistrationInfo> = (await this.#repository.getRegistrationInfo()) ?? {}
     // +8801711000501 is 01711000501 here.
     if (info.contact_number?.includes('+')) this.mobile.value = info.contact_number.slice(3)
     return info
