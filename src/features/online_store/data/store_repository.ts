@@ -21,9 +21,13 @@ export class StoreRepository extends StoreRequests {
    * outdated. Nothing when neither has them.
    */
   async getKeptSettings(): Promise<StoreSettings | undefined> {
+    return (await this.getCertainSettings()) ?? this.#kept.get()
+  }
+
+  /** For a page that hands them on to forms: what is known to be outdated doesn't stand in for what can't be had. */
+  async getCertainSettings(): Promise<StoreSettings | undefined> {
     const kept = await this.#kept.get()
-    if (kept && !(await this.#kept.isOutdated())) return kept
-    return (await this.renewSettings()) ?? kept
+    return kept && !(await this.#kept.isOutdated()) ? kept : this.renewSettings()
   }
 
   /** Whether the back-end may have taken a change that the kept settings don't show. */

@@ -39,3 +39,15 @@ it.each([
   await state.toggleSms()
   expect(switches()).toEqual([0, expected])
 })
+
+it('hands no setting on to a form that may have changed, and offers another try', async () => {
+  await new KeptStoreSettings().setOutdated(true)
+  vi.spyOn(StoreRepository.prototype, 'renewSettings').mockResolvedValueOnce(undefined)
+  const edited = state.edit('name', 'রহিমা স্টোর')
+  pageStack.back()
+  await edited
+  expect(state.settings.value.value).toBeUndefined()
+  vi.spyOn(StoreRepository.prototype, 'renewSettings').mockResolvedValueOnce({ name: 'Rahima Bazar' })
+  await state.settings.load()
+  expect(state.settings.value.value).toEqual({ name: 'Rahima Bazar' })
+})

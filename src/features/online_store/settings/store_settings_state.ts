@@ -20,7 +20,7 @@ export class StoreSettingsState {
   readonly #change = new OneChange()
 
   constructor(page: Handle) {
-    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getKeptSettings()))
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getCertainSettings()))
   }
 
   togglePublished = () =>
@@ -30,27 +30,32 @@ export class StoreSettingsState {
 
   edit = async (setting: StoreSetting, value: string | undefined) => {
     await openScreen('WebStoreSettingsEditView', { setting, value }).result
-    await this.#reload()
+    await this.#begin()
   }
 
   openBanners = async () => {
     const result = await openScreen('BannerListView').result
-    if (result) await this.#reload()
+    if (result) await this.#begin()
   }
 
   openHomePage = async () => {
     await openScreen('ThemeSettingsView').result
-    await this.#reload()
+    await this.#begin()
   }
 
   openDelivery = () => void openScreen('DeliverySettingsView')
   openSocialLinks = () => void openScreen('SocialSettingsView')
 
+  /** As when the page was opened. */
+  async #begin() {
+    await this.#reload()
+    this.tab.value = 0
+  }
+
   /** What is outdated goes out of sight: it would be handed on to the next form. */
   async #reload() {
     const { load, loadAnew } = this.settings
     await ((await this.#repository.isOutdated()) ? loadAnew() : load())
-    this.tab.value = 0
   }
 
   /**
@@ -73,7 +78,7 @@ export class StoreSettingsState {
     }
     const isSaved = await this.#change.make(work, error => {
       tellFailure(error)
-      void this.settings.load()
+      void this.#reload()
     })
     if (isSaved) ToastUtils.instance.showSuccess('Successfully Updated')
   }
