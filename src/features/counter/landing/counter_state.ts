@@ -74,10 +74,18 @@ export class CounterState {
   }
 
   async #getSettings(): Promise<true> {
-    if (await new KeptSellSettings().get()) return true
+    if (await new KeptSellSettings().get()) {
+      // Another phone may have changed them. That comes after the counter stands, and may fail.
+      void nextPaint().then(this.#renewSettings).catch(console.error)
+    } else {
+      await this.#renewSettings()
+    }
+    return true
+  }
+
+  readonly #renewSettings = async () => {
     await new SellSettingsRepository().getSettings()
     await this.sale.readQuickSellVat()
-    return true
   }
 
   #goBack() {

@@ -1,0 +1,26 @@
+import 'fake-indexeddb/auto'
+import { expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { Cart } from '../cart/cart'
+import { CounterState } from './counter_state'
+
+it('sells at once by the VAT that the phone knows, and soon by that of another phone', async () => {
+  playBackend()
+  let paint = () => {}
+  vi.stubGlobal('requestAnimationFrame', (then: () => void) => {
+    paint = then
+  })
+  phone.preferences.set('pos_settings', '{"vat_percentage":"7.5"}')
+  const page = pageStack.push<boolean>(() => null)
+  const { sale, settings } = new CounterState(page, { isOrderUpdate: false, isQuickSellFirst: true })
+  await vi.waitFor(() => expect(settings.value.value).toBe(true))
+  const vatOfNext = async () => {
+    await sale.addQuickSellItem('', 100)
+    return new Cart().sale.products?.at(-1)?.vatPercentage
+  }
+  expect(await vatOfNext()).toBe(7.5)
+  paint()
+  await vi.waitFor(async () => expect(await vatOfNext()).toBe(5))
+})
