@@ -12,10 +12,6 @@ export function fadeAway(page: HTMLElement) {
       ? { element, top: element.scrollTop, left: element.scrollLeft }
       : [],
   )
-  // Its listeners still hear of its scrolling, and what they belong to has gone.
-  for (const type of ['scroll', 'scrollend']) {
-    page.addEventListener(type, event => event.stopImmediatePropagation(), { capture: true })
-  }
   queueMicrotask(() => {
     page.classList.add('leaving')
     page.inert = true

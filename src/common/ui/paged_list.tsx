@@ -47,7 +47,9 @@ function Rows<Item, Filter>({
   const hasAsked = useRef(false)
 
   const belowSight = () => {
-    const { scrollHeight, scrollTop, clientHeight } = scroller.current!
+    // A scroll is told a frame late, perhaps to a list that has gone.
+    if (!scroller.current) return Infinity
+    const { scrollHeight, scrollTop, clientHeight } = scroller.current
     return scrollHeight - scrollTop - clientHeight
   }
   const lookAhead = () => {

@@ -46,7 +46,9 @@ export function WindowedList<Item>({
   const range = drawn && drawn.subject === subject ? drawn : { subject, start: 0, end: step.inSight }
 
   const drawAround = () => {
-    const { scrollTop, clientHeight } = scroller.current!
+    // A scroll is told a frame late, perhaps to a list that has gone.
+    if (!scroller.current) return
+    const { scrollTop, clientHeight } = scroller.current
     const index = Math.min(Math.floor(scrollTop / height), items.length - 1)
     topRow.current = { index, key: items[index] && keyOf(items[index]), isScrolled: scrollTop > 0 }
     const sight = {

@@ -40,3 +40,26 @@ test('a paged list grows when its screen wants it to, and keeps what is in sight
   await touch('touchEnd', 200)
   await expect(rows).toHaveCount(45)
 })
+
+test('a page can be left while its list still rolls', async ({ page, openModule }) => {
+  const errors: string[] = []
+  page.on('pageerror', ({ message }) => errors.push(message))
+  const roads = [
+    { method: 'to_history_list', opener: '.order-channels-card', list: '.paged-list' },
+    { method: 'to_pos', opener: '[aria-label=কাস্টমার]', list: '.windowed-list' },
+  ]
+  for (const { method, opener, list } of roads) {
+    const module = await openModule(method)
+    await module.locator(opener).first().click()
+    const top = module.locator('.page-frame:not(.covered)')
+    await expect(top.locator(`${list} li`).nth(3)).toBeVisible()
+    // In one go: the browser tells of the scroll when the page has gone.
+    await top.evaluate(async (frame, rolling) => {
+      frame.querySelector(rolling)!.scrollTop = 40
+      frame.querySelector<HTMLElement>('.page-back')!.click()
+      for (let frames = 0; frames < 3; frames += 1) await new Promise(requestAnimationFrame)
+    }, list)
+    await expect(module.locator(list)).toHaveCount(0)
+  }
+  expect(errors).toEqual([])
+})

@@ -32,7 +32,9 @@ export function TabPages({ current, fleeting = [], children }: TabPagesProps) {
 
   const settled = () => {
     isSliding.current = false
-    const { scrollLeft, clientWidth } = row.current!
+    // The slide may have outlived its page.
+    if (!row.current) return
+    const { scrollLeft, clientWidth } = row.current
     current.value = Math.round(scrollLeft / clientWidth)
   }
   return (
