@@ -18,7 +18,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'start', test: /\/src\/main\.ts$/, priority: 2 },
-            { name: 'counter', test: /\/pos_landing_view\.tsx$/, priority: 1 },
+            { name: 'counter', test: /\/counter_view\.tsx$/, priority: 1 },
             { name: 'pieces', test: /\/src\/common\/ui\/(buttons|dialogs|form|images|notices)\// },
           ],
         },

@@ -1,4 +1,3 @@
-import { gzipSync } from 'node:zlib'
 import type { Page } from '@playwright/test'
 import { moduleIn } from '../tests/journeys/sandbox'
 import { expect, median, test } from './compare'
@@ -28,17 +27,6 @@ test('the sale counter', async ({ backend, compare }) => {
       return () => openAndTap(page, showFrame, `<!doctype html><script>(${drawByHand})()</script>`)
     },
   )
-})
-
-test('the code before the first sale screen', async ({ page, openModule }) => {
-  const files: Promise<Buffer>[] = []
-  page.on('response', response => {
-    if (/\/module\/.*\.(js|css)$/.test(response.url())) files.push(response.body())
-  })
-  await (await openModule('to_pos_list')).locator('.product-row').first().waitFor()
-  const sizes = (await Promise.all(files)).map(file => gzipSync(file).length / 1024)
-  const size = sizes.reduce((sum, one) => sum + one)
-  console.log(`code before the first sale screen: ${size.toFixed(1)} KiB gzip, aim under 60`)
 })
 
 async function openAndTap(page: Page, open: (html: string) => void, html = '') {

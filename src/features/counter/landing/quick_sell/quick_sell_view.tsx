@@ -1,7 +1,6 @@
 import { usePageState } from '../../../../app/use_page_state'
 import { readNumber, shortAmount } from '../../../../common/formats/amounts'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { openTextSheet } from '../../../../common/ui/form/text_sheet'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { CounterSale } from '../counter_sale'
 import { NumberPad } from './number_pad'
@@ -19,13 +18,14 @@ export function QuickSellView({ sale, fly }: QuickSellProps) {
   const state = usePageState('PosLandingView', () => new QuickSellState(sale, fly))
   const amount = `৳${shortAmount(readNumber(state.amount.value) ?? 0)}`
   const enterProductName = async () => {
-    const name = await openTextSheet({
+    // Forms come after the counter stands.
+    const { openTextSheet } = await import('../../../../common/ui/form/text_sheet')
+    await openTextSheet({
       title: 'পণ্যের নাম',
       hint: 'পণ্যের নাম লিখুন',
       initialText: state.itemName.peek(),
       save: state.rename,
     })
-    state.itemName.value = name ?? ''
   }
   return (
     <div class="quick-sell">
