@@ -11,11 +11,12 @@ import { initFirebase } from './common/host/init_firebase'
 import { PlatformConnection } from './common/host/platform_connection'
 import { onBackKey } from './platform/back_key'
 
+// However long the host takes to answer, the owner can leave again.
+openHomePage()
+onBackKey(pageStack.back)
 const connection = new PlatformConnection()
 await FlavorConfiguration.configFlavor(connection)
 initFirebase()
 // Nothing here needs the version code: the screens don't wait for it.
 VersionConfig.configVersion(connection)
-onBackKey(pageStack.back)
-openHomePage()
 render(h(MyApp, null), document.getElementById('app')!)

@@ -47,15 +47,23 @@ test('the identity check reports its end and leaves the module open, until back 
   await expect(page.locator('iframe')).toHaveCount(0)
 })
 
-test('a host that never answers holds up neither the start nor the screens for long', async ({ page }) => {
+test('a host that never answers holds up neither the start nor the screens for long, and locks nobody in', async ({
+  page,
+}) => {
   await page.clock.install()
   await page.goto('/')
+  const open = () => page.evaluate(() => void window.host.call('to_stock_list'))
   await page.evaluate(() => {
     const { answers } = window.host
     for (const name of Object.keys(answers)) answers[name] = () => new Promise(() => {})
-    window.host.call('to_stock_list')
   })
+  await open()
   await expect.poll(() => messages(page)).toContain('get_flavor')
+  await pressBack(page)
+  await expect(page.locator('iframe')).toHaveCount(0)
+
+  await open()
+  await expect.poll(async () => (await messages(page)).filter(name => name === 'get_flavor')).toHaveLength(2)
   await page.clock.fastForward(5000)
   await expect(pagesOver(moduleIn(page))).toHaveCount(1, { timeout: 3000 })
 })
