@@ -1,24 +1,17 @@
 import type { JsonFields } from '../json_fields'
 
-export type VideoData = Partial<ReturnType<typeof readVideoData>>
+export type VideoData = ReturnType<typeof readVideoData>
 type VideoInfo = Partial<ReturnType<typeof readVideoInfo>>
 export type Thumbnails = Partial<ReturnType<typeof readThumbnails>>
 
 /** A short training video about one feature. */
 export const readVideoData = (video: JsonFields) => ({
-  screen: video.text('screen'),
-  title: video.text('title'),
-  title_bn: video.text('title_bn'),
-  description: video.text('description'),
-  description_bn: video.text('description_bn'),
-  publication_status: video.int('publication_status'),
   video_info: video.object<VideoInfo>('video_info', readVideoInfo),
 })
 
 const readVideoInfo = (info: JsonFields) => ({
   link: info.text('link'),
   title: info.text('title'),
-  duration: info.text('duration'),
   thumbnails: info.object('thumbnails', readThumbnails),
 })
 
@@ -33,6 +26,4 @@ const readThumbnails = (sizes: JsonFields) => ({
 
 const readThumbnail = (picture: JsonFields) => ({
   url: picture.text('url'),
-  width: picture.int('width'),
-  height: picture.int('height'),
 })
