@@ -38,13 +38,14 @@ describe('PageStack', () => {
     expect(home).toHaveBeenCalledTimes(2)
   })
 
-  it('pops to a name, top first, and tells only the page that is uncovered at the end of each step', async () => {
+  it('pops to a name, top first, and tells only the page that is on top afterwards', async () => {
     const stack = new PageStack()
     const landing = stack.push(() => null, { name: 'PosLandingView' })
     const uncovered = vi.fn()
     landing.onUncovered(uncovered)
     const order: string[] = []
     const cart = stack.push(() => null)
+    cart.onUncovered(() => order.push('cart uncovered'))
     const payment = stack.push(() => null)
     cart.result.then(() => order.push('cart'))
     payment.result.then(() => order.push('payment'))

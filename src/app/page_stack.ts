@@ -46,7 +46,7 @@ export class Entry<Result = unknown> implements Handle<Result> {
   onBack: (() => void) | undefined
   readonly children: ComponentChildren
   readonly #uncovered = new Set<() => void>()
-  #settle!: (result: Result | undefined) => void
+  settle!: (result: Result | undefined) => void
 
   constructor(
     private readonly stack: PageStack,
@@ -57,7 +57,7 @@ export class Entry<Result = unknown> implements Handle<Result> {
     content: Content<Result>,
   ) {
     this.result = new Promise(resolve => {
-      this.#settle = resolve
+      this.settle = resolve
     })
     this.children = content(this)
   }
@@ -67,9 +67,7 @@ export class Entry<Result = unknown> implements Handle<Result> {
   }
 
   close = (result?: Result) => {
-    if (!this.isOpen) return
-    this.stack.remove(this as Entry)
-    this.#settle(result)
+    if (this.isOpen) this.stack.remove([this as Entry], result)
   }
 
   onUncovered(listener: () => void) {
@@ -103,12 +101,12 @@ export class PageStack {
     return entry
   }
 
-  /** Closes all that lies above the uppermost page of this screen, top first; false when there is none. */
+  /** Closes all that lies above the uppermost page of this screen; false when there is none. */
   popTo(name: ScreenName): boolean {
     const entries = this.entries.peek()
     const target = entries.findLastIndex(entry => entry.name === name)
     if (target < 0) return false
-    for (const entry of entries.slice(target + 1).reverse()) entry.close()
+    this.remove(entries.slice(target + 1))
     return true
   }
 
@@ -119,8 +117,7 @@ export class PageStack {
   leave(from: Handle<unknown>, count: number, result?: unknown) {
     const entries = this.entries.peek()
     const last = entries.indexOf(from as Entry)
-    const left = entries.slice(Math.max(1, last + 1 - count), last + 1)
-    for (const entry of left.reverse()) entry.close(result)
+    this.remove(entries.slice(Math.max(1, last + 1 - count), last + 1), result)
   }
 
   /** Only the first page stays. Whoever waits for the result of another one must not go on: it never comes. */
@@ -134,10 +131,12 @@ export class PageStack {
     if (top) (top.onBack ?? top.close)()
   }
 
-  remove(entry: Entry) {
-    const wasTop = this.top.peek() === entry
-    this.entries.value = this.entries.peek().filter(other => other !== entry)
-    if (wasTop) this.top.peek()?.tellUncovered()
+  /** Top first, but in one step: a page that would be uncovered only to be closed itself hears nothing of it. */
+  remove(left: readonly Entry[], result?: unknown) {
+    const before = this.top.peek()
+    this.entries.value = this.entries.peek().filter(entry => !left.includes(entry))
+    for (const entry of left.toReversed()) entry.settle(result)
+    if (this.top.peek() !== before) this.top.peek()?.tellUncovered()
   }
 
   #add<Result>(
