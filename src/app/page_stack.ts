@@ -7,6 +7,8 @@ export interface Handle<Result = void> {
   /** Settles when the entry has gone; nothing when it was left without a result. */
   readonly result: Promise<Result | undefined>
   readonly isOpen: boolean
+  /** Nothing lies above it: the owner hasn't gone elsewhere. */
+  readonly isOnTop: boolean
   /** Removes this entry and no other. Does nothing when it has gone already. */
   close(result?: Result): void
   /** Takes the place of closing when the user goes back. */
@@ -64,6 +66,10 @@ export class Entry<Result = unknown> implements Handle<Result> {
 
   get isOpen() {
     return this.stack.entries.peek().includes(this as Entry)
+  }
+
+  get isOnTop() {
+    return this.stack.top.peek() === this
   }
 
   close = (result?: Result) => {

@@ -1,4 +1,4 @@
-import { type Handle, pageStack } from '../../app/page_stack'
+import type { Handle } from '../../app/page_stack'
 import { EventBusUtils } from '../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../common/events/reload_events'
 
@@ -13,7 +13,7 @@ export class ChangedOrders {
   ) {
     this.#stopListening = EventBusUtils.getInstance().on(OrderListResetEvent, () => {
       this.#areUnread = true
-      if (pageStack.top.peek() === this.page) this.#read()
+      if (this.page.isOnTop) this.#read()
     })
     page.onUncovered(() => this.#read())
   }

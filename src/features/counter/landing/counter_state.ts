@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import { createRef } from 'preact'
-import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { Loaded } from '../../../common/ui/loaded'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -97,7 +97,7 @@ export class CounterState {
   async #askBeforeLeaving() {
     const { DialogEnum } = await import('../../../common/ui/dialogs/dialog_enum')
     const { DialogHelper } = await import('../../../common/ui/dialogs/dialog_helper')
-    if (pageStack.top.peek() !== this.#page) return
+    if (!this.#page.isOnTop) return
     if ((await DialogHelper.ask(DialogEnum.leaveSelectionConfirm)) !== 'second') return
     this.sale.clear()
     this.#page.close()

@@ -1,4 +1,4 @@
-import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Handle } from '../../../app/page_stack'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -12,7 +12,7 @@ export class InvoiceOpening {
 
   async open(ask: () => Promise<Invoice>): Promise<void> {
     const invoice = await this.#question.make(ask)
-    if (!invoice || pageStack.top.peek() !== this.page) return
+    if (!invoice || !this.page.isOnTop) return
     if (invoice.message) ToastUtils.instance.showSuccess(invoice.message)
     if (invoice.address) LaunchUtils.openUrl(invoice.address).catch(tellFailure)
   }

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
-import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Handle } from '../../../app/page_stack'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { readNumber, shortAmount } from '../../../common/formats/amounts'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -64,7 +64,7 @@ export class PosOrderPaymentState {
   pay = async (option: PaymentOption) => {
     this.#lastTap += 1
     const tap = this.#lastTap
-    const isOvertaken = () => tap !== this.#lastTap || pageStack.top.peek() !== this.page
+    const isOvertaken = () => tap !== this.#lastTap || !this.page.isOnTop
     if (!this.#isAsShown()) return leaveChangedSale(this.page)
     const received = readNumber(this.received.peek().replaceAll(',', ''))
     const due = dueOf(this.#cart.sale)

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
-import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Handle } from '../../../app/page_stack'
 import { Owner } from '../../../common/host/owner'
 import { withPatience } from '../../../common/host/patience'
 import {
@@ -137,7 +137,7 @@ export class ReceiptPrinting {
 
   /** Once the owner is elsewhere nothing opens any more, but the receipt is still printed. */
   get #isOnShow() {
-    return pageStack.top.peek() === this.page
+    return this.page.isOnTop
   }
 }
 

@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
-import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Handle } from '../../../app/page_stack'
 import { JsonFields } from '../../../common/api/json_fields'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
@@ -74,7 +74,7 @@ export class StoreDashboardState {
 
   share = async () => {
     const link = await this.#repository.getWebLink()
-    if (!link || pageStack.top.peek() !== this.page) return
+    if (!link || !this.page.isOnTop) return
     void new FBAddToCart('1017', 1, 0).buildEvent()
     await shareText(link)
   }

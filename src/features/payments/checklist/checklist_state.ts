@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
-import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Handle } from '../../../app/page_stack'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
@@ -71,7 +71,7 @@ export class ChecklistState {
     const next = categories.find(
       category => !isComplete(category) && category.category_code !== this.#leftSection,
     )
-    if (!next || !this.#leadsOn || pageStack.top.peek() !== this.page) return
+    if (!next || !this.#leadsOn || !this.page.isOnTop) return
     if (next.category_code === 'nid_selfie') void new PaymentJourney().checkIdentity()
     else void this.#openSection(next)
   }

@@ -1,6 +1,6 @@
 import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
-import { type Handle, pageStack } from '../../../app/page_stack'
+import type { Handle } from '../../../app/page_stack'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -48,5 +48,5 @@ export function FinishedStepPage({ model }: { model: FinishedStep }) {
 /** The host keeps the merchant's status. When it can't, the journey can't go on, unless he has gone on already. */
 async function tellHost(page: Handle) {
   const answer = await new PlatformConnection().getData('update_payment_setting_status')
-  if (answer === undefined && pageStack.top.peek() === page) await closeModule()
+  if (answer === undefined && page.isOnTop) await closeModule()
 }
