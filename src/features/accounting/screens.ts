@@ -2,6 +2,7 @@ import type { Loaders } from '../../app/screens'
 import type { CashAccount, HeadBalance, PickedAccount } from './data/account_records'
 import type { AccountIcon, ChartRoot, Head } from './data/chart_records'
 import type { StoredEntry } from './data/entry_records'
+import type { Period } from './data/head_report_repository'
 
 declare module '../../app/screens' {
   interface Screens {
@@ -12,8 +13,8 @@ declare module '../../app/screens' {
     EntryListDetails: Screen<{ entryId: number }>
     /** The ledger of a cash or bank account. */
     EntryListForSpecificAccount: Screen<{ account: CashAccount }>
-    /** The ledger of a head. */
-    EntryListForCategory: Screen<{ head: HeadBalance }>
+    /** The ledger of a head, with what it came to in this period. */
+    EntryListForCategory: Screen<{ head: HeadBalance; period: Period }>
     IncomeEntry: Screen<EntryForm>
     ExpenseEntry: Screen<EntryForm>
     TransferEntry: Screen<EntryForm>

@@ -58,9 +58,8 @@ export class BalanceAdjustmentState {
   }
 
   async #readBalance() {
-    const { list = [] } = await new HomeRepository().getCashAccounts()
     const account = this.account.peek()
-    this.account.value = list.find(({ key }) => key === account.key) ?? account
+    this.account.value = (await new HomeRepository().getCashAccount(account.key)) ?? account
   }
 
   #fail = (error: unknown) => {

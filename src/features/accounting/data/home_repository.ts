@@ -12,6 +12,9 @@ export class HomeRepository {
   getHomeData = () => getData('training-video', readHomeData)
   /** The cash and bank accounts with their balances. */
   getCashAccounts = () => getData('asset-balance', readCashAccounts)
+  /** One of them as it stands now. */
+  getCashAccount = async (accountKey: string) =>
+    (await this.getCashAccounts()).list?.find(({ key }) => key === accountKey)
   /** Since the first of the month. */
   getProfit = () => getOfMonth('income-expense-balance', readIncomeExpenseData)
   getDues = () => getData('due-collection-balance', readDueCollectionData)
@@ -66,7 +69,7 @@ function getData<Data>(
   return getFromBookBn(withQuery(accounting`home/${name}`, query), reply => reply.object('data', read))
 }
 
-/** The figures come with the month that they are of: the next one may begin while the page is open. */
+/** The figures come with the month that they are of, and its first day: the next one may begin while the page is open. */
 async function getOfMonth<Data extends object>(
   name: string,
   read: (data: JsonFields) => Data,
@@ -76,5 +79,5 @@ async function getOfMonth<Data extends object>(
   const month = now.getMonth() + 1
   // 2025-7-01: without its zero, as the back-end has always been asked.
   const start_date = `${now.getFullYear()}-${month}-01`
-  return { ...(await getData(name, read, { start_date, ...query })), month }
+  return { ...(await getData(name, read, { start_date, ...query })), month, start_date }
 }

@@ -26,7 +26,8 @@ export class HeadReportState {
     screen.tell('view_category_list')
   }
 
-  openLedger = (head: HeadBalance) => screen.open('EntryListForCategory', { head })
+  openLedger = (head: HeadBalance) =>
+    screen.open('EntryListForCategory', { head, period: this.heads.value.peek()!.filter })
 }
 
 /** The back-end takes these dates without their zeros. */

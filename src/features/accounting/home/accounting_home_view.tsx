@@ -72,7 +72,7 @@ function Heads({ state: { sections, open } }: { state: AccountingHomeState }) {
       of={sections.heads}
       placeholder={<ListShimmer type="summary" />}
     >
-      {({ list = [] }) => (
+      {({ list = [], start_date }) => (
         <>
           {list.map(head => (
             <AccountRow
@@ -80,7 +80,7 @@ function Heads({ state: { sections, open } }: { state: AccountingHomeState }) {
               icon={head.icon}
               name={head.name_bn}
               placeholder="assets/images/dummy_list_icon.png"
-              onClick={() => open('EntryListForCategory', { head })}
+              onClick={() => open('EntryListForCategory', { head, period: { start_date, end_date: '' } })}
             >
               <SignedAmount {...head} />
             </AccountRow>

@@ -2,41 +2,45 @@ import type { Handle } from '../../../app/page_stack'
 import type { CashAccount } from '../data/account_records'
 import { ChartRepository } from '../data/chart_repository'
 import type { LedgerEntry } from '../data/entry_records'
+import { HomeRepository } from '../data/home_repository'
 import { BookScreen } from '../parts/book_screen'
-import { followBook } from '../parts/book_version'
 import { deleteFromBook } from '../parts/delete_from_book'
-import { type LedgerEntries, ledgerEntries } from './ledger_entries'
+import { Ledger } from './ledger'
 
 const screen = new BookScreen('entry_list_for_specific_account')
 
 /** The ledger of a cash or bank account, which can be edited and deleted here. */
 export class AccountLedgerState {
-  readonly entries: LedgerEntries
+  readonly ledger: Ledger<CashAccount>
   readonly dispose = screen.leave
 
   constructor(
     private readonly page: Handle,
-    readonly account: CashAccount,
+    private readonly opened: CashAccount,
   ) {
-    this.entries = ledgerEntries(page, account.key)
-    followBook(page, this.entries.loadAnew)
+    this.ledger = new Ledger(page, opened, () => new HomeRepository().getCashAccount(opened.key))
     screen.tell('view_account_wise_record_list', {
-      'account name': account.name,
-      'account value': `${account.balance ?? null}`,
+      'account name': opened.name,
+      'account value': `${opened.balance ?? null}`,
     })
   }
 
+  get canDelete(): boolean {
+    return this.ledger.owner.value?.deletable ?? false
+  }
+
   get canEdit(): boolean {
-    return this.account.editable || this.account.should_opening_balance_update || false
+    const { editable, should_opening_balance_update } = this.ledger.owner.value ?? {}
+    return editable || should_opening_balance_update || false
   }
 
   openDetails = ({ id }: LedgerEntry) => screen.open('EntryListDetails', { entryId: id! })
 
-  /** A form that has changed the account closes the ledger too: it shows what the account was. */
-  edit = () => screen.open('AccountCreateOrUpdate', { account: this.account })
+  /** A form that has changed the account closes the ledger too. */
+  edit = () => screen.open('AccountCreateOrUpdate', { account: this.ledger.owner.peek() })
 
   delete = async () => {
-    const remove = () => new ChartRepository().deleteAccount(this.account.id!)
+    const remove = () => new ChartRepository().deleteAccount(this.opened.id!)
     const isDeleted = await deleteFromBook(remove, {
       question: 'আপনি কি হিসাব ডিলিট করতে চান?',
       success: 'অ্যাকাউন্ট সফল ভাবে ডিলিট হয়েছে',

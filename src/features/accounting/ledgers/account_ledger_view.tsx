@@ -10,13 +10,13 @@ import { LedgerHeader, LedgerRows } from './ledger_view'
 
 export function AccountLedger({ account }: { account: CashAccount }) {
   const state = usePageState('EntryListForSpecificAccount', page => new AccountLedgerState(page, account))
-  const { entries, openDetails } = state
+  const { entries, owner } = state.ledger
   return (
     <Page
       title="খাতের বিস্তারিত লেনদেন"
       actions={
         <EditActions
-          canDelete={account.deletable}
+          canDelete={state.canDelete}
           canEdit={state.canEdit}
           onDelete={state.delete}
           onEdit={state.edit}
@@ -24,13 +24,13 @@ export function AccountLedger({ account }: { account: CashAccount }) {
       }
     >
       <div class="ledger">
-        <LedgerHeader {...account} />
+        <LedgerHeader {...account} balance={owner.value?.balance} />
         <LoadedView of={entries} placeholder={<ListShimmer type="transaction" />}>
           {({ items }) =>
             items.length === 0 ? (
               <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
             ) : (
-              <LedgerRows entries={entries} onTap={openDetails} />
+              <LedgerRows entries={entries} onTap={state.openDetails} />
             )
           }
         </LoadedView>

@@ -6,7 +6,7 @@ import { PagedList } from '../../../common/ui/paged_list'
 import type { LedgerEntry } from '../data/entry_records'
 import { lineOfLedgerEntry } from '../parts/entry_line'
 import { EntryRow } from '../parts/entry_row'
-import type { LedgerEntries } from './ledger_entries'
+import type { LedgerEntries } from './ledger'
 import './ledger_view.css'
 
 interface LedgerHeaderProps {
@@ -15,7 +15,7 @@ interface LedgerHeaderProps {
   balance: number | undefined
 }
 
-/** Whose ledger it is, with the balance at which it was opened. */
+/** Whose ledger it is. */
 export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
   return (
     <div class="ledger-header">

@@ -5,12 +5,9 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import type { Loaded } from '../../../common/ui/loaded'
 import { CashAccountListState } from '../cash_accounts/cash_account_list_state'
 import { HeadListState } from '../chart/head_list_state'
-import type { CashAccount, HeadBalance } from '../data/account_records'
 import { EntryDetailsState } from '../entry_details/entry_details_state'
 import { EntryListState } from '../entry_list/entry_list_state'
 import { HeadReportState } from '../head_report/head_report_state'
-import { AccountLedgerState } from '../ledgers/account_ledger_state'
-import { HeadLedgerState } from '../ledgers/head_ledger_state'
 import { bookHasChanged } from './book_version'
 
 let backend: ReturnType<typeof playBackend>
@@ -27,8 +24,6 @@ it.each<[string, (page: Handle) => Loaded<unknown>]>([
   ['the heads with their balances', page => new HeadReportState(page, '').heads],
   ['all entries', page => new EntryListState(page).entries],
   ['an entry', page => new EntryDetailsState(page, 101).entry],
-  ['the ledger of an account', page => new AccountLedgerState(page, { key: 'bank' } as CashAccount).entries],
-  ['the ledger of a head', page => new HeadLedgerState(page, { key: 'shop_rent' } as HeadBalance).entries],
 ])(
   'loads %s anew when the book has changed above it, and only then; nobody can edit what was',
   async (_, open) => {

@@ -1,0 +1,46 @@
+import { expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import type { HeadBalance } from '../data/account_records'
+import { EntryRepository } from '../data/entry_repository'
+import { HeadReportRepository } from '../data/head_report_repository'
+import { HomeRepository } from '../data/home_repository'
+import { bookHasChanged } from '../parts/book_version'
+import { AccountLedgerState } from './account_ledger_state'
+import { HeadLedgerState } from './head_ledger_state'
+
+const always = { start_date: '', end_date: '' }
+const van = { key: 'van', root_account: 'expense' } as HeadBalance
+
+it.each([
+  [
+    'an account holds',
+    async (page: Handle) =>
+      new AccountLedgerState(page, (await new HomeRepository().getCashAccount('cash'))!),
+    150,
+  ],
+  [
+    'a head has cost',
+    async (page: Handle) =>
+      new HeadLedgerState(page, (await new HeadReportRepository().getHeadBalance(van, always))!, always),
+    -150,
+  ],
+])('shows what %s after an expense of 150 has gone', async (_, open, difference) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = playBackend()
+  const { ledger } = await open(pageStack.push(() => null))
+  await ledger.entries.load()
+  const before = ledger.owner.value!.balance!
+  const details = pageStack.push(() => null)
+  const [, expense] = ledger.entries.items.filter(({ amount }) => amount === 150)
+  await new EntryRepository().deleteEntry(expense!.id!)
+  bookHasChanged()
+  // The figure comes with the rows, or the page offers another try.
+  await backend.answer({ path: '*/home/a*', status: 500 })
+  details.close()
+  await vi.waitFor(() => expect(ledger.entries.progress.value).toBe('failed'), 10_000)
+  expect(ledger.owner.value).toBeUndefined()
+  await ledger.entries.load()
+  expect(ledger.owner.value?.balance).toBe(before + difference)
+})
