@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { openScreen } from '../../../app/open_screen'
 import { pageStack } from '../../../app/page_stack'
+import { followBook } from './book_version'
 import { openInventoryDialog } from './inventory_dialog'
 
 vi.mock('../../../app/open_screen')
@@ -20,6 +21,22 @@ it.each([
   await leading
   const asked = phone.messages.map(([name]) => name).filter(name => name !== 'check_pos_migration')
   expect([...vi.mocked(openScreen).mock.calls.map(([name]) => name), ...asked]).toEqual(opened)
+})
+
+it('lets the book load anew once the shelves are left, since stock may have been bought there', async () => {
+  phone.answers = { check_pos_migration: 'new' }
+  vi.mocked(openScreen).mockImplementation(() => pageStack.push(() => null) as never)
+  const loadAnew = vi.fn()
+  followBook(
+    pageStack.push(() => null),
+    loadAnew,
+  )
+  const leading = openInventoryDialog()
+  pageStack.top.value?.close('old')
+  await leading
+  expect(loadAnew).not.toHaveBeenCalled()
+  pageStack.back()
+  expect(loadAnew).toHaveBeenCalledOnce()
 })
 
 it('opens nothing behind the back of an owner who has left', async () => {

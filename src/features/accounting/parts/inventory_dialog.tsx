@@ -4,6 +4,7 @@ import type { HostSignal } from '../../../common/host/host_messages'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Button } from '../../../common/ui/buttons/button'
 import { openBookDialog } from './book_dialog'
+import { bookHasChanged } from './book_version'
 
 /** Profit and loss are right only when the products have their buying prices. */
 export async function openInventoryDialog() {
@@ -38,6 +39,8 @@ async function openInModuleOr(hostScreen: HostSignal, open: () => void, pause = 
   const isInModule = (await connection.getData('check_pos_migration')) === 'new'
   if (isInModule) await new Promise(resolve => setTimeout(resolve, pause))
   if (pageStack.top.peek() !== page) return
-  if (isInModule) open()
-  else await connection.navigateWithoutData(hostScreen)
+  if (!isInModule) return connection.navigateWithoutData(hostScreen)
+  open()
+  // What is bought there is booked too.
+  bookHasChanged()
 }
