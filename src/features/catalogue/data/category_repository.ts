@@ -12,7 +12,7 @@ export interface EnteredCategory {
   thumb?: Picture
 }
 
-/** Empty when the back-end doesn't say what it has saved. */
+/** Empty when the back-end hasn't said what it has saved, also because its answer got lost. */
 export type SavedCategory = Partial<ReturnType<typeof readSavedCategory>>
 
 /** What the owner changes in his categories, and the list of them that his online store can show. */

@@ -15,7 +15,9 @@ export class SubCategoryAddState {
     private readonly page: Handle<EnteredSubCategory>,
     private readonly parentId?: string,
   ) {
-    askBeforeLeaving(page, this.entry.form)
+    askBeforeLeaving(page, this.entry.form, () =>
+      page.close(this.entry.hasSaved ? { ...this.entry.entered, saved: {} } : undefined),
+    )
   }
 
   save = async () => {

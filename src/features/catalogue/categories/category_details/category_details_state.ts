@@ -7,6 +7,7 @@ import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { type Category, SubCategory } from '../../data/category'
 import type { SavedCategory } from '../../data/category_repository'
+import { keptCategories } from '../../data/kept_catalogue'
 import { CategoryChange } from './category_change'
 
 export class CategoryDetailsState {
@@ -34,19 +35,36 @@ export class CategoryDetailsState {
 
   addSubCategory = async () => {
     const entered = await openScreen('SubCategoryAddView', { parentId: String(this.category.id) }).result
-    if (entered?.saved?.id !== undefined) this.#list(this.subCategories.peek(), entered.saved)
+    if (entered?.saved) await this.#follow(entered.saved)
   }
 
   openSubCategory = async (subCategory: SubCategory) => {
     const changed = await openScreen('SubCategoryDetailsPage', { subCategory }).result
-    const others = this.subCategories.peek().filter(({ id }) => id !== changed?.id)
-    if (changed && others.length < this.subCategories.peek().length) this.#list(others, changed)
+    if (changed) await this.#follow(changed)
   }
 
-  /** At the end, without a picture until the list of categories is loaded again. Its record shows it until then. */
-  #list(others: readonly SubCategory[], { id, name, parentId, isPublishedForZavik }: SavedCategory) {
-    const added = Object.assign(new SubCategory(), { id, name, parentId, isPublishedForZavik })
-    this.category.subCategories = [...others, added]
-    this.subCategories.value = this.category.subCategories
+  /** Where the back-end hasn't said what it has saved, the newest list of categories tells. */
+  async #follow(saved: SavedCategory) {
+    if (saved.id !== undefined) return this.#show(this.#withSaved(saved))
+    try {
+      const { records } = await keptCategories.load(() => undefined)
+      this.#show(records.find(({ id }) => id === this.category.id)?.subCategories ?? [])
+    } catch (error) {
+      console.error(error)
+      // Then the page below asks.
+      this.change.hasSaved = true
+    }
+  }
+
+  /** At the end, without a picture until the list of categories is loaded again. */
+  #withSaved({ id, name, parentId, isPublishedForZavik }: SavedCategory): SubCategory[] {
+    const saved = Object.assign(new SubCategory(), { id, name, parentId, isPublishedForZavik })
+    return [...this.subCategories.peek().filter(other => other.id !== id), saved]
+  }
+
+  /** The record in the list below has them too. */
+  #show(subCategories: SubCategory[]) {
+    this.category.subCategories = subCategories
+    this.subCategories.value = subCategories
   }
 }

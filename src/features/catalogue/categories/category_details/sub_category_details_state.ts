@@ -15,7 +15,7 @@ export class SubCategoryDetailsState {
     subCategory: SubCategory,
   ) {
     this.change = new CategoryChange(subCategory, ToastUtils.instance.showError)
-    askBeforeLeaving(page, this.change.form)
+    askBeforeLeaving(page, this.change.form, () => page.close(this.change.hasSaved ? {} : undefined))
   }
 
   update = async () => {
