@@ -45,16 +45,14 @@ interface OfferCardProps {
 
 function OfferCard({ offer, isTicked, onTick }: OfferCardProps) {
   return (
-    <div class="white-card">
+    <label class="white-card">
       {offer.image === undefined ? (
         <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={40} />
       ) : (
         <NetworkImage url={offer.image} width={40} height={40} isRound />
       )}
       <span>{offer.label}</span>
-      <label>
-        <input type="checkbox" aria-label={offer.label} checked={isTicked} onChange={onTick} />
-      </label>
-    </div>
+      <input type="checkbox" checked={isTicked} onChange={onTick} />
+    </label>
   )
 }
