@@ -19,7 +19,7 @@ export class StoreChecklistState {
     return settings ? checklistSteps(settings, this.#isShared.value) : undefined
   })
   readonly menuEntries = storeMenu({
-    settings: () => openScreen('WebStoreSettingsView'),
+    settings: () => this.#visit(openScreen('WebStoreSettingsView')),
     products: () => this.#openProducts(),
   })
   readonly #isShared = signal(false)
@@ -50,7 +50,7 @@ export class StoreChecklistState {
   #publish = async () => {
     const isPublished = await this.#change.make(async () => {
       const settings = await this.#repository.editSettings({ isWebstorePublished: 1 })
-      if (settings) this.settings.value.value = settings
+      this.settings.value.value = settings ?? { ...this.settings.value.peek(), isWebstorePublished: 1 }
     })
     // It may be all the same: the answer may have got lost.
     if (!isPublished) await this.settings.load()
@@ -61,9 +61,11 @@ export class StoreChecklistState {
     if (isAdded) await this.settings.load()
   }
 
-  #openProducts = async () => {
-    const options = { openOnCategoryTab: false, source: '' }
-    await openScreen('StockView', options).result
+  #openProducts = () => this.#visit(openScreen('StockView', { openOnCategoryTab: false, source: '' }))
+
+  /** What the owner does there may be a step of the list. */
+  async #visit({ result }: { result: Promise<unknown> }) {
+    await result
     await this.settings.load()
   }
 
