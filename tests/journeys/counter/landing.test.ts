@@ -69,6 +69,15 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await expect(total(module)).toHaveText('মোট ৳০')
   await productRow(module, 'মাটির ফুলদানি').click()
   await expect(proceed).toBeVisible()
+
+  // A filter stays in force: the second tap is meant for the same product.
+  await pressBack(page)
+  await module.locator('.product-browser-filter').click()
+  await module.getByRole('button', { name: 'কসমেটিক্স' }).click()
+  await module.getByRole('button', { name: 'ফলাফল দেখুন' }).click()
+  await productRow(module, 'নারিকেল তেল').dblclick()
+  await expect(module.locator('.product-row')).toHaveCount(2)
+  await expect(total(module)).toHaveText('মোট ৳৩০০')
 })
 
 test('a sale on the pad: each entry is one line, however fast it is typed', async ({ page, openModule }) => {

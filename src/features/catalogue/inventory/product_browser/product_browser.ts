@@ -85,14 +85,6 @@ export class ProductBrowser {
     this.#find(() => this.products.peek())
   }
 
-  /** Shows all products again, or what the search finds: the chips of a filter stay on the screen without effect. */
-  leaveFilter() {
-    if (this.selection.peek().length === 0) return
-    const query = this.query.peek()
-    if (query === '') this.showAll()
-    else this.search(query)
-  }
-
   #findByName() {
     const text = this.query.peek()
     this.#find(text === '' ? undefined : () => searchProducts(text, this.products.peek()))

@@ -33,7 +33,7 @@ export class CounterListState extends ProductListState {
     super(page)
     const bus = EventBusUtils.getInstance()
     this.#stopListening = [
-      bus.on(CartChangeEvent, () => this.updateListItemCounter()),
+      bus.on(CartChangeEvent, () => this.recount()),
       bus.on(CartResetEvent, () => {
         this.cartCounts.value = new Map()
         this.reload()
@@ -45,7 +45,7 @@ export class CounterListState extends ProductListState {
   tapProduct(product: Product, thumbnail: HTMLElement) {
     const add = (products: readonly Product[]) => {
       for (const one of products) this.onItemAdded(one, thumbnail)
-      this.updateListItemCounter()
+      this.recount()
     }
     if (productHasOptions(product)) {
       void this.#askForVariations(product, add)
@@ -56,11 +56,6 @@ export class CounterListState extends ProductListState {
     } else if (product.variations?.length) {
       void this.#askForPrice(product, add)
     }
-  }
-
-  updateListItemCounter() {
-    this.recount()
-    this.browser.leaveFilter()
   }
 
   recount() {
@@ -83,8 +78,7 @@ export class CounterListState extends ProductListState {
 
   /** The list remembers the price until it is read anew, so that the next tap doesn't ask again. */
   async #askForPrice(product: Product, add: (products: readonly Product[]) => void) {
-    const page = openScreen('PosNoPriceItemView', { product })
-    const priced = await page.result
+    const priced = await openScreen('PosNoPriceItemView', { product }).result
     if (!priced) return
     const products = this.browser.products.peek()
     this.browser.setProducts(products.map(other => (other.id === priced.id ? priced : other)))
