@@ -1,5 +1,6 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, expect, it } from 'vitest'
+import type { PreparedAnswer } from '../../../../sandbox/backend/prepared_answers'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
@@ -43,6 +44,21 @@ it('keeps a refused order as it was', async () => {
   expect(state.order.value.value).toBe(order)
   // Whatever the answer, the owner has accepted.
   expect(phone.messages.filter(([name]) => name === 'set_fb_event')).toHaveLength(1)
+})
+
+it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean]>([
+  ['worked', undefined, false],
+  ['got no answer', { isLost: true }, false],
+  ['was refused', { body: { code: 403, message: 'Paid' } }, true],
+])('closes the page of an order that has gone, or may have: its deletion %s', async (_, answer, isOpen) => {
+  const state = open('1')
+  const page = pageStack.top.value!
+  await state.order.load()
+  if (answer) await backend.answer({ ...answer, method: 'DELETE', path: 'pos/v1/orders/1' })
+  const deleting = state.deleteOrder()
+  ;(pageStack.top.value as Handle<unknown>).close('second')
+  await deleting
+  expect(page.isOpen).toBe(isOpen)
 })
 
 it('misses the balance for an SMS before it misses the customer', async () => {

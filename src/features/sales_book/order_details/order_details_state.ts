@@ -8,7 +8,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../../counter/cart/cart'
 import type { SaleCustomer } from '../../counter/cart/sale'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
@@ -91,14 +91,19 @@ export class OrderDetailsState {
 
   deleteOrder = async () => {
     if ((await DialogHelper.ask(DialogEnum.orderDeleteConfirm)) !== 'second') return
-    const isDeleted = await this.#change.make(async () => {
-      const message = await this.#repository.delete(this.#orderId!)
-      if (message === undefined) throw new ApiFailure('Order Delete failed')
-    })
+    const isDeleted = await this.#change.make(
+      async () => {
+        const message = await this.#repository.delete(this.#orderId!)
+        if (message === undefined) throw new ApiFailure('Order Delete failed')
+      },
+      error => {
+        tellFailure(error)
+        if (isUnanswered(error)) this.#leaveDeleted()
+      },
+    )
     if (!isDeleted) return
     showSuccess('অর্ডারটি ডিলিট করা হয়েছে !')
-    ChangedOrders.tell()
-    this.page.close()
+    this.#leaveDeleted()
   }
 
   goToUpdateCart = async (order: OrderDetail) => {
@@ -109,6 +114,12 @@ export class OrderDetailsState {
   goToClearDue = async (order: OrderDetail) => {
     this.events.selectDueCollectionEvent(order)
     if (await this.#fillCart(order)) openScreen('PosOrderPaymentView')
+  }
+
+  /** Also when it only may have gone, because the answer got lost: the lists below tell what is true. */
+  #leaveDeleted() {
+    this.page.close()
+    ChangedOrders.tell()
   }
 
   /** The order takes the place of what is being sold; the counter takes that up again. Fails without prices. */
