@@ -1,6 +1,6 @@
 import type { FrameLocator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, pressBack, productRow, saying, test } from '../sandbox'
+import { button, expect, leaveForm, pressBack, productRow, saying, test } from '../sandbox'
 
 const field = (module: FrameLocator, name: string) => module.getByRole('textbox', { name, exact: true })
 const lines = (module: FrameLocator) => module.locator('.sale-lines-row')
@@ -55,7 +55,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await field(module, price!).fill('0.33')
   await button(module, 'আপডেট করুন').click()
   await saying(module, 'Please Give Valid Input')
-  await pressBack(page)
+  await leaveForm(page)
   await expect(lines(module).filter({ hasText: 'LED' })).toHaveText('LED bulb 12W x ২৳440.00')
 
   await lines(module).filter({ hasText: 'LED' }).click()

@@ -7,6 +7,7 @@ import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { type DiscountData, discountTooHigh, priceAfterDiscount } from '../../catalogue/data/discount_data'
+import { askIfChanged } from '../parts/ask_if_changed'
 
 export const discountTypes = [
   { label: 'নগদ', sign: '৳' },
@@ -43,6 +44,8 @@ export class AddDiscountState {
       this.description.value = present(discountData.details) ?? ''
     }
     this.endDate.value = present(discountData?.endDate) ?? written(this.#inDays(usualDays))
+    const entered = [this.type, this.amount, this.description, this.endDate]
+    askIfChanged(page, () => entered.map(value => value.peek()))
   }
 
   pickEndDate = async () => {

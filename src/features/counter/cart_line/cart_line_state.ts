@@ -9,6 +9,7 @@ import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
+import { askIfChanged } from '../parts/ask_if_changed'
 
 /** One line of the cart while it is edited. The line itself changes only when all that was typed will do. */
 export class CartLineState {
@@ -38,6 +39,8 @@ export class CartLineState {
     this.isWholesale = isWholeSaleEnable === true
     this.price.value = realText(this.isWholesale ? unitPrice : (line.originalPrice ?? unitPrice))
     this.#showTotal(unitPrice, this.#counted)
+    const typed = [this.quantity, this.price, this.discount, this.name]
+    askIfChanged(page, () => typed.map(text => text.peek()))
   }
 
   plus = () => {

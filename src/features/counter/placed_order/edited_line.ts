@@ -28,6 +28,11 @@ export class EditedLine {
     this.#count(line.quantity ?? 0)
   }
 
+  /** The texts of its fields. */
+  get typed() {
+    return [this.price, this.discount, this.quantity].map(text => text.peek())
+  }
+
   /** As it would be sold. */
   get changed(): SaleLine {
     return Object.assign(new SaleLine(), this.line, {

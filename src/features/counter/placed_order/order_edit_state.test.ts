@@ -43,3 +43,22 @@ it('sends no order that has been edited down to nothing', async () => {
   expect(pageStack.top.value).toBe(page)
   expect((await backend.requests()).map(({ method }) => method)).toEqual(['GET'])
 })
+
+it('asks before it drops what was edited, and leaves an order that is as it was', async () => {
+  playBackend()
+  const cart = new Cart()
+  // Its promo is in no total that is counted anew.
+  await cart.takeUpOrder(await new OrderRepository().getDetails('40'))
+  const open = () => {
+    const page = pageStack.push(() => null)
+    new OrderEditState(page)
+    return page
+  }
+  const untouched = open()
+  pageStack.back()
+  expect(untouched.isOpen).toBe(false)
+  const edited = open()
+  await cart.removeLine(cart.sale.products![0]!)
+  pageStack.back()
+  expect([edited.isOpen, pageStack.top.value?.kind]).toEqual([true, 'dialog'])
+})

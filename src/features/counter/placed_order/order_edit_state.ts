@@ -6,6 +6,7 @@ import { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { orderDiscountOf } from '../cart/totals'
+import { askIfChanged } from '../parts/ask_if_changed'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { dueOf } from '../parts/due_of'
 import { editOrderDiscount } from '../parts/edit_order_discount'
@@ -34,6 +35,11 @@ export class OrderEditState {
   constructor(private readonly page: Handle) {
     this.#placement = new OrderPlacement(page, this.#cart)
     void this.#recount()
+    // The order itself stays as it was until the bill is settled.
+    askIfChanged(page, () => {
+      const { products, discount, isVatEnable } = this.#cart.sale
+      return [products, discount, isVatEnable]
+    })
   }
 
   editDiscount = async () => {

@@ -9,6 +9,7 @@ import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
 import { getSku, type Sku } from '../cart/sku'
 import { lineOfSku, priceOfSku } from '../cart/sku_line'
+import { askIfChanged } from '../parts/ask_if_changed'
 import { EditedLine } from './edited_line'
 
 const { showError, showWarning } = ToastUtils.instance
@@ -34,6 +35,7 @@ export class OrderLineState {
   ) {
     this.lines.value = [new EditedLine(product)]
     this.sku = new Loaded(page, () => this.#checkSku(product))
+    askIfChanged(page, () => this.lines.peek().map(({ typed }) => typed))
   }
 
   plus = async (edited: EditedLine) => {
