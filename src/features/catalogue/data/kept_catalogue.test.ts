@@ -76,6 +76,21 @@ it('keeps the newest of what two pages have asked for', async () => {
   expect(namesIn(await keptCategories.read())).toEqual(['new'])
 })
 
+it('adds changes to what was fetched anew while they were on their way', async () => {
+  const answers: ((reply: CategoryList) => void)[] = []
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
+  ask.mockResolvedValueOnce({ categories: [category(1, 'broken'), category(2, 'gone')] })
+  await keptCategories.fetch()
+  ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
+  const fetched = keptCategories.fetch()
+  const loaded = keptCategories.load(() => undefined)
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[0]!({ categories: [category(1, 'Food')] })
+  await fetched
+  answers[1]!({ categories: [category(3, 'Toys')] })
+  expect(namesIn(await loaded)).toEqual(['Toys', 'Food'])
+})
+
 it('asks for the units only while none are kept', async () => {
   const kilogram = Object.assign(new Unit(), { id: 1, nameBn: 'কেজি' })
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnits')

@@ -76,6 +76,7 @@ export class KeptList<Name extends 'inventoryListBox' | 'categoryListBox' | 'uni
     const { box, time, ask } = this.#source
     this.#lastQuestion += 1
     const question = this.#lastQuestion
+    const lastStored = this.#lastStored
     // Read before asking: what changes meanwhile is still to come.
     const now = new Date()
     const since = kept?.preferences[time]
@@ -83,12 +84,14 @@ export class KeptList<Name extends 'inventoryListBox' | 'categoryListBox' | 'uni
     const known = since && since <= timeText(now) ? kept : undefined
     const owner = Owner.current
     const { records, deleted, preferences } = await ask(known && since)
+    // All may have been fetched anew meanwhile.
+    const base = known && this.#lastStored !== lastStored ? await this.read() : known
     // A long answer takes its time to be read.
     owner.insist()
     if (!records) throw new ApiFailure(knownFailures.noData)
     const stock = { ...preferences, [time]: timeText(withoutHaste(now)) }
     const list: Kept<Records[Name]> = {
-      records: mergeChanges(known?.records ?? [], records, deleted),
+      records: mergeChanges(base?.records ?? [], records, deleted),
       preferences: stock,
     }
     if (question < this.#lastStored) return { list, stored: Promise.resolve() }
