@@ -72,6 +72,11 @@ it('counts a purchase as paid as soon as nothing is due, to the paisa', () => {
   pay(state, '0.3')
   expect(state.isDue.value).toBe(false)
 
+  state.chooseDue()
+  type(state, '3', '')
+  type(state, '3', '0.2')
+  expect(state.isDue.value).toBe(true)
+
   type(state, '3', '0')
   state.chooseDue()
   expect(state.isDue.value).toBe(false)

@@ -67,13 +67,14 @@ export class AddStockState {
     if (!this.hasQuantity.value) {
       this.unitPrice.value = ''
       this.paidAmount.value = ''
+      this.isDue.value = false
     }
     this.amountChanged()
   }
 
-  /** What is paid in full is no credit, also while it is being typed. */
+  /** What is paid in full is no credit, also while it is being typed. An emptied price is about to be typed anew. */
   amountChanged = () => {
-    if (this.due.value === 0) this.isDue.value = false
+    if (this.hasPrice.value && this.due.value === 0) this.isDue.value = false
     this.isMissingMarked.value = true
   }
 
@@ -120,7 +121,7 @@ export class AddStockState {
       buyingPrice: numberOf(this.unitPrice.value),
       ...this.supplier.value,
       selectedAccount: this.account.value,
-      transactionType: this.isDue.value ? 'due' : 'paid',
+      transactionType: this.hasPrice.value && this.isDue.value ? 'due' : 'paid',
       amountCleared: readNumber(this.paidAmount.value),
     })
   }
