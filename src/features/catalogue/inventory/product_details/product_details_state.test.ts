@@ -60,6 +60,18 @@ it('asks nothing over other pages when the answer comes after it was left', asyn
   expect(pageStack.top.value?.dialog.label).not.toBe(DialogEnum.productUpdated.message)
 })
 
+it('leaves the page of a product that may have been deleted', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = playBackend()
+  const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
+  const page = pageStack.push(() => null)
+  const state = new ProductDetailsState(page, String(id))
+  await backend.answer({ method: 'DELETE', path: '*', isLost: true })
+  void state.menu.value[0]!.open?.()
+  pageStack.top.value!.close('second')
+  await vi.waitFor(() => expect(page.isOpen).toBe(false))
+})
+
 it('sends a batch with its payment as text inside the JSON', async () => {
   vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(true)
   const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue({ message: 'ok' })

@@ -130,7 +130,8 @@ export class ProductDetailsState {
     const remove = () => this.#repository.deleteProduct(this.productId)
     const isDeleted = await this.#change.make(remove, failure => {
       tellFailure(failure)
-      if (isUnanswered(failure) && this.page.isOpen) this.#reload()
+      // It may have gone all the same: the list below tells.
+      if (isUnanswered(failure)) this.page.close()
     })
     if (!isDeleted) return
     ToastUtils.instance.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
