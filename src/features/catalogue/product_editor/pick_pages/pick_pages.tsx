@@ -5,6 +5,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { AssetImage } from '../../../../assets/asset_image'
 import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { LoadedView } from '../../../../common/ui/loaded_view'
+import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import type { Category, SubCategory } from '../../data/category'
 import './pick_pages.css'
 
@@ -49,6 +50,8 @@ interface EntriesProps<Entry> {
 /** The page closes with the entry that is tapped. */
 function Entries<Entry extends { id?: number }>({ of: entries, children }: EntriesProps<Entry>) {
   const page = usePage<Entry>()
+  if (entries.length === 0)
+    return <EmptyView image="assets/images/empty_box.png" message="কোন তথ্য নেই!" subMessage="" />
   return (
     <div class="pick-pages">
       {entries.map(entry => (
