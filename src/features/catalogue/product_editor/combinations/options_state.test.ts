@@ -43,3 +43,12 @@ it('takes along an option that was typed and not added', async () => {
   expect(state.options.value).toEqual(['রং'])
   expect(await page.result).toEqual({ combination: { stock: 3 }, hasOtherOptions: true })
 })
+
+it('stays when the owner would rather not add what he typed', async () => {
+  const page = pageStack.push<FirstCombination>(() => null)
+  const state = new OptionsState(page, { optionNames: ['M'], isPublished: false, offers: new Offers(page) })
+  state.entry.value = 'L'
+  void state.goOn()
+  await answer('second')
+  expect([pageStack.top.value, state.options.value]).toEqual([page, ['M']])
+})

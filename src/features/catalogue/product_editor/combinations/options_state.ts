@@ -38,13 +38,14 @@ export class OptionsState {
     this.isAddLinkVisible.value = false
   }
 
-  /** A name may come twice, and keeps its blanks. */
+  /** A name may come twice, and keeps its blanks. Gives whether the owner wants it after all. */
   add = async () => {
     const name = this.entry.peek()
     this.entry.value = ''
     this.isAddLinkVisible.value = true
-    if (this.#isFresh || (await DialogHelper.ask(DialogEnum.variationAddConfirm)) === 'first')
-      this.options.value = [...this.options.value, name]
+    const isWanted = this.#isFresh || (await DialogHelper.ask(DialogEnum.variationAddConfirm)) === 'first'
+    if (isWanted) this.options.value = [...this.options.value, name]
+    return isWanted
   }
 
   remove = async (index: number) => {
@@ -55,7 +56,7 @@ export class OptionsState {
 
   /** Also with the option that was typed last, whether it was added or not. */
   goOn = async () => {
-    if (this.hasEntry) await this.add()
+    if (this.hasEntry && !(await this.add())) return
     const optionNames = this.options.value
     if (optionNames.length === 0) return
     const combination = await openScreen('VariantView', {

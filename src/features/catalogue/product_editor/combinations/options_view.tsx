@@ -2,10 +2,10 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
-import { AssetImage } from '../../../../assets/asset_image'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { Spoken } from '../../../../common/ui/spoken'
+import { AddLink } from '../selling/add_link'
 import { mostOptions, OptionsState } from './options_state'
 import { SuggestionField } from './suggestion_field'
 import './options_view.css'
@@ -53,17 +53,17 @@ function OptionList({ state }: { state: OptionsState }) {
 }
 
 function AddArea({ state }: { state: OptionsState }) {
-  const isFirst = state.options.value.length === 0
-  if (isFirst || !state.isAddLinkVisible.value) return <OptionEntry state={state} />
-  return (
-    <button type="button" class="options-add" onClick={state.showEntry}>
-      <AssetImage path="assets/images/pos/plus_green.svg" />
-      নতুন ভেরিয়েশন যোগ করুন
-    </button>
-  )
+  if (state.options.value.length === 0) return <OptionEntry state={state} />
+  if (!state.isAddLinkVisible.value) return <OptionEntry state={state} startsTyping />
+  return <AddLink label="নতুন ভেরিয়েশন যোগ করুন" onClick={state.showEntry} />
 }
 
-function OptionEntry({ state }: { state: OptionsState }) {
+interface OptionEntryProps {
+  state: OptionsState
+  startsTyping?: boolean
+}
+
+function OptionEntry({ state, startsTyping }: OptionEntryProps) {
   const type = (name: string) => {
     state.entry.value = name
   }
@@ -71,13 +71,13 @@ function OptionEntry({ state }: { state: OptionsState }) {
     <div class="options-entry">
       <h2>নতুন ভেরিয়েশন</h2>
       <div>
-        <p>ভেরিয়েশনের নাম</p>
         <SuggestionField
           form={state.form}
           text={state.entry.value}
           label="ভেরিয়েশনের নাম"
           hint="যেমন - রং, সাইজ"
           suggestions={state.suggestionNames.value}
+          startsTyping={startsTyping}
           onType={type}
           onPick={type}
         >

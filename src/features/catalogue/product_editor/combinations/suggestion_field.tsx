@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact'
-import { useState } from 'preact/hooks'
+import { useId, useState } from 'preact/hooks'
 import type { FieldForm } from '../../../../common/ui/form/field_form'
 import { TextInput } from '../../../../common/ui/form/text_input'
 import './suggestion_field.css'
@@ -12,6 +12,8 @@ interface SuggestionFieldProps {
   hint: string
   /** Those that contain the text are offered while it is being typed. */
   suggestions: readonly string[]
+  /** The keyboard opens by itself. */
+  startsTyping?: boolean
   onType: (text: string) => void
   onPick: (suggestion: string) => void
   /** Stands at the end of the line. */
@@ -25,20 +27,24 @@ export function SuggestionField({
   label,
   hint,
   suggestions,
+  startsTyping,
   onType,
   onPick,
   children,
 }: SuggestionFieldProps) {
+  const id = useId()
   const [isTyping, setTyping] = useState(false)
   const wanted = text.toLowerCase()
   const offers = isTyping && text ? suggestions.filter(name => name.toLowerCase().includes(wanted)) : []
   return (
     <div class="suggestion-field">
+      <p id={id}>{label}</p>
       <div class="suggestion-field-line">
         <TextInput
           text={text}
           placeholder={hint}
-          aria-label={label}
+          aria-labelledby={id}
+          startsTyping={startsTyping}
           onText={typed => {
             form.touch()
             setTyping(true)

@@ -174,19 +174,19 @@ export class ProductFormState {
   }
 
   #findMissing(): ReadonlySet<Part> {
-    const isVariation = this.hasOptions.value
+    const hasOptions = this.hasOptions.value
     const hasStock = this.stock.hasStock.value
     const isCounting = this.stock.isCounting.value
     const hasCombinations = this.combinationList.combinations.value.length > 0
     const isMissing: Record<Part, boolean> = {
       name: this.name.value === '',
       category: !this.shelf.selectedCategory.value,
-      price: !isVariation && this.sellingPrice.value === '',
-      weight: !isVariation && this.weight.weight.value === '',
-      stock: !isVariation && isCounting && !hasStock,
-      combinations: isVariation && !hasCombinations,
+      price: !hasOptions && this.sellingPrice.value === '',
+      weight: !hasOptions && this.weight.weight.value === '',
+      stock: !hasOptions && isCounting && !hasStock,
+      combinations: hasOptions && !hasCombinations,
       // A product may have been published without ever having been counted.
-      publishing: this.isPublished.value && !isVariation && !isCounting && !hasStock,
+      publishing: this.isPublished.value && !hasOptions && !isCounting && !hasStock,
     }
     return new Set((Object.keys(isMissing) as Part[]).filter(part => isMissing[part]))
   }

@@ -1,32 +1,27 @@
 import { useEffect, useRef } from 'preact/hooks'
-import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { sum } from '../../../../common/formats/decimals'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
 import { TextField } from '../../../../common/ui/form/text_field'
 import { NoticeBox } from '../../../../common/ui/notices/notice_box'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { EnteredCombination } from '../../data/entered_product'
+import { AddLink } from '../selling/add_link'
 import { ProductDiscountView } from '../selling/discount_view'
 import { PickRow } from '../selling/pick_row'
 import { ProductStockView } from '../selling/product_stock_view'
+import { SwitchCard } from '../selling/switch_card'
 import { WeightUnitView } from '../selling/weight_unit_view'
 import type { ProductFormState } from './product_form_state'
 import './selling_sections.css'
 
 /** How the product is sold: by itself or in combinations, and whether the online store has it too. */
 export function SellingSections({ state }: { state: ProductFormState }) {
-  const isVariation = state.hasOptions.value
+  const hasOptions = state.hasOptions.value
   return (
     <>
-      <SwitchRow
-        class="selling-sections-switch"
-        label="পণ্যের ভেরিয়েসন"
-        isOn={isVariation}
-        onToggle={state.toggleOptions}
-      />
-      {isVariation ? <Combinations state={state} /> : <PlainProduct state={state} />}
+      <SwitchCard label="পণ্যের ভেরিয়েসন" isOn={hasOptions} onToggle={state.toggleOptions} />
+      {hasOptions ? <Combinations state={state} /> : <PlainProduct state={state} />}
       <PublishSwitch state={state} />
     </>
   )
@@ -37,16 +32,14 @@ function PublishSwitch({ state }: { state: ProductFormState }) {
   const { form, isPublished, isMarked, togglePublish } = state
   const row = useRef<HTMLDivElement>(null)
   useEffect(() => form.add({ element: row.current!, validate: () => !isMarked('publishing') }), [form])
-  const isMissing = isMarked('publishing')
   return (
     <div ref={row} class="selling-sections-publish" tabIndex={-1}>
-      <SwitchRow
-        class={`selling-sections-switch ${isMissing ? 'missing' : ''}`}
+      <SwitchCard
         label="অনলাইন স্টোরে পাবলিশ"
         isOn={isPublished.value}
         onToggle={togglePublish}
+        error={isMarked('publishing') ? 'স্টক যোগ করা বাকি আছে।' : undefined}
       />
-      {isMissing && <p role="alert">স্টক যোগ করা বাকি আছে।</p>}
     </div>
   )
 }
@@ -100,10 +93,7 @@ function Combinations({ state }: { state: ProductFormState }) {
         {combinations.map((combination, index) => (
           <Combination key={index} combination={combination} onEdit={() => change(combination)} />
         ))}
-        <button type="button" class="selling-sections-add" onClick={add}>
-          <AssetImage path="assets/images/add_circle_green.png" />
-          নতুন ভেরিয়েশন কম্বিনেশন
-        </button>
+        <AddLink label="নতুন ভেরিয়েশন কম্বিনেশন" icon="assets/images/add_circle_green.png" onClick={add} />
       </div>
     </>
   )

@@ -1,13 +1,13 @@
-import { AssetImage } from '../../../../assets/asset_image'
 import { realText } from '../../../../common/api/json_text'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { SwitchRow } from '../../../../common/ui/buttons/switch_row'
 import type { FieldForm } from '../../../../common/ui/form/field_form'
 import { Spoken } from '../../../../common/ui/spoken'
 import type { EnteredBatch } from '../../data/entered_batch'
+import { AddLink } from './add_link'
 import { PickRow } from './pick_row'
 import './product_stock_view.css'
 import type { StockState } from './stock_state'
+import { SwitchCard } from './switch_card'
 
 interface ProductStockViewProps {
   state: StockState
@@ -21,7 +21,7 @@ export function ProductStockView({ state, form, isMissing }: ProductStockViewPro
   const isOn = state.isCounting.value
   return (
     <>
-      <SwitchRow class="product-stock-switch" label="স্টক ম্যানেজমেন্ট" isOn={isOn} onToggle={state.toggle} />
+      <SwitchCard label="স্টক ম্যানেজমেন্ট" isOn={isOn} onToggle={state.toggle} />
       {isOn && state.hasStock.value && <BatchList state={state} />}
       {isOn && !state.hasStock.value && (
         <PickRow
@@ -53,10 +53,7 @@ function BatchList({ state }: { state: StockState }) {
           />
         </div>
       ))}
-      <button type="button" class="product-stock-add" onClick={state.addBatch}>
-        <AssetImage path="assets/images/pos/plus_green.svg" />
-        স্টক যোগ করুন
-      </button>
+      <AddLink label="স্টক যোগ করুন" onClick={state.addBatch} />
     </div>
   )
 }
