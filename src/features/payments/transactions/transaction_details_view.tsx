@@ -2,6 +2,7 @@ import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { exactAmount } from '../../../common/formats/amounts'
 import { timeAndDay } from '../../../common/formats/dates'
+import { LaunchUtils } from '../../../common/host/launch_utils'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { CustomerImage } from '../../../common/ui/images/customer_image'
@@ -15,22 +16,20 @@ import { TransactionDetailsState } from './transaction_details_state'
 import './transaction_details_view.css'
 
 export function TransactionDetailsView({ transactionId }: { transactionId?: string }) {
-  const state = usePageState(
+  const { details } = usePageState(
     'TransactionDetailsView',
     page => new TransactionDetailsState(page, transactionId),
   )
   return (
     <Page title="বিস্তারিত ট্রানজেকশন ">
-      <LoadedView of={state.details} placeholder={<ListShimmer type="transaction" count={10} />}>
-        {details =>
-          details && (
-            <div class="transaction-details-view">
-              <ShortInfo {...details} />
-              <Customer of={details.contact_details} onCall={state.callCustomer} />
-              <Facts {...details} />
-            </div>
-          )
-        }
+      <LoadedView of={details} placeholder={<ListShimmer type="transaction" count={10} />}>
+        {transaction => (
+          <div class="transaction-details-view">
+            <ShortInfo {...transaction} />
+            <Customer of={transaction.contact_details} />
+            <Facts {...transaction} />
+          </div>
+        )}
       </LoadedView>
     </Page>
   )
@@ -55,13 +54,9 @@ function ShortInfo({ id, editable, created_at, credit_account_icon, amount }: Tr
   )
 }
 
-interface CustomerProps {
-  of: TransactionDetails['contact_details']
-  onCall: () => void
-}
-
-function Customer({ of: customer, onCall }: CustomerProps) {
+function Customer({ of: customer }: { of: TransactionDetails['contact_details'] }) {
   if (!customer) return null
+  const call = () => LaunchUtils.sendCall(customer.mobile).catch(() => undefined)
   return (
     <section class="transaction-details-view-card">
       <h2>কাস্টমার</h2>
@@ -72,13 +67,15 @@ function Customer({ of: customer, onCall }: CustomerProps) {
           <br />
           {customer.mobile}
         </p>
-        <IconButton
-          class="transaction-details-view-call"
-          path="assets/images/pos/ic_contact.png"
-          label={Spoken.call}
-          color="#fff"
-          onClick={onCall}
-        />
+        {customer.mobile && (
+          <IconButton
+            class="transaction-details-view-call"
+            path="assets/images/pos/ic_contact.png"
+            label={Spoken.call}
+            color="#fff"
+            onClick={call}
+          />
+        )}
       </div>
     </section>
   )
