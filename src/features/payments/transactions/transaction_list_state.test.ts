@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
-import { filterList, TransactionListState } from './transaction_list_state'
+import { groupedByDay, TransactionListState } from './transaction_list_state'
 
 const paid = (id: number, entry_at: string, amount: number) => ({
   id,
@@ -18,7 +18,7 @@ const reply = (data: object[]) => ({ path, body: { code: 200, data } })
 
 it('sums up each run of one day at its head', () => {
   const rows = [paid(1, 'a', 100), paid(2, 'a', 50.5), paid(3, 'b', 20), paid(4, 'a', 1)]
-  const totals = filterList(rows as never).map(({ isDayHead, dayTotal }) => isDayHead && dayTotal)
+  const totals = groupedByDay(rows as never).map(({ isDayHead, dayTotal }) => isDayHead && dayTotal)
   expect(totals).toEqual([150.5, false, 20, 1])
 })
 
@@ -36,7 +36,7 @@ it('counts a transaction once that later ones have pushed onto the next page', a
   ])
 })
 
-it('goes on behind the last page that has come, and ends with one that fails', async () => {
+it('goes on behind the last page that has come, and asks once more for one that has failed', async () => {
   const backend = playBackend()
   const { transactions } = new TransactionListState(pageStack.push(() => null))
   await transactions.load()
@@ -50,5 +50,5 @@ it('goes on behind the last page that has come, and ends with one that fails', a
   await transactions.loadNext()
   await transactions.loadNext()
   const offsets = (await backend.requests()).map(({ query }) => query.offset)
-  expect(offsets).toEqual(['0', '15', '30'])
+  expect(offsets).toEqual(['0', '15', '30', '30'])
 })

@@ -1,7 +1,6 @@
 import type { Handle } from '../../../app/page_stack'
-import { isOffline } from '../../../common/api/api_failure'
-import type { ListPage } from '../../../common/ui/paged'
-import { Paged } from '../../../common/ui/paged'
+import { sum } from '../../../common/formats/decimals'
+import { type ListPage, Paged } from '../../../common/ui/paged'
 import { type Transaction, TransactionRepository } from '../data/transaction_repository'
 import { PaymentFailures } from '../parts/payment_failures'
 
@@ -21,10 +20,9 @@ export class TransactionListState {
 
   constructor(page: Handle) {
     this.#failures = new PaymentFailures(page)
-    const { ofPage } = this.#failures
     this.transactions = new Paged(page, () => this.#pageAt(0, new Set()), {
       keyOf: ({ id }) => id,
-      onFailure: ofPage,
+      onFailure: this.#failures.ofPage,
     })
   }
 
@@ -32,21 +30,14 @@ export class TransactionListState {
   async #pageAt(offset: number, known: ReadonlySet<number>): Promise<ListPage<ListedTransaction>> {
     const page = await this.#failures.until(this.#repository.getTransactions({ limit: pageSize, offset }))
     const isNew = ({ id }: Transaction) => id === undefined || !known.has(id)
-    const items = filterList(page.filter(isNew))
+    const items = groupedByDay(page.filter(isNew))
     const ids = new Set([...known, ...page.flatMap(({ id }) => id ?? [])])
-    return { items, next: () => this.#pageAt(offset + pageSize, ids).catch(this.#endUnlessOffline) }
-  }
-
-  /** A page that fails is the last one; without a network it can be asked for again. */
-  #endUnlessOffline = (error: unknown): ListPage<ListedTransaction> => {
-    if (isOffline(error)) throw error
-    this.#failures.ofPage(error)
-    return { items: [] }
+    return { items, next: () => this.#pageAt(offset + pageSize, ids) }
   }
 }
 
 /** Marks the first of each run of one day, and sums the run up. */
-export function filterList(transactions: readonly Transaction[]): ListedTransaction[] {
+export function groupedByDay(transactions: readonly Transaction[]): ListedTransaction[] {
   const listed = transactions.map((transaction, index) => ({
     ...transaction,
     isDayHead: transaction.entry_at !== transactions[index - 1]?.entry_at || index === 0,
@@ -55,7 +46,7 @@ export function filterList(transactions: readonly Transaction[]): ListedTransact
   let head = listed[0]
   for (const transaction of listed) {
     if (transaction.isDayHead) head = transaction
-    head!.dayTotal += transaction.amount
+    head!.dayTotal = sum([head!.dayTotal, transaction.amount]).toNumber()
   }
   return listed
 }
