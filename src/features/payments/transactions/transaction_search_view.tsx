@@ -35,8 +35,11 @@ export function TransactionSearchView() {
   )
 }
 
-function Found({ state: { found, query } }: { state: TransactionSearchState }) {
-  if (found.items.length === 0) return <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+function Found({ state: { found, query, isSearching } }: { state: TransactionSearchState }) {
+  if (found.items.length === 0) {
+    // What the last text didn't find tells nothing of this one.
+    return isSearching.value ? null : <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
+  }
   return (
     <PagedList of={found}>
       {transaction => (
