@@ -20,16 +20,16 @@ it.each<[answer: string, first: string, next: string]>([
   ['{"status":"active","pgw_status":1}', 'ScreenPaymentServiceList', 'ScreenPgwSelectionList'],
 ])('begins and goes on where the host sees the merchant: %s', async (answer, first, next) => {
   phone.answers = { get_payment_setting_status: answer }
-  const controller = new PaymentJourney()
+  const journey = new PaymentJourney()
   let hasEnded = false
-  const journey = controller.start().then(() => {
+  const ended = journey.start().then(() => {
     hasEnded = true
   })
   await expect.poll(openPages).toEqual([first])
-  void controller.setUp()
+  void journey.setUp()
   await expect.poll(openPages).toEqual([first, next])
   expect(hasEnded).toBe(false)
   // The first page ends it, whatever lies above.
   pageStack.entries.value[0]!.close()
-  await journey
+  await ended
 })

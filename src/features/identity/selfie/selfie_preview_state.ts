@@ -28,12 +28,12 @@ export class SelfiePreviewState {
 
   submit = async () => {
     EventLogger.buildEvent('select_submit_image', attributes)
-    const controller = CurrentCheck.get()
-    if (!controller) return this.page.close('retry')
+    const check = CurrentCheck.get()
+    if (!check) return this.page.close('retry')
     const waiting = Loadings.showLoading()
     let reply: FaceReply
     try {
-      reply = await controller.submit(waiting)
+      reply = await check.submit(waiting)
     } catch (error) {
       console.error(error)
       return Notices.error(Messages.unableToVerify)

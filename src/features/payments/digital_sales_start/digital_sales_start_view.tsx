@@ -39,12 +39,12 @@ const services = [
 ]
 
 /** What digital sales offer, for a merchant who has not applied yet. Without a journey the page begins one. */
-export function DigitalSalesStart({ journey }: { journey?: PaymentJourney }) {
-  const [controller] = useState(() => journey ?? new PaymentJourney())
+export function DigitalSalesStart({ journey: begun }: { journey?: PaymentJourney }) {
+  const [journey] = useState(() => begun ?? new PaymentJourney())
   return (
     <Page
       bar={<OneLineBar title="ডিজিটাল সেলস শুরু করুন" />}
-      footer={<PageButton label="সেট-আপ করুন" onClick={controller.setUp} />}
+      footer={<PageButton label="সেট-আপ করুন" onClick={journey.setUp} />}
     >
       <div class="digital-sales-start">
         <h2>ডিজিটাল সেলস-এ যা থাকছে :</h2>
@@ -72,7 +72,7 @@ export function DigitalSalesStart({ journey }: { journey?: PaymentJourney }) {
           link="কনফিগার করুন"
           onClick={() => openScreen('ScreenPaymentServiceList', { isConfigure: true })}
         />
-        <InfoCard text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য" onClick={controller.openInformation} />
+        <InfoCard text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য" onClick={journey.openInformation} />
       </div>
     </Page>
   )
