@@ -10,8 +10,8 @@ export class DocumentState {
   readonly picture = signal<Picture | undefined>(undefined)
   /** The upload under way. */
   upload: Promise<void> | undefined
-  /** Whether the back-end has got a picture since the section was opened. */
-  hasArrived = false
+  /** Whether a picture has been sent since the section was opened. One whose answer got lost has arrived all the same. */
+  isSent = false
 
   constructor(
     readonly item: FieldDescription,
@@ -26,9 +26,9 @@ export class DocumentState {
     this.picture.value = picture
     const upload = this.#send(picture, this.upload)
     this.upload = upload
+    this.isSent = true
     try {
       await upload
-      this.hasArrived = true
       this.parts.answers.enterPicture(this.item, picture.path)
     } catch (error) {
       if (this.picture.peek() === picture) this.picture.value = before

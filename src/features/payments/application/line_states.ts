@@ -80,7 +80,7 @@ export class LocationState {
 
   constructor(
     readonly item: FieldDescription,
-    private readonly parts: Pick<SectionParts, 'answers'>,
+    private readonly parts: Pick<SectionParts, 'answers' | 'form'>,
   ) {
     const stored = item.data?.split(',').map(name => name.trim()) ?? []
     this.names = (stored.length === 3 ? stored : ['', '', '']).map(name => signal(name))
@@ -90,6 +90,7 @@ export class LocationState {
     const places = await openScreen('DivListView').result
     if (!places) return
     for (const [index, name] of this.names.entries()) name.value = places[index]!.name
+    this.parts.form.touch()
     this.parts.answers.enter(this.item, places.map(({ name }) => name).join(','))
   }
 }

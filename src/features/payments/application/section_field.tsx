@@ -12,7 +12,7 @@ import type { FieldState } from './section_state'
 export function SectionField({ field, form }: { field: FieldState; form: FieldForm }) {
   if (field instanceof TextLineState) return <TextLine line={field} form={form} />
   if (field instanceof DateLineState) return <DateLine line={field} form={form} />
-  if (field instanceof LocationState) return <LocationLines location={field} form={form} />
+  if (field instanceof LocationState) return <LocationLines location={field} />
   if (field instanceof DropDownState) return <DropDown state={field} />
   if (field instanceof DocumentState) return <DocumentTile document={field} />
   return <h2 class="section-field-header">{field.message}</h2>
@@ -52,13 +52,12 @@ function DateLine({ line, form }: { line: DateLineState; form: FieldForm }) {
 
 const places = ['বিভাগ নির্বাচন করুন', 'জেলা নির্বাচন করুন', 'থানা নির্বাচন করুন']
 
-function LocationLines({ location, form }: { location: LocationState; form: FieldForm }) {
+function LocationLines({ location }: { location: LocationState }) {
   return (
     <>
       {places.map((title, index) => (
         <TextField
           key={title}
-          form={form}
           text={location.names[index]}
           label={title}
           hint={title}

@@ -1,12 +1,8 @@
 import type { VNode } from 'preact'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { Backend, type LoggedRequest } from '../../../../sandbox/backend/backend'
-import { makeToken } from '../../../../sandbox/token'
-import { phone } from '../../../../tests/played_phone'
+import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
-import { AppConfig } from '../../../common/api/configurations/app_config'
-import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { SectionRepository } from '../data/section_repository'
 import { DocumentState } from './document_state'
@@ -14,15 +10,10 @@ import { DropDownState } from './drop_down_state'
 import { TextLineState } from './line_states'
 import { type OpenedSection, type SectionEnd, SectionState } from './section_state'
 
-let backend: Backend
+let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
-  FlavorConfiguration.config = AppConfig.fromData('dev')
-  Object.assign(phone, { isConnected: true, answers: { get_jwt: makeToken(60) } })
-  backend = new Backend()
-  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
-    backend.answer(new Request(`http://sandbox${url}`, options), url),
-  )
+  backend = playBackend()
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
 })
 
@@ -36,10 +27,7 @@ async function open(section: OpenedSection) {
   return { page, state, field }
 }
 
-async function posts(): Promise<LoggedRequest[]> {
-  const reply = await backend.answer(new Request('http://sandbox/'), '/control/requests')
-  return ((await reply.json()) as LoggedRequest[]).filter(({ method }) => method === 'POST')
-}
+const posts = async () => (await backend.requests()).filter(({ method }) => method === 'POST')
 
 it('sends each answer once, first those that the back-end gave for the merchant, each as it is now', async () => {
   const section = { gatewayKey: 'mtb', categoryCode: 'account', categoryId: 3 }
@@ -119,4 +107,15 @@ it('saves a section when its pictures are there, and takes back one that was ref
   await vi.waitFor(async () => expect(await posts()).toHaveLength(2))
   expect((await posts()).map(({ fields }) => fields[0]![0])).toEqual(['document_id', 'data'])
   await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
+})
+
+it('has the checklist look what became of a save whose answer got lost', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { page, state, field } = await open({ gatewayKey: 'mtb', categoryCode: 'account', categoryId: 3 })
+  field(TextLineState, 'accountName').text.value = 'Rahima'
+  await backend.answer({ method: 'POST', path: '*', isLost: true })
+  await state.save()
+  pageStack.back()
+  pageStack.back()
+  expect(await page.result).toMatchObject({ goesOn: false })
 })

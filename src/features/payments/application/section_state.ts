@@ -43,6 +43,8 @@ export class SectionState {
   readonly #parts: SectionParts
   readonly #repository = new SectionRepository()
   readonly #saving: OneChange
+  /** Whether the answers have been sent. The checklist then shows what became of them, also where the reply got lost. */
+  #isSent = false
 
   constructor(
     private readonly page: Handle<SectionEnd>,
@@ -85,8 +87,8 @@ export class SectionState {
   }
 
   #leave = () => {
-    const isChanged = this.#documents.some(({ upload, hasArrived }) => upload || hasArrived)
-    this.page.close(isChanged ? { goesOn: false, uploads: this.#uploads } : undefined)
+    const isSent = this.#isSent || this.#documents.some(document => document.isSent)
+    this.page.close(isSent ? { goesOn: false, uploads: this.#uploads } : undefined)
   }
 
   async #load(): Promise<FieldState[]> {
@@ -114,6 +116,7 @@ export class SectionState {
   async #send() {
     const pause = new Promise(resolve => setTimeout(resolve, leastWait))
     await this.#uploads
+    this.#isSent = true
     await this.#repository.saveAnswers(this.#parts.reference, this.#parts.answers.values)
     await pause
   }
