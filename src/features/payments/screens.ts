@@ -13,7 +13,8 @@ declare module '../../app/screens' {
   interface Screens {
     ScreenDigitalSalesStart: Screen<{ journey?: PaymentJourney }>
     ScreenPaymentServiceList: Screen<{ isConfigure: boolean }>
-    ScreenStoreConfiguration: Screen<GatewayAccount>
+    /** Gives true when the gateway may have got other credentials, and with them another state. */
+    ScreenStoreConfiguration: Screen<GatewayAccount, true>
     ScreenApplicationCompletion: Screen<{ model: FinishedStep }>
     SurveyView: Screen
     ScreenPgwSelectionList: Screen

@@ -143,9 +143,7 @@ test('an activated gateway is refused without credentials, then switched on and 
   await phone.getByLabel('পাসওয়ার্ড').fill('right')
   await tap(phone, 'টেস্ট এন্ড সেভ')
   await tap(phone, 'ঠিক আছে')
-  await expect(phone.getByRole('heading', { name: 'পেমেন্ট সার্ভিস' })).toBeVisible()
-  await pressBack(page)
-  await pressBack(page)
+  await phone.getByRole('button', { name: 'আমারপে নিষ্ক্রিয়' }).click()
   await service.click()
   await expect(service).toBeChecked()
 

@@ -1,6 +1,6 @@
 import { type Signal, signal } from '@preact/signals'
-import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { isUnanswered } from '../../../common/api/api_failure'
 import { openWrongDataDialog } from '../../../common/ui/dialogs/wrong_data_dialog'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
@@ -31,15 +31,21 @@ export class CredentialsState {
   readonly #entered = new Map<string, string>()
   readonly #repository = new CredentialsRepository()
   readonly #saving: OneChange
+  #hasLostAnswer = false
 
   constructor(
-    private readonly page: Handle<unknown>,
+    private readonly page: Handle<true>,
     private readonly account: GatewayAccount,
   ) {
     const failures = new PaymentFailures(page)
     this.credentials = failures.needed(() => this.#load())
-    this.#saving = new OneChange({ onFailure: failures.ofPage })
-    askBeforeLeaving(page, this.form)
+    this.#saving = new OneChange({
+      onFailure: error => {
+        this.#hasLostAnswer ||= isUnanswered(error)
+        failures.ofPage(error)
+      },
+    })
+    askBeforeLeaving(page, this.form, () => page.close(this.#hasLostAnswer || undefined))
   }
 
   save = async () => {
@@ -63,8 +69,8 @@ export class CredentialsState {
     const isRight = await this.#saving.make(() => this.#repository.save(gatewayKey, gatewayId, this.#entered))
     if (isRight === undefined || !this.page.isOpen) return
     if (isRight) {
-      this.form.isTouched = false
-      openSavedDialog('medium', () => openScreen('ScreenPaymentServiceList', { isConfigure: false }))
+      await openSavedDialog('medium').result
+      this.page.close(true)
     } else {
       openWrongDataDialog(dialog => {
         dialog.close()

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
+import { pageStack } from '../../../app/page_stack'
 import { CredentialsRepository } from '../data/credentials_repository'
 import { GatewayRepository } from '../data/gateway_repository'
 import { ActiveGatewayState } from './active_gateway_state'
@@ -16,7 +17,11 @@ it.each([
   ])
   await new CredentialsRepository().save('aamarpay', '3', credentials)
   const details = await new GatewayRepository().getDetails('aamarpay', 'pgw')
-  const state = new ActiveGatewayState(details, 'pgw')
+  const state = new ActiveGatewayState(
+    pageStack.push(() => null),
+    details,
+    'pgw',
+  )
   expect(state.isActive.value).toBe(false)
   await backend.answer({ path: 'v1/partners/reseller-payment/update-status', ...answer })
   await state.toggle()

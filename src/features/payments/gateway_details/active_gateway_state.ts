@@ -1,4 +1,5 @@
 import { signal } from '@preact/signals'
+import type { Handle } from '../../../app/page_stack'
 import { isUnanswered } from '../../../common/api/api_failure'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -6,6 +7,7 @@ import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
 import type { GatewayDetails } from '../data/gateway_details'
 import { GatewayRepository } from '../data/gateway_repository'
+import { openCredentials } from './gateway_ways'
 
 /** A gateway in use. Its switch follows the back-end, not the finger. */
 export class ActiveGatewayState {
@@ -13,6 +15,7 @@ export class ActiveGatewayState {
   readonly #change = new OneChange()
 
   constructor(
+    private readonly page: Handle,
     private readonly details: GatewayDetails,
     private readonly type: string,
   ) {
@@ -25,6 +28,8 @@ export class ActiveGatewayState {
     if (!isOn && (await DialogHelper.ask(DialogEnum.paymentServiceStopConfirm)) !== 'second') return
     if (await this.#change.make(() => this.#turn(isOn))) this.#show(isOn)
   }
+
+  updateCredentials = () => openCredentials(this.page, this.details)
 
   /** When the answer gets lost, the gateway itself tells whether it has been turned. */
   async #turn(isOn: boolean) {

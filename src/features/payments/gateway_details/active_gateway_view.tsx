@@ -1,6 +1,6 @@
-import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { ConfigureCard } from '../parts/configure_card'
@@ -8,12 +8,15 @@ import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
 import { AccountFacts } from './account_facts'
 import { ActiveGatewayState } from './active_gateway_state'
-import { openCredentials, openInformation } from './gateway_ways'
+import { openInformation } from './gateway_ways'
 import './active_gateway_view.css'
 
 /** A gateway in use, with the switch that turns it on and off. */
 export function ActiveGateway({ details, type }: ScreenArguments<'MerchantAfterActivatedDetailsView'>) {
-  const [state] = useState(() => new ActiveGatewayState(details, type))
+  const state = usePageState(
+    'MerchantAfterActivatedDetailsView',
+    page => new ActiveGatewayState(page, details, type),
+  )
   const isActive = state.isActive.value
   return (
     <Page bar={<OneLineBar title={details.details?.name_bn ?? ''} />}>
@@ -48,7 +51,7 @@ export function ActiveGateway({ details, type }: ScreenArguments<'MerchantAfterA
         <ConfigureCard
           text="আইডি/পাসওয়ার্ড পরিবর্তন হলে আপডেট করুন।"
           link="আপডেট করুন"
-          onClick={() => openCredentials(details)}
+          onClick={state.updateCredentials}
         />
         <InfoCard
           text="পেমেন্ট সার্ভিস সম্পর্কিত তথ্য"

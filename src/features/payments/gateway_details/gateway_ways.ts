@@ -1,4 +1,5 @@
 import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import type { GatewayDetails } from '../data/gateway_details'
 
@@ -7,10 +8,12 @@ export function openInformation(link: string | undefined) {
   if (link) LaunchUtils.openUrl(link).catch(() => undefined)
 }
 
-export function openCredentials({ details }: GatewayDetails) {
-  openScreen('ScreenStoreConfiguration', {
+/** What the page tells of the gateway is old once they are saved: it gives way to the services, as they are now. */
+export async function openCredentials(page: Handle, { details }: GatewayDetails) {
+  const isSaved = await openScreen('ScreenStoreConfiguration', {
     title: details?.name_bn ?? '',
     gatewayKey: details?.key ?? '',
     gatewayId: String(details?.id ?? ''),
-  })
+  }).result
+  if (isSaved) page.close()
 }

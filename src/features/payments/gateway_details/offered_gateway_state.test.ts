@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
 import { JsonFields } from '../../../common/api/json_fields'
 import { readGatewayDetails } from '../data/gateway_details'
 import { OfferedGatewayState } from './offered_gateway_state'
@@ -15,7 +16,10 @@ it.each([
 ])('an application that is $status ($type)', ({ status, type = 'pgw', look, button, canConfigure }) => {
   const reply = { faq: [], status, disclaimer_message: 'Soon' }
   const details = readGatewayDetails(new JsonFields(reply))
-  const state = new OfferedGatewayState({ details, type, gatewayKey: 'ssl' })
+  const state = new OfferedGatewayState(
+    pageStack.push(() => null),
+    { details, type, gatewayKey: 'ssl' },
+  )
   expect(state.disclaimer?.look).toBe(look)
   expect(state.canGoOn ? (state.isVerified ? 'configure' : 'apply') : undefined).toBe(button)
   expect(state.canConfigure).toBe(canConfigure)

@@ -1,4 +1,5 @@
 import { openScreen } from '../../../app/open_screen'
+import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import type { NoticeBoxProps } from '../../../common/ui/notices/notice_box'
 import { openCredentials } from './gateway_ways'
@@ -12,7 +13,10 @@ export class OfferedGatewayState {
   readonly canConfigure: boolean
   readonly disclaimer: NoticeBoxProps | undefined
 
-  constructor(private readonly given: ScreenArguments<'MerchantDetailsView'>) {
+  constructor(
+    private readonly page: Handle,
+    private readonly given: ScreenArguments<'MerchantDetailsView'>,
+  ) {
     const { status, mor_status_wise_disclaimer, disclaimer_message } = given.details
     const stage = status?.toLowerCase() ?? ''
     const found = disclaimerLooks.find(({ stages }) => stages.includes(stage))
@@ -23,8 +27,10 @@ export class OfferedGatewayState {
     this.disclaimer = found && message ? { icon: found.icon, look: found.look, message } : undefined
   }
 
+  configure = () => openCredentials(this.page, this.given.details)
+
   goOn = () => {
-    if (this.isVerified) openCredentials(this.given.details)
+    if (this.isVerified) void this.configure()
     else
       openScreen('ScreenProvideInfoList', { gatewayKey: this.given.gatewayKey, fromBusinessProfile: false })
   }

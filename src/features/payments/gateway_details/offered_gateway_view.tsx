@@ -1,6 +1,6 @@
-import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
+import { usePageState } from '../../../app/use_page_state'
 import { bengaliDigits } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
@@ -9,13 +9,13 @@ import { OneLineBar } from '../../../common/ui/one_line_bar'
 import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
 import { SecureStrip } from '../parts/secure_strip'
-import { openCredentials, openInformation } from './gateway_ways'
+import { openInformation } from './gateway_ways'
 import { OfferedGatewayState } from './offered_gateway_state'
 import './offered_gateway_view.css'
 
 /** What a gateway offers, and how far the merchant's application to it is. */
 export function OfferedGateway(given: ScreenArguments<'MerchantDetailsView'>) {
-  const [state] = useState(() => new OfferedGatewayState(given))
+  const state = usePageState('MerchantDetailsView', page => new OfferedGatewayState(page, given))
   const { details } = given
   return (
     <Page bar={<OneLineBar title={details.details?.name_bn ?? ''} />}>
@@ -37,11 +37,7 @@ export function OfferedGateway(given: ScreenArguments<'MerchantDetailsView'>) {
           <Button text={state.isVerified ? 'কনফিগার করুন' : 'আবেদন করুন'} hasArrow onClick={state.goOn} />
         )}
         {state.canConfigure && (
-          <ConfigureCard
-            text="পেমেন্ট গেটওয়েতে একাউন্ট আছে?"
-            link="কনফিগার করুন"
-            onClick={() => openCredentials(details)}
-          />
+          <ConfigureCard text="পেমেন্ট গেটওয়েতে একাউন্ট আছে?" link="কনফিগার করুন" onClick={state.configure} />
         )}
         <InfoCard text="কিভাবে ব্যবহার করবেন?" onClick={() => openInformation(details.how_to_use_link)} />
         <SecureStrip />

@@ -27,7 +27,9 @@ export class ServicesState {
     const { key, id, type, name_bn } = gateway
     if (key === 'shurjopay') return openHotlineSheet()
     if (this.isConfigure) {
-      openScreen('ScreenStoreConfiguration', { title: name_bn, gatewayKey: key, gatewayId: String(id ?? '') })
+      const account = { title: name_bn, gatewayKey: key, gatewayId: String(id ?? '') }
+      const isSaved = await openScreen('ScreenStoreConfiguration', account).result
+      if (isSaved) openScreen('ScreenPaymentServiceList', { isConfigure: false })
       return
     }
     const details = await this.#asking.make(() => this.#repository.getDetails(key, type))
