@@ -7,11 +7,9 @@ export class EntryDate {
   readonly #time
   /** 05/03/2023 */
   readonly shown = computed(() => dateText(this.#time.value).split('-').reverse().join('/'))
-  /** The calendar opens on it: at first on today, also for a stored entry of another day. */
-  #selected = new Date()
 
   constructor(stored?: string) {
-    this.#time = signal(readDateTime(stored) ?? dateTimeOf(this.#selected))
+    this.#time = signal(readDateTime(stored) ?? dateTimeOf(new Date()))
   }
 
   /** 2023-03-05 10:20:30 */
@@ -20,9 +18,10 @@ export class EntryDate {
   }
 
   choose = async () => {
-    const day = await pickBookDate(this.#selected)
-    if (!day || day.getTime() === this.#selected.getTime()) return
-    this.#selected = day
+    const { year, month, day: date } = this.#time.peek()
+    const shown = new Date(year, month - 1, date)
+    const day = await pickBookDate(shown)
+    if (!day || day.getTime() === shown.getTime()) return
     const { hour, minute, second } = dateTimeOf(new Date())
     this.#time.value = { ...dateTimeOf(day), hour, minute, second }
   }

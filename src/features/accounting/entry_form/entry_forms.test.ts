@@ -163,6 +163,10 @@ it('keeps the time of a stored entry until another day is picked, also when that
   const entry = await stored('income')
   const { date } = new IncomeExpenseState(page, income, { ...entry, created_at: '2023-03-05T10:20:30' }).form
   expect([date.shown.value, date.sent]).toEqual(['05/03/2023', '2023-03-05 10:20:30'])
+  // The calendar opens on the day that is shown, where it is easily just closed with its button.
+  vi.mocked(pickDate).mockImplementationOnce(async ({ initial }) => initial)
+  await date.choose()
+  expect(date.sent).toBe('2023-03-05 10:20:30')
   const now = new Date()
   vi.mocked(pickDate).mockResolvedValueOnce(new Date(now.getFullYear(), now.getMonth(), now.getDate()))
   await date.choose()
