@@ -2,12 +2,12 @@ import { AssetImage } from '../../../assets/asset_image'
 import './no_data_view.css'
 
 /** Stands in a list of the book or of digital payments in which nothing was found. */
-export function NoDataView({ message }: { message: string }) {
+export function NoDataView({ message }: { message?: string }) {
   return (
     <div class="no-data">
       <AssetImage path="assets/images/empty_view.svg" width={100} />
       <b>কোন তথ্য নেই!</b>
-      <p>{message}</p>
+      {message && <p>{message}</p>}
     </div>
   )
 }

@@ -3,6 +3,7 @@ import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
+import { NoDataView } from '../../../common/ui/page_states/no_data_view'
 import { AccountRow } from '../parts/account_row'
 import { AddAccountButton } from '../parts/add_account_button'
 import { HeadListState } from './head_list_state'
@@ -24,6 +25,7 @@ export function HeadList(given: ScreenArguments<'AccountingChildList'>) {
       <LoadedView of={heads} placeholder={<ListShimmer type="category" />}>
         {found => (
           <>
+            {found.length === 0 && <NoDataView message="কোনও খাত খুঁজে পাওয়া যায়নি।" />}
             {found.map(head => (
               <AccountRow
                 key={head.id}
