@@ -9,7 +9,7 @@ it('finds types by either name, and brings the other roots back with the next ke
   const chart = new ChartOfAccountsState(pageStack.push(() => null))
   await chart.chart.load()
   const find = (search: string | undefined) => {
-    chart.search.value = search
+    chart.search.text.value = search
     return chart.sections.value.map(({ key, found, height }) => [key, found.length, height])
   }
   const all = [
@@ -30,4 +30,14 @@ it('finds types by either name, and brings the other roots back with the next ke
   ])
   expect(find('zzz')).toEqual([])
   expect(find('')).toEqual(all)
+})
+
+it('ends an open search with the back key, and the page with the next', () => {
+  const page = pageStack.push(() => null)
+  const { search } = new ChartOfAccountsState(page)
+  search.toggle()
+  pageStack.back()
+  expect([page.isOpen, search.text.value]).toEqual([true, undefined])
+  pageStack.back()
+  expect(page.isOpen).toBe(false)
 })

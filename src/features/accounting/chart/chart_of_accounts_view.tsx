@@ -1,43 +1,27 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { NoDataView } from '../../../common/ui/page_states/no_data_view'
 import { AccountRow } from '../parts/account_row'
+import { typeSearchBar } from '../parts/type_search_bar'
 import { ChartOfAccountsState } from './chart_of_accounts_state'
 import './chart_of_accounts_view.css'
 
 export function ChartOfAccounts() {
   const state = usePageState('AccountingListMain', page => new ChartOfAccountsState(page))
-  const { chart, search } = state
   return (
-    <Page
-      title={search.value === undefined ? 'খাতের তালিকা' : <ChartSearch state={state} />}
-      actions={<SearchButton isSearching={search.value !== undefined} onClick={state.toggleSearch} />}
-    >
-      <LoadedView of={chart} placeholder={<ListShimmer type="category" />}>
+    <Page {...typeSearchBar('খাতের তালিকা', state.search)}>
+      <LoadedView of={state.chart} placeholder={<ListShimmer type="category" />}>
         {() => <Chart state={state} />}
       </LoadedView>
     </Page>
   )
 }
 
-function ChartSearch({ state: { search } }: { state: ChartOfAccountsState }) {
-  return (
-    <SearchField
-      text={search.value ?? ''}
-      hint="সার্চ করুন"
-      onInput={text => {
-        search.value = text
-      }}
-    />
-  )
-}
-
 function Chart({ state: { search, sections, openType } }: { state: ChartOfAccountsState }) {
-  if (search.value && sections.value.length === 0) {
+  if (search.text.value && sections.value.length === 0) {
     return <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
   }
   return sections.value.map(({ key, name_bn, found, height }) => (
