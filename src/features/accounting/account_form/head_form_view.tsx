@@ -6,11 +6,11 @@ import { ChoiceCard } from '../../../common/ui/form/choice_card'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { Spoken } from '../../../common/ui/spoken'
 import { AccountRow } from '../parts/account_row'
+import { FormBand } from '../parts/form_band'
 import type { HeadFormArguments } from '../screens'
 import { BalanceTypeChoice, NameField, OpeningBalanceField } from './account_fields_view'
 import { HeadFormState } from './head_form_state'
 import './account_form.css'
-import { FormBand } from '../parts/form_band'
 import './head_form_view.css'
 
 export function HeadForm(given: HeadFormArguments) {

@@ -6,6 +6,8 @@ import { isUnanswered } from '../../../common/api/api_failure'
 import { readNumber } from '../../../common/formats/amounts'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
+import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { CashAccount } from '../data/account_records'
@@ -15,6 +17,7 @@ import { bookHasChanged } from '../parts/book_version'
 
 /** Sets right what an account holds: the difference is booked as an income or an expense. */
 export class BalanceAdjustmentState {
+  readonly form = new FieldForm()
   /** What it should hold. */
   readonly balance = signal('')
   readonly isRefused = signal(false)
@@ -28,6 +31,7 @@ export class BalanceAdjustmentState {
     [first]: readonly [CashAccount, ...CashAccount[]],
   ) {
     this.account = signal(first)
+    askBeforeLeaving(page, this.form)
   }
 
   balanceChanged = () => {

@@ -34,6 +34,7 @@ export function BalanceAdjustment({ accounts }: Props) {
           hint=""
           kind="measure"
           formatters={anything}
+          form={state.form}
           text={state.balance}
           error={state.isRefused.value ? 'কাঙ্খিত ব্যালেন্স লিখুন' : undefined}
           onChanged={state.balanceChanged}
