@@ -96,11 +96,11 @@ export class IncomeExpenseState {
     const isDue = this.isDue.peek()
     const isIncome = this.kind.root === 'income'
     // What was paid stays when the amount is corrected, unless it is more than that.
-    const paid = paidOf(this.form.amount.peek(), this.paid.peek())
+    this.paidChanged()
     const fields = {
       from_account_key: isIncome ? head : account,
       to_account_key: isIncome ? account : head,
-      amount_cleared: isDue ? sentAmount(paid) || '0' : this.form.amountToSend,
+      amount_cleared: isDue ? sentAmount(this.paid.peek()) || '0' : this.form.amountToSend,
       customer_id: this.contact.peek()?.id,
     }
     const details = {
