@@ -77,6 +77,18 @@ it('never shows the figures of one period under the name of another', async () =
   figures.mockRejectedValueOnce(new ApiFailure('Server Error!'))
   await state.choosePeriod('year')
   expect(state.period.value).toBe('day')
+
+  // Given up with the back key; the answer comes all the same.
+  let answer = () => {}
+  figures.mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(read()))))
+  const choice = state.choosePeriod('month')
+  pageStack.top.value!.close()
+  await choice
+  expect(state.period.value).toBe('day')
+  answer()
+  await vi.waitFor(() => expect(state.figures.value.value?.period).toBe('month'))
+  expect(state.period.value).toBe('month')
+
   figures.mockRejectedValueOnce(new ApiFailure(knownFailures.noNetwork))
   await state.choosePeriod('year')
   expect([state.period.value, state.figures.value.value]).toEqual(['year', undefined])

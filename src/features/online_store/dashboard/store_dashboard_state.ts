@@ -7,10 +7,8 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import { showProgressDuring } from '../../../common/ui/dialogs/progress_dialog'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { shareText } from '../../../platform/share'
 import { StoreRepository } from '../data/store_repository'
 import { endStoreIntroduction } from '../introduction'
@@ -22,6 +20,7 @@ import { waysOn } from './ways_on'
 /** How the online store does, and the ways on from there. */
 export class StoreDashboardState {
   readonly figures: Loaded<StoreFigures>
+  /** That of the figures, but for the moment in which another one is asked for. */
   readonly period = signal<Period>('day')
   /** Counts as published until it is known. */
   readonly isPublished = signal(true)
@@ -35,6 +34,7 @@ export class StoreDashboardState {
   readonly #balanceSeenIn = signal<StoreFigures | undefined>(undefined)
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
+  readonly #choice = new OneChange({ canBeGivenUp: true })
   readonly #stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
     void this.#readPaymentBanner()
     void this.figures.loadAnew()
@@ -42,11 +42,9 @@ export class StoreDashboardState {
 
   constructor(private readonly page: Handle) {
     void endStoreIntroduction()
-    this.figures = new Loaded(page, this.#ask, {
-      onFailure: this.#fail,
-      // The page waits for a network then, and shows nothing older.
-      onOffline: this.#forget,
-    })
+    // Without a network the page waits for one, and shows nothing older.
+    this.figures = new Loaded(page, this.#ask, { onOffline: this.#forget })
+    this.figures.value.subscribe(this.#followFigures)
     // The phone's copy doesn't know what another phone has changed.
     void this.#repository.renewSettings().then(this.#readPublished)
     void this.#readPaymentBanner()
@@ -58,7 +56,8 @@ export class StoreDashboardState {
 
   choosePeriod = async (period: Period) => {
     this.period.value = period
-    await showProgressDuring(this.figures.load())
+    await this.#choice.make(this.figures.load)
+    this.#followFigures()
   }
 
   /** Also after a failure it's read: a request whose answer got lost may have arrived. */
@@ -126,9 +125,7 @@ export class StoreDashboardState {
     }
   }
 
-  /** The figures that stay belong to another period than the one that was chosen. */
-  #fail = (error: unknown) => {
-    tellFailure(error)
+  #followFigures = () => {
     this.period.value = this.figures.value.peek()?.period ?? this.period.peek()
   }
 }
