@@ -27,6 +27,7 @@ it('searches the names by which the back-end knows the places, and gives one bac
   expect(state.selectedName.value).toBe('Dhaka')
 
   vi.useFakeTimers()
+  state.startSearch()
   state.search('b')
   vi.advanceTimersByTime(499)
   state.search('BAZ')
@@ -41,6 +42,8 @@ it('searches the names by which the back-end knows the places, and gives one bac
   state.search('')
   vi.runAllTimers()
   expect(state.found.value).toHaveLength(2)
+  pageStack.back()
+  expect([page.isOpen, state.isSearching.value]).toEqual([true, false])
   state.confirm()
   expect(await page.result).toBe("Cox's Bazar")
 })

@@ -37,13 +37,13 @@ export class AreaPickerState {
     this.#tappedName.value = name
   }
 
+  /** The way back now leads out of the search first, and the list stays as it was searched. */
   startSearch = () => {
     this.isSearching.value = true
-  }
-
-  /** The list stays as it was searched. */
-  endSearch = () => {
-    this.isSearching.value = false
+    this.page.onBack = () => {
+      this.isSearching.value = false
+      this.page.onBack = undefined
+    }
   }
 
   search = (text: string) => {

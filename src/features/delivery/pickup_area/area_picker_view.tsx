@@ -19,7 +19,7 @@ export function AreaPickerView({
   )
   const search = <SearchField text={state.searchText.value} hint="এখানে লিখুন" onInput={state.search} />
   const bar = state.isSearching.value
-    ? ({ title: search, leave: 'closes', onBack: state.endSearch } as const)
+    ? ({ title: search, leave: 'closes' } as const)
     : {
         title: isSelectDistrict ? ' জেলা নির্বাচন করুন' : 'থানা নির্বাচন করুন',
         actions: <SearchButton isSearching={false} onClick={state.startSearch} />,
