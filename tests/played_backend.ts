@@ -7,11 +7,15 @@ import { FlavorConfiguration } from '../src/common/api/configurations/flavor_con
 import { Owner } from '../src/common/host/owner'
 import { phone } from './played_phone'
 
+let shops = 0
+
 /** A fresh shop behind the module's requests, whose owner is signed in and has a network. */
 export function playBackend() {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   Object.assign(phone, { isConnected: true, messages: [], answers: { get_jwt: makeToken(60) } })
   Owner.leave()
+  shops += 1
+  Owner.current.id = `owner of shop ${shops}`
   const backend = new Backend()
   vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
     const answer = await backend.answer(new Request(`http://sandbox${url}`, options), url)

@@ -53,18 +53,23 @@ function secret(key: string) {
   return value
 }
 
-/** Work of one name, in turn, as in the web view. */
+type Work = (lock: object | null) => Promise<unknown>
+
+/** Work of one name, in turn or, where it is shared, side by side, as in the web view. */
 const locks = {
-  queues: new Map<string, Promise<unknown>>(),
-  request(name: string, ...given: [...unknown[], (lock: object | null) => Promise<unknown>]) {
-    const work = given.at(-1) as (lock: object | null) => Promise<unknown>
-    const isBusy = locks.queues.has(name)
-    if (isBusy && given.length > 1) return work(null)
-    const turn = (locks.queues.get(name) ?? Promise.resolve()).catch(() => undefined).then(() => work({}))
-    locks.queues.set(name, turn)
-    const leave = () => locks.queues.get(name) === turn && locks.queues.delete(name)
-    turn.then(leave, leave)
-    return turn
+  wanted: new Set<{ name: string; isShared: boolean; end: Promise<unknown> }>(),
+  request(name: string, ...given: [Work] | [LockOptions, Work]) {
+    const work = given.at(-1) as Work
+    const { mode, ifAvailable } = given.length > 1 ? (given[0] as LockOptions) : {}
+    const isShared = mode === 'shared'
+    const before = [...locks.wanted].filter(other => other.name === name && !(isShared && other.isShared))
+    if (ifAvailable && before.length > 0) return work(null)
+    const end = Promise.allSettled(before.map(other => other.end)).then(() => work({}))
+    const lock = { name, isShared, end }
+    locks.wanted.add(lock)
+    const leave = () => locks.wanted.delete(lock)
+    end.then(leave, leave)
+    return end
   },
 }
 Object.defineProperty(globalThis, 'navigator', { value: { locks }, configurable: true, writable: true })

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../tests/played_backend'
 import '../../tests/played_phone'
 import { pageStack } from '../app/page_stack'
+import { Owner } from '../common/host/owner'
 import { Cart } from './counter/cart/cart'
 import { sendOfflineSales } from './counter/offline_sales/send_offline_sales'
 import { WaitingSales } from './counter/offline_sales/waiting_sales'
@@ -90,4 +91,20 @@ it.each(Object.entries(changes))('%s is made once, although answers get lost', a
     await tap()
     expect(await count()).toBe(before + 1)
   }
+})
+
+it('takes no order for a lost one that came from an equal sale, also when the module has begun anew', async () => {
+  const before = await orders()
+  const { sale } = await sell()
+  await new WaitingSales().add(Object.assign(sale, { paidAmount: 10, paymentMethod: 'cod' }))
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 0 })
+  await expect(sendOfflineSales(() => undefined)).rejects.toThrow()
+
+  const page = pageStack.push(() => null)
+  await new OrderPlacement(page, await sell()).placePosOrder({ amount: 10, method: 'cod' })
+  const { id } = Owner.current
+  Owner.leave()
+  Owner.current.id = id
+  await sendOfflineSales(() => undefined)
+  expect(await orders()).toBe(before + 2)
 })

@@ -1,6 +1,7 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
 import type { LostOrder } from '../features/counter/orders/lost_order'
 import { keepStorage } from '../platform/storage'
+import type { PlacedOrder } from './placed_orders'
 import type { StoredRecords } from './record_writer'
 
 const boxNames = ['posOrderJourneyBox', 'inventoryListBox', 'categoryListBox', 'unitListBox'] as const
@@ -14,6 +15,8 @@ export interface ObjectStore extends DBSchema, Record<BoxName, StoredBox> {
     value: { box: string; sale: StoredRecords; lostOrder?: LostOrder | undefined }
     indexes: { box: string }
   }
+  /** By their owner's id. */
+  placedOrders: { key: string; value: readonly PlacedOrder[] }
 }
 
 /** The blocks of a box lie in the order of their numbers, its head beside them. */
@@ -43,10 +46,13 @@ export function objectStore(): Promise<IDBPDatabase<ObjectStore>> {
 
 function open() {
   keepStorage()
-  return openDB<ObjectStore>('ledgrin_pos', 1, {
-    upgrade(database) {
-      for (const name of boxNames) database.createObjectStore(name)
-      database.createObjectStore('sales', { autoIncrement: true }).createIndex('box', 'box')
+  return openDB<ObjectStore>('ledgrin_pos', 2, {
+    upgrade(database, oldVersion) {
+      if (oldVersion < 1) {
+        for (const name of boxNames) database.createObjectStore(name)
+        database.createObjectStore('sales', { autoIncrement: true }).createIndex('box', 'box')
+      }
+      database.createObjectStore('placedOrders')
     },
     /** A later version of the module waits in another window until this one lets go. */
     blocking(_version, _wanted, event) {

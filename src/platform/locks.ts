@@ -7,3 +7,8 @@ export function ifFree<Value>(name: string, work: () => Promise<Value>): Promise
 export function alone<Value>(name: string, work: () => Promise<Value>): Promise<Value> {
   return navigator.locks.request(name, work)
 }
+
+/** Runs the work beside other such work of this name, but not while somebody is `alone` with it. */
+export function together<Value>(name: string, work: () => Promise<Value>): Promise<Value> {
+  return navigator.locks.request(name, { mode: 'shared' }, work)
+}

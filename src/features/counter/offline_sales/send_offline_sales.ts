@@ -65,6 +65,10 @@ class StoredMark implements LostMark {
     this.#lostOrder = waiting.lostOrder
   }
 
+  get placedOrders() {
+    return this.queue.placedOrders
+  }
+
   get lostOrder() {
     return this.#lostOrder
   }

@@ -1,5 +1,6 @@
 import { Owner } from '../../../common/host/owner'
 import { PreferenceRepository } from '../../../common/host/preferences/preference_repository'
+import { PlacedOrders } from '../../../local_database/placed_orders'
 import { type WaitingSale, WaitingSalesBox } from '../../../local_database/waiting_sales_box'
 import { alone, ifFree } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
@@ -14,9 +15,13 @@ const sent = new Set<number>()
  */
 export class WaitingSales {
   readonly #queue
+  /** What has become of his sales. */
+  readonly placedOrders
 
   constructor(readonly owner = Owner.current) {
-    this.#queue = queueOf(owner)
+    const userId = userIdOf(owner)
+    this.#queue = userId.then(id => new WaitingSalesBox(id))
+    this.placedOrders = new PlacedOrders(userId)
   }
 
   /**
@@ -72,6 +77,6 @@ export class WaitingSales {
 
 const lockOf = (key: number) => `waiting_sale_${key}`
 
-async function queueOf({ id }: Owner) {
-  return new WaitingSalesBox(id ?? (await PreferenceRepository.getUserId()))
+async function userIdOf({ id }: Owner) {
+  return id ?? PreferenceRepository.getUserId()
 }

@@ -2,7 +2,7 @@ import { atBackEnd } from '../../../common/api/phone_clock'
 import { findIfReadable } from '../../../common/api/safe_repeat'
 import { usualSilence } from '../../../common/api/send'
 import { counterChannel } from '../../../common/formats/sales_channels'
-import { Owner } from '../../../common/host/owner'
+import type { PlacedOrders } from '../../../local_database/placed_orders'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
 
@@ -14,31 +14,21 @@ export interface LostOrder {
   /** By the phone's clock. Without an end, the module was closed while the answer was on its way. */
   sentAt: number
   givenUpAt?: number
-  /** The newest order that the phone had placed before; of equal sales, one arrives after the other. */
-  after: number
   /** Known once the order has been found: it only has to be brought up to date. */
   orderId?: string
-}
-
-/** The orders that this phone has placed since its start. Whatever a lost one looks like, it is none of them. */
-const placedHere = new WeakMap<Owner, Set<number>>()
-
-export function rememberPlaced(orderId: string) {
-  const known = placedHere.get(Owner.current) ?? new Set()
-  if (Number.isFinite(Number(orderId))) placedHere.set(Owner.current, known.add(Number(orderId)))
-}
-
-export function newestPlaced(): number {
-  return Math.max(0, ...(placedHere.get(Owner.current) ?? []))
 }
 
 /**
  * The order that a lost try has left, if it has left any. It has to match in everything: one that another phone has
  * placed, taken for this one, would be a sale that is missing in the book. A second one can be seen there.
  */
-export async function findLostOrder(lost: LostOrder): Promise<OrderDetail | undefined> {
+export async function findLostOrder(lost: LostOrder, placed: PlacedOrders): Promise<OrderDetail | undefined> {
   if (lost.orderId) return new OrderRepository().getDetails(lost.orderId)
-  return findIfReadable(() => search(lost))
+  const known = await placed.since(lost.sentAt - usualSilence)
+  if (!known) return undefined
+  // Ten teas at one price are ten equal sales: the order of another one is not this one's.
+  const taken = new Set(known.filter(({ sentAt }) => sentAt !== lost.sentAt).map(({ id }) => id))
+  return findIfReadable(() => search(lost, taken))
 }
 
 /** Clocks are compared by whole seconds. */
@@ -47,23 +37,32 @@ const second = 1000
 const longestDelay = 10_000
 const pageSize = 50
 
-/** Goes back from the newest order to the time of the try. */
-async function search(lost: LostOrder): Promise<OrderDetail | undefined> {
-  const { after, total, sentAt, givenUpAt = sentAt + usualSilence } = lost
+/** The first one that matches: what another phone has sold alike came later, most likely. */
+async function search(lost: LostOrder, taken: ReadonlySet<number>): Promise<OrderDetail | undefined> {
+  for (const id of await placedMeanwhile(lost)) {
+    if (taken.has(id)) continue
+    const order = await new OrderRepository().getDetails(String(id))
+    if (contentOf(order) === sentContent(lost)) return order
+  }
+  return undefined
+}
+
+/** The orders of the same total that may come from the try, oldest first. Goes back from the newest to its time. */
+async function placedMeanwhile(lost: LostOrder): Promise<number[]> {
+  const { total, sentAt, givenUpAt = sentAt + usualSilence } = lost
   const orders = new OrderRepository()
+  const found: number[] = []
   let oldest = Number.POSITIVE_INFINITY
   for (let offset = 0; ; ) {
     const page = await orders.getList(counterChannel, { offset, limit: pageSize, order_status: 'All' })
     const rows = page.filter(({ id = 0 }) => id < oldest)
+    if (rows.length === 0) return found
     for (const { id = 0, created_at, discounted_price } of rows) {
       const at = Date.parse(created_at?.replace(' ', 'T') ?? '')
-      if (id <= after || at < atBackEnd(sentAt) - second) return undefined
+      if (at < atBackEnd(sentAt) - second) return found
       const isInTime = at <= atBackEnd(givenUpAt) + longestDelay
-      if (!isInTime || Number(discounted_price) !== total || placedHere.get(Owner.current)?.has(id)) continue
-      const order = await orders.getDetails(String(id))
-      if (contentOf(order) === sentContent(lost)) return order
+      if (isInTime && Number(discounted_price) === total) found.unshift(id)
     }
-    if (rows.length === 0) return undefined
     oldest = rows.at(-1)!.id!
     offset += page.length
   }

@@ -2,8 +2,10 @@ import Big from 'big.js'
 import { isUnanswered } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { readNumber } from '../../../common/formats/amounts'
+import type { PlacedOrders } from '../../../local_database/placed_orders'
+import { alone, together } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
-import { findLostOrder, type LostOrder, newestPlaced, rememberPlaced } from './lost_order'
+import { findLostOrder, type LostOrder } from './lost_order'
 import type { OrderDetail } from './order_detail'
 import { newOrderForm } from './order_form'
 import { OrderRepository } from './order_repository'
@@ -18,6 +20,8 @@ export interface Paid {
 /** Where it is kept that a try to place the order got no answer. */
 export interface LostMark {
   lostOrder: LostOrder | undefined
+  /** Those that the phone has placed for the same owner. */
+  readonly placedOrders: PlacedOrders
 }
 
 /**
@@ -27,16 +31,21 @@ export interface LostMark {
  */
 export async function placeOrder(sale: Sale, paid: Paid, mark: LostMark): Promise<string> {
   const { form, json } = newOrderForm(paid.amount, paid.method, sale)
-  return (await takeUpLostOrder(sale, paid, json, mark)) ?? (await placeNewOrder(sale, form, json, mark))
+  const lost = mark.lostOrder
+  // Whatever is under way may look like the lost one. Its answer tells whose it is.
+  const found = lost && (await alone('new_orders', () => takeUpLostOrder(sale, paid, json, lost, mark)))
+  if (found) return found
+  await NetworkChecker.instance.insist()
+  return together('new_orders', () => placeNewOrder(sale, form, json, mark))
 }
 
 async function placeNewOrder(sale: Sale, form: FormData, json: string, mark: LostMark): Promise<string> {
-  await NetworkChecker.instance.insist()
-  const sent = { json, total: sale.totalAmount, sentAt: Date.now(), after: newestPlaced() }
+  // The fraction tells it from a waiting sale that goes out in the same millisecond.
+  const sent = { json, total: sale.totalAmount, sentAt: Date.now() + Math.random() }
   mark.lostOrder = sent
   try {
     const orderId = await new OrderRepository().place(form)
-    rememberPlaced(orderId)
+    await remember(orderId, sent, mark)
     return orderId
   } catch (error) {
     mark.lostOrder = isUnanswered(error) ? { ...sent, givenUpAt: Date.now() } : undefined
@@ -48,21 +57,25 @@ async function takeUpLostOrder(
   sale: Sale,
   paid: Paid,
   json: string,
+  lost: LostOrder,
   mark: LostMark,
 ): Promise<string | undefined> {
-  const lost = mark.lostOrder
-  if (!lost) return undefined
-  const order = await findLostOrder(lost)
+  const order = await findLostOrder(lost, mark.placedOrders)
   if (!order?.id) return undefined
   const orderId = String(order.id)
+  // With none of its lines left, this is another sale.
+  if (json !== lost.json && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
+  await remember(orderId, lost, mark)
   if (json !== lost.json) {
-    // With none of its lines left, this is another sale.
-    if (!recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
     mark.lostOrder = { ...lost, orderId }
     await changeOrder(order, sale, paid)
   }
-  rememberPlaced(orderId)
   return orderId
+}
+
+/** A phone that is too full to remember it can still sell. */
+async function remember(orderId: string, { sentAt }: LostOrder, { placedOrders }: LostMark) {
+  await placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
 }
 
 /**

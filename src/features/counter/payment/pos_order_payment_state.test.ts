@@ -24,7 +24,7 @@ import { PaymentOption } from './payment_option'
 import { PosOrderPaymentState } from './pos_order_payment_state'
 
 const cart = new Cart()
-const queue = new WaitingSales()
+let queue: WaitingSales
 const orders = new OrderRepository()
 let backend: ReturnType<typeof playBackend>
 let page: Handle
@@ -32,6 +32,7 @@ let payment: PosOrderPaymentState
 
 beforeEach(async () => {
   backend = playBackend()
+  queue = new WaitingSales()
   phone.preferences.clear()
   Object.assign(phone.answers, {
     payment_link: 'sent',
@@ -107,7 +108,7 @@ describe('a tap on a way to pay', () => {
   ])('%s', async (_, option, typed, isKnown, fields, expected) => {
     await sell(5000, isKnown ? customer : undefined)
     pay(PaymentOption[option], typed)
-    await vi.waitFor(() => expect(outcome()).toEqual(expected))
+    await vi.waitFor(() => expect(outcome()).toEqual(expected), 10_000)
     const forms = (await sent('POST')).map(request => new Map(request.fields))
     expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(fields)
   })

@@ -23,6 +23,10 @@ export class SentSale implements LostMark {
     private readonly isPaid: boolean,
   ) {}
 
+  get placedOrders() {
+    return this.queue.placedOrders
+  }
+
   get lostOrder() {
     return lostOrders.get(this.sale)
   }
