@@ -129,11 +129,8 @@ test.each<[string, () => Promise<unknown>]>([
   ],
   ['a time that is none', () => lists.getProducts('yesterday')],
   ['a product that is gone', () => repository.getProductDetails('1')],
-  ['a nameless collection', () => collections.collectionCreateRequest({ name: '', productIds: [] })],
-  [
-    'a collection of unknown products',
-    () => collections.collectionCreateRequest({ name: 'ঈদ', productIds: [1] }),
-  ],
+  ['a nameless collection', () => collections.addCollection({ name: '', productIds: [] })],
+  ['a collection of unknown products', () => collections.addCollection({ name: 'ঈদ', productIds: [1] })],
 ])('%s is refused', async (_, write) => {
   await expect(write()).rejects.toThrow(/required|invalid|greater|JSON|format|not found/)
 })
@@ -150,21 +147,21 @@ test('categories are added with their sub-categories and renamed', async () => {
 })
 
 test('a collection keeps its picture through a change, and loses a product that is deleted', async () => {
-  const { products: first } = await collections.getCollectionDetails(await newestCollection())
+  const { products: first } = await collections.getCollection(await newestCollection())
   const [stays, goes] = first!.map(({ id }) => id!) as [number, number]
   const thumb = { path: '/x/eid.png', name: 'eid.png', bytes: new Blob(['png']) }
-  await collections.collectionCreateRequest({ name: 'ঈদ', thumb, productIds: [stays, goes] })
+  await collections.addCollection({ name: 'ঈদ', thumb, productIds: [stays, goes] })
   const id = await newestCollection()
-  await collections.collectionUpdateRequest({ name: 'পূজা', productIds: [goes, stays] }, id)
+  await collections.changeCollection({ name: 'পূজা', productIds: [goes, stays] }, id)
   await repository.deleteProduct(String(goes))
-  expect((await collections.getCollectionList())[0]).toMatchObject({ name: 'পূজা', products: 1 })
-  const changed = await collections.getCollectionDetails(id)
+  expect((await collections.getCollections())[0]).toMatchObject({ name: 'পূজা', products: 1 })
+  const changed = await collections.getCollection(id)
   expect(changed.thumb).toContain('eid.png')
   expect(changed.products!.map(product => product.id)).toEqual([stays])
 })
 
 async function newestCollection() {
-  return String((await collections.getCollectionList())[0]!.id)
+  return String((await collections.getCollections())[0]!.id)
 }
 
 test('the product form finds something to pick from in every list', async () => {

@@ -12,36 +12,35 @@ import {
   readListedCollection,
 } from './collection'
 
-interface CollectionRequestData {
+/** What the owner enters. Without a picture the collection keeps the one that it has. */
+interface EnteredCollection {
   name: string
-  /** Without one, a changed collection keeps the picture that it has. */
   thumb?: Picture
   productIds: readonly number[]
 }
 
 /** The groups of products that the online store shows. The phone keeps none of them. */
 export class CollectionRepository {
-  async getCollectionList(): Promise<ListedCollection[]> {
+  async getCollections(): Promise<ListedCollection[]> {
     const reply = new JsonFields(await PosClient.get(pos`collections`))
     return reply.list('collections', readListedCollection) ?? noData()
   }
 
-  async getCollectionDetails(collectionId: string): Promise<CollectionDetail> {
+  async getCollection(collectionId: string): Promise<CollectionDetail> {
     const reply = new JsonFields(await PosClient.get(pos`collections/${collectionId}`))
     return reply.object('collection', readCollectionDetail) ?? noData()
   }
 
-  async collectionCreateRequest(collection: CollectionRequestData): Promise<void> {
-    acceptedWrite(await PosClient.post(pos`collections`, undefined, prepareCollectionPostData(collection)))
+  async addCollection(collection: EnteredCollection): Promise<void> {
+    acceptedWrite(await PosClient.post(pos`collections`, undefined, collectionForm(collection)))
   }
 
-  async collectionUpdateRequest(collection: CollectionRequestData, collectionId: string): Promise<void> {
-    const form = prepareCollectionPostData(collection)
-    acceptedWrite(await PosClient.put(pos`collections/${collectionId}`, form))
+  async changeCollection(collection: EnteredCollection, collectionId: string): Promise<void> {
+    acceptedWrite(await PosClient.put(pos`collections/${collectionId}`, collectionForm(collection)))
   }
 }
 
 /** Every save publishes the collection. All ids travel in one text: `[12, 7, 30]`. */
-function prepareCollectionPostData({ name, thumb, productIds }: CollectionRequestData): FormData {
+function collectionForm({ name, thumb, productIds }: EnteredCollection): FormData {
   return formOf({ name, is_published: '1', products: `[${productIds.join(', ')}]`, thumb })
 }

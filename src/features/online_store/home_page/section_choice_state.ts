@@ -50,7 +50,7 @@ const loaders: Record<SectionKind, () => Promise<Offer[]>> = {
     }))
   },
   async collection() {
-    const collections = await new CollectionRepository().getCollectionList()
+    const collections = await new CollectionRepository().getCollections()
     return collections.map(({ id, name = '' }) => ({
       label: name,
       section: { type: 'collection', typeId: id, name, settingType: 'Collection' },

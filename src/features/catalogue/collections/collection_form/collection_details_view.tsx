@@ -9,8 +9,9 @@ import { CollectionProductList } from './collection_product_list'
 
 export function CollectionDetailsView({ collectionId }: ScreenArguments<'CollectionDetailsView'>) {
   const state = usePageState('CollectionDetailsView', page => new CollectionFormState(page, collectionId))
+  const update = <PageButton label="আপডেট করুন" onClick={state.save} />
   return (
-    <Page title="কালেকশনের বিস্তারিত" footer={<PageButton label="আপডেট করুন" onClick={state.save} />}>
+    <Page title="কালেকশনের বিস্তারিত" footer={state.detail.value.value && update}>
       <LoadedView of={state.detail}>
         {detail => (
           <>

@@ -22,7 +22,7 @@ export class CollectionFormState {
     private readonly page: Handle<boolean>,
     private readonly collectionId = '',
   ) {
-    this.detail = new Loaded(page, () => this.#repository.getCollectionDetails(collectionId))
+    this.detail = new Loaded(page, () => this.#repository.getCollection(collectionId))
     this.detail.value.subscribe(detail => {
       this.entry.name.value = detail?.name ?? ''
       this.products.value = detail?.products ?? []
@@ -45,8 +45,8 @@ export class CollectionFormState {
     const collection = { ...entered, productIds: this.#productIds() }
     const isSaved = await this.entry.save(() =>
       this.collectionId
-        ? this.#repository.collectionUpdateRequest(collection, this.collectionId)
-        : this.#repository.collectionCreateRequest(collection),
+        ? this.#repository.changeCollection(collection, this.collectionId)
+        : this.#repository.addCollection(collection),
     )
     if (!isSaved) return
     const { collectionAdded, collectionUpdated } = DialogEnum

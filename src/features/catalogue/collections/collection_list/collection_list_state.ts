@@ -12,7 +12,7 @@ export class CollectionListState {
   readonly #stopListening = EventBusUtils.getInstance().on(CollectionChangeEvent, () => this.#reload())
 
   constructor() {
-    this.collections = new Loaded(this, () => new CollectionRepository().getCollectionList())
+    this.collections = new Loaded(this, () => new CollectionRepository().getCollections())
   }
 
   openDetails = async ({ id }: ListedCollection) => {
