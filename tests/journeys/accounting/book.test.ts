@@ -1,5 +1,5 @@
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, pressBack, test } from '../sandbox'
+import { button, expect, longEnough, pressBack, test } from '../sandbox'
 
 test('the home stands at once, a failed section loads by itself, and a new account shows on it', async ({
   page,
@@ -39,7 +39,12 @@ test('the report follows its filters past the first page', async ({ openModule, 
   const home = await openModule('to_accounting')
   await home.getByRole('button', { name: 'আরও দেখুন' }).click()
   const rows = home.locator('.paged-list .account-row')
+  await expect(rows.first()).toBeVisible()
+  await backend.answer({ path: '*/account-list-balance', delay: longEnough })
   await button(home, 'ব্যয়ের খাত').click()
+  // What came to all heads is not read as that of the expenses.
+  await expect(rows).toHaveCount(0)
+  await expect(rows.first()).toBeVisible()
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
   await home.locator('.book-filter-bar-period button').last().click()
   await home.locator('.icon-menu-row').first().click()

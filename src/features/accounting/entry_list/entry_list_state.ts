@@ -20,18 +20,12 @@ export class EntryListState {
 
   constructor(page: Handle) {
     this.entries = new Paged(page, askFor, { ...inDialog, keyOf: ({ id }) => id, filter: noFilter })
-    const { filter, progress } = this.entries
-    this.filters = new BookFilters(page, { filter, progress, choose: this.#choose }, tellOfRoot)
+    this.filters = new BookFilters(page, this.entries, tellOfRoot)
     followBook(page, this.entries.loadAnew)
     screen.tell('view_record_list')
   }
 
   openDetails = ({ id }: BookEntry) => screen.open('EntryListDetails', { entryId: id! })
-
-  #choose = (filter: BookFilter) => {
-    this.entries.filter.value = filter
-    return this.entries.loadAnew()
-  }
 }
 
 function tellOfRoot(root: BookFilter['root']) {

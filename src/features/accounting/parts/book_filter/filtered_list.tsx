@@ -1,0 +1,44 @@
+import type { ComponentChildren } from 'preact'
+import { ListShimmer } from '../../../../common/ui/list_shimmer'
+import { LoadedView } from '../../../../common/ui/loaded_view'
+import { NoDataView } from '../../../../common/ui/page_states/no_data_view'
+import type { Paged } from '../../../../common/ui/paged'
+import { PagedList } from '../../../../common/ui/paged_list'
+import { BookFilterBar } from './book_filter_bar'
+import type { BookFilter, BookFilters } from './book_filters'
+import './filtered_list.css'
+
+interface FilteredListProps<Item> {
+  of: Paged<Item, BookFilter>
+  filters: BookFilters
+  /** What its rows look like. */
+  type: 'summary' | 'transaction'
+  /** Said where the filters leave nothing. */
+  nothingFound: string
+  nextWithin: number
+  class?: string
+  children: (item: Item) => ComponentChildren
+}
+
+/** A list of the book below its filters. */
+export function FilteredList<Item>(props: FilteredListProps<Item>) {
+  const { of: list, filters, type, nothingFound, children, ...more } = props
+  const shimmer = <ListShimmer type={type} count={10} />
+  return (
+    <div class="filtered-list">
+      <BookFilterBar filters={filters} />
+      <LoadedView of={list} placeholder={shimmer}>
+        {({ items, filter }) => {
+          // What another filter has found is no answer to this one. It comes back when this one fails.
+          if (filter !== list.filter.value) return shimmer
+          if (items.length === 0) return <NoDataView message={nothingFound} />
+          return (
+            <PagedList of={list} {...more}>
+              {children}
+            </PagedList>
+          )
+        }}
+      </LoadedView>
+    </div>
+  )
+}
