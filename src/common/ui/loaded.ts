@@ -48,12 +48,17 @@ export class Loaded<Value> {
     return this.#lastQuestion > 0
   }
 
+  /** What may be shown now. */
+  get shown(): Value | undefined {
+    return this.value.value
+  }
+
   /** Asks, once more if need be. Ends when the answer is there, whatever it is. */
   load = async (): Promise<void> => {
     this.#lastQuestion += 1
     const question = this.#lastQuestion
     const isOvertaken = () => question !== this.#lastQuestion || !this.page.isOpen
-    if (this.value.peek() === undefined) this.progress.value = 'waiting'
+    if (this.shown === undefined) this.progress.value = 'waiting'
     try {
       const answer = await this.ask(beforehand => {
         if (!isOvertaken()) this.value.value = beforehand

@@ -19,7 +19,7 @@ export function LoadedView<Value>({ of: loaded, placeholder, failed, children }:
   useEffect(() => {
     if (!loaded.isAsked) void loaded.load()
   }, [loaded])
-  const value = loaded.value.value
+  const value = loaded.shown
   if (value !== undefined) return <>{children(value)}</>
   const progress = loaded.progress.value
   if (progress === 'waiting') {

@@ -92,16 +92,16 @@ it('drops a next page that a reload has overtaken, and at once asks for that of 
   expect(entries.ids).toEqual([10, 9, 8])
 })
 
-it('keeps the rows and their filter when the first page of another filter fails', async () => {
+it('hides its rows while another filter is asked for, and brings both back when that fails', async () => {
   const { list } = entries
   const overtaken = list.choose('paid')
   const chosen = list.choose('due')
   entries.oldest.fail('too late')
   await overtaken
-  expect(list.filter.value).toBe('due')
+  expect([list.filter.value, list.shown]).toEqual(['due', undefined])
   entries.oldest.fail('refused')
   await chosen
-  expect([list.filter.value, entries.ids, toasts()]).toEqual(['all', [9, 8], ['refused']])
+  expect([list.filter.value, list.shown?.items.length, toasts()]).toEqual(['all', 2, ['refused']])
   void list.loadNext()
   expect(entries.oldest.asked).toBe('all 2')
 })

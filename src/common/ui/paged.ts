@@ -58,6 +58,12 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     this.filter = signal(options.filter as Filter)
   }
 
+  /** What another filter has found is no answer to this one. It comes back when this one fails. */
+  override get shown() {
+    const pages = this.value.value
+    return pages?.filter === this.filter.value ? pages : undefined
+  }
+
   get items(): readonly Item[] {
     return this.value.value?.items ?? []
   }

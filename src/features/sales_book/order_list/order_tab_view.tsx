@@ -1,7 +1,6 @@
 import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
-import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import { PagedList } from '../../../common/ui/paged_list'
 import { openOrder } from '../open_order'
 import { OrderCard, OrderDay } from './order_card'
@@ -14,22 +13,24 @@ interface OrderTabProps {
 }
 
 export function OrderTabView({ tab, statuses }: OrderTabProps) {
-  const { orders, channelId } = tab
-  const status = orders.filter.value
+  const { orders } = tab
   return (
-    <LoadedView of={orders}>
-      {({ items, filter }) => {
-        const isEmpty = items.length === 0
-        const hasChips = channelId === onlineStoreChannel && !(isEmpty && filter === allStatuses)
-        return (
-          <>
-            {hasChips && <StatusChips statuses={statuses} selected={status} onSelect={orders.choose} />}
-            {status !== filter ? <LoadingView /> : isEmpty ? <NoOrders /> : <Orders tab={tab} />}
-          </>
-        )
-      }}
-    </LoadedView>
+    <>
+      {hasStatuses(tab) && (
+        <StatusChips statuses={statuses} selected={orders.filter.value} onSelect={orders.choose} />
+      )}
+      <LoadedView of={orders}>
+        {({ items }) => (items.length > 0 ? <Orders tab={tab} /> : <NoOrders />)}
+      </LoadedView>
+    </>
   )
+}
+
+/** Only orders of the online store go through several, and where there are none at all, there is nothing to choose. */
+function hasStatuses({ orders, channelId }: OrderTabState) {
+  const found = orders.value.value
+  const isEmpty = found?.items.length === 0 && found.filter === allStatuses
+  return channelId === onlineStoreChannel && found && !isEmpty
 }
 
 /** All orders have another page only for a pull beyond their end. */
