@@ -11,6 +11,6 @@ export interface SectionParts {
   answers: Answers
   form: FieldForm
   failures: PaymentFailures
-  /** "mtb" and "aamarpay" have lists of their own, and answers for a merchant who gives none. */
+  /** Then there are answers for a merchant who gives none. */
   isDynamicForm: boolean
 }

@@ -4,6 +4,7 @@ import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
+import { hasDynamicForm } from '../data/application_service'
 import type { FieldDescription } from '../data/field_description'
 import { SectionRepository } from '../data/section_repository'
 import { PaymentFailures } from '../parts/payment_failures'
@@ -51,7 +52,7 @@ export class SectionState {
     private readonly section: OpenedSection,
   ) {
     const { gatewayKey: key, categoryCode, categoryId } = section
-    const isDynamicForm = ['mtb', 'aamarpay'].includes(key)
+    const isDynamicForm = hasDynamicForm(key)
     const reference = { key, category_code: isDynamicForm ? String(categoryId) : categoryCode }
     const failures = new PaymentFailures(page)
     this.#parts = { page, reference, answers: new Answers(), failures, isDynamicForm, form: this.form }
