@@ -45,10 +45,7 @@ export function Section() {
           name="Payments, no internet"
           onClick={() => new PaymentFailures(openPage()).ofPage(new ApiFailure(knownFailures.noNetwork))}
         />
-        <Trigger
-          name="openWrongDataDialog"
-          onClick={() => openWrongDataDialog(dialog => setTimeout(dialog.close, 1000))}
-        />
+        <Trigger name="openWrongDataDialog" onClick={openWrongDataDialog} />
         <Trigger name="openSavedDialog" onClick={() => openSavedDialog('large')} />
       </Specimen>
       <Specimen name="ProgressView" onSheet>

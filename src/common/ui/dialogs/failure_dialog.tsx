@@ -8,21 +8,19 @@ import './utility_dialog.css'
 interface FailureDialog {
   message: string
   closeIconSize: number
-  /** What else happens once the cross has closed the dialog. */
-  onCross?: () => void
   /** What else happens once "back" has closed the dialog. */
   onBack?: () => void
 }
 
 /** Without a message nobody is to be told. */
-export function openFailureDialog({ message, closeIconSize, onCross, onBack }: FailureDialog) {
+export function openFailureDialog({ message, closeIconSize, onBack }: FailureDialog) {
   if (!message) return undefined
   const title = 'সফল হয় নি।'
   return pageStack.openDialog(
     dialog => {
-      const closeThen = (action?: () => void) => () => {
+      const goBack = () => {
         dialog.close()
-        action?.()
+        onBack?.()
       }
       return (
         <div class="utility-dialog-column">
@@ -31,12 +29,12 @@ export function openFailureDialog({ message, closeIconSize, onCross, onBack }: F
             path="assets/images/cross_button.svg"
             label={Spoken.close}
             size={closeIconSize}
-            onClick={closeThen(onCross)}
+            onClick={() => dialog.close()}
           />
           <AssetImage class="failure-dialog-picture" path="assets/images/circle_question.svg" width={100} />
           <h2 class="failure-dialog-title">{title}</h2>
           <p class="failure-dialog-message">{message}</p>
-          <button type="button" class="utility-dialog-link failure-dialog-back" onClick={closeThen(onBack)}>
+          <button type="button" class="utility-dialog-link failure-dialog-back" onClick={goBack}>
             ফেরত যান
           </button>
         </div>

@@ -1,4 +1,4 @@
-import { type Handle, pageStack } from '../../../app/page_stack'
+import { pageStack } from '../../../app/page_stack'
 import { Button } from '../buttons/button'
 import { IconButton } from '../buttons/icon_button'
 import { LottieView } from '../lottie_view'
@@ -6,10 +6,10 @@ import { Spoken } from '../spoken'
 import './utility_dialog.css'
 import './wrong_data_dialog.css'
 
-/** Stays open when its first button is pressed: the retry closes it once it has done its work. */
-export function openWrongDataDialog(retry: (dialog: Handle) => void) {
+/** Gives true when the owner wants to send the same once more. */
+export function openWrongDataDialog() {
   const title = 'তথ্য ভুল হয়েছে'
-  return pageStack.openDialog(
+  return pageStack.openDialog<true>(
     dialog => (
       <div class="utility-dialog-column wrong-data-dialog">
         <IconButton
@@ -21,7 +21,7 @@ export function openWrongDataDialog(retry: (dialog: Handle) => void) {
         <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} />
         <h2>{title}</h2>
         <p class="wrong-data-dialog-message">অনুগ্রহ করে সঠিক তথ্য দিয়ে পুনরায় চেষ্টা করুন</p>
-        <Button text="আবার চেষ্টা করুন" onClick={() => retry(dialog)} />
+        <Button text="আবার চেষ্টা করুন" onClick={() => dialog.close(true)} />
         <Button text="এখন নয়" look="outlined" onClick={() => dialog.close()} />
       </div>
     ),

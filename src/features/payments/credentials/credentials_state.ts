@@ -71,12 +71,7 @@ export class CredentialsState {
     if (isRight) {
       await openSavedDialog('medium').result
       this.page.close(true)
-    } else {
-      openWrongDataDialog(dialog => {
-        dialog.close()
-        void this.#send()
-      })
-    }
+    } else if (await openWrongDataDialog().result) await this.#send()
   }
 }
 
