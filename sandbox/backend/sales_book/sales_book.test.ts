@@ -27,8 +27,8 @@ it('lists a channel page by page, by status and payment, and finds orders by nam
     payment_status: 'due',
     order_status: 'Shipped',
   })
-  expect(shipped.map(order => [order.status, order.payment_status])).toEqual(
-    Array(2).fill(['Shipped', 'due']),
+  expect(shipped.map(order => [order.status, Number(order.due) > 0])).toEqual(
+    Array(2).fill(['Shipped', true]),
   )
 
   const asked = (await backend.requests()).filter(({ path }) => path.endsWith('pos/v1/orders'))

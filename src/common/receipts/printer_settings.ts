@@ -5,7 +5,6 @@ export type PrinterSettings = Partial<ReturnType<typeof readPrinterSettings>>
 
 /** The shop's receipt printer, as the back-end keeps it. */
 export const readPrinterSettings = (printer: JsonFields) => ({
-  partner_id: printer.int('partner_id'),
   printer_model: printer.text('printer_model'),
   printer_name: printer.text('printer_name'),
   /** 1 when receipts print by themselves after a sale. */

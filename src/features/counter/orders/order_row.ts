@@ -9,7 +9,6 @@ export const readOrderRow = (order: JsonFields) => ({
   partner_wise_order_id: order.int('partner_wise_order_id'),
   status: order.text('status'),
   delivery_name: order.text('delivery_name'),
-  payment_status: order.text('payment_status'),
   discounted_price: order.valueText('discounted_price'),
   due: order.valueText('due'),
   created_at: order.text('created_at'),

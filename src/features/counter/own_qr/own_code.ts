@@ -19,7 +19,6 @@ export const readCodeUploadHelp = (data: JsonFields) => ({
 })
 
 const readAccountType = (type: JsonFields) => ({
-  key: type.text('key'),
   en: type.text('en'),
   bn: type.text('bn'),
 })
