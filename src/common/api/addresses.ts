@@ -4,9 +4,9 @@ import { FlavorConfiguration } from './configurations/flavor_configuration'
 type Address = (path: TemplateStringsArray, ...values: (string | number)[]) => string
 
 /** The service that does nearly everything, for paths that none of the tags below begins. */
-export const mainService = below(() => config().getBaseUrl)
+export const mainService = below(() => config().baseUrl)
 /** Who the shop owner is: his token and his profile. */
-export const accountService = below(() => config().getAccountUrl)
+export const accountService = below(() => config().accountUrl)
 
 export const pos = below(() => mainService`pos/v1/`)
 /** With the second slash by which the back-end knows most of these paths; the others are spelt with `mainService`. */

@@ -3,7 +3,6 @@ import { openLink } from '../../platform/links'
 /** Web links and phone numbers, in the app that the phone has for them. What can't be opened fails. */
 export class LaunchUtils {
   static openUrl = openLink
-  launchURL = openLink
 
   static sendCall(phoneNumber: string): Promise<void> {
     return openLink(`tel:${dialledNumber(phoneNumber)}`)

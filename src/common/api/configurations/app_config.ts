@@ -14,11 +14,11 @@ export class AppConfig {
     return new AppConfig(flavor ?? 'prod')
   }
 
-  get getBaseUrl(): string {
+  get baseUrl(): string {
     return this.#urls[0]
   }
 
-  get getAccountUrl(): string {
+  get accountUrl(): string {
     return this.#urls[1]
   }
 
