@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'preact/hooks'
+import { useLayoutEffect, useState } from 'preact/hooks'
 import { usePage } from './page_stack_view'
 import type { ScreenName, ScreenPage } from './screens'
 
@@ -18,6 +18,7 @@ export function usePageState<Name extends ScreenName, State extends object>(
 ): State {
   const page = usePage(screen)
   const [state] = useState(() => make(page))
-  useEffect(() => () => (state as PageState).dispose?.(), [state])
+  // A page that is left before it was painted never runs its other effects.
+  useLayoutEffect(() => () => (state as PageState).dispose?.(), [state])
   return state
 }
