@@ -46,6 +46,13 @@ it('keeps a refused order as it was', async () => {
   expect(phone.messages.filter(([name]) => name === 'set_fb_event')).toHaveLength(1)
 })
 
+it('shows a payment link as it is after its switch', async () => {
+  const state = open('39')
+  await state.order.load()
+  await state.switchPaymentLink(state.order.value.value!.payment_link!, 'inactive')
+  expect(state.order.value.value?.payment_link?.status).toBe('inactive')
+})
+
 it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean]>([
   ['worked', undefined, false],
   ['got no answer', { isLost: true }, false],

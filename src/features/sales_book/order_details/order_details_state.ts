@@ -21,6 +21,13 @@ import { calledOffStatusOf, nextStepOf } from './status_steps'
 
 const { showError, showSuccess } = ToastUtils.instance
 
+interface ChangeOptions {
+  /** The lists below show it too, and begin anew. */
+  isInLists?: boolean
+  /** Takes the place of the toast. */
+  onFailure?: (error: unknown) => void
+}
+
 /** One placed order, and what the owner does about it. */
 export class OrderDetailsState {
   /** Null when nobody can tell which order is meant. */
@@ -73,7 +80,7 @@ export class OrderDetailsState {
       const message = await this.#repository.changeCustomer(this.#orderId!, customer?.id)
       if (message === undefined) throw new ApiFailure()
     }
-    await this.#changeOrder(change, () => showError('রিকোয়েস্টটি সফল হয় নি!'))
+    await this.#changeOrder(change, { isInLists: true, onFailure: () => showError('রিকোয়েস্টটি সফল হয় নি!') })
   }
 
   /** True once the note is saved. */
@@ -83,9 +90,8 @@ export class OrderDetailsState {
     return (await this.#changeOrder(save)) === true
   }
 
-  /** What is shown stays as it was loaded. */
   switchPaymentLink = async ({ id }: PaymentLink, status: 'active' | 'inactive') => {
-    const reply = await this.#change.make(() => this.#repository.switchPaymentLink(id!, status))
+    const reply = await this.#changeOrder(() => this.#repository.switchPaymentLink(id!, status))
     if (reply?.title) showSuccess(reply.title)
   }
 
@@ -137,30 +143,32 @@ export class OrderDetailsState {
   }
 
   async #setStatus(order: OrderDetail, status: string) {
-    await this.#changeOrder(async () => {
+    const change = async () => {
       const isDone = this.#repository.changeStatus(this.#orderId!, status)
       if (status === 'Processing') void new FBAddToCart('1018', 1, 0).buildEvent()
       await isDone
       this.events.orderDetailStatusChangeEvent(order.status, status)
-    })
+    }
+    await this.#changeOrder(change, { isInLists: true })
   }
 
   /** Shows what has become of the order, also when the answer got lost: the change may have been made all the same. */
-  #changeOrder(change: () => Promise<void>, onFailure?: (error: unknown) => void): Promise<true | undefined> {
+  #changeOrder<Answer>(change: () => Promise<Answer>, { isInLists, onFailure }: ChangeOptions = {}) {
     return this.#change.make(async () => {
       try {
-        await change()
+        const answer = await change()
+        await this.#readAnew(isInLists)
+        return answer
       } catch (error) {
-        if (isUnanswered(error)) await this.#readAnew()
+        if (isUnanswered(error)) await this.#readAnew(isInLists)
         throw error
       }
-      await this.#readAnew()
     }, onFailure)
   }
 
   /** Behind the progress dialog the page keeps its place. What can't be read anew goes: nobody may edit what was. */
-  async #readAnew() {
-    ChangedOrders.tell()
+  async #readAnew(isInLists = false) {
+    if (isInLists) ChangedOrders.tell()
     await this.order.load()
     if (this.order.progress.peek() !== 'answered') this.order.value.value = undefined
     this.#changedOrders.markRead()
