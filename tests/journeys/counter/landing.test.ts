@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { expect, pressBack, productRow, saying, test } from '../sandbox'
+import { expect, leaveForm, pressBack, productRow, saying, test } from '../sandbox'
 
 const badge = (module: FrameLocator, name: string) => productRow(module, name).locator('.cart-badge')
 const total = (module: FrameLocator) => module.locator('.counter-view-total')
@@ -27,7 +27,7 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await saying(module, 'এই পন্যটি অনলাইন স্টোরে পাবলিশড রয়েছে তাই স্টক এর বেশি বিক্রি করা যাবে না')
   await productRow(module, 'জামদানি শাড়ি').click()
   await productRow(module, 'লাল').click()
-  await pressBack(page)
+  await leaveForm(page)
   await expect(badge(module, 'জামদানি শাড়ি')).toBeHidden()
   await productRow(module, 'জামদানি শাড়ি').dblclick()
   await productRow(module, 'লাল').click()

@@ -4,6 +4,7 @@ import { readNumber } from '../../../../common/formats/amounts'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { Product } from '../../../catalogue/data/product'
 import { counterPrice } from '../../../catalogue/inventory/product_browser/product_price'
+import { askIfChanged } from '../../parts/ask_if_changed'
 import { noPriceText, soldOutText } from '../refusals'
 import { countCart, countOf, isSoldOut } from './cart_counts'
 
@@ -33,6 +34,7 @@ export class VariationPickState {
     this.rows = signal<readonly Pick[]>(
       single?.map(product => ({ product, count: countOf(product, inCart) })) ?? [],
     )
+    askIfChanged(page, () => this.picked.peek().length)
   }
 
   pick({ product, count }: Pick) {

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { ChannelData, Product, Variation } from '../../../catalogue/data/product'
+import { askIfChanged } from '../../parts/ask_if_changed'
 import { noPriceText } from '../refusals'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
 
@@ -12,7 +13,9 @@ export class PriceEntryState {
   constructor(
     private readonly product: Product,
     private readonly page: Handle<Product>,
-  ) {}
+  ) {
+    askIfChanged(page, () => this.amount.peek())
+  }
 
   press = (button: QuickSellButton) => {
     const amount = this.amount.peek()
