@@ -1,11 +1,6 @@
-import { recordText } from './record_text'
 import type { Sale } from './sale'
 
 /** A cash sale made without a network, waiting to be sent: one cart in each record. */
 export class OfflineDataSet {
   products?: Sale[]
-
-  toString() {
-    return recordText('OfflineDatabase', this, ['products'])
-  }
 }

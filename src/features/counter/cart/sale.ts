@@ -1,4 +1,3 @@
-import { recordText } from './record_text'
 import type { SaleLine } from './sale_line'
 
 /**
@@ -35,18 +34,6 @@ export class Sale {
   initialQuantity?: number = 0
   initialPriceWithoutVat?: number = 0
   previousPaidAmount?: number = 0
-
-  toString() {
-    return recordText('PosOrderJourney', this, [
-      'products',
-      'customer',
-      'promo',
-      'discount',
-      'deliveryCharge',
-      'paymentMethod',
-      'totalAmount',
-    ])
-  }
 }
 
 export class SaleCustomer {
@@ -57,10 +44,6 @@ export class SaleCustomer {
   address?: string
   /** Not stored. The customer of an order with a due can't be changed. */
   isEditable = true
-
-  toString() {
-    return recordText('PosOrderCustomer', this, ['id', 'name', 'image', 'phoneNumber', 'address'])
-  }
 }
 
 /** The promo of a placed order. It is shown; no total counts it. */
@@ -68,10 +51,6 @@ export class SalePromo {
   id?: string
   name?: string
   amount?: number
-
-  toString() {
-    return recordText('PosOrderPromo', this, ['id', 'name', 'amount'])
-  }
 }
 
 export class SaleDiscount {
@@ -79,18 +58,10 @@ export class SaleDiscount {
   /** 1: `discountAmount` is a percentage of `totalAmountWithoutDiscount`; anything else: it is taka. */
   isPercentage?: number
   discountDetails?: string
-
-  toString() {
-    return recordText('PosOrderDiscount', this, ['discountAmount', 'isPercentage', 'discountDetails'])
-  }
 }
 
 /** Exists only with a charge above 0. */
 export class SaleDelivery {
   isDeliveryEnable?: boolean
   deliveryAmount?: number
-
-  toString() {
-    return recordText('OrderDeliveryCharge', this, ['isDeliveryEnable', 'deliveryAmount'])
-  }
 }

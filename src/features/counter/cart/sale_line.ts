@@ -1,5 +1,3 @@
-import { recordText } from './record_text'
-
 /** One line of the cart. The fields stand in the order in which they are stored. */
 export class SaleLine {
   /** Of a quick-sell line: its generated id. */
@@ -27,29 +25,6 @@ export class SaleLine {
   variationNameList?: string[]
   isUpdatable?: boolean = true
   iconPath?: string = 'assets/images/pos/quick_sell_icon.svg'
-
-  toString() {
-    return recordText('PosOrderProduct', this, [
-      'skuId',
-      'orderSkuId',
-      'productName',
-      'originalPrice',
-      'discountedPrice',
-      'wholeSalePrice',
-      'vatAmount',
-      'quantity',
-      'productImage',
-      'id',
-      'maxQuantity',
-      'isFromQuickSell',
-      'vatPercentage',
-      'discountAmount',
-      'discountPercentage',
-      'itemPriceWithQuantity',
-      'variationNameList',
-      'isUpdatable',
-    ])
-  }
 }
 
 /** The options of a line in one row: Red ● XL */

@@ -54,7 +54,7 @@ it('keeps a typed quantity when the price is changed after it, and a name that w
   const state = edit()
   state.changeQuantity('5')
   state.changePrice('90')
-  state.changeName(' ')
+  state.name.value = ' '
   expect(state.total.value).toBe('৳400.0')
   state.save()
   expect(await page.result).toBe('Refresh')

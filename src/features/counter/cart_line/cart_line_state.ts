@@ -54,10 +54,6 @@ export class CartLineState {
     this.quantity.value = text
   }
 
-  changeName = (text: string) => {
-    this.name.value = text
-  }
-
   changePrice = (text: string) => {
     this.price.value = text
     this.#onPriceChange()

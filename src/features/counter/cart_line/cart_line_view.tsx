@@ -44,13 +44,7 @@ export function CartLineView({ product }: { product: SaleLine }) {
           />
         )}
         {product.isFromQuickSell && (
-          <TextField
-            look="box"
-            label="পণ্যের নাম"
-            hint="পণ্যের নাম লিখুন"
-            text={state.name}
-            onChanged={state.changeName}
-          />
+          <TextField look="box" label="পণ্যের নাম" hint="পণ্যের নাম লিখুন" text={state.name} />
         )}
       </div>
     </Page>
