@@ -10,8 +10,6 @@ interface QuantityFieldProps {
   onChanged: (text: string) => void
   onMinus: () => void
   onPlus: () => void
-  /** How many digits there is room for. */
-  most?: number
   /** No more can be had: the plus is grey. */
   isFull?: boolean
   /** At the end of the line. */
@@ -19,15 +17,7 @@ interface QuantityFieldProps {
 }
 
 /** How much of a product: typed, or counted up and down. */
-export function QuantityField({
-  text,
-  onChanged,
-  onMinus,
-  onPlus,
-  most,
-  isFull,
-  children,
-}: QuantityFieldProps) {
+export function QuantityField({ text, onChanged, onMinus, onPlus, isFull, children }: QuantityFieldProps) {
   const label = 'পণ্যের পরিমাণ'
   return (
     <div class="quantity-field">
@@ -36,7 +26,7 @@ export function QuantityField({
         <IconButton path="assets/images/cart_minus.svg" label={Spoken.less} size={32} onClick={onMinus} />
         <TextInput
           kind="amount"
-          most={most}
+          most={8}
           text={text.value}
           onText={onChanged}
           placeholder={label}

@@ -83,7 +83,6 @@ function Quantity({ edited, state }: LineProps) {
   return (
     <QuantityField
       text={edited.quantity}
-      most={8}
       isFull={isFull}
       onMinus={() => state.minus(edited)}
       onPlus={() => state.plus(edited)}
