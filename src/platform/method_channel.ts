@@ -44,8 +44,14 @@ export class MethodChannel {
   }
 }
 
-export function closeModule() {
-  return plugin.closeModule()
+let closing: Promise<void> | undefined
+
+/** Once at a time: a second press of back, before the host shows its own screen, isn't meant for that one. */
+export function closeModule(): Promise<void> {
+  closing ??= plugin.closeModule().finally(() => {
+    closing = undefined
+  })
+  return closing
 }
 
 async function receive(call: IncomingCall) {

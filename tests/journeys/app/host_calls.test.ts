@@ -11,7 +11,11 @@ test('leaving a page that the host opened closes the module, whatever lies under
   const module = await openModule('to_history_list')
   await openModule('to_stock_list')
   await expect(pagesOver(module)).toHaveCount(2)
-  await pressBack(page)
+  // A hurried thumb presses twice before a busy phone gets round to it: the host's own screen must stay.
+  await page.evaluate(() => {
+    window.host.back()
+    window.host.back()
+  })
   await expect(page.locator('iframe')).toHaveCount(0)
   expect(await timesClosed(page)).toBe(1)
 
