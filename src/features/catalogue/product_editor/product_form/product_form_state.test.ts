@@ -164,13 +164,28 @@ it('says why a published product that was never counted is not saved', async () 
   expect(form.canSave).toBe(true)
 })
 
+const press = async (answer: string | undefined) => {
+  pageStack.top.value!.close(answer)
+  await new Promise(resolve => setTimeout(resolve))
+}
+
+it.each([
+  [false, 'AddStockView'],
+  [true, 'VariationView'],
+])(
+  'leads to where the stock is entered that publishing needs: with options %s',
+  async (hasOptions, screen) => {
+    const form = new ProductFormState(page(), 'home_page')
+    form.hasOptions.value = hasOptions
+    void form.togglePublish()
+    await press('first')
+    expect(pageStack.top.value!.name).toBe(screen)
+  },
+)
+
 it('publishes a stored product no more once its stock was cancelled', async () => {
   const batches = [{ id: 5, serial_no: 1, stock: 3, cost: 60, accounting_info }]
   const form = await edit(stored({ batches }, { is_published: true }))
-  const press = async (answer: string | undefined) => {
-    pageStack.top.value!.close(answer)
-    await new Promise(resolve => setTimeout(resolve))
-  }
   void form.stock.toggle()
   await press('first')
   expect([form.isPublished.value, form.stock.batches.value]).toEqual([false, [{ transactionType: 'paid' }]])

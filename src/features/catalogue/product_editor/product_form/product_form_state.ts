@@ -170,7 +170,8 @@ export class ProductFormState {
   async #offerStock() {
     if ((await DialogHelper.ask(DialogEnum.stockRequiredForPublish)) !== 'first') return
     this.isPublished.value = true
-    await this.stock.enterBatch(0)
+    // Of a product with options, each combination has a stock of its own.
+    await (this.hasOptions.value ? this.combinationList.enterOptions() : this.stock.enterBatch(0))
   }
 
   #findMissing(): ReadonlySet<Part> {
