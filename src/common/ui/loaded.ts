@@ -71,6 +71,20 @@ export class Loaded<Value> {
     }
   }
 
+  /** Asks unless the answer is there or on its way. */
+  loadIfMissing = () => {
+    if (!this.isAsked || ['failed', 'offline'].includes(this.progress.peek())) void this.load()
+  }
+
+  /**
+   * Asks behind the progress dialog of a change, so that the page keeps its place. What can't be read anew goes: nobody
+   * may edit what was.
+   */
+  renew = async (): Promise<void> => {
+    await this.load()
+    if (this.progress.peek() !== 'answered') this.value.value = undefined
+  }
+
   /** Empties, then asks: nobody may read, or edit, what isn't true any more. */
   loadAnew = (): Promise<void> => {
     this.value.value = undefined

@@ -16,9 +16,7 @@ interface LoadedViewProps<Value> {
 
 /** Asks when it first appears; then shows the answer, or offers another try. */
 export function LoadedView<Value>({ of: loaded, placeholder, failed, children }: LoadedViewProps<Value>) {
-  useEffect(() => {
-    if (!loaded.isAsked) void loaded.load()
-  }, [loaded])
+  useEffect(loaded.loadIfMissing, [loaded])
   const value = loaded.shown
   if (value !== undefined) return <>{children(value)}</>
   const progress = loaded.progress.value

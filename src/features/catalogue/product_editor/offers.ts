@@ -1,7 +1,6 @@
 import type { Handle } from '../../../app/page_stack'
 import { Loaded, silently } from '../../../common/ui/loaded'
 import { OffersRepository, type SuggestedOption, type WeightUnits } from '../data/offers_repository'
-import { askIfMissing } from './ask_if_missing'
 
 /**
  * Lists that the back-end offers to a product's form and to the pages that it opens. Nobody waits for them. Each is
@@ -30,6 +29,6 @@ export class Offers {
     return this.#options.value.value ?? []
   }
 
-  askForWeightUnits = () => askIfMissing(this.#weightUnits)
-  askForOptions = () => askIfMissing(this.#options)
+  askForWeightUnits = () => this.#weightUnits.loadIfMissing()
+  askForOptions = () => this.#options.loadIfMissing()
 }

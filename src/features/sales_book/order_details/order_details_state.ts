@@ -166,11 +166,9 @@ export class OrderDetailsState {
     }, onFailure)
   }
 
-  /** Behind the progress dialog the page keeps its place. What can't be read anew goes: nobody may edit what was. */
   async #readAnew(isInLists = false) {
     if (isInLists) ChangedOrders.tell()
-    await this.order.load()
-    if (this.order.progress.peek() !== 'answered') this.order.value.value = undefined
+    await this.order.renew()
     this.#changedOrders.markRead()
   }
 }

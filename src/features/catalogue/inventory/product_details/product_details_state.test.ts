@@ -105,7 +105,7 @@ it('sends a batch with its payment as text inside the JSON', async () => {
 })
 
 it.each([
-  ['arrived', { isLost: true }, DialogEnum.productUpdated.message, 1, undefined],
+  ['arrived', { isLost: true }, updated, 1, undefined],
   ['never arrived', { status: 0 }, undefined, 0, 4],
 ])('reads the product anew after a batch got no answer: it has %s', async (_, fate, asked, bought, typed) => {
   const backend = playBackend()
@@ -116,10 +116,11 @@ it.each([
     String(id),
   )
   await state.product.load()
-  const sku = state.product.value.value!.variations![0]!
+  const skuNow = () => state.product.value.value!.variations![0]!
+  const { length: known } = skuNow().batches!
   await backend.answer({ path: 'pos/v1/products/*/add-stock', ...fate })
   const enter = () => {
-    const adding = state.addStock(sku)
+    const adding = state.addStock(skuNow())
     const form = pageStack.top.value!
     return {
       adding,
@@ -129,10 +130,15 @@ it.each([
   }
   const first = enter()
   first.form.close({ amount: 4, buyingPrice: 25, transactionType: 'paid' })
-  await first.adding
-  await vi.waitFor(() => expect(state.product.value.value).not.toBeUndefined())
+  await Promise.race([
+    first.adding,
+    vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toBe(updated)),
+  ])
   expect(pageStack.top.value!.dialog.label).toBe(asked)
   const { variations } = await repository.getProductDetails(String(id))
-  expect(variations![0]!.batches).toHaveLength(sku.batches!.length + bought)
+  expect([variations![0]!.batches!.length, skuNow().batches!.length]).toEqual([
+    known + bought,
+    known + bought,
+  ])
   expect(enter().given.stockData?.amount).toBe(typed)
 })

@@ -19,12 +19,6 @@ import type { Batch, GalleryPicture, ProductDetail, Sku } from '../../data/produ
 import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
 
-/** A change whose answer got lost: the product, once it is read anew, tells whether it was made. */
-interface LostChange {
-  failure: unknown
-  isMade: (product: ProductDetail) => boolean
-}
-
 /** One product, and what the owner can do with it. */
 export class ProductDetailsState {
   readonly product: Loaded<ProductDetail>
@@ -53,9 +47,8 @@ export class ProductDetailsState {
   readonly #repository = new ProductRepository()
   readonly #store = new StoreRepository()
   readonly #change = new OneChange()
-  #lost: LostChange | undefined
-  /** Batches that could not be saved, by SKU: the next try begins with them. */
-  readonly #unsaved = new Map<number | undefined, EnteredBatch>()
+  /** The last batch of each SKU, and the SKU as it was before: one that isn't there yet is offered again. */
+  readonly #lastBatches = new Map<number | undefined, { batch: EnteredBatch; before: Sku }>()
 
   constructor(
     private readonly page: Handle,
@@ -99,15 +92,17 @@ export class ProductDetailsState {
   async addStock(sku: Sku) {
     const { appThumb: thumbnail, name: productName } = this.product.value.peek() ?? {}
     const combinationNames = sku.combination?.map(({ optionValueName = '' }) => optionValueName)
-    const stockData = this.#unsaved.get(sku.skuId)
+    const last = this.#lastBatches.get(sku.skuId)
+    const stockData = last && !hasArrived(last.batch, last.before, sku) ? last.batch : undefined
     const given = { thumbnail, productName, combinationNames, stockData }
     const batch = await openScreen('AddStockView', given).result
     if (!batch) return
-    this.#unsaved.set(sku.skuId, batch)
+    this.#lastBatches.set(sku.skuId, { batch, before: sku })
     if (!(await isOnline())) return
-    const saved = () => this.#unsaved.delete(sku.skuId)
-    const add = () => this.#repository.addStock(this.productId, String(sku.skuId), batch).then(saved)
-    await this.#update(add, product => hasNewBatch(product, sku, batch) && saved())
+    const add = () => this.#repository.addStock(this.productId, String(sku.skuId), batch)
+    await this.#update(add, ({ variations = [] }) =>
+      variations.some(now => now.skuId === sku.skuId && hasArrived(batch, sku, now)),
+    )
   }
 
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
@@ -115,7 +110,6 @@ export class ProductDetailsState {
   async #fetchProduct(): Promise<ProductDetail> {
     const product = await this.#repository.getProductDetails(this.productId)
     void tellViewed(product)
-    this.#settleLost(product)
     return product
   }
 
@@ -147,28 +141,29 @@ export class ProductDetailsState {
   }
 
   async #edit() {
-    if (await openScreen('EditProductView', { productId: this.productId }).result) this.#reload()
+    const isChanged = await openScreen('EditProductView', { productId: this.productId }).result
+    if (isChanged) await this.#change.make(this.#readAnew)
   }
 
-  async #update(work: () => Promise<unknown>, isMade: LostChange['isMade']) {
-    const isUpdated = await this.#change.make(work, failure => {
-      if (!isUnanswered(failure) || !this.page.isOpen) return tellFailure(failure)
-      this.#lost = { failure, isMade }
-      this.#reload()
+  /** When the answer gets lost, the product itself tells whether the change was made. */
+  async #update(work: () => Promise<unknown>, isMade: (product: ProductDetail) => boolean) {
+    const isUpdated = await this.#change.make(async () => {
+      try {
+        await work()
+        await this.#readAnew()
+      } catch (error) {
+        if (!isUnanswered(error)) throw error
+        await this.#readAnew()
+        const product = this.product.value.peek()
+        if (!product || !isMade(product)) throw error
+      }
     })
-    if (isUpdated && (await this.#ask(DialogEnum.productUpdated)) === 'first') this.#reload()
+    if (isUpdated) await this.#ask(DialogEnum.productUpdated)
   }
 
-  #settleLost(product: ProductDetail) {
-    const lost = this.#lost
-    this.#lost = undefined
-    if (lost?.isMade(product)) void this.#ask(DialogEnum.productUpdated)
-    else if (lost) tellFailure(lost.failure)
-  }
-
-  #reload() {
+  #readAnew = () => {
     void this.#checkStore()
-    void this.product.loadAnew()
+    return this.product.renew()
   }
 
   /** Customers can only be led to what the store shows. */
@@ -183,12 +178,7 @@ export class ProductDetailsState {
   }
 }
 
-function hasNewBatch(
-  { variations = [] }: ProductDetail,
-  { skuId, batches: known = [] }: Sku,
-  batch: EnteredBatch,
-) {
-  const { batches = [] } = variations.find(sku => sku.skuId === skuId) ?? {}
+function hasArrived(batch: EnteredBatch, { batches: known = [] }: Sku, { batches = [] }: Sku) {
   const isNew = ({ id }: Batch) => known.every(other => other.id !== id)
   return batches.some(stored => isNew(stored) && isSameBatch(stored, batch))
 }

@@ -1,5 +1,3 @@
-import type { RefObject } from 'preact'
-import { useLayoutEffect, useRef } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
@@ -25,40 +23,22 @@ import { SkuCard } from './sku_card'
 export function ProductDetailsView({ productId }: { productId: string }) {
   const state = usePageState('ProductDetailsView', page => new ProductDetailsState(page, productId))
   const product = state.product.value.value
-  const place = useRef(0)
   return (
     <Page
       title="পণ্যের বিস্তারিত"
       actions={<IconMenuButton entries={state.menu.value} />}
       footer={product && <Actions state={state} isPublished={product.isPublished === true} />}
     >
-      <LoadedView of={state.product}>
-        {shown => <Details state={state} product={shown} place={place} />}
-      </LoadedView>
+      <LoadedView of={state.product}>{shown => <Details state={state} product={shown} />}</LoadedView>
     </Page>
   )
 }
 
-interface DetailsProps {
-  state: ProductDetailsState
-  product: ProductDetail
-  /** How far the page was scrolled when the product was last read anew: there the owner goes on. */
-  place: RefObject<number>
-}
-
-function Details({ state, product, place }: DetailsProps) {
-  const details = useRef<HTMLDivElement>(null)
-  useLayoutEffect(() => {
-    const page = details.current!.parentElement!
-    page.scrollTop = place.current ?? 0
-    return () => {
-      place.current = page.scrollTop
-    }
-  }, [place])
+function Details({ state, product }: { state: ProductDetailsState; product: ProductDetail }) {
   const { imageGallery, categoryName, subCategoryName, name, variations } = product
   const image = state.selectedImage.value
   return (
-    <div ref={details} class="product-details">
+    <div class="product-details">
       {!state.isStorePublished.value && <PublishStoreBanner onPublish={state.publishStore} />}
       <LargeImage url={image?.imageLink ?? product.appThumb} />
       {image && (

@@ -6,7 +6,6 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Category, SubCategory } from '../../data/category'
 import { keptCategories, keptUnits } from '../../data/kept_catalogue'
 import type { Unit } from '../../data/product'
-import { askIfMissing } from '../ask_if_missing'
 
 /** Where a product lies in the shop, and the unit in which it is sold. */
 export class ShelfState {
@@ -55,13 +54,11 @@ export class ShelfState {
   }
 
   chooseUnit = async () => {
-    askIfMissing(this.#units)
     const unit = await openScreen('SelectUnit', { units: this.#units }).result
     if (unit) this.selectedUnit.value = unit
   }
 
   chooseCategory = async () => {
-    askIfMissing(this.#categories)
     const category = await openScreen('SelectCategoryView', { categories: this.#categories }).result
     if (!category) return
     this.selectedCategory.value = category
@@ -70,7 +67,6 @@ export class ShelfState {
 
   chooseSubCategory = async () => {
     if (!this.selectedCategory.value) return
-    askIfMissing(this.#categories)
     const isKnown = this.#categories.value.value !== undefined
     if (isKnown && this.#subCategories.value.length === 0) {
       ToastUtils.instance.showWarning("There's no sub category")
