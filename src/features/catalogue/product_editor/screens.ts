@@ -48,9 +48,9 @@ declare module '../../../app/screens' {
 export const screens: Loaders = {
   AddProductView: async () => (await import('./product_form/product_form_view')).AddProductView,
   EditProductView: async () => (await import('./product_form/product_form_view')).EditProductView,
-  SelectUnit: async () => (await import('./pick_pages/pick_pages')).SelectUnit,
-  SelectCategoryView: async () => (await import('./pick_pages/pick_pages')).SelectCategoryView,
-  SelectSubCategoryView: async () => (await import('./pick_pages/pick_pages')).SelectSubCategoryView,
+  SelectUnit: async () => (await import('./pick_pages')).SelectUnit,
+  SelectCategoryView: async () => (await import('./pick_pages')).SelectCategoryView,
+  SelectSubCategoryView: async () => (await import('./pick_pages')).SelectSubCategoryView,
   AddProductDescription: async () =>
     (await import('./description/add_product_description_view')).AddProductDescription,
   VariationView: async () => (await import('./combinations/options_view')).OptionsView,

@@ -5,9 +5,7 @@ import { type CashAccount, OffersRepository } from '../../data/offers_repository
 export class SelectAccountState {
   readonly accounts: Loaded<readonly CashAccount[]>
 
-  constructor(private readonly page: Handle<CashAccount>) {
+  constructor(page: Handle<CashAccount>) {
     this.accounts = new Loaded<readonly CashAccount[]>(page, () => new OffersRepository().getCashAccounts())
   }
-
-  select = (account: CashAccount) => this.page.close(account)
 }

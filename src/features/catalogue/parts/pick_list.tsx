@@ -1,0 +1,36 @@
+import { usePage } from '../../../app/page_stack_view'
+import { AssetImage } from '../../../assets/asset_image'
+import { NetworkImage } from '../../../common/ui/images/network_image'
+import { NoDataView } from '../../../common/ui/page_states/no_data_view'
+import './pick_list.css'
+
+interface PickListProps<Entry> {
+  entries: readonly Entry[]
+  nameOf: (entry: Entry) => string | undefined
+  /** Gives the address of its picture; without it the names stand alone. */
+  pictureOf?: (entry: Entry) => string | undefined
+}
+
+/** All that a page offers: it closes with the entry that is tapped. */
+export function PickList<Entry>({ entries, nameOf, pictureOf }: PickListProps<Entry>) {
+  const page = usePage<Entry>()
+  return (
+    <div class="pick-list">
+      {entries.length === 0 && <NoDataView />}
+      {entries.map((entry, index) => (
+        <button key={index} type="button" class="link-row" onClick={() => page.close(entry)}>
+          {pictureOf && (
+            <NetworkImage
+              url={pictureOf(entry)}
+              standIn="assets/images/empty_box.png"
+              width={32}
+              height={32}
+            />
+          )}
+          <span class="pick-list-name">{nameOf(entry)}</span>
+          <AssetImage path="assets/icons/chevron_right.svg" />
+        </button>
+      ))}
+    </div>
+  )
+}
