@@ -141,13 +141,14 @@ test('products are picked for a collection, from the tab that a swipe leads to',
   await button(module, 'আপডেট করুন').click()
   await expect(module.getByText('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')).toBeVisible()
 
-  // A tap while a search is on shows the whole list again; the choice comes back in the list's own order.
+  // What a search has found stays under the thumb; the choice comes back in the list's own order.
   await button(module, 'সার্চ করুন').click()
   await module.getByRole('textbox').fill('ফ্রক')
   await shown.click()
-  await expect(shown.first()).toContainText('মিনিকেট চাল')
-  await expect(module.getByRole('textbox')).toHaveValue('ফ্রক')
-  await shown.first().click()
+  await expect(shown).toHaveCount(1)
+  await module.getByRole('textbox').fill('মিনিকেট চাল')
+  await shown.click()
+  await module.getByRole('textbox').fill('')
   await expect(module.getByRole('img', { name: Spoken.selected })).toHaveCount(2)
   await button(module, 'আপডেট করুন').click()
   await expect(module.getByRole('listitem')).toHaveText(['মিনিকেট চাল', 'শিশুদের ফ্রক'])

@@ -44,12 +44,10 @@ export class CollectionPickerState extends ProductListState {
     if (!kept.isBeginning) viewProductListEvent(kept, '')
   }
 
-  /** Shows the whole list again, whatever was searched for. */
   toggle({ id }: Product) {
     const chosen = new Set(this.chosenIds.peek())
     if (!chosen.delete(id)) chosen.add(id)
     this.chosenIds.value = chosen
-    this.browser.showAll()
   }
 
   /** Gives copies that carry their mark: the records themselves belong to all lists. */

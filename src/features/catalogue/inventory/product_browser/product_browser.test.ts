@@ -27,11 +27,11 @@ it('lets the last of search and filter decide, and the other again when that one
   const browser = new ProductBrowser()
   const shown = () => idsOf(browser.shown.value)
   const clothes: FilterItem = { type: 'master_cat', id: 5, parentId: 0, selectionStatus: true }
-  browser.setProducts([
+  browser.products.value = [
     product(1, { name: 'Shirt', categoryId: 5 }),
     product(2, { name: 'Rice' }),
     product(3),
-  ])
+  ]
   browser.filter([clothes])
   expect(shown()).toEqual([1])
   browser.search('rice')
@@ -41,10 +41,8 @@ it('lets the last of search and filter decide, and the other again when that one
   browser.search('rice')
   browser.clearFilter()
   expect(shown()).toEqual([2])
-  browser.setProducts([product(4, { name: 'Brown rice' })])
+  browser.products.value = [product(4, { name: 'Brown rice' })]
   expect(shown()).toEqual([4])
   browser.search('oil')
   expect(shown()).toEqual([])
-  browser.showAll()
-  expect(shown()).toEqual([4])
 })

@@ -25,7 +25,7 @@ export class ProductListState {
   }
 
   protected show({ records }: Kept<Product>) {
-    this.browser.setProducts(this.listed(records))
+    this.browser.products.value = this.listed(records)
   }
 
   /** What this screen lists of all products. What it changes in them must be copies: the records are stored. */

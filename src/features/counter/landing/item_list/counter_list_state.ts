@@ -81,7 +81,7 @@ export class CounterListState extends ProductListState {
     const priced = await openScreen('PosNoPriceItemView', { product }).result
     if (!priced) return
     const products = this.browser.products.peek()
-    this.browser.setProducts(products.map(other => (other.id === priced.id ? priced : other)))
+    this.browser.products.value = products.map(other => (other.id === priced.id ? priced : other))
     add([priced])
   }
 }
