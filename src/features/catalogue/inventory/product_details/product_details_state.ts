@@ -47,8 +47,8 @@ export class ProductDetailsState {
   readonly #repository = new ProductRepository()
   readonly #store = new StoreRepository()
   readonly #change = new OneChange()
-  /** The last batch of each SKU, and the SKU as it was before: one that isn't there yet is offered again. */
-  readonly #lastBatches = new Map<number | undefined, { batch: EnteredBatch; before: Sku }>()
+  /** Batches that got a refusal or no answer, with their SKU as it was before. The next try begins with them. */
+  readonly #unsaved = new Map<number | undefined, { batch: EnteredBatch; before: Sku }>()
 
   constructor(
     private readonly page: Handle,
@@ -92,14 +92,17 @@ export class ProductDetailsState {
   async addStock(sku: Sku) {
     const { appThumb: thumbnail, name: productName } = this.product.value.peek() ?? {}
     const combinationNames = sku.combination?.map(({ optionValueName = '' }) => optionValueName)
-    const last = this.#lastBatches.get(sku.skuId)
-    const stockData = last && !hasArrived(last.batch, last.before, sku) ? last.batch : undefined
+    const unsaved = this.#unsaved.get(sku.skuId)
+    const stockData = unsaved && !hasArrived(unsaved.batch, unsaved.before, sku) ? unsaved.batch : undefined
     const given = { thumbnail, productName, combinationNames, stockData }
     const batch = await openScreen('AddStockView', given).result
     if (!batch) return
-    this.#lastBatches.set(sku.skuId, { batch, before: sku })
+    this.#unsaved.set(sku.skuId, { batch, before: sku })
     if (!(await isOnline())) return
-    const add = () => this.#repository.addStock(this.productId, String(sku.skuId), batch)
+    const add = async () => {
+      await this.#repository.addStock(this.productId, String(sku.skuId), batch)
+      this.#unsaved.delete(sku.skuId)
+    }
     await this.#update(add, ({ variations = [] }) =>
       variations.some(now => now.skuId === sku.skuId && hasArrived(batch, sku, now)),
     )
