@@ -68,7 +68,10 @@ test('an owner adds stock that he bought on credit, finds it in the log, and del
   await button(module, 'পরবর্তী').click()
   await button(module, 'ঠিক আছে').click()
   await expect(module.getByText('28 প্যাকেট')).toBeVisible()
-  await expect(module.getByText('# 2')).toBeInViewport()
+  await expect(module.getByText('# 2')).toBeVisible()
+  // He had to scroll to the button, and goes on from there.
+  const details = module.locator('[data-page=ProductDetailsView] .page-content')
+  expect(await details.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0)
 
   await button(module, 'লগ দেখুন').click()
   await expect(module.getByRole('listitem')).toHaveCount(2)
