@@ -26,11 +26,10 @@ export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
       )}
       <div class="ledger-header-text">
         <FittedText text={name_bn} />
-        {balance !== undefined && (
-          <b>
-            <FittedText text={`৳${bookAmount(balance)}`} smallest={0.5} />
-          </b>
-        )}
+        {/* The place of a balance that is still to come stays. */}
+        <b>
+          <FittedText text={balance === undefined ? '\u00a0' : `৳${bookAmount(balance)}`} smallest={0.5} />
+        </b>
       </div>
     </div>
   )
