@@ -6,8 +6,6 @@ import { getFromBookBn } from './book_request'
 import { readHeadBalances } from './home_repository'
 
 const pageSize = 15
-/** No shop has as many heads. */
-const everyHead = 1000
 
 /** Empty texts set no bound. */
 export interface Period {
@@ -21,23 +19,21 @@ interface Asked extends Period {
 
 export class HeadReportRepository {
   /** What each head came to. The back-end doesn't say which page is the last: a full one may have others behind it. */
-  async getHeadBalances(asked: Asked, offset = 0): Promise<ListPage<HeadBalance>> {
-    const items = await getHeads(asked, pageSize, offset)
-    const next = () => this.getHeadBalances(asked, offset + pageSize)
+  async getHeadBalances({ start_date, end_date, root }: Asked, offset = 0): Promise<ListPage<HeadBalance>> {
+    const query = { start_date, end_date, root_account: root, limit: pageSize, offset }
+    const { list: items = [] } = await getFromBookBn(
+      withQuery(accounting`home/account-list-balance`, query),
+      reply => reply.object('data', readHeadBalances),
+    )
+    const next = () => this.getHeadBalances({ start_date, end_date, root }, offset + pageSize)
     return { items, next: items.length < pageSize ? undefined : next }
   }
 
   /** What one head came to; nothing when the report leaves it out, as it does where nothing was booked. */
   async getHeadBalance({ key, root_account }: HeadBalance, period: Period): Promise<HeadBalance | undefined> {
-    const heads = await getHeads({ ...period, root: root_account }, everyHead)
-    return heads.find(head => head.key === key)
+    const isIt = (head: HeadBalance) => head.key === key
+    let page = await this.getHeadBalances({ ...period, root: root_account })
+    while (page.next && !page.items.some(isIt)) page = await page.next()
+    return page.items.find(isIt)
   }
-}
-
-async function getHeads({ start_date, end_date, root }: Asked, limit: number, offset = 0) {
-  const query = { start_date, end_date, root_account: root, limit, offset }
-  const { list = [] } = await getFromBookBn(withQuery(accounting`home/account-list-balance`, query), reply =>
-    reply.object('data', readHeadBalances),
-  )
-  return list
 }
