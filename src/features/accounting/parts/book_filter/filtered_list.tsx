@@ -23,21 +23,19 @@ interface FilteredListProps<Item> {
 /** A list of the book below its filters. */
 export function FilteredList<Item>(props: FilteredListProps<Item>) {
   const { of: list, filters, type, nothingFound, children, ...more } = props
-  const shimmer = <ListShimmer type={type} count={10} />
   return (
     <div class="filtered-list">
       <BookFilterBar filters={filters} />
-      <LoadedView of={list} placeholder={shimmer}>
-        {({ items, filter }) => {
-          // What another filter has found is no answer to this one. It comes back when this one fails.
-          if (filter !== list.filter.value) return shimmer
-          if (items.length === 0) return <NoDataView message={nothingFound} />
-          return (
+      <LoadedView of={list} placeholder={<ListShimmer type={type} count={10} />}>
+        {({ items }) =>
+          items.length === 0 ? (
+            <NoDataView message={nothingFound} />
+          ) : (
             <PagedList of={list} {...more}>
               {children}
             </PagedList>
           )
-        }}
+        }
       </LoadedView>
     </div>
   )
