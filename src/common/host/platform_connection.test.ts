@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
 import { Owner } from './owner'
 import { PlatformConnection } from './platform_connection'
@@ -74,4 +74,18 @@ it('gives the next owner nothing that the one before has picked', async () => {
     },
   }
   expect(await host.selectContact()).toBeUndefined()
+})
+
+it('opens a page of the host once for two taps, and anew when that page never answers', async () => {
+  const now = vi.spyOn(performance, 'now').mockReturnValue(5000)
+  phone.messages = []
+  phone.answers = { customer_select: () => new Promise(() => {}) }
+  void host.selectContact()
+  expect(await host.selectContact()).toBeUndefined()
+  expect(phone.messages).toEqual([['customer_select']])
+
+  now.mockReturnValue(6000)
+  phone.answers = { customer_select: JSON.stringify(contact) }
+  expect(await host.selectContact()).toEqual(contact)
+  expect(await host.selectContact()).toEqual(contact)
 })

@@ -89,16 +89,16 @@ export class PlatformConnection {
   }
 
   async selectContact(): Promise<ContactModel | undefined> {
-    return ask('customer_select', undefined, contactOf)
+    return askOnPage('customer_select', contactOf)
   }
 
   async addContact(): Promise<ContactModel | undefined> {
-    return ask('customer_add', undefined, contactOf)
+    return askOnPage('customer_add', contactOf)
   }
 
   /** Lets the owner pick a picture, with the host's own questions and dialogs. Nothing when he picks none. */
   async selectImage(): Promise<Picture | undefined> {
-    return ask('image_select', undefined, answer => readPicture(text(answer)), 'selectImage')
+    return askOnPage('image_select', answer => readPicture(text(answer)), 'selectImage')
   }
 
   async getVideo(key: string): Promise<HostVideo | undefined> {
@@ -146,6 +146,25 @@ async function ask<Value>(
     if (recordedAs) recordFailure(recordedAs, error)
     return undefined
   }
+}
+
+/** So long may the host take to show a page of its own. */
+const moment = 1000
+/** When the host was asked for those of its pages that are open. */
+const openSince = new Map<HostMessage, number>()
+
+/** What the owner chooses on a page of the host's. A second tap, before that page shows, doesn't open it twice. */
+async function askOnPage<Value>(
+  name: HostMessage,
+  read: (answer: unknown) => Value | Promise<Value>,
+  recordedAs?: string,
+): Promise<Value | undefined> {
+  const now = performance.now()
+  if (now - (openSince.get(name) ?? Number.NEGATIVE_INFINITY) < moment) return undefined
+  openSince.set(name, now)
+  const value = await ask(name, undefined, read, recordedAs)
+  openSince.delete(name)
+  return value
 }
 
 function recordFailure(operation: string, error: unknown) {

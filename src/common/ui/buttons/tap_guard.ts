@@ -1,20 +1,14 @@
-/** Lets a tap through only when a whole pause has gone by since the last one it let through. */
+const pause = 2000
+
+/** Lets a tap through only when two seconds have gone by since the last one it let through. */
 export class TapGuard {
-  #lastPassed: number | undefined
+  #lastPassed = Number.NEGATIVE_INFINITY
 
   /** The clock must not jump when the phone's time is corrected. */
-  constructor(
-    private readonly now = () => performance.now(),
-    private readonly pause = 2000,
-  ) {}
-
-  /** For a tap that heeds the pause and doesn't begin one. */
-  get isPausing(): boolean {
-    return this.#lastPassed !== undefined && this.now() - this.#lastPassed < this.pause
-  }
+  constructor(private readonly now = () => performance.now()) {}
 
   isRedundantClick(): boolean {
-    if (this.isPausing) return true
+    if (this.now() - this.#lastPassed < pause) return true
     this.#lastPassed = this.now()
     return false
   }

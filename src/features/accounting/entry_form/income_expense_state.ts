@@ -2,7 +2,6 @@ import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import { TapGuard } from '../../../common/ui/buttons/tap_guard'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { PickedAccount } from '../data/account_records'
 import { ChartRepository } from '../data/chart_repository'
@@ -44,8 +43,6 @@ export class IncomeExpenseState {
   /** What the last check found open. */
   readonly #marked = signal<readonly Choice[]>([])
   readonly #asking = askingBeforePage()
-  /** The host takes a moment to show its contacts. */
-  readonly #contactTaps = new TapGuard()
 
   constructor(
     page: Handle,
@@ -81,7 +78,6 @@ export class IncomeExpenseState {
   }
 
   chooseContact = async () => {
-    if (this.#contactTaps.isRedundantClick()) return
     const { customer_id: id, customer_name: name } = (await new PlatformConnection().selectContact()) ?? {}
     if (id && name) this.contact.value = { id, name }
   }
