@@ -77,6 +77,8 @@ function PaymentBanner({ url, onClick }: { url: string; onClick: () => void }) {
 }
 
 function ShareCard({ state }: { state: StoreDashboardState }) {
+  const preview = useGuardedTap(state.preview)
+  const share = useGuardedTap(state.share)
   return (
     <section class="white-card">
       <div class="store-dashboard-share">
@@ -87,8 +89,8 @@ function ShareCard({ state }: { state: StoreDashboardState }) {
         </div>
       </div>
       <div class="store-dashboard-share-buttons">
-        <Button text="স্টোর দেখুন" look="outlined" icon="assets/icons/visibility.svg" onClick={state.preview} />
-        <Button text="শেয়ার করুন" icon="assets/icons/share.svg" onClick={state.share} />
+        <Button text="স্টোর দেখুন" look="outlined" icon="assets/icons/visibility.svg" onClick={preview} />
+        <Button text="শেয়ার করুন" icon="assets/icons/share.svg" onClick={share} />
       </div>
     </section>
   )
