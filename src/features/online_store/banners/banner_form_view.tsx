@@ -5,7 +5,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
-import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
 import { TextField } from '../../../common/ui/form/text_field'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
@@ -58,7 +57,7 @@ function BannerImage({ state }: { state: BannerFormState }) {
           <p>{description}</p>
         </div>
       )}
-      <button type="button" class="white-card" onClick={useGuardedTap(state.pickImage)}>
+      <button type="button" class="white-card" onClick={state.pickImage}>
         <AssetImage path="assets/images/edit_pen.svg" width={18} />
         এডিট
       </button>
