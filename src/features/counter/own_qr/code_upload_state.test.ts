@@ -38,8 +38,11 @@ it('goes on with the payment before the new code has been read back', async () =
   ])
 })
 
-it('never leaves the old code on the phone, even when the new one cannot be read back', async () => {
-  await backend.answer({ method: 'GET', path: 'pos/v1/qr-code', status: 500 })
+it.each([
+  ['the new one cannot be read back', { method: 'GET', status: 500 }],
+  ['the answer gets lost', { method: 'POST', isLost: true }],
+])('never leaves the old code on the phone, even when %s', async (_, answer) => {
+  await backend.answer({ path: 'pos/v1/qr-code', ...answer })
   const { page, saved } = await uploadFrom(false)
   await saved
   expect(page.isOpen).toBe(true)

@@ -1,5 +1,6 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
+import { isUnanswered } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
@@ -27,12 +28,17 @@ export class OwnCodeRepository {
   }
 
   /**
-   * From then on the old code must not be shown, even when the new one can't be read back. Without an account type the
-   * request goes out empty, and the back-end keeps what it has.
+   * From then on the old code must not be shown, even when the answer gets lost or the new one can't be read back.
+   * Without an account type the request goes out empty, and the back-end keeps what it has.
    */
   async postQRCode(accountType: string | undefined, image: Picture): Promise<void> {
     const form = accountType === undefined ? undefined : formOf({ account_type: accountType, image })
-    acceptedWrite(await PosClient.post(pos`qr-code`, undefined, form))
+    try {
+      acceptedWrite(await PosClient.post(pos`qr-code`, undefined, form))
+    } catch (error) {
+      if (isUnanswered(error)) await keepCode(undefined)
+      throw error
+    }
     await Promise.all([keepCode(undefined), new KeptSellSettings().setHasQrCode()])
   }
 

@@ -14,12 +14,12 @@ export function PrinterSettingsView() {
   const state = usePageState('PrinterSettingsView', page => new PrinterSettingsState(page))
   useEffect(() => void state.load(), [state])
   const test = (
-    <>
-      <p class="printer-settings-doubt">প্রিন্টার কাজ করছে কি না বুঝতে পারছেন না ?</p>
+    <div class="printer-settings-test">
+      <p>প্রিন্টার কাজ করছে কি না বুঝতে পারছেন না ?</p>
       <ButtonBar>
         <Button text="প্রিন্টার টেস্ট করুন" look="outlined" onClick={state.testPrinter} />
       </ButtonBar>
-    </>
+    </div>
   )
   return (
     <Page title="প্রিন্টার সেটিংস" footer={!state.isLoading.value && state.printer.value && test}>
