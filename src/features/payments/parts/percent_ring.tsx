@@ -1,3 +1,4 @@
+import { FittedText } from '../../../common/ui/fitted_text'
 import './percent_ring.css'
 
 interface PercentRingProps {
@@ -16,7 +17,7 @@ export function PercentRing({ percent, text }: PercentRingProps) {
         <circle cx="50" cy="50" r="44" />
         {share > 0 && <circle cx="50" cy="50" r="44" pathLength="100" stroke-dasharray={`${share} 100`} />}
       </svg>
-      {text}
+      <FittedText text={text} smallest={0.5} />
     </span>
   )
 }
