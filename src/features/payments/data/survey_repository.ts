@@ -5,9 +5,9 @@ import type { JsonFields } from '../../../common/api/json_fields'
 import { toJsonText } from '../../../common/api/json_text'
 import { paymentChange, paymentRequest } from '../payment_request'
 
-export type Questions = ReturnType<typeof readQuestions>
+export type SurveyQuestion = ReturnType<typeof readQuestion>
 
-export interface AnsweredQuestion extends Questions {
+export interface AnsweredQuestion extends SurveyQuestion {
   answer: string
 }
 
@@ -16,11 +16,11 @@ const key = 'reseller_payment'
 /** What the payment services want to know about the shop before it applies. */
 export class SurveyRepository {
   /** At least one. */
-  getQuestions(): Promise<Questions[]> {
+  getQuestions(): Promise<SurveyQuestion[]> {
     return paymentRequest(
       () => AccountingClient.get(partners`survey`, { key }),
       reply => {
-        const questions = reply.list('questions', readQuestions)
+        const questions = reply.list('questions', readQuestion)
         return questions?.length ? questions : undefined
       },
       'any',
@@ -38,7 +38,7 @@ export class SurveyRepository {
   }
 }
 
-const readQuestions = (question: JsonFields) => ({
+const readQuestion = (question: JsonFields) => ({
   question: question.text('question'),
   description: question.text('description'),
   option: question.texts('option'),

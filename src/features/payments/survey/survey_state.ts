@@ -1,9 +1,9 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { Loaded } from '../../../common/ui/loaded'
+import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { type AnsweredQuestion, type Questions, SurveyRepository } from '../data/survey_repository'
+import { type AnsweredQuestion, type SurveyQuestion, SurveyRepository } from '../data/survey_repository'
 import { surveyAnswered } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 
@@ -12,7 +12,7 @@ const pause = 1000
 
 /** The questions one by one. The last answer sends them all. */
 export class SurveyState {
-  readonly questions: Loaded<Questions[]>
+  readonly questions: Loaded<SurveyQuestion[]>
   readonly #index = signal(0)
   readonly current = computed(() => this.questions.value.value?.[this.#index.value])
   /** In the order of the questions; a question that is answered again keeps only its latest answer. */
@@ -25,9 +25,9 @@ export class SurveyState {
     private readonly page: Handle,
     private readonly now = () => performance.now(),
   ) {
-    const { ofPage } = new PaymentFailures(page)
-    this.questions = new Loaded(page, () => this.#repository.getQuestions(), { onFailure: ofPage })
-    this.#sending = new OneChange({ onFailure: ofPage })
+    const failures = new PaymentFailures(page)
+    this.questions = failures.needed(() => this.#repository.getQuestions())
+    this.#sending = new OneChange({ onFailure: failures.ofPage })
     page.onBack = this.#previousQuestion
   }
 
