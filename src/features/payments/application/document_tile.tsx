@@ -10,7 +10,11 @@ export function DocumentTile({ document }: { document: DocumentState }) {
   const picture = document.picture.value
   const icon = !picture && data === '' ? 'camera' : 'edit'
   return (
-    <button type="button" class={`document-tile ${picture ? 'picked' : ''}`} onClick={document.pick}>
+    <button
+      type="button"
+      class={`white-card document-tile ${picture ? 'picked' : ''}`}
+      onClick={document.pick}
+    >
       <span class="document-tile-picture">
         {picture ? <PicturePreview picture={picture} /> : data && <StoredPicture address={data} />}
       </span>

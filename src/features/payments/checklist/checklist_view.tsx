@@ -64,7 +64,11 @@ function ChecklistRow({ category, onClick }: { category: SectionProgress; onClic
   const { title, completion_percentage: { en, bn } = { en: 0, bn: '' } } = category
   const isDone = isComplete(category)
   return (
-    <button type="button" class={`checklist-view-row ${isDone ? 'done' : ''}`} onClick={onClick}>
+    <button
+      type="button"
+      class={`white-card link-row checklist-view-row ${isDone ? 'done' : ''}`}
+      onClick={onClick}
+    >
       {isDone ? (
         <AssetImage path="assets/images/paymentsystem/completed.svg" width="3.25rem" />
       ) : (

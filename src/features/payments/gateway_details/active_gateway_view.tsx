@@ -34,7 +34,7 @@ export function ActiveGateway({ details, type }: ScreenArguments<'MerchantAfterA
           type="button"
           role="switch"
           aria-checked={isActive}
-          class="active-gateway-view-switch"
+          class="white-card active-gateway-view-switch"
           onClick={state.toggle}
         >
           <span>

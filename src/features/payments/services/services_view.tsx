@@ -32,7 +32,7 @@ export function PaymentServices({ isConfigure }: { isConfigure: boolean }) {
 function GatewayRow({ gateway, onClick }: { gateway: PaymentService; onClick: () => void }) {
   const { key, icon, name_bn, status, completion } = gateway
   return (
-    <button type="button" class="link-row services-view-row" onClick={onClick}>
+    <button type="button" class="white-card link-row services-view-row" onClick={onClick}>
       <NetworkImage url={icon} width="12.5vw" height="10vw" />
       <span class="services-view-name">
         <b>{name_bn}</b>

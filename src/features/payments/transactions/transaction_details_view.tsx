@@ -58,7 +58,7 @@ function Customer({ of: customer }: { of: TransactionDetails['contact_details'] 
   if (!customer) return null
   const call = () => LaunchUtils.sendCall(customer.mobile).catch(() => undefined)
   return (
-    <section class="transaction-details-view-card">
+    <section class="white-card transaction-details-view-card">
       <h2>কাস্টমার</h2>
       <div class="transaction-details-view-customer">
         <CustomerImage url={customer.pro_pic} size={40} />
@@ -89,7 +89,7 @@ function Facts({ debit_account_name, isEmi, source_type }: TransactionDetails) {
     ['মেথড', source_type === 'qr_payment' ? 'QR Code' : 'Primary Link'],
   ]
   return (
-    <section class="transaction-details-view-card">
+    <section class="white-card transaction-details-view-card">
       <h2>বিস্তারিত</h2>
       <dl>
         {facts.map(([label, value]) => (
