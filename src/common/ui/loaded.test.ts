@@ -30,15 +30,29 @@ it('drops an answer that a newer question or the end of the page has overtaken',
   expect([loaded.value.value, toasts()]).toEqual(['new', []])
 })
 
-it('keeps what it shows when a reload fails, and tells the failure once, but not what it asks for anew', async () => {
-  const refused = () => Promise.reject(new ApiFailure('refused'))
-  const answers = [Promise.resolve('kept'), refused(), refused()]
-  const loaded = new Loaded(page, () => answers.shift()!)
-  await loaded.load()
-  await loaded.load()
-  expect([loaded.value.value, toasts()]).toEqual(['kept', ['refused']])
-  await loaded.loadAnew()
-  expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'failed'])
+it.each(['loadAnew', 'renew'] as const)(
+  'keeps what it shows when a reload fails, and tells the failure once, but not with %s',
+  async again => {
+    const refused = () => Promise.reject(new ApiFailure('refused'))
+    const answers = [Promise.resolve('kept'), refused(), refused()]
+    const loaded = new Loaded(page, () => answers.shift()!)
+    await loaded.load()
+    await loaded.load()
+    expect([loaded.value.value, toasts()]).toEqual(['kept', ['refused']])
+    await loaded[again]()
+    expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'failed'])
+  },
+)
+
+it('asks only for what nobody has asked for, or what did not come', async () => {
+  const ask = vi.fn().mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue('here')
+  const loaded = new Loaded(page, ask)
+  for (const asked of [1, 2, 2]) {
+    loaded.loadIfMissing()
+    loaded.loadIfMissing()
+    await new Promise(resolve => setTimeout(resolve))
+    expect(ask).toHaveBeenCalledTimes(asked)
+  }
 })
 
 it('waits for a network without a word, and shows what the page puts in place of another failure', async () => {
