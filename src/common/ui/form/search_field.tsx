@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { IconButton } from '../buttons/icon_button'
 import { Spoken } from '../spoken'
+import type { PageSearch } from './page_search'
 import './search_field.css'
 
 interface SearchFieldProps {
@@ -42,4 +43,27 @@ export function SearchButton({ isSearching, onClick }: SearchButtonProps) {
       onClick={onClick}
     />
   )
+}
+
+interface SearchableBar {
+  /** Stands there until the search is opened. */
+  title: string
+  hint: string
+  /** What the cross does, where it doesn't end the search at once. */
+  onCross?: () => void
+}
+
+/** For the bar of a page: `<Page {...barWithSearch(search, { … })}>`. */
+export function barWithSearch(
+  { text, toggle }: PageSearch,
+  { title, hint, onCross = toggle }: SearchableBar,
+) {
+  const isOpen = text.value !== undefined
+  const type = (typed: string) => {
+    text.value = typed
+  }
+  return {
+    title: isOpen ? <SearchField text={text.value ?? ''} hint={hint} onInput={type} /> : title,
+    actions: <SearchButton isSearching={isOpen} onClick={isOpen ? onCross : toggle} />,
+  }
 }

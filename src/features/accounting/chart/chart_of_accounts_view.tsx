@@ -1,18 +1,18 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
+import { barWithSearch } from '../../../common/ui/form/search_field'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { NoDataView } from '../../../common/ui/page_states/no_data_view'
 import { AccountRow } from '../parts/account_row'
-import { typeSearchBar } from '../parts/type_search_bar'
 import { ChartOfAccountsState } from './chart_of_accounts_state'
 import './chart_of_accounts_view.css'
 
 export function ChartOfAccounts() {
   const state = usePageState('AccountingListMain', page => new ChartOfAccountsState(page))
   return (
-    <Page {...typeSearchBar('খাতের তালিকা', state.search)}>
+    <Page {...barWithSearch(state.search, { title: 'খাতের তালিকা', hint: 'সার্চ করুন' })}>
       <LoadedView of={state.chart} placeholder={<ListShimmer type="category" />}>
         {() => <Chart state={state} />}
       </LoadedView>

@@ -1,7 +1,8 @@
-import { computed, signal } from '@preact/signals'
+import { computed } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
 import { PlatformConnection } from '../../../common/host/platform_connection'
+import { PageSearch } from '../../../common/ui/form/page_search'
 import { Loaded } from '../../../common/ui/loaded'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { type Contact, getContacts } from './contact'
@@ -9,8 +10,8 @@ import { type Contact, getContacts } from './contact'
 /** The shop's contacts, one of which the page gives back. */
 export class CustomerListState {
   readonly customers: Loaded<readonly Contact[]>
-  readonly isSearching = signal(false)
-  readonly query = signal('')
+  readonly search: PageSearch
+  readonly query = computed(() => this.search.text.value ?? '')
   readonly shown = computed(() => find(this.customers.value.value ?? [], this.query.value))
 
   /** `customerId` is on the order already. */
@@ -18,6 +19,7 @@ export class CustomerListState {
     private readonly page: Handle<Contact>,
     private readonly customerId: string | undefined,
   ) {
+    this.search = new PageSearch(page)
     this.customers = new Loaded(page, fetchCustomers, {
       // A shop without contacts fails as well. Those that are on show already stay: only their renewal has failed.
       onFailure: () => this.customers.value.peek() ?? [],
@@ -30,15 +32,10 @@ export class CustomerListState {
     if (await new PlatformConnection().addContact()) await this.customers.load()
   }
 
-  /** The way back now leads out of the search first. */
-  startSearch = () => {
-    this.isSearching.value = true
-    this.page.onBack = this.#endSearch
-  }
-
+  /** Ends the search once there is nothing to clear. */
   clearSearch = () => {
-    if (this.query.value) this.query.value = ''
-    else this.#endSearch()
+    if (this.query.peek()) this.search.text.value = ''
+    else this.search.toggle()
   }
 
   pick = (customer: Contact) => {
@@ -47,12 +44,6 @@ export class CustomerListState {
     } else {
       this.page.close(customer)
     }
-  }
-
-  #endSearch = () => {
-    this.query.value = ''
-    this.isSearching.value = false
-    this.page.onBack = undefined
   }
 }
 

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
-import { SearchButton, SearchField } from '../../../common/ui/form/search_field'
+import { barWithSearch } from '../../../common/ui/form/search_field'
 import { CustomerImage } from '../../../common/ui/images/customer_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
@@ -14,26 +14,13 @@ const newContact = '+ নতুন কন্টাক্ট'
 
 export function CustomerListView({ customerId }: { customerId?: string }) {
   const state = usePageState('CustomerListView', page => new CustomerListState(page, customerId))
-  const isSearching = state.isSearching.value
-  const search = (
-    <SearchField
-      text={state.query.value}
-      hint="নাম/ফোন নাম্বার লিখে সার্চ দিন"
-      onInput={text => {
-        state.query.value = text
-      }}
-    />
-  )
+  const bar = barWithSearch(state.search, {
+    title: 'কন্টাক্ট লিস্ট',
+    hint: 'নাম/ফোন নাম্বার লিখে সার্চ দিন',
+    onCross: state.clearSearch,
+  })
   return (
-    <Page
-      title={isSearching ? search : 'কন্টাক্ট লিস্ট'}
-      actions={
-        <SearchButton
-          isSearching={isSearching}
-          onClick={isSearching ? state.clearSearch : state.startSearch}
-        />
-      }
-    >
+    <Page {...bar}>
       <div class="customer-list">
         <LoadedView of={state.customers}>
           {({ length }) => (length === 0 ? <NoContacts /> : <Contacts state={state} />)}
