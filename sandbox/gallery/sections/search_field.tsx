@@ -1,30 +1,11 @@
-import { signal } from '@preact/signals'
 import { PageBar } from '../../../src/app/page'
-import { SearchButton, SearchField } from '../../../src/common/ui/form/search_field'
+import { PageSearch } from '../../../src/common/ui/form/page_search'
+import { barWithSearch } from '../../../src/common/ui/form/search_field'
 
 export const title = 'Search in the bar'
 
-const isSearching = signal(false)
-const text = signal('')
+const search = new PageSearch({ onBack: undefined })
 
 export function Section() {
-  const field = (
-    <SearchField
-      text={text.value}
-      hint="সার্চ করুন"
-      onInput={typed => {
-        text.value = typed
-      }}
-    />
-  )
-  const change = () => {
-    text.value = ''
-    isSearching.value = !isSearching.value
-  }
-  return (
-    <PageBar
-      title={isSearching.value ? field : 'খাতের তালিকা'}
-      actions={<SearchButton isSearching={isSearching.value} onClick={change} />}
-    />
-  )
+  return <PageBar {...barWithSearch(search, { title: 'খাতের তালিকা', hint: 'সার্চ করুন' })} />
 }
