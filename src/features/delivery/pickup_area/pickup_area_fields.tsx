@@ -6,10 +6,9 @@ import './pickup_area_fields.css'
 interface PickupAreaFieldsProps {
   form: FieldForm
   area: PickupArea
-  onThana?: () => void
 }
 
-export function PickupAreaFields({ form, area, onThana = area.pickThana }: PickupAreaFieldsProps) {
+export function PickupAreaFields({ form, area }: PickupAreaFieldsProps) {
   return (
     <div class="pickup-area-fields">
       <TextField
@@ -26,7 +25,7 @@ export function PickupAreaFields({ form, area, onThana = area.pickThana }: Picku
         text={area.thana}
         label="পিকাপ থানা*"
         hint="সিলেক্ট করুন"
-        onPick={onThana}
+        onPick={area.pickThana}
         isMandatory
         errorText="পিকাপ থানা আবশ্যক"
       />

@@ -5,7 +5,6 @@ import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { Loaded } from '../../../common/ui/loaded'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { DeliveryRepository } from '../data/delivery_repository'
 import type { Registration, RegistrationInfo } from '../data/registration'
 import { PickupArea } from '../pickup_area/pickup_area'
@@ -45,11 +44,6 @@ export class RegistrationState {
 
   chooseProvider = (provider: string) => {
     this.#chosenProvider.value = provider
-  }
-
-  pickThana = async () => {
-    if (this.area.district.value) await this.area.pickThana()
-    else ToastUtils.instance.showWarning('প্রথমে জেলা সিলেক্ট করুন')
   }
 
   /** On to the page that shows it all once more and sends it. */

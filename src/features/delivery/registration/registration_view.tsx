@@ -98,7 +98,7 @@ function ProfileSection({ state, info }: SectionProps) {
         <MobileNumber state={state} />
         <RequiredText state={state} entry="businessType" name="পণ্যের ধরন" initialText={info.business_type} />
         <RequiredText state={state} entry="address" name="সম্পূর্ণ ঠিকানা" initialText={info.address} />
-        <PickupAreaFields form={state.form} area={state.area} onThana={state.pickThana} />
+        <PickupAreaFields form={state.form} area={state.area} />
       </FactFields>
     </FactSection>
   )
