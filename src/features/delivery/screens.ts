@@ -21,7 +21,7 @@ declare module '../../app/screens' {
     /** Corrects what the page below is about to send, and can send it too. */
     DeliveryInfoEditMainView: Screen<{ booking: CourierBooking }>
     /** The name of the chosen district, or of a thana of the given one. */
-    DistrictSelectView: Screen<{ isSelectDistrict: boolean; selectedDistrict?: string }, string>
+    DistrictSelectView: Screen<{ district?: string }, string>
   }
 }
 

@@ -9,19 +9,13 @@ import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { AreaPickerState } from './area_picker_state'
 import './area_picker_view.css'
 
-export function AreaPickerView({
-  isSelectDistrict,
-  selectedDistrict = '',
-}: ScreenArguments<'DistrictSelectView'>) {
-  const state = usePageState(
-    'DistrictSelectView',
-    page => new AreaPickerState(page, isSelectDistrict ? undefined : selectedDistrict),
-  )
+export function AreaPickerView({ district }: ScreenArguments<'DistrictSelectView'>) {
+  const state = usePageState('DistrictSelectView', page => new AreaPickerState(page, district))
   const search = <SearchField text={state.searchText.value} hint="এখানে লিখুন" onInput={state.search} />
   const bar = state.isSearching.value
     ? ({ title: search, leave: 'closes' } as const)
     : {
-        title: isSelectDistrict ? ' জেলা নির্বাচন করুন' : 'থানা নির্বাচন করুন',
+        title: district === undefined ? ' জেলা নির্বাচন করুন' : 'থানা নির্বাচন করুন',
         actions: <SearchButton isSearching={false} onClick={state.startSearch} />,
       }
   return (

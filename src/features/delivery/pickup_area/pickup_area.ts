@@ -13,7 +13,7 @@ export class PickupArea {
   }
 
   pickDistrict = async () => {
-    const district = await openScreen('DistrictSelectView', { isSelectDistrict: true }).result
+    const district = await openScreen('DistrictSelectView').result
     if (district === undefined) return
     // The thana of the former district doesn't lie in the new one.
     if (district !== this.district.value) this.thana.value = ''
@@ -23,10 +23,7 @@ export class PickupArea {
   pickThana = async () => {
     const district = this.district.peek()
     if (!district) return ToastUtils.instance.showWarning('প্রথমে জেলা সিলেক্ট করুন')
-    const thana = await openScreen('DistrictSelectView', {
-      isSelectDistrict: false,
-      selectedDistrict: district,
-    }).result
+    const thana = await openScreen('DistrictSelectView', { district }).result
     if (thana !== undefined) this.thana.value = thana
   }
 }
