@@ -6,26 +6,26 @@ test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
 test('a copy of the tapped thumbnail rises and lands in the cart, one for each tap', async ({ page }) => {
   const gallery = await openGallery(page, 'Flights into the cart')
-  const copies = gallery.locator('.add-to-cart-animation-copy')
+  const copies = gallery.locator('.cart-flights-picture')
   const { row, start, raised, landed, cart } = await gallery.locator('body').evaluate(async () => {
     const place = (name: string) => {
       const { left, top, width, height } = document.querySelector(name)!.getBoundingClientRect()
       return [left, top, width, height].map(Math.round)
     }
-    const flight = () => document.querySelector('.add-to-cart-animation-copy')!.getAnimations().at(-1)!
-    const fly = [...document.querySelectorAll('button')].find(b => b.textContent === 'AddToCartAnimation')!
+    const flight = () => document.querySelector('.cart-flights-picture')!.getAnimations().at(-1)!
+    const fly = [...document.querySelectorAll('button')].find(b => b.textContent === 'From the list')!
     fly.click()
-    const start = place('.add-to-cart-animation-copy')
+    const start = place('.cart-flights-picture')
     const rising = flight()
     rising.pause()
     rising.currentTime = 574.999
-    const raised = place('.add-to-cart-animation-copy')
+    const raised = place('.cart-flights-picture')
     rising.finish()
     while (flight() === rising) await new Promise(requestAnimationFrame)
     const landing = flight()
     landing.pause()
     landing.currentTime = 199.999
-    const landed = place('.add-to-cart-animation-copy')
+    const landed = place('.cart-flights-picture')
     landing.finish()
     return { row: place('[data-thumbnail]'), start, raised, landed, cart: place('[data-cart]') }
   })
@@ -36,9 +36,9 @@ test('a copy of the tapped thumbnail rises and lands in the cart, one for each t
   await expect(copies).toHaveCount(0)
 
   // In one go: a slow machine would see the first copy land before the second tap.
-  const flying = await gallery.getByRole('button', { name: 'AddToCartAnimation' }).evaluate(fly => {
+  const flying = await gallery.getByRole('button', { name: 'From the list' }).evaluate(fly => {
     for (let tap = 0; tap < 2; tap++) (fly as HTMLButtonElement).click()
-    return document.querySelectorAll('.add-to-cart-animation-copy').length
+    return document.querySelectorAll('.cart-flights-picture').length
   })
   expect(flying).toBe(2)
   await expect(copies).toHaveCount(0)

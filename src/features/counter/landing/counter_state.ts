@@ -1,18 +1,15 @@
 import { signal } from '@preact/signals'
-import { createRef } from 'preact'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { Loaded } from '../../../common/ui/loaded'
 import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { nextPaint } from '../../../platform/breathe'
-import { wantsLessMotion } from '../../../platform/less_motion'
 import type { Product } from '../../catalogue/data/product'
 import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
-import type { RunAddToCardAnimation } from './add_to_cart_animation'
+import { CartFlights } from './cart_flights'
 import { CounterMenu } from './counter_menu'
 import { CounterSale } from './counter_sale'
-import { easyCartFlight } from './easy_cart_animation'
 import { CounterListState } from './item_list/counter_list_state'
 
 export const quickSellTab = 0
@@ -27,11 +24,7 @@ export class CounterState {
   readonly selectedTab = signal(quickSellTab)
   /** Made when it is first looked at, and kept from then on. */
   readonly list = signal<CounterListState | undefined>(undefined)
-
-  /** Where things fly when they are sold. */
-  readonly cartKey = createRef<HTMLElement>()
-  readonly flights = signal<readonly { start: DOMRect; end: DOMRect }[]>([])
-  runAddToCardAnimation: RunAddToCardAnimation | undefined
+  readonly flights = new CartFlights()
 
   readonly #page
 
@@ -53,16 +46,6 @@ export class CounterState {
     if (tab === listTab) this.list.value ??= new CounterListState(this.#page, this.#sell)
   }
 
-  /** Shows how an entry of the pad goes into the cart. */
-  fly = (key: HTMLElement) => {
-    if (!this.cartKey.current || wantsLessMotion()) return
-    const flight = { start: key.getBoundingClientRect(), end: this.cartKey.current.getBoundingClientRect() }
-    this.flights.value = [...this.flights.peek(), flight]
-    setTimeout(() => {
-      this.flights.value = this.flights.peek().filter(other => other !== flight)
-    }, easyCartFlight)
-  }
-
   dispose() {
     this.list.peek()?.dispose()
   }
@@ -70,7 +53,7 @@ export class CounterState {
   /** The new count comes first: the flight only adorns it. */
   readonly #sell = (product: Product, thumbnail: HTMLElement) => {
     this.sale.addProduct(product)
-    void nextPaint().then(() => this.runAddToCardAnimation?.(thumbnail))
+    void nextPaint().then(() => this.flights.flyPicture(thumbnail))
   }
 
   async #getSettings(): Promise<true> {

@@ -11,10 +11,8 @@ import { latePart } from '../../../common/ui/late_part'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { AddToCartAnimation } from './add_to_cart_animation'
 import type { CounterSale } from './counter_sale'
 import { CounterState, listTab, quickSellTab } from './counter_state'
-import { EasyCartAnimation } from './easy_cart_animation'
 import { CounterListView } from './item_list/counter_list_view'
 import { QuickSellView } from './quick_sell/quick_sell_view'
 import './counter_view.css'
@@ -32,19 +30,12 @@ export function CounterView(given: ScreenArguments<'PosLandingView'>) {
   const state = usePageState('PosLandingView', page => new CounterState(page, given))
   useEffect(() => void loadWhenIdle(nextInASale), [])
   return (
-    <AddToCartAnimation
-      cartKey={state.cartKey}
-      receiveRunAddToCardAnimation={run => {
-        state.runAddToCardAnimation = run
-      }}
-    >
+    <>
       <Page title={titleOf(state)} actions={<Toolbar state={state} />} footer={<Tabs state={state} />}>
         <LoadedView of={state.settings}>{() => <Counter state={state} />}</LoadedView>
       </Page>
-      {state.flights.value.map(flight => (
-        <EasyCartAnimation key={flight} {...flight} color="var(--primary)" />
-      ))}
-    </AddToCartAnimation>
+      <div ref={state.flights.sky} class="cart-flights-sky" aria-hidden="true" />
+    </>
   )
 }
 
@@ -54,7 +45,7 @@ function titleOf({ sale, selectedTab }: CounterState) {
 }
 
 function Toolbar({ state }: { state: CounterState }) {
-  const { cartKey, menu } = state
+  const { flights, menu } = state
   const { cartItem, hasCustomer, isOrderUpdate, openCart } = state.sale
   return (
     <>
@@ -64,7 +55,7 @@ function Toolbar({ state }: { state: CounterState }) {
         aria-label={`${Spoken.cart} ${countBn(cartItem.value)}`}
         onClick={openCart}
       >
-        <span ref={cartKey}>{countBn(cartItem.value)}</span>
+        <span ref={flights.cart}>{countBn(cartItem.value)}</span>
       </button>
       {!isOrderUpdate && (
         <>
@@ -92,14 +83,14 @@ function Toolbar({ state }: { state: CounterState }) {
 
 /** The bill so far, above the tab that is on show. */
 function Counter({ state }: { state: CounterState }) {
-  const { list, sale, selectedTab } = state
+  const { flights, list, sale, selectedTab } = state
   const isListShown = selectedTab.value === listTab
   return (
     <div class="counter-view">
       <OfflineOrderSynchSection />
       <TotalsBar sale={sale} />
       <div class="counter-view-pages">
-        {!isListShown && <QuickSellView key={sale.number.value} sale={sale} fly={state.fly} />}
+        {!isListShown && <QuickSellView key={sale.number.value} sale={sale} flights={flights} />}
         {list.value && (
           <div class={isListShown ? 'counter-view-list' : 'counter-view-list left'} inert={!isListShown}>
             <CounterListView state={list.value} />

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import { countBn, readNumber } from '../../../../common/formats/amounts'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { CartFlights } from '../cart_flights'
 import type { CounterSale } from '../counter_sale'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
 
@@ -16,7 +17,7 @@ export class QuickSellState {
 
   constructor(
     private readonly sale: CounterSale,
-    private readonly fly: (key: HTMLElement) => void,
+    private readonly flights: CartFlights,
   ) {
     void CommonEventUtil.logEvent('view_quick_sell', 'pos_landing', 'home_page')
   }
@@ -60,7 +61,7 @@ export class QuickSellState {
 
   #closeLine(key: HTMLElement) {
     if (this.amount.peek() === '') return
-    this.fly(key)
+    void this.flights.flyCard(key)
     this.#startLine()
   }
 

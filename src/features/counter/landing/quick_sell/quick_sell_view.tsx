@@ -2,6 +2,7 @@ import { usePageState } from '../../../../app/use_page_state'
 import { readNumber, shortAmount } from '../../../../common/formats/amounts'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../../common/ui/spoken'
+import type { CartFlights } from '../cart_flights'
 import type { CounterSale } from '../counter_sale'
 import { NumberPad } from './number_pad'
 import { QuickSellState } from './quick_sell_state'
@@ -9,13 +10,12 @@ import './quick_sell_view.css'
 
 interface QuickSellProps {
   sale: CounterSale
-  /** Shows how what the key has closed goes into the cart. */
-  fly: (key: HTMLElement) => void
+  flights: CartFlights
 }
 
 /** The counter's first tab: a pad that sells amounts. */
-export function QuickSellView({ sale, fly }: QuickSellProps) {
-  const state = usePageState('PosLandingView', () => new QuickSellState(sale, fly))
+export function QuickSellView({ sale, flights }: QuickSellProps) {
+  const state = usePageState('PosLandingView', () => new QuickSellState(sale, flights))
   const amount = `৳${shortAmount(readNumber(state.amount.value) ?? 0)}`
   const enterProductName = async () => {
     // Forms come after the counter stands.
