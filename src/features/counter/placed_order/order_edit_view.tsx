@@ -7,6 +7,7 @@ import { PageButton } from '../../../common/ui/buttons/page_button'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import type { Sale } from '../cart/sale'
+import { orderDiscountOf } from '../cart/totals'
 import { Bill, BillRow, ItemDiscountNote } from '../parts/bill_rows'
 import { dueOf } from '../parts/due_of'
 import { SaleLinesSection } from '../parts/sale_lines_section'
@@ -66,7 +67,7 @@ function OrderBill({ sale, state }: { sale: Sale; state: OrderEditState }) {
       {discount && (
         <BillRow
           label="অর্ডার ডিস্কাউন্ট"
-          value={`-${taka(discount.discountAmount)}`}
+          value={`-${taka(orderDiscountOf(sale).toNumber())}`}
           onClick={state.editDiscount}
         />
       )}
