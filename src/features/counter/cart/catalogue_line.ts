@@ -29,12 +29,12 @@ export function lineOfProduct(product: Product): SaleLine {
   line.wholeSalePrice = readNumber(channel?.wholesalePrice) || line.discountedPrice
   line.vatPercentage = readNumber(product.vatPercentage) ?? 0
   line.maxQuantity = 1000
-  line.variationNameList = setVariationName(product)
+  line.variationNameList = variationNamesOf(product)
   return line
 }
 
 /** Of all SKUs that the product carries: whoever sells one of several hands it in alone. */
-function setVariationName({ variations }: Product): string[] {
+function variationNamesOf({ variations }: Product): string[] {
   const options = variations?.flatMap(({ combination }) => combination ?? []) ?? []
   return options.flatMap(({ optionValueName }) => optionValueName ?? [])
 }

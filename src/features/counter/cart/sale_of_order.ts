@@ -65,7 +65,7 @@ function lineOf(item: OrderItem): SaleLine {
   return line
 }
 
-function customerOf({ id, name, mobile, pro_pic }: Customer): SaleCustomer {
+export function customerOf({ id, name, mobile, pro_pic }: Customer): SaleCustomer {
   const customer = new SaleCustomer()
   customer.id = id
   customer.name = name

@@ -3,13 +3,13 @@ import { taka } from '../../../common/formats/amounts'
 import type { Sale } from '../cart/sale'
 import { orderDiscountOf } from '../cart/totals'
 
-interface LowerSectionProps {
+interface CartSumsProps {
   sale: Sale
   onDiscountClick: () => void
 }
 
 /** Order discount, VAT and total. */
-export function CartSums({ sale, onDiscountClick }: LowerSectionProps) {
+export function CartSums({ sale, onDiscountClick }: CartSumsProps) {
   return (
     <section class="cart-page-sums">
       <button type="button" onClick={onDiscountClick}>

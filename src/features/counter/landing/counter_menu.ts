@@ -93,7 +93,7 @@ export class CounterMenu {
     },
   ]
 
-  toolbarItemClick = ({ key, open }: CounterMenuEntry) => {
+  choose = ({ key, open }: CounterMenuEntry) => {
     if (key) logMenuEvent({ 'selected menu': key })
     open()
   }

@@ -18,8 +18,8 @@ beforeEach(() => {
 
 const open = (isOrderUpdate = false) => new CounterSale(page, isOrderUpdate)
 
-const shown = ({ cartItem, totalAmount }: CounterSale) => ({
-  count: cartItem.value,
+const shown = ({ units, totalAmount }: CounterSale) => ({
+  count: units.value,
   amount: totalAmount.value,
 })
 

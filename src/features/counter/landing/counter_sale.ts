@@ -13,8 +13,8 @@ import { pickCustomer } from '../parts/pick_customer'
 
 /** One sale after the other, put together in the one cart that all screens of a sale share, and the ways on to these. */
 export class CounterSale {
-  /** Units; of a placed order, those that are new. */
-  readonly cartItem = signal(0)
+  /** Of a placed order, those that are new. */
+  readonly units = signal(0)
   readonly totalAmount = signal(0)
   readonly hasCustomer = signal(false)
   /** Another number is another sale. */
@@ -134,7 +134,7 @@ export class CounterSale {
 
   #show() {
     const cart = this.#cart
-    this.cartItem.value = this.isOrderUpdate ? cart.addedUnits : cart.unitsAndParts
+    this.units.value = this.isOrderUpdate ? cart.addedUnits : cart.unitsAndParts
     this.totalAmount.value = this.isOrderUpdate ? cart.stillToPay : cart.linesAmount
     this.hasCustomer.value = cart.hasCustomer
   }

@@ -72,7 +72,7 @@ export class CounterState {
   }
 
   #goBack() {
-    if (this.sale.cartItem.peek() === 0 || this.sale.isOrderUpdate) this.#page.close()
+    if (this.sale.units.peek() === 0 || this.sale.isOrderUpdate) this.#page.close()
     else void this.#askBeforeLeaving()
   }
 

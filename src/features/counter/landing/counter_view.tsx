@@ -46,16 +46,16 @@ function titleOf({ sale, selectedTab }: CounterState) {
 
 function Toolbar({ state }: { state: CounterState }) {
   const { flights, menu } = state
-  const { cartItem, hasCustomer, isOrderUpdate, openCart } = state.sale
+  const { units, hasCustomer, isOrderUpdate, openCart } = state.sale
   return (
     <>
       <button
         type="button"
-        class={cartItem.value > 0 ? 'counter-view-cart' : 'counter-view-cart empty'}
-        aria-label={`${Spoken.cart} ${countBn(cartItem.value)}`}
+        class={units.value > 0 ? 'counter-view-cart' : 'counter-view-cart empty'}
+        aria-label={`${Spoken.cart} ${countBn(units.value)}`}
         onClick={openCart}
       >
-        <span ref={flights.cart}>{countBn(cartItem.value)}</span>
+        <span ref={flights.cart}>{countBn(units.value)}</span>
       </button>
       {!isOrderUpdate && (
         <>
@@ -64,7 +64,7 @@ function Toolbar({ state }: { state: CounterState }) {
               icon="assets/images/customer_check.svg"
               label={Spoken.customer}
               entries={menu.customerEntries}
-              onSelect={menu.toolbarItemClick}
+              onSelect={menu.choose}
             />
           ) : (
             <IconButton
@@ -74,7 +74,7 @@ function Toolbar({ state }: { state: CounterState }) {
               onClick={menu.addCustomer}
             />
           )}
-          <IconMenuButton entries={menu.entries} onSelect={menu.toolbarItemClick} />
+          <IconMenuButton entries={menu.entries} onSelect={menu.choose} />
         </>
       )}
     </>

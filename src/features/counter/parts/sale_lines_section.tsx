@@ -30,7 +30,7 @@ export function SaleLinesSection({ sale, onItemTap }: SaleLinesProps) {
             )}
           </span>
           <span class="sale-lines-price">
-            {taka(getShowingPrice(line, sale))}
+            {taka(amountOf(line, sale))}
             <AssetImage path="assets/images/ic_arrow_grey.svg" />
           </span>
         </button>
@@ -46,7 +46,7 @@ function Picture({ line }: { line: SaleLine }) {
 }
 
 /** All units, without VAT. */
-function getShowingPrice(line: SaleLine, { isWholeSaleEnable }: Sale): number {
+function amountOf(line: SaleLine, { isWholeSaleEnable }: Sale): number {
   const unitPrice = unitPriceOf(line, isWholeSaleEnable) ?? 0
   return new Big(unitPrice).times(line.quantity ?? 0).toNumber()
 }

@@ -16,8 +16,7 @@ export function InfoSection({ order }: { order: OrderDetail }) {
       <p class="order-details-small">
         {dayAndTimeBn(order.created_at)}
         <span class="order-details-end order-details-creator">
-          {order.created_by_name !== undefined &&
-            `Created by ${orderCreatedPersonName(order.created_by_name)}`}
+          {order.created_by_name !== undefined && `Created by ${creatorOf(order.created_by_name)}`}
         </span>
       </p>
     </section>
@@ -25,6 +24,6 @@ export function InfoSection({ order }: { order: OrderDetail }) {
 }
 
 /** "01-Manager" is Manager. */
-function orderCreatedPersonName(name: string): string {
+function creatorOf(name: string): string {
   return name.slice(name.indexOf('-') + 1)
 }

@@ -16,7 +16,7 @@ export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
   if (!isOnline(order)) {
     if (order.payment_status !== 'due') return null
     const label = `বাকি পরিশোধ ${takaAsGiven(order.price?.due)}`
-    return <PageButton label={label} onClick={() => state.goToClearDue(order)} />
+    return <PageButton label={label} onClick={() => state.collectDue(order)} />
   }
   if (!isUnderWay(order)) return null
   const nextStep = nextStepOf(order)

@@ -112,12 +112,12 @@ export class OrderDetailsState {
     this.#leaveDeleted()
   }
 
-  goToUpdateCart = async (order: OrderDetail) => {
+  editOrder = async (order: OrderDetail) => {
     if (await this.#fillCart(order)) openScreen('PosOrderUpdateCartView')
     this.events.selectOrderUpdateEvent()
   }
 
-  goToClearDue = async (order: OrderDetail) => {
+  collectDue = async (order: OrderDetail) => {
     this.events.selectDueCollectionEvent(order)
     if (await this.#fillCart(order)) openScreen('PosOrderPaymentView')
   }

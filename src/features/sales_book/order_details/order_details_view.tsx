@@ -7,7 +7,8 @@ import { LoadedView } from '../../../common/ui/loaded_view'
 import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { SaleCustomer } from '../../counter/cart/sale'
+import type { SaleCustomer } from '../../counter/cart/sale'
+import { customerOf } from '../../counter/cart/sale_of_order'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { CustomerSection } from '../../counter/parts/customer_section'
 import { receiptMenu } from '../../counter/parts/order_menus'
@@ -66,13 +67,13 @@ function Sections({ order, state }: { order: OrderDetail; state: OrderDetailsSta
     <div class="order-details">
       <InfoSection order={order} />
       <CustomerSection
-        customer={customerDataManipulation(order)}
+        customer={customerOnShow(order)}
         onChange={state.setCustomer}
         onCallTap={state.events.orderCallCustomerEvent}
         showHeaderAndAddress
         showCallButton
       />
-      <OrderItemsSection order={order} onUpdate={() => state.goToUpdateCart(order)} />
+      <OrderItemsSection order={order} onUpdate={() => state.editOrder(order)} />
       <BillSection order={order} />
       <ReceiptSection receipts={state.receipts} />
       <PaymentsSection order={order} />
@@ -95,14 +96,8 @@ function NoOrder() {
 }
 
 /** Whoever owes the shop stays on the order. */
-function customerDataManipulation({ customer, payment_status }: OrderDetail): SaleCustomer | undefined {
+function customerOnShow({ customer, payment_status }: OrderDetail): SaleCustomer | undefined {
   if (!customer) return undefined
-  return Object.assign(new SaleCustomer(), {
-    id: customer.id,
-    name: customer.name,
-    image: customer.pro_pic,
-    phoneNumber: customer.mobile,
-    address: customer.address,
-    isEditable: payment_status !== 'due',
-  })
+  const { address } = customer
+  return Object.assign(customerOf(customer), { address, isEditable: payment_status !== 'due' })
 }

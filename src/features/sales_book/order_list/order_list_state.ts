@@ -17,7 +17,7 @@ export class OrderListState {
 
   constructor(page: Handle, { channelId, isAfterSale, pageName }: ScreenArguments<'PosOrderList'>) {
     this.channelId = channelId
-    this.statuses = new Loaded(page, getOrderStatusWithAll, { onFailure: () => [allStatuses] })
+    this.statuses = new Loaded(page, statusesWithAll, { onFailure: () => [allStatuses] })
     this.tabs = [undefined, 'paid' as const, 'due' as const].map(
       paymentStatus => new OrderTabState(page, channelId, paymentStatus),
     )
@@ -34,6 +34,6 @@ export class OrderListState {
   openSearch = () => openScreen('PosOrderListSearch', { channelId: this.channelId })
 }
 
-async function getOrderStatusWithAll(): Promise<readonly string[]> {
+async function statusesWithAll(): Promise<readonly string[]> {
   return [allStatuses, ...(await new OrderRepository().getStatuses())]
 }

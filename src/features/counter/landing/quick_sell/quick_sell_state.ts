@@ -27,7 +27,7 @@ export class QuickSellState {
     else void this.#type(button)
   }
 
-  clearCalculatorOutput = () => {
+  clear = () => {
     if (this.amount.peek() !== '') {
       this.sale.removeQuickSellItem(this.#line?.skuId)
       this.#itemCounter -= 1

@@ -39,7 +39,7 @@ export function QuickSellView({ sale, flights }: QuickSellProps) {
           path="assets/images/backspace.svg"
           label={Spoken.clear}
           size={30}
-          onClick={state.clearCalculatorOutput}
+          onClick={state.clear}
         />
       </div>
       <NumberPad lastKey={<span class="quick-sell-plus">+</span>} onPress={state.press} />
