@@ -60,6 +60,16 @@ it('asks nothing over other pages when the answer comes after it was left', asyn
   expect(pageStack.top.value?.dialog.label).not.toBe(DialogEnum.productUpdated.message)
 })
 
+it('takes the store for published when only the answer got lost', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = playBackend()
+  const { state } = open()
+  await vi.waitFor(() => expect(state.isStorePublished.value).toBe(false))
+  await backend.answer({ method: 'POST', path: 'pos/v1/webstore-settings', isLost: true })
+  await state.publishStore()
+  expect(state.isStorePublished.value).toBe(true)
+})
+
 it('leaves the page of a product that may have been deleted', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()

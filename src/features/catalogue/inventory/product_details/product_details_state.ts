@@ -62,10 +62,10 @@ export class ProductDetailsState {
     this.#chosenImage.value = image
   }
 
-  /** After a failure the banner is still there, and says enough. */
+  /** Also after a failure it's read: a request whose answer got lost may have arrived. */
   publishStore = async () => {
-    const edit = () => this.#store.editSettings({ isWebstorePublished: 1 })
-    if (await this.#change.make(edit, () => {})) await this.#checkStore()
+    await this.#change.make(() => this.#store.editSettings({ isWebstorePublished: 1 }))
+    await this.#checkStore()
   }
 
   /** The online store sells only what is counted. */
