@@ -13,8 +13,8 @@ declare module '../../app/screens' {
   interface Screens {
     ScreenDigitalSalesStart: Screen<{ journey?: PaymentJourney }>
     ScreenPaymentServiceList: Screen<{ isConfigure: boolean }>
-    /** Gives true when the gateway may have got other credentials, and with them another state. */
-    ScreenStoreConfiguration: Screen<GatewayAccount, true>
+    /** Gives nothing as long as the gateway is as it was; "lost" when the last answer didn't come. */
+    ScreenStoreConfiguration: Screen<GatewayAccount, 'saved' | 'lost'>
     ScreenApplicationCompletion: Screen<{ model: FinishedStep }>
     SurveyView: Screen
     ScreenPgwSelectionList: Screen

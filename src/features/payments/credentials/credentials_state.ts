@@ -31,21 +31,21 @@ export class CredentialsState {
   readonly #entered = new Map<string, string>()
   readonly #repository = new CredentialsRepository()
   readonly #saving: OneChange
-  #hasLostAnswer = false
+  #isAnswerLost = false
 
   constructor(
-    private readonly page: Handle<true>,
+    private readonly page: Handle<'saved' | 'lost'>,
     private readonly account: GatewayAccount,
   ) {
     const failures = new PaymentFailures(page)
     this.credentials = failures.needed(() => this.#load())
     this.#saving = new OneChange({
       onFailure: error => {
-        this.#hasLostAnswer ||= isUnanswered(error)
+        this.#isAnswerLost ||= isUnanswered(error)
         failures.ofPage(error)
       },
     })
-    askBeforeLeaving(page, this.form, () => page.close(this.#hasLostAnswer || undefined))
+    askBeforeLeaving(page, this.form, () => page.close(this.#isAnswerLost ? 'lost' : undefined))
   }
 
   save = async () => {
@@ -70,7 +70,7 @@ export class CredentialsState {
     if (isRight === undefined || !this.page.isOpen) return
     if (isRight) {
       await openSavedDialog('medium').result
-      this.page.close(true)
+      this.page.close('saved')
     } else if (await openWrongDataDialog().result) await this.#send()
   }
 }

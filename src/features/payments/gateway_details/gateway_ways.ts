@@ -8,12 +8,12 @@ export function openInformation(link: string | undefined) {
   if (link) LaunchUtils.openUrl(link).catch(() => undefined)
 }
 
-/** What the page tells of the gateway is old once they are saved: it gives way to the services, as they are now. */
+/** What the page tells of the gateway may be old afterwards: then it gives way to the services, as they are now. */
 export async function openCredentials(page: Handle, { details }: GatewayDetails) {
-  const isSaved = await openScreen('ScreenStoreConfiguration', {
+  const end = await openScreen('ScreenStoreConfiguration', {
     title: details?.name_bn ?? '',
     gatewayKey: details?.key ?? '',
     gatewayId: String(details?.id ?? ''),
   }).result
-  if (isSaved) page.close()
+  if (end) page.close()
 }

@@ -28,8 +28,8 @@ export class ServicesState {
     if (key === 'shurjopay') return openHotlineSheet()
     if (this.isConfigure) {
       const account = { title: name_bn, gatewayKey: key, gatewayId: String(id ?? '') }
-      const isSaved = await openScreen('ScreenStoreConfiguration', account).result
-      if (isSaved) openScreen('ScreenPaymentServiceList', { isConfigure: false })
+      const end = await openScreen('ScreenStoreConfiguration', account).result
+      if (end === 'saved') openScreen('ScreenPaymentServiceList', { isConfigure: false })
       return
     }
     const details = await this.#asking.make(() => this.#repository.getDetails(key, type))
