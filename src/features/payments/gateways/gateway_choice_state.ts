@@ -16,7 +16,7 @@ export class GatewayChoiceState {
   readonly #repository = new GatewayChoiceRepository()
   readonly #asking: OneChange
 
-  constructor(page: Handle) {
+  constructor(private readonly page: Handle) {
     const failures = new PaymentFailures(page)
     this.gateways = failures.needed(() => this.#repository.getGateways())
     this.#asking = new OneChange({ canBeGivenUp: true, onFailure: failures.ofPage })
@@ -25,7 +25,7 @@ export class GatewayChoiceState {
   select = async ({ key: gatewayKey }: SelectableGateway) => {
     if (gatewayKey === 'shurjopay') return openHotlineSheet()
     const data = await this.#asking.make(() => this.#repository.getDocuments(gatewayKey))
-    if (!data) return
+    if (!data || !this.page.isOnTop) return
     const isReady = withoutDocuments.includes(gatewayKey) || (await askForDocuments(data.required_documents))
     if (isReady) openScreen('ScreenTermsAndConditions', { url: data.terms_and_condition, gatewayKey })
   }

@@ -14,7 +14,7 @@ export class ServicesState {
   readonly #asking: OneChange
 
   constructor(
-    page: Handle,
+    private readonly page: Handle,
     /** The merchant has accounts already and only enters their credentials. */
     private readonly isConfigure: boolean,
   ) {
@@ -33,7 +33,7 @@ export class ServicesState {
       return
     }
     const details = await this.#asking.make(() => this.#repository.getDetails(key, type))
-    if (!details) return
+    if (!details || !this.page.isOnTop) return
     await openDetails(details, type, key).result
     // He may have applied there, or switched it on or off.
     await this.services.load()
