@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { missing } from '../../../common/api/api_failure'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../common/ui/loaded'
 import { CategoryRepository } from '../../catalogue/data/category_repository'
 import { CollectionRepository } from '../../catalogue/data/collection_repository'
@@ -25,7 +26,12 @@ export class SectionChoiceState {
     private readonly page: Handle<HomePageSection[]>,
     kind: SectionKind,
   ) {
+    askBeforeLeaving(page, this)
     this.offers = new Loaded(page, loaders[kind])
+  }
+
+  get isTouched() {
+    return this.ticked.peek().size > 0
   }
 
   tick = (offer: Offer) => {
