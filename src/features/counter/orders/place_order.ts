@@ -45,7 +45,7 @@ async function placeNewOrder(sale: Sale, form: FormData, json: string, mark: Los
   mark.lostOrder = sent
   try {
     const orderId = await new OrderRepository().place(form)
-    await remember(orderId, sent, mark)
+    remember(orderId, sent, mark)
     return orderId
   } catch (error) {
     mark.lostOrder = isUnanswered(error) ? { ...sent, givenUpAt: Date.now() } : undefined
@@ -65,7 +65,7 @@ async function takeUpLostOrder(
   const orderId = String(order.id)
   // With none of its lines left, this is another sale.
   if (json !== lost.json && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
-  await remember(orderId, lost, mark)
+  remember(orderId, lost, mark)
   if (json !== lost.json) {
     mark.lostOrder = { ...lost, orderId }
     await changeOrder(order, sale, paid)
@@ -73,9 +73,9 @@ async function takeUpLostOrder(
   return orderId
 }
 
-/** A phone that is too full to remember it can still sell. */
-async function remember(orderId: string, { sentAt }: LostOrder, { placedOrders }: LostMark) {
-  await placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
+/** Nobody waits for the write, and a phone that is too full for it can still sell. Whoever looks later finds it. */
+function remember(orderId: string, { sentAt }: LostOrder, { placedOrders }: LostMark) {
+  placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
 }
 
 /**
