@@ -1,8 +1,8 @@
 import { NetworkImage } from '../../../src/common/ui/images/network_image'
 import { NoticeBox } from '../../../src/common/ui/notices/notice_box'
-import { OfflineStrip } from '../../../src/common/ui/notices/offline_strip'
 import { LowBalanceBanner, PublishStoreBanner } from '../../../src/common/ui/notices/store_banners'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { OfflineStrip } from '../../../src/features/counter/payment/offline_strip'
 import { Specimen } from '../gallery'
 
 export const title = 'Images and notices'

@@ -1,11 +1,11 @@
 import type { ComponentChildren } from 'preact'
 import { pageStack } from '../../../src/app/page_stack'
-import { CommonStatusView } from '../../../src/common/ui/page_states/common_status_view'
-import { CommonWebView } from '../../../src/common/ui/page_states/common_web_view'
 import { EmptyView } from '../../../src/common/ui/page_states/empty_view'
 import { LoadingView } from '../../../src/common/ui/page_states/loading_view'
 import { NoInternetView } from '../../../src/common/ui/page_states/no_internet_view'
 import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { TermsPage } from '../../../src/features/payments/gateways/terms_page'
+import { OrderStatus } from '../../../src/features/sales_book/order_status'
 import { Specimen, Trigger } from '../gallery'
 
 export const title = 'Empty, loading and offline'
@@ -28,18 +28,18 @@ export function Section() {
       <Screen name="LoadingView">
         <LoadingView />
       </Screen>
-      <Specimen name="CommonStatusView">
+      <Specimen name="OrderStatus">
         {statuses.map(status => (
-          <CommonStatusView key={status} status={status} />
+          <OrderStatus key={status} status={status} />
         ))}
       </Specimen>
       <Trigger
-        name="CommonWebView"
-        onClick={() => pageStack.push(() => <CommonWebView url="https://example.com/" />)}
+        name="TermsPage"
+        onClick={() => pageStack.push(() => <TermsPage url="https://example.com/" />)}
       />
       <Trigger
-        name="CommonWebView, refused"
-        onClick={() => pageStack.push(() => <CommonWebView url="javascript:alert(1)" />)}
+        name="TermsPage, refused"
+        onClick={() => pageStack.push(() => <TermsPage url="javascript:alert(1)" />)}
       />
     </>
   )

@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { CommonSecureView } from './common_secure_view'
+import { SecureBadge } from './secure_badge'
 import './empty_view.css'
 import './page_state.css'
 
@@ -17,7 +17,7 @@ export function EmptyView({ image, message, subMessage }: EmptyViewModel) {
       <AssetImage path={image} width={60} />
       <p class="empty-view-message">{message}</p>
       <p class="empty-view-sub-message">{subMessage}</p>
-      <CommonSecureView />
+      <SecureBadge />
     </div>
   )
 }

@@ -1,6 +1,6 @@
 import { readNumber } from '../../../common/formats/amounts'
 import type { SaleLine } from '../cart/sale_line'
-import type { OrderItem } from '../orders/order_detail'
+import type { OrderItem } from './order_detail'
 
 /**
  * Tells each line of the cart which line of its placed order it is. What was put in since then is none of them. False when

@@ -3,13 +3,13 @@ import { usePage } from '../../../app/page_stack_view'
 import type { ScreenArguments } from '../../../app/screens'
 import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
-import { CommonWebView } from '../../../common/ui/page_states/common_web_view'
+import { TermsPage } from './terms_page'
 
 /** The gateway's terms, or those of the product where it has none. Who agrees goes on with his application. */
 export function Terms({ url, gatewayKey }: ScreenArguments<'ScreenTermsAndConditions'>) {
   const page = usePage('ScreenTermsAndConditions')
   return (
-    <CommonWebView
+    <TermsPage
       url={url || import.meta.env.VITE_TERMS_URL}
       footer={
         <ButtonBar>

@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { OneLineBar } from '../../../common/ui/one_line_bar'
+import { OneLineBar } from '../parts/one_line_bar'
 import { SurveyState } from './survey_state'
 import './survey_view.css'
 

@@ -1,8 +1,8 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { present } from '../../../common/formats/amounts'
 import { dayAndTimeBn } from '../../../common/formats/dates'
-import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
 import type { OrderLogEntry } from '../../counter/orders/order_log'
+import { OrderStatus } from '../order_status'
 
 interface LogProps {
   logs: readonly OrderLogEntry[] | undefined
@@ -33,7 +33,7 @@ function Entry({ log, onDownload }: { log: OrderLogEntry; onDownload: (logId: nu
         <p class="order-details-small">{created_by_name}</p>
       </div>
       <div class="order-details-end">
-        {value && (log_type === 'status_update' ? <CommonStatusView status={value} /> : `৳${value}`)}
+        {value && (log_type === 'status_update' ? <OrderStatus status={value} /> : `৳${value}`)}
         {is_invoice_downloadable && id !== undefined && (
           <button type="button" class="order-details-download" onClick={() => onDownload(id)}>
             <AssetImage path="assets/images/pos/arrow_download.png" width={16} />

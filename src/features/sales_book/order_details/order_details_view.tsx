@@ -4,7 +4,6 @@ import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { SaleCustomer } from '../../counter/cart/sale'
@@ -12,6 +11,7 @@ import { customerOf } from '../../counter/cart/sale_of_order'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { CustomerSection } from '../../counter/parts/customer_section'
 import { receiptMenu } from '../../counter/parts/order_menus'
+import { OrderStatus } from '../order_status'
 import { BillSection } from './bill_section'
 import { DeliverySection } from './delivery_section'
 import { InfoSection } from './info_section'
@@ -45,7 +45,7 @@ export function OrderDetailsView(given: ScreenArguments<'PosOrderDetails'>) {
       title={
         <span class="order-details-title">
           অর্ডার বিস্তারিত
-          {order?.status && isOnline(order) && <CommonStatusView status={order.status} />}
+          {order?.status && isOnline(order) && <OrderStatus status={order.status} />}
         </span>
       }
       actions={<IconMenuButton entries={menu} onSelect={order ? undefined : tellToWait} />}

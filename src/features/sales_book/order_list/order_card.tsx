@@ -2,8 +2,8 @@ import { useMemo } from 'preact/hooks'
 import { exactAmount, readNumber, taka } from '../../../common/formats/amounts'
 import { dayAndTimeBn, shortDay } from '../../../common/formats/dates'
 import { onlineStoreChannel } from '../../../common/formats/sales_channels'
-import { CommonStatusView } from '../../../common/ui/page_states/common_status_view'
 import type { OrderRow } from '../../counter/orders/order_row'
+import { OrderStatus } from '../order_status'
 import type { BookDay } from './book_day'
 import './order_card.css'
 
@@ -22,7 +22,7 @@ export function OrderCard({ order, channelId, onClick }: OrderCardProps) {
     <button type="button" class="order-card" onClick={onClick}>
       <span class="order-card-line">
         <b>#{order.partner_wise_order_id}</b>
-        {channelId === onlineStoreChannel && order.status && <CommonStatusView status={order.status} />}
+        {channelId === onlineStoreChannel && order.status && <OrderStatus status={order.status} />}
         <span class="order-card-amounts">
           {due > 0 && <span class="order-card-due">{`বাকি ${taka(due)}/`}</span>}
           <b>{`৳ ${exactAmount(readNumber(order.discounted_price) ?? 0)}`}</b>

@@ -9,7 +9,7 @@ import { useGuardedTap } from '../../../../common/ui/buttons/use_guarded_tap'
 import { NetworkImage } from '../../../../common/ui/images/network_image'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { PublishStoreBanner } from '../../../../common/ui/notices/store_banners'
-import { CommonSecureView } from '../../../../common/ui/page_states/common_secure_view'
+import { SecureBadge } from '../../../../common/ui/page_states/secure_badge'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
 import type { ProductDetail } from '../../data/product_detail'
 import { stockText } from '../product_browser/product_price'
@@ -60,7 +60,7 @@ function Details({ state, product }: { state: ProductDetailsState; product: Prod
         <span>লগ দেখুন</span>
         <AssetImage path="assets/icons/chevron_right.svg" />
       </button>
-      <CommonSecureView />
+      <SecureBadge />
     </div>
   )
 }

@@ -1,4 +1,4 @@
-import { PageBar } from '../../app/page'
+import { PageBar } from '../../../app/page'
 import './one_line_bar.css'
 
 /** The bar of the payment onboarding: one line, whatever the title's length. */

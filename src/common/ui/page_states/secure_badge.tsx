@@ -1,12 +1,12 @@
 import { AssetImage } from '../../../assets/asset_image'
-import './common_secure_view.css'
+import './secure_badge.css'
 
 /** The promise under every empty state. */
-export function CommonSecureView() {
+export function SecureBadge() {
   return (
-    <p class="common-secure">
+    <p class="secure-badge">
       <AssetImage path="assets/images/pos/ic_security.png" width={32} />
-      <span class="common-secure-text">নিরাপদ ও সুরক্ষিত</span>
+      <span class="secure-badge-text">নিরাপদ ও সুরক্ষিত</span>
     </p>
   )
 }

@@ -1,20 +1,20 @@
 import type { ComponentChildren } from 'preact'
 import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
+import { ProgressView } from '../../../common/ui/dialogs/progress_dialog'
 import { isForeignPage } from '../../../platform/links'
-import { ProgressView } from '../dialogs/progress_dialog'
-import './common_web_view.css'
+import './terms_page.css'
 
 /** The terms of a payment service, as its own web page. It is a stranger's page and is kept in a frame of its own. */
-export function CommonWebView({ url, footer }: { url: string; footer?: ComponentChildren }) {
+export function TermsPage({ url, footer }: { url: string; footer?: ComponentChildren }) {
   const canBeShown = isForeignPage(url)
   const [isLoading, setLoading] = useState(canBeShown)
   return (
     <Page title="টার্মস এন্ড কন্ডিশন" footer={footer}>
-      <div class="common-web-view">
+      <div class="terms-page">
         {canBeShown ? (
           <iframe
-            class="common-web-view-frame"
+            class="terms-page-frame"
             title="টার্মস এন্ড কন্ডিশন"
             src={url}
             sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
