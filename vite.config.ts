@@ -1,4 +1,7 @@
-import { loadEnv, type Plugin } from 'vite'
+import { existsSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { parseEnv } from 'node:util'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { sandbox } from './sandbox/server.ts'
 
@@ -25,7 +28,7 @@ export default defineConfig({
       },
     },
   },
-  plugins: [sandbox(), absoluteAddresses()],
+  plugins: [sandbox(), ownSettings()],
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'tests/*.test.ts'],
     environment: 'node',
@@ -37,18 +40,20 @@ export default defineConfig({
   },
 })
 
-/** On a phone, a relative address of a service would ask the phone itself. */
-function absoluteAddresses(): Plugin {
+/** A setting that is left out would keep its value for the sandbox, such as a hotline that nobody answers. */
+function ownSettings(): Plugin {
+  const settingsIn = (file: string) => {
+    const path = join(import.meta.dirname, file)
+    return existsSync(path) ? parseEnv(readFileSync(path, 'utf8')) : {}
+  }
   return {
-    name: 'absolute-addresses',
+    name: 'own-settings',
     apply: 'build',
     config(_, { mode }) {
       if (mode !== 'phone') return
-      const wrong = Object.entries(loadEnv(mode, import.meta.dirname))
-        .filter(([name, value]) => /_URL$/.test(name) && !/^https?:\/\/[^/]+\//.test(`${value}/`))
-        .map(([name]) => name)
-      if (wrong.length > 0)
-        throw new Error(`Set these to whole addresses in .env.phone.local: ${wrong.join(', ')}`)
+      const own = { ...process.env, ...settingsIn('.env.phone'), ...settingsIn('.env.phone.local') }
+      const missing = Object.keys(settingsIn('.env')).filter(name => own[name] === undefined)
+      if (missing.length > 0) throw new Error(`Set these in .env.phone.local: ${missing.join(', ')}`)
     },
   }
 }
