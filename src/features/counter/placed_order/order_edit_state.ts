@@ -3,6 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
+import { isOrderChanged } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { orderDiscountOf } from '../cart/totals'
@@ -35,10 +36,10 @@ export class OrderEditState {
   constructor(private readonly page: Handle) {
     this.#placement = new OrderPlacement(page, this.#cart)
     void this.#recount()
-    // The order itself stays as it was until the bill is settled.
     askIfChanged(page, () => {
-      const { products, discount, isVatEnable } = this.#cart.sale
-      return [products, discount, isVatEnable]
+      const { sale } = this.#cart
+      // Nothing is lost of what a payment has sent, even if that failed later.
+      return isOrderChanged(sale) && [sale.products, sale.discount, sale.isVatEnable]
     })
   }
 
