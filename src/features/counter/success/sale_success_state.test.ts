@@ -90,6 +90,25 @@ it('leaves other waiting sales alone when a customer can not be changed', async 
   expect(await queue.newest()).toMatchObject({ key, sale: { customer: { id: '507' } } })
 })
 
+it.each([
+  ['arrived', true, '503'],
+  ['got lost on the way', false, '501'],
+])(
+  'shows the customer that the order has when no answer tells that the change %s',
+  async (_, hasArrived, id) => {
+    const state = finish(placed)
+    const play = fetch
+    vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+      if (options.method !== 'PUT') return play(url, options)
+      if (hasArrived) await play(url, options)
+      throw new TypeError('the line is broken')
+    })
+    await state.setCustomer(customer('503'))
+    expect(state.sale.value.customer?.id).toBe(id)
+    expect(toasts()).toEqual(hasArrived ? [] : [knownFailures.generic])
+  },
+)
+
 /** No other window is at work. */
 const lockAll = () =>
   vi.stubGlobal('navigator', { locks: { request: (...given: unknown[]) => (given.at(-1) as Work)({}) } })

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure } from '../../../common/api/api_failure'
+import { ApiFailure, isUnanswered } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { toPaisa } from '../../../common/formats/amounts'
@@ -75,9 +75,7 @@ export class SaleSuccessState {
   setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
     const { orderId } = this.finished
     const message = await this.#change.make(() =>
-      orderId
-        ? new OrderRepository().changeCustomer(orderId, customer?.id)
-        : this.#changeWaitingSale(customer),
+      orderId ? changeCustomer(orderId, customer?.id) : this.#changeWaitingSale(customer),
     )
     if (message === undefined) return false
     await new Cart(this.finished).setCustomer(customer)
@@ -119,6 +117,19 @@ export class SaleSuccessState {
     const isChanged = key !== undefined && (await new WaitingSales().replace(key, changed))
     if (!isChanged) throw new ApiFailure(knownFailures.generic)
     return 'Successful'
+  }
+}
+
+/** When the answer gets lost, the order itself tells whether the change has arrived. */
+async function changeCustomer(orderId: string, customerId: string | undefined): Promise<string | undefined> {
+  const orders = new OrderRepository()
+  try {
+    return await orders.changeCustomer(orderId, customerId)
+  } catch (error) {
+    if (!isUnanswered(error)) throw error
+    const { customer } = await orders.getDetails(orderId)
+    if (customer?.id !== customerId) throw error
+    return undefined
   }
 }
 
