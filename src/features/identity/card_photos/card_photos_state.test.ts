@@ -37,10 +37,12 @@ async function capture(side: Side, ...photos: [name: string | undefined, said?: 
 
 const inSlots = () => [state.photos.FRONT.value?.name, state.photos.BACK.value?.name]
 
-it('goes on to the missing side by itself, until both are there', async () => {
+it('goes on to the missing side by itself, until both are there, and loses none by one press of back', async () => {
   expect(await capture('BACK', ['back', 'validate'], ['front', 'validate'])).toEqual(['BACK', 'FRONT'])
   expect(inSlots()).toEqual(['front', 'back'])
   expect(state.canContinue.value).toBe(true)
+  pageStack.back()
+  expect(pageStack.top.value!.kind).toBe('dialog')
 })
 
 it('sends the photos that the owner sees: a rejected one never counts', async () => {
@@ -60,7 +62,7 @@ it('ignores a tap while a camera is on the way, and opens none once the owner ha
   expect(takePhoto).toHaveBeenCalledTimes(1)
 
   const late = state.captureImage('FRONT')
-  state.backPressed()
+  pageStack.back()
   await late
   expect(takePhoto).toHaveBeenCalledTimes(1)
 })

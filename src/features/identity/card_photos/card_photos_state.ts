@@ -2,6 +2,7 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { HostToken } from '../../../common/api/host_token'
+import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { OneChange } from '../../../common/ui/one_change'
 import { onForeground } from '../../../platform/foreground'
 import type { Picture } from '../../../platform/pictures'
@@ -40,10 +41,15 @@ export class CardPhotosState {
 
   constructor(private readonly page: Handle<CheckOutcome>) {
     EventLogger.lastScreenName = 'HomeLandingActivity'
-    page.onBack = this.backPressed
+    askBeforeLeaving(page, this, this.#goBack)
     this.#appear()
     // Also while later screens lie on top.
     this.dispose = onForeground(() => this.#appear())
+  }
+
+  /** Whoever leaves has to take his photos once more. */
+  get isTouched() {
+    return Boolean(this.photos.FRONT.peek() || this.photos.BACK.peek())
   }
 
   #appear() {
@@ -119,7 +125,7 @@ export class CardPhotosState {
     this.error.value = undefined
   }
 
-  backPressed = () => {
+  #goBack = () => {
     EventLogger.buildEvent('select_back')
     EventLogger.lastScreenName = screenName
     this.#leave('CANCELLED')
