@@ -1,9 +1,10 @@
 import type { Handle } from '../../../app/page_stack'
-import { missing } from '../../../common/api/api_failure'
+import { ApiFailure } from '../../../common/api/api_failure'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { Loaded } from '../../../common/ui/loaded'
 import { type TransactionDetails, TransactionRepository } from '../data/transaction_repository'
 import { PaymentFailures } from '../parts/payment_failures'
+import { paymentFailure } from '../payment_request'
 
 /** One transaction: that of a row, or the one that a notification points at. */
 export class TransactionDetailsState {
@@ -17,5 +18,6 @@ export class TransactionDetailsState {
 
 async function idFromHost(): Promise<string> {
   const id = await new PlatformConnection().getData('get_account_transaction_id')
-  return typeof id === 'string' ? id : missing()
+  if (typeof id !== 'string') throw new ApiFailure(paymentFailure)
+  return id
 }
