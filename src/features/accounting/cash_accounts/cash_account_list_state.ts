@@ -36,7 +36,7 @@ export class CashAccountPickerState extends CashAccountsState {
 
 async function loadAccounts(): Promise<readonly CashAccount[]> {
   const { list = [] } = await new HomeRepository().getCashAccounts()
-  // One event for each row: so they have always been counted.
+  // One event for each row: the analytics count them so.
   for (const _ of list) screen.tell('view_account_list', { 'total accounts': `${list.length}` })
   return list
 }

@@ -77,7 +77,7 @@ async function getOfMonth<Data extends object>(
 ) {
   const now = new Date()
   const month = now.getMonth() + 1
-  // 2025-7-01: without its zero, as the back-end has always been asked.
+  // 2025-7-01: the back-end takes the month without its zero.
   const start_date = `${now.getFullYear()}-${month}-01`
   return { ...(await getData(name, read, { start_date, ...query })), month, start_date }
 }

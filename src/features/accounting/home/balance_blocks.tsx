@@ -1,0 +1,46 @@
+import { AssetImage } from '../../../assets/asset_image'
+import { AmountBlock } from './amount_block'
+import './balance_blocks.css'
+import { isNegative } from './home_sections'
+
+interface BalanceBlocksProps {
+  isLoading: boolean
+  /** Its sign is told by label and colour: that of the first part, or of the second when it is below zero. */
+  total: number | undefined
+  label: string
+  onTotalClick: () => void
+  parts: readonly [Part, Part]
+}
+
+interface Part {
+  label: string
+  icon: string
+  color: string
+  amount: number | undefined
+  onClick: () => void
+}
+
+/** A total over what it is made of. */
+export function BalanceBlocks({ isLoading, total, label, onTotalClick, parts }: BalanceBlocksProps) {
+  return (
+    <div class="balance-blocks">
+      <AmountBlock
+        label={label}
+        amount={total && Math.abs(total)}
+        color={parts[isNegative(total) ? 1 : 0].color}
+        isLoading={isLoading}
+        onClick={onTotalClick}
+      />
+      <div class="balance-blocks-parts">
+        {parts.map(({ icon, ...part }) => (
+          <AmountBlock
+            key={part.label}
+            {...part}
+            icon={<AssetImage path={icon} width={28} />}
+            isLoading={isLoading}
+          />
+        ))}
+      </div>
+    </div>
+  )
+}
