@@ -16,7 +16,7 @@ import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { SentSale } from './sent_sale'
 
 /** The order of each cart as the back-end last took it. */
-const placedOrders = new WeakMap<Sale, string>()
+const takenOrders = new WeakMap<Sale, string>()
 
 /** Placed orders whose last payment got no good answer: it may have arrived all the same. */
 const unansweredOrders = new WeakSet<Sale>()
@@ -73,7 +73,7 @@ export class SaleSending {
   async #updateOrder(sale: Sale, { amount, method }: Payment): Promise<void> {
     if (method === 'emi' || !sale.orderId) return
     const { form, json } = changedOrderForm(amount, method, sale)
-    if (placedOrders.get(sale) === json) return
+    if (takenOrders.get(sale) === json) return
     if (unansweredOrders.has(sale)) await this.#insistUnpaid(sale.orderId, sale)
     const message = await this.#orders.change(sale.orderId, form).catch(error => {
       if (!isOffline(error)) {
@@ -82,7 +82,7 @@ export class SaleSending {
       }
       throw error
     })
-    placedOrders.set(sale, json)
+    takenOrders.set(sale, json)
     rememberLoadedOrder(sale)
     // Also when its payment then fails, and the owner goes back.
     tellOrders()
@@ -119,7 +119,7 @@ export class SaleSending {
     }
     void sent.letGo()
     posPaymentEvents('submit_form_successful')
-    placedOrders.set(sale, json)
+    takenOrders.set(sale, json)
     await this.keepOrderId(orderId)
     return undefined
   }
@@ -128,9 +128,9 @@ export class SaleSending {
   async #changePlacedOrder(sale: Sale, orderId: string, { amount, method }: Payment): Promise<void> {
     const paid = { amount: method === 'emi' ? 0 : amount, method }
     const content = () => newOrderForm(paid.amount, method, sale).json
-    if (placedOrders.get(sale) === content()) return
+    if (takenOrders.get(sale) === content()) return
     await changeOrder(await this.#orders.getDetails(orderId), sale, paid)
-    placedOrders.set(sale, content())
+    takenOrders.set(sale, content())
   }
 }
 
