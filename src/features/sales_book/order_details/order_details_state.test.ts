@@ -46,6 +46,19 @@ it('keeps a refused order as it was', async () => {
   expect(phone.messages.filter(([name]) => name === 'set_fb_event')).toHaveLength(1)
 })
 
+it.each([
+  ['arrived', { isLost: true }, true],
+  ['got nowhere', { status: 0 }, false],
+])('tells of a note whose answer got lost by the order itself: it %s', async (_, answer, isSaved) => {
+  const state = open('1')
+  await state.order.load()
+  await backend.answer({ ...answer, method: 'PUT', path: 'pos/v1/orders/1' })
+  expect(await state.saveNote('Ring twice')).toBe(isSaved)
+  expect([messages().length, state.order.value.value?.note]).toEqual(
+    isSaved ? [0, 'Ring twice'] : [1, undefined],
+  )
+})
+
 it('shows a payment link as it is after its switch', async () => {
   const state = open('39')
   await state.order.load()

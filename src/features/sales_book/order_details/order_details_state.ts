@@ -21,7 +21,10 @@ import { calledOffStatusOf, nextStepOf } from './status_steps'
 
 const { showError, showSuccess } = ToastUtils.instance
 
-interface ChangeOptions {
+interface Change<Answer> {
+  make: () => Promise<Answer>
+  /** Whether the order shows it. When the answer got lost, that is what tells. */
+  isMade: (order: OrderDetail) => boolean
   /** The lists below show it too, and begin anew. */
   isInLists?: boolean
   /** Takes the place of the toast. */
@@ -76,23 +79,33 @@ export class OrderDetailsState {
   }
 
   setCustomer = async (customer: SaleCustomer | undefined) => {
-    const change = async () => {
-      const message = await this.#repository.changeCustomer(this.#orderId!, customer?.id)
-      if (message === undefined) throw new ApiFailure()
-    }
-    await this.#changeOrder(change, { isInLists: true, onFailure: () => showError('রিকোয়েস্টটি সফল হয় নি!') })
+    await this.#changeOrder({
+      make: async () => {
+        const message = await this.#repository.changeCustomer(this.#orderId!, customer?.id)
+        if (message === undefined) throw new ApiFailure()
+      },
+      isMade: order => order.customer?.id === customer?.id,
+      isInLists: true,
+      onFailure: () => showError('রিকোয়েস্টটি সফল হয় নি!'),
+    })
   }
 
   /** True once the note is saved. */
   saveNote = async (note: string): Promise<boolean> => {
     const customerId = this.order.value.peek()?.customer?.id
-    const save = () => this.#repository.changeNote(this.#orderId!, note, customerId)
-    return (await this.#changeOrder(save)) === true
+    const isSaved = await this.#changeOrder({
+      make: () => this.#repository.changeNote(this.#orderId!, note, customerId),
+      isMade: order => order.note === note,
+    })
+    return isSaved === true
   }
 
   switchPaymentLink = async ({ id }: PaymentLink, status: 'active' | 'inactive') => {
-    const reply = await this.#changeOrder(() => this.#repository.switchPaymentLink(id!, status))
-    if (reply?.title) showSuccess(reply.title)
+    const reply = await this.#changeOrder({
+      make: () => this.#repository.switchPaymentLink(id!, status),
+      isMade: order => order.payment_link?.status === status,
+    })
+    if (typeof reply === 'object' && reply.title) showSuccess(reply.title)
   }
 
   deleteOrder = async () => {
@@ -143,25 +156,31 @@ export class OrderDetailsState {
   }
 
   async #setStatus(order: OrderDetail, status: string) {
-    const change = async () => {
-      const isDone = this.#repository.changeStatus(this.#orderId!, status)
-      if (status === 'Processing') void new FBAddToCart('1018', 1, 0).buildEvent()
-      await isDone
-      this.events.orderDetailStatusChangeEvent(order.status, status)
-    }
-    await this.#changeOrder(change, { isInLists: true })
+    await this.#changeOrder({
+      make: async () => {
+        const isDone = this.#repository.changeStatus(this.#orderId!, status)
+        if (status === 'Processing') void new FBAddToCart('1018', 1, 0).buildEvent()
+        await isDone
+        this.events.orderDetailStatusChangeEvent(order.status, status)
+      },
+      isMade: changed => changed.status === status,
+      isInLists: true,
+    })
   }
 
-  /** Shows what has become of the order, also when the answer got lost: the change may have been made all the same. */
-  #changeOrder<Answer>(change: () => Promise<Answer>, { isInLists, onFailure }: ChangeOptions = {}) {
+  /** Shows what has become of the order. A change whose answer got lost may have been made all the same. */
+  #changeOrder<Answer>({ make, isMade, isInLists, onFailure }: Change<Answer>) {
     return this.#change.make(async () => {
       try {
-        const answer = await change()
+        const answer = await make()
         await this.#readAnew(isInLists)
         return answer
       } catch (error) {
-        if (isUnanswered(error)) await this.#readAnew(isInLists)
-        throw error
+        if (!isUnanswered(error)) throw error
+        await this.#readAnew(isInLists)
+        const order = this.order.value.peek()
+        if (!order || !isMade(order)) throw error
+        return undefined
       }
     }, onFailure)
   }
