@@ -15,7 +15,7 @@ async function sellByCode(phone: FrameLocator) {
 
 /** What a scanner finds in the saved picture where the page shows the code: its black squares, as the page draws them. */
 async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string> {
-  const symbol = phone.getByRole('img', { name: 'qr code' })
+  const symbol = phone.getByRole('img', { name: Spoken.qrCode })
   const size = Number((await symbol.getAttribute('viewBox'))!.split(' ').at(-1))
   const content = (await phone.locator('.payment-code-view').boundingBox())!
   const { x, y, width } = (await symbol.boundingBox())!
@@ -46,7 +46,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   await page.setViewportSize({ width: 360, height: 600 })
   await sellByCode(phone)
   // The customer scans it as the page opens, also on a small phone.
-  await expect(phone.getByRole('img', { name: 'qr code' })).toBeInViewport({ ratio: 1 })
+  await expect(phone.getByRole('img', { name: Spoken.qrCode })).toBeInViewport({ ratio: 1 })
   await expect(phone.getByText('রহিমা স্টোর')).toBeVisible()
   await expect(phone.getByText('৳১০৫.০')).toBeInViewport({ ratio: 1 })
   await tap(phone, Spoken.copy)
@@ -66,7 +66,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   await expect.poll(() => downloads(page)).toEqual([expect.stringMatching(/^Download\/QR\d+\.pdf$/)])
   const pdf = await PDFDocument.load(await page.evaluate(() => window.host.devices.downloads[0]!.content))
   expect(pdf.getPages().map(sheet => sheet.getSize())).toEqual([{ width: 595.28, height: 841.89 }])
-  const drawing = phone.getByRole('img', { name: 'qr code' }).locator('path')
+  const drawing = phone.getByRole('img', { name: Spoken.qrCode }).locator('path')
   await expect(drawing).toHaveAttribute('d', await squaresIn(pdf, phone))
 
   // Newer phones keep the module out of the download folder.

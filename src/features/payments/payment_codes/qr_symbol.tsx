@@ -1,4 +1,5 @@
 import { create, type QRCode } from 'qrcode'
+import { Spoken } from '../../../common/ui/spoken'
 import { paymentFailure } from '../payment_request'
 
 interface QrSymbolProps {
@@ -18,7 +19,7 @@ export function QrSymbol({ text, size }: QrSymbolProps) {
       height={size}
       shape-rendering="crispEdges"
       role="img"
-      aria-label="qr code"
+      aria-label={Spoken.qrCode}
     >
       <path d={squares(modules)} />
     </svg>

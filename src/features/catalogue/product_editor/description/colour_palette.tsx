@@ -2,14 +2,14 @@ import { Spoken } from '../../../../common/ui/spoken'
 import './colour_palette.css'
 
 const colours = {
-  Black: '#000000',
-  Grey: '#9E9E9E',
-  Red: '#D32F2F',
-  Orange: '#F57C00',
-  Yellow: '#FFEB3B',
-  Green: '#388E3C',
-  Blue: '#1976D2',
-  Purple: '#7B1FA2',
+  কালো: '#000000',
+  ধূসর: '#9E9E9E',
+  লাল: '#D32F2F',
+  কমলা: '#F57C00',
+  হলুদ: '#FFEB3B',
+  সবুজ: '#388E3C',
+  নীল: '#1976D2',
+  বেগুনি: '#7B1FA2',
 }
 
 /** What a text or its background can be coloured with; the cross takes the colour away. */
