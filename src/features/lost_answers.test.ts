@@ -4,6 +4,12 @@ import { playBackend } from '../../tests/played_backend'
 import '../../tests/played_phone'
 import { pageStack } from '../app/page_stack'
 import { Owner } from '../common/host/owner'
+import { DialogHelper } from '../common/ui/dialogs/dialog_helper'
+import { CategoryAddState } from './catalogue/categories/category_add/category_add_state'
+import { SubCategoryAddState } from './catalogue/categories/category_add/sub_category_add_state'
+import { CollectionFormState } from './catalogue/collections/collection_form/collection_form_state'
+import { CollectionRepository } from './catalogue/data/collection_repository'
+import { keptCategories } from './catalogue/data/kept_catalogue'
 import { Cart } from './counter/cart/cart'
 import { sendOfflineSales } from './counter/offline_sales/send_offline_sales'
 import { WaitingSales } from './counter/offline_sales/waiting_sales'
@@ -63,6 +69,46 @@ const changes: Record<string, Change> = {
     },
     count: async () => (await new StoreRepository().getBanners()).length,
   },
+  'a category': {
+    method: 'POST',
+    path: 'pos/v1/categories',
+    open: async () => {
+      const { entry, subCategories, save } = new CategoryAddState(pageStack.push(() => null))
+      entry.name.value = 'জুতা'
+      subCategories.value = [{ name: 'স্যান্ডেল' }]
+      return save
+    },
+    count: async () => (await categories()).length,
+  },
+  'a sub-category': {
+    method: 'POST',
+    path: 'pos/v1/categories/sub-category',
+    open: async () => {
+      const parent = String((await categories())[0]!.id)
+      const { entry, save } = new SubCategoryAddState(
+        pageStack.push(() => null),
+        parent,
+      )
+      entry.name.value = 'স্যান্ডেল'
+      return save
+    },
+    count: async () => (await categories()).flatMap(({ subCategories = [] }) => subCategories).length,
+  },
+  'a collection': {
+    method: 'POST',
+    path: 'pos/v1/collections',
+    open: async () => {
+      const { entry, save } = new CollectionFormState(pageStack.push(() => null))
+      entry.name.value = `ঈদ ${Math.random()}`
+      return save
+    },
+    count: async () => (await new CollectionRepository().getCollections()).length,
+  },
+}
+
+async function categories() {
+  await keptCategories.fetch()
+  return (await keptCategories.read())!.records
 }
 
 async function sell() {
@@ -77,6 +123,7 @@ let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(DialogHelper, 'ask').mockResolvedValue(undefined)
   backend = playBackend()
 })
 

@@ -72,6 +72,15 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     [300],
   ],
   [
+    'remembers after a refusal that an earlier try may have arrived',
+    [
+      [100, 'answer lost'],
+      [0, 'refused', 'unreadable'],
+    ],
+    [100],
+    true,
+  ],
+  [
     'makes an equal change after a success',
     [
       [100, 'answer lost'],

@@ -25,6 +25,7 @@ export class SafeRepeat<Sent, Left, Answer> {
   /** The last try, when it got no answer and nobody has looked for it yet. */
   #lost: { sent: Sent } | undefined
   #left: Left | undefined
+  #isUncertain = false
 
   constructor(
     private readonly send: (change: Sent, left: Left | undefined) => Promise<Answer>,
@@ -33,7 +34,7 @@ export class SafeRepeat<Sent, Left, Answer> {
 
   /** Whether a failed try may have changed something all the same: then the pages below load anew when this one is left. */
   get isUncertain(): boolean {
-    return this.#lost !== undefined || this.#left !== undefined
+    return this.#isUncertain
   }
 
   /** Fails without sending anything when it can't be told whether the last try has arrived. */
@@ -43,10 +44,16 @@ export class SafeRepeat<Sent, Left, Answer> {
     this.#lost = undefined
     try {
       const answer = await this.send(change, this.#left)
-      if (!isRefusedByCode(answer)) this.#left = undefined
+      if (!isRefusedByCode(answer)) {
+        this.#left = undefined
+        this.#isUncertain = false
+      }
       return answer
     } catch (error) {
-      if (this.#left === undefined && isUnanswered(error)) this.#lost = { sent: change }
+      if (isUnanswered(error)) {
+        this.#isUncertain = true
+        if (this.#left === undefined) this.#lost = { sent: change }
+      }
       throw error
     }
   }

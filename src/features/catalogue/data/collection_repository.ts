@@ -13,7 +13,7 @@ import {
 } from './collection'
 
 /** What the owner enters. Without a picture the collection keeps the one that it has. */
-interface EnteredCollection {
+export interface EnteredCollection {
   name: string
   thumb?: Picture
   productIds: readonly number[]
@@ -33,6 +33,23 @@ export class CollectionRepository {
 
   async addCollection(collection: EnteredCollection): Promise<void> {
     acceptedWrite(await PosClient.post(pos`collections`, undefined, collectionForm(collection)))
+  }
+
+  /** The id of a collection with this name and these products. */
+  async findEqual({ name, productIds }: EnteredCollection): Promise<string | undefined> {
+    const content = productIds.toSorted().join()
+    for (const listed of await this.getCollections()) {
+      if (listed.name !== name.trim()) continue
+      const { products = [] } = await this.getCollection(String(listed.id))
+      if (
+        products
+          .map(({ id }) => id)
+          .toSorted()
+          .join() === content
+      )
+        return String(listed.id)
+    }
+    return undefined
   }
 
   async changeCollection(collection: EnteredCollection, collectionId: string): Promise<void> {

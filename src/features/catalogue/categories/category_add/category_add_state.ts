@@ -1,17 +1,30 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
+import { SafeRepeat } from '../../../../common/api/safe_repeat'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import type { Category } from '../../data/category'
 import { CategoryRepository, type EnteredCategory } from '../../data/category_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
+import { NewCategories } from './new_categories'
 
 /** A new category. Its sub-categories are sent with it, and none of them before. */
 export class CategoryAddState {
   readonly entry = new GroupEntry()
   readonly subCategories = signal<readonly EnteredCategory[]>([])
+  readonly #repository = new CategoryRepository()
+  readonly #newCategories = new NewCategories()
+  /** Nobody can delete a category. */
+  readonly #adding = new SafeRepeat(
+    (entered: EnteredCategory, added: Category | undefined) =>
+      added
+        ? this.#complete(added, entered)
+        : this.#repository.addCategory(entered, this.subCategories.peek()),
+    ({ name }) => this.#newCategories.find(name, categories => categories),
+  )
 
   constructor(private readonly page: Handle<boolean>) {
     askBeforeLeaving(page, this.entry.form, () => page.close(this.entry.hasSaved))
@@ -27,9 +40,17 @@ export class CategoryAddState {
   save = async () => {
     const { entered } = this.entry
     if (!entered.name) return ToastUtils.instance.showWarning('Provide Category Name!')
-    const add = () => new CategoryRepository().addCategory(entered, this.subCategories.peek())
-    if (!(await this.entry.save(add))) return
+    if (!(await this.entry.save(() => this.#adding.make(entered)))) return
     await DialogHelper.ask(DialogEnum.categoryAdded, { hideCancel: true })
     this.page.close(true)
+  }
+
+  /** What was entered since the category was added. */
+  async #complete({ id, subCategories = [] }: Category, entered: EnteredCategory) {
+    await this.#repository.changeCategory(entered, String(id))
+    const isAdded = ({ name }: EnteredCategory) => subCategories.some(added => added.name === name.trim())
+    for (const missing of this.subCategories.peek().filter(subCategory => !isAdded(subCategory))) {
+      await this.#repository.addSubCategory(missing, String(id))
+    }
   }
 }

@@ -1,15 +1,32 @@
 import type { Handle } from '../../../../app/page_stack'
+import { SafeRepeat } from '../../../../common/api/safe_repeat'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
-import { CategoryRepository } from '../../data/category_repository'
+import type { SubCategory } from '../../data/category'
+import { CategoryRepository, type EnteredCategory } from '../../data/category_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
 import type { EnteredSubCategory } from '../screens'
+import { NewCategories } from './new_categories'
 
 /** A new sub-category. That of a category which is still being entered is only given back. */
 export class SubCategoryAddState {
   readonly entry = new GroupEntry()
+  readonly #repository = new CategoryRepository()
+  readonly #newCategories = new NewCategories()
+  /** Nobody can delete a sub-category. */
+  readonly #adding = new SafeRepeat(
+    (entered: EnteredCategory, added: SubCategory | undefined) =>
+      added
+        ? this.#repository.changeCategory(entered, String(added.id))
+        : this.#repository.addSubCategory(entered, this.parentId!),
+    ({ name }) =>
+      this.#newCategories.find(
+        name,
+        categories => categories.find(({ id }) => String(id) === this.parentId)?.subCategories ?? [],
+      ),
+  )
 
   constructor(
     private readonly page: Handle<EnteredSubCategory>,
@@ -22,10 +39,9 @@ export class SubCategoryAddState {
 
   save = async () => {
     const { entered } = this.entry
-    const { parentId } = this
     if (!entered.name) return ToastUtils.instance.showWarning('No name added!')
-    if (!parentId) return this.page.close(entered)
-    const saved = await this.entry.save(() => new CategoryRepository().addSubCategory(entered, parentId))
+    if (!this.parentId) return this.page.close(entered)
+    const saved = await this.entry.save(() => this.#adding.make(entered))
     if (!saved) return
     await DialogHelper.ask(DialogEnum.subCategoryAdded, { hideCancel: true })
     this.page.close({ ...entered, saved })

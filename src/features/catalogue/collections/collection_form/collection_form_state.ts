@@ -1,13 +1,14 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
+import { SafeRepeat } from '../../../../common/api/safe_repeat'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../../common/ui/loaded'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { CollectionDetail, CollectionProduct } from '../../data/collection'
-import { CollectionRepository } from '../../data/collection_repository'
+import { CollectionRepository, type EnteredCollection } from '../../data/collection_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
 
 /** A new collection, or with an id a changed one. */
@@ -17,6 +18,14 @@ export class CollectionFormState {
   /** Of a changed collection: how it was when the form was opened. */
   readonly detail: Loaded<CollectionDetail>
   readonly #repository = new CollectionRepository()
+  /** Nobody can delete a collection. */
+  readonly #adding = new SafeRepeat(
+    (collection: EnteredCollection, addedId: string | undefined) =>
+      addedId
+        ? this.#repository.changeCollection(collection, addedId)
+        : this.#repository.addCollection(collection),
+    collection => this.#repository.findEqual(collection),
+  )
 
   constructor(
     private readonly page: Handle<boolean>,
@@ -46,7 +55,7 @@ export class CollectionFormState {
     const isSaved = await this.entry.save(() =>
       this.collectionId
         ? this.#repository.changeCollection(collection, this.collectionId)
-        : this.#repository.addCollection(collection),
+        : this.#adding.make(collection),
     )
     if (!isSaved) return
     const { collectionAdded, collectionUpdated } = DialogEnum

@@ -1,0 +1,16 @@
+import type { Category, SubCategory } from '../../data/category'
+import { keptCategories } from '../../data/kept_catalogue'
+
+/** What has come to the categories since a form was opened, also when the answer to it got lost. */
+export class NewCategories {
+  readonly #before = keptCategories.read()
+
+  async find<Group extends Category | SubCategory>(
+    name: string,
+    groupsIn: (categories: readonly Category[]) => readonly Group[],
+  ): Promise<Group | undefined> {
+    const known = new Set(groupsIn((await this.#before)?.records ?? []).map(({ id }) => id))
+    const { records } = await keptCategories.load(() => undefined)
+    return groupsIn(records).find(group => group.name === name.trim() && !known.has(group.id))
+  }
+}
