@@ -3,8 +3,8 @@ import { PlatformConnection } from '../../../src/common/host/platform_connection
 import { lineOfEntry } from '../../../src/features/counter/cart/quick_sell_line'
 import { Sale, SaleCustomer } from '../../../src/features/counter/cart/sale'
 import { countTotals } from '../../../src/features/counter/cart/totals'
-import { OfflineOrderSynchSection } from '../../../src/features/counter/offline_sales/offline_order_synch_section'
 import { WaitingSales } from '../../../src/features/counter/offline_sales/waiting_sales'
+import { WaitingSalesOffer } from '../../../src/features/counter/offline_sales/waiting_sales_offer'
 import { Trigger } from '../gallery'
 
 export const title = 'Offline sales'
@@ -16,8 +16,8 @@ export function Section() {
       <Trigger name="sell for 100 taka, paid" onClick={() => queue(100, 100)} />
       <Trigger name="sell for 200 taka, 50 paid" onClick={() => queue(200, 50)} />
       <Trigger name="the owner leaves" onClick={() => new PlatformConnection().clearData()} />
-      <Trigger name="OfflineOrderSynchSection" onClick={() => setOffers(offers + 1)} />
-      {offers > 0 && <OfflineOrderSynchSection key={offers} />}
+      <Trigger name="WaitingSalesOffer" onClick={() => setOffers(offers + 1)} />
+      {offers > 0 && <WaitingSalesOffer key={offers} />}
     </>
   )
 }

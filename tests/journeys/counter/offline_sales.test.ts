@@ -267,7 +267,7 @@ test('sales go out newest first with what was paid, and the dialog counts them',
 const gallery = moduleIn
 
 async function offer(page: Page, dialogs = 1) {
-  await gallery(page).getByRole('button', { name: 'OfflineOrderSynchSection' }).click()
+  await gallery(page).getByRole('button', { name: 'WaitingSalesOffer' }).click()
   await expect(gallery(page).getByRole('dialog')).toHaveCount(dialogs)
 }
 

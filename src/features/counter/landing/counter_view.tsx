@@ -18,9 +18,9 @@ import { QuickSellView } from './quick_sell/quick_sell_view'
 import './counter_view.css'
 
 /** On most phones no sale waits for a network. */
-const OfflineOrderSynchSection = latePart(async () => {
+const WaitingSalesOffer = latePart(async () => {
   if ((await new WaitingSales().count()) === 0) return undefined
-  return (await import('../offline_sales/offline_order_synch_section')).OfflineOrderSynchSection
+  return (await import('../offline_sales/waiting_sales_offer')).WaitingSalesOffer
 })
 
 const nextInASale = ['PosOrderCartView', 'PosOrderPaymentView', 'PosOrderSuccessView'] as const
@@ -87,7 +87,7 @@ function Counter({ state }: { state: CounterState }) {
   const isListShown = selectedTab.value === listTab
   return (
     <div class="counter-view">
-      <OfflineOrderSynchSection />
+      <WaitingSalesOffer />
       <TotalsBar sale={sale} />
       <div class="counter-view-pages">
         {!isListShown && <QuickSellView key={sale.number.value} sale={sale} flights={flights} />}

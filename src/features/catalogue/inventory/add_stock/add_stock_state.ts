@@ -3,9 +3,7 @@ import Big from 'big.js'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { realText } from '../../../../common/api/json_text'
-import { NetworkChecker } from '../../../../common/api/network_checker'
 import { readNumber } from '../../../../common/formats/amounts'
-import { LoggerUtil } from '../../../../common/host/logger_util'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../../common/ui/form/field_form'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
@@ -54,8 +52,6 @@ export class AddStockState {
 
   /** Chooses the cash box, or finds the chosen account again, of which a batch may know only the key. */
   loadAccounts = async () => {
-    const { showPrint } = LoggerUtil.instance
-    if (!(await NetworkChecker.instance.check())) return showPrint('No Internet')
     const accounts = await new OffersRepository().getCashAccounts().catch(console.error)
     if (!accounts) return
     const wanted = this.account.value?.key ?? 'cash'

@@ -6,23 +6,23 @@ import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
 
 /** The sales that wait, and the run that sends them. */
-export class OfflineOrderSynchState {
+export class WaitingSalesOfferState {
   /** None until the run has been started. */
   readonly sent = signal<number | undefined>(undefined)
   readonly fraction = computed(() => Math.min(1, (this.sent.value ?? 0) / this.total))
 
   /** Nothing while no sale waits, or none can be sent. */
-  static async find(): Promise<OfflineOrderSynchState | undefined> {
+  static async find(): Promise<WaitingSalesOfferState | undefined> {
     const count = await new WaitingSales().count()
     return count > 0 && (await NetworkChecker.instance.check())
-      ? new OfflineOrderSynchState(count)
+      ? new WaitingSalesOfferState(count)
       : undefined
   }
 
   private constructor(readonly total: number) {}
 
   /** False when sales are left; the owner has been told why. */
-  sync = async (): Promise<boolean> => {
+  send = async (): Promise<boolean> => {
     this.sent.value = 0
     try {
       await sendOfflineSales(count => {

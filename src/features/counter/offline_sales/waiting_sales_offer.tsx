@@ -6,38 +6,38 @@ import { countBn } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
-import './offline_order_synch_section.css'
-import { OfflineOrderSynchState } from './offline_order_synch_state'
+import './waiting_sales_offer.css'
+import { WaitingSalesOfferState } from './waiting_sales_offer_state'
 
 /** Shows nothing itself. When sales wait and there is a network, it offers to send them. */
-export function OfflineOrderSynchSection() {
+export function WaitingSalesOffer() {
   const page = usePage()
   useEffect(() => {
-    void OfflineOrderSynchState.find().then(state => {
-      if (state && page.isOpen) openSynchDialog(state)
+    void WaitingSalesOfferState.find().then(state => {
+      if (state && page.isOpen) openOffer(state)
     })
   }, [page])
   return null
 }
 
-function openSynchDialog(state: OfflineOrderSynchState) {
-  pageStack.openDialog(dialog => <SynchDialog dialog={dialog} state={state} />, {
-    class: 'offline-order-synch-dialog',
+function openOffer(state: WaitingSalesOfferState) {
+  pageStack.openDialog(dialog => <OfferDialog dialog={dialog} state={state} />, {
+    class: 'waiting-sales-offer-dialog',
   })
 }
 
-function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSynchState }) {
+function OfferDialog({ dialog, state }: { dialog: Handle; state: WaitingSalesOfferState }) {
   const { total } = state
   const isOffered = state.sent.value === undefined
   const isDone = state.fraction.value === 1
-  const sync = async () => {
-    if (!(await state.sync())) dialog.close()
+  const send = async () => {
+    if (!(await state.send())) dialog.close()
   }
   return (
-    <div class="offline-order-synch">
+    <div class="waiting-sales-offer">
       {(isOffered || isDone) && (
         <IconButton
-          class="offline-order-synch-close"
+          class="waiting-sales-offer-close"
           path="assets/images/cross_black.svg"
           label={Spoken.close}
           onClick={() => dialog.close()}
@@ -47,8 +47,8 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
         <>
           <AssetImage path="assets/images/pos/info.svg" width={48} />
           <h2>আপনার {countBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
-          <Button text="সিঙ্ক করুন" onClick={sync} />
-          <button type="button" class="offline-order-synch-later" onClick={() => dialog.close()}>
+          <Button text="সিঙ্ক করুন" onClick={send} />
+          <button type="button" class="waiting-sales-offer-later" onClick={() => dialog.close()}>
             এখন নয়
           </button>
         </>
@@ -65,17 +65,17 @@ function SynchDialog({ dialog, state }: { dialog: Handle; state: OfflineOrderSyn
               <AssetImage path="assets/images/pos/pos_module.svg" width={120} />
             </>
           )}
-          <SynchProgress fraction={state.fraction.value} />
+          <SendingProgress fraction={state.fraction.value} />
         </>
       )}
     </div>
   )
 }
 
-function SynchProgress({ fraction }: { fraction: number }) {
+function SendingProgress({ fraction }: { fraction: number }) {
   const percentage = Math.floor(fraction * 100)
   return (
-    <div class="offline-order-synch-progress">
+    <div class="waiting-sales-offer-progress">
       <span>{countBn(percentage)}%</span>
       <span>{countBn(100)}%</span>
       <progress value={fraction} aria-label={`${percentage}%`} />
