@@ -8,6 +8,7 @@ import {
   longEnough,
   moduleIn,
   pressBack,
+  productRow,
   saying,
   test,
 } from '../sandbox'
@@ -140,13 +141,26 @@ test('a sale without a network waits, may change its customer, and is sent later
   await otherWindow.close()
 
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
-  await isEmptyCounter(phone)
-
-  await pressBack(page)
-  await openModule('to_pos')
   await tap(phone, 'সিঙ্ক করুন')
   await expect(phone.getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
   expect(await orders(backend)).toEqual(Array(2).fill(['POST', 'cod', '504', '105.0']))
+})
+
+test('a counter that stays open offers to send its sales when the network is back, and then has the new stock', async ({
+  page,
+  openModule,
+}) => {
+  const phone = await openModule('to_pos_list')
+  const snack = productRow(phone, 'চানাচুর')
+  await snack.click()
+  await goOnline(page, false)
+  await tap(phone, 'মোট ৳')
+  await tap(phone, 'নগদ গ্রহণ')
+  await tap(phone, 'নতুন বিক্রি শুরু করুন')
+  await expect(snack).toContainText('১২০')
+  await goOnline(page, true)
+  await tap(phone, 'সিঙ্ক করুন')
+  await expect(snack).toContainText('১১৯')
 })
 
 test('neither a failing payment nor an impatient thumb places an order twice', async ({

@@ -19,6 +19,8 @@ export class CounterSale {
   readonly hasCustomer = signal(false)
   /** Another number is another sale. */
   readonly number = signal(0)
+  /** The last sale that wasn't placed: it may have to wait for a network. */
+  readonly lastUnplaced = signal(0)
   readonly #cart = new Cart()
   #sale: Sale | undefined
   /** For quick sales; what lies in the cart keeps the VAT it came with. */
@@ -118,6 +120,7 @@ export class CounterSale {
     if (!sale) return
     if (new Cart(sale).hasEnded) {
       this.number.value += 1
+      if (!sale.orderId) this.lastUnplaced.value = this.number.value
       void this.begin()
     } else if (sale !== this.#cart.sale) {
       void this.#cart.replaceSale(sale)

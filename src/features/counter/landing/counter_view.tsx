@@ -87,7 +87,7 @@ function Counter({ state }: { state: CounterState }) {
   const isListShown = selectedTab.value === listTab
   return (
     <div class="counter-view">
-      <WaitingSalesOffer />
+      <WaitingSalesOffer key={sale.lastUnplaced.value} />
       <TotalsBar sale={sale} />
       <div class="counter-view-pages">
         {!isListShown && <QuickSellView key={sale.number.value} sale={sale} flights={flights} />}

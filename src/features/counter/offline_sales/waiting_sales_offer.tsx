@@ -6,16 +6,27 @@ import { countBn } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
+import { Cart } from '../cart/cart'
 import './waiting_sales_offer.css'
 import { WaitingSalesOfferState } from './waiting_sales_offer_state'
 
-/** Shows nothing itself. When sales wait and there is a network, it offers to send them. */
+/** Shows nothing itself. Offers once to send the sales that wait, when there is a network and nothing is being sold. */
 export function WaitingSalesOffer() {
   const page = usePage()
   useEffect(() => {
-    void WaitingSalesOfferState.find().then(state => {
-      if (state && page.isOpen) openOffer(state)
-    })
+    let isToOffer = true
+    const offer = async () => {
+      const state = await WaitingSalesOfferState.find()
+      if (!isToOffer || !page.isOnTop || new Cart().lineCount > 0) return
+      isToOffer = false
+      if (state) openOffer(state)
+    }
+    void offer()
+    const stopListening = page.onUncovered(offer)
+    return () => {
+      isToOffer = false
+      stopListening()
+    }
   }, [page])
   return null
 }

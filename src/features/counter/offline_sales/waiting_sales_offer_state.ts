@@ -1,6 +1,8 @@
 import { computed, signal } from '@preact/signals'
 import { failureText } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
+import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { ProductChangeEvent } from '../../../common/events/reload_events'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
@@ -11,12 +13,11 @@ export class WaitingSalesOfferState {
   readonly sent = signal<number | undefined>(undefined)
   readonly fraction = computed(() => Math.min(1, (this.sent.value ?? 0) / this.total))
 
-  /** Nothing while no sale waits, or none can be sent. */
+  /** Waits for a network. Nothing when no sale waits for it as well. */
   static async find(): Promise<WaitingSalesOfferState | undefined> {
+    if (!(await NetworkChecker.instance.check())) await NetworkChecker.instance.untilConnected()
     const count = await new WaitingSales().count()
-    return count > 0 && (await NetworkChecker.instance.check())
-      ? new WaitingSalesOfferState(count)
-      : undefined
+    return count > 0 ? new WaitingSalesOfferState(count) : undefined
   }
 
   private constructor(readonly total: number) {}
@@ -34,6 +35,9 @@ export class WaitingSalesOfferState {
     } catch (error) {
       ToastUtils.instance.showWarning(failureText(error))
       return false
+    } finally {
+      // What was sold has left the stock only now.
+      EventBusUtils.getInstance().fire(new ProductChangeEvent())
     }
   }
 }
