@@ -1,4 +1,5 @@
 import 'fake-indexeddb/auto'
+import { openDB } from 'idb'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { Product } from '../features/catalogue/data/product'
 import { Sale } from '../features/counter/cart/sale'
@@ -163,4 +164,20 @@ describe('waiting sales', () => {
     expect(await after.time()).toBeUndefined()
     expect(await after.LocalDatabase.records('posOrderJourneyBox')).toEqual([])
   })
+})
+
+test('a phone of an older version gets the stores that it lacks', async () => {
+  // Another store takes another version, or phones that have this one never get it.
+  const [version, stores] = [
+    2,
+    ['categoryListBox', 'inventoryListBox', 'placedOrders', 'posOrderJourneyBox', 'sales', 'unitListBox'],
+  ]
+  const old = await openDB('ledgrin_pos', 1, {
+    upgrade(database) {
+      for (const name of stores) if (name !== 'unitListBox') database.createObjectStore(name)
+    },
+  })
+  old.close()
+  const database = await (await openWindow()).objectStore()
+  expect([database.version, [...database.objectStoreNames]]).toEqual([version, stores])
 })

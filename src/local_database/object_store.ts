@@ -4,6 +4,9 @@ import { keepStorage } from '../platform/storage'
 import type { PlacedOrder } from './placed_orders'
 import type { StoredRecords } from './record_writer'
 
+/** One more whenever a store is added: phones get what they lack with a new version, and not before. */
+const version = 2
+
 const boxNames = ['posOrderJourneyBox', 'inventoryListBox', 'categoryListBox', 'unitListBox'] as const
 export type BoxName = (typeof boxNames)[number]
 
@@ -46,13 +49,15 @@ export function objectStore(): Promise<IDBPDatabase<ObjectStore>> {
 
 function open() {
   keepStorage()
-  return openDB<ObjectStore>('ledgrin_pos', 2, {
-    upgrade(database, oldVersion) {
-      if (oldVersion < 1) {
-        for (const name of boxNames) database.createObjectStore(name)
+  return openDB<ObjectStore>('ledgrin_pos', version, {
+    upgrade(database) {
+      const lacks = (name: BoxName | 'placedOrders' | 'sales') => !database.objectStoreNames.contains(name)
+      for (const name of [...boxNames, 'placedOrders'] as const) {
+        if (lacks(name)) database.createObjectStore(name)
+      }
+      if (lacks('sales')) {
         database.createObjectStore('sales', { autoIncrement: true }).createIndex('box', 'box')
       }
-      database.createObjectStore('placedOrders')
     },
     /** A later version of the module waits in another window until this one lets go. */
     blocking(_version, _wanted, event) {

@@ -28,7 +28,7 @@ interface Answer<Item> {
  * totals and time are stored together or not at all, also when the page that asked has closed meanwhile: nobody should
  * wait for them twice. An empty list counts as none.
  */
-export class KeptList<Name extends 'inventoryListBox' | 'categoryListBox' | 'unitListBox'> {
+export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>> {
   readonly #source
   #lastQuestion = 0
   #lastStored = 0
