@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import { failureText } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
-import { ProductChangeEvent } from '../../../common/events/reload_events'
+import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
@@ -36,8 +36,7 @@ export class WaitingSalesOfferState {
       ToastUtils.instance.showWarning(failureText(error))
       return false
     } finally {
-      // What was sold has left the stock only now.
-      EventBusUtils.getInstance().fire(new ProductChangeEvent())
+      EventBusUtils.getInstance().fire(new OrderListResetEvent())
     }
   }
 }

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
-import { CartChangeEvent, CartResetEvent } from '../../../../common/events/reload_events'
+import { CartChangeEvent, CartResetEvent, OrderListResetEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Product } from '../../../catalogue/data/product'
@@ -38,6 +38,8 @@ export class CounterListState extends ProductListState {
         this.cartCounts.value = new Map()
         this.reload()
       }),
+      // Goods come back from an order that is called off, and go with a sale that had to wait.
+      bus.on(OrderListResetEvent, () => this.reload()),
     ]
     void CommonEventUtil.logEvent('view_list_sell', 'pos_landing', 'pos_landing')
   }
