@@ -45,6 +45,9 @@ export class PosOrderPaymentState {
     void this.#checkPaymentLink()
     posPaymentEvents('view_bill_collection', { has_customer: this.#cart.hasCustomer ? '1' : '0' })
     this.isOnline.value = await NetworkChecker.instance.check()
+    if (this.isOnline.peek()) return
+    await NetworkChecker.instance.untilConnected()
+    this.isOnline.value = true
   }
 
   closeEmiBadge = () => {
