@@ -139,6 +139,19 @@ it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
   expect(await queue.count()).toBe(0)
 })
 
+it('tells of a missing network until it is back', async () => {
+  let connect = () => {}
+  const connected = new Promise<void>(resolve => {
+    connect = resolve
+  })
+  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
+  goOffline()
+  payment.start()
+  await vi.waitFor(() => expect(payment.isOnline.value).toBe(false))
+  connect()
+  await vi.waitFor(() => expect(payment.isOnline.value).toBe(true))
+})
+
 describe('an order that can not be sent', () => {
   it.each<[string, method: 'cod' | 'payment_link', () => unknown, text: string]>([
     ['the back-end refuses', 'cod', () => refuseOrder(500), 'An Error Has Occurred!'],
