@@ -73,13 +73,16 @@ async function allPass(checks) {
   if (failed.length > 0) fail(`Failed: ${failed.join(', ')}`)
 }
 
-/** `npm run bench catalogue` runs only that subject. */
+/** `npm run bench catalogue` runs only that subject. Each figure is printed as it comes: all take several minutes. */
 async function bench(names) {
   const browser = await findBrowser()
   await build('bench/page')
-  const args = ['test', '-c', 'bench/playwright.config.ts', ...names]
-  const result = await run('bench', 'playwright', args, browser)
-  if (!result.passed) process.exit(1)
+  const args = [pathOf(tools.playwright), 'test', '-c', 'bench/playwright.config.ts', ...names]
+  const { status } = spawnSync(process.execPath, args, {
+    stdio: 'inherit',
+    env: { ...process.env, ...browser },
+  })
+  process.exit(status ?? 1)
 }
 
 async function build(...morePages) {
