@@ -53,3 +53,8 @@ export function failureText(error: unknown): string {
 export function missing(): never {
   throw new ApiFailure(knownFailures.generic)
 }
+
+/** The same, where the owner reads that nothing was found. */
+export function noData(): never {
+  throw new ApiFailure(knownFailures.noData)
+}

@@ -1,7 +1,6 @@
 import { accountService } from '../api/addresses'
-import { ApiFailure } from '../api/api_failure'
+import { noData } from '../api/api_failure'
 import { JsonFields } from '../api/json_fields'
-import { knownFailures } from '../api/known_failures'
 import { PosClient } from '../api/pos_client'
 import { AppPreference } from '../host/preferences/app_preference'
 import { readKeptCopy } from '../host/preferences/read_kept_copy'
@@ -13,9 +12,7 @@ export type Partner = Partial<ReturnType<typeof readPartner>>
 
 export async function getPartnerProfile(): Promise<Partner> {
   const reply = new JsonFields(await PosClient.get(accountService`v3/profile/me/partner`))
-  const partner = reply.object('data', data => data.object('partner', readPartner))
-  if (!partner) throw new ApiFailure(knownFailures.noData)
-  return partner
+  return reply.object('data', data => data.object('partner', readPartner)) ?? noData()
 }
 
 /** Fetched once and kept on the phone, so that a receipt needs no network. */

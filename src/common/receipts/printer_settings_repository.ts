@@ -1,16 +1,13 @@
 import { pos } from '../api/addresses'
-import { ApiFailure } from '../api/api_failure'
+import { noData } from '../api/api_failure'
 import { JsonFields } from '../api/json_fields'
-import { knownFailures } from '../api/known_failures'
 import { PosClient } from '../api/pos_client'
 import { type PrinterSettings, readPrinterSettings } from './printer_settings'
 
 export class PrinterSettingsRepository {
   async getPrinterSettings(): Promise<PrinterSettings> {
-    const reply = await PosClient.get(pos`settings/printer`)
-    const data = new JsonFields(reply).object('data', readPrinterSettings)
-    if (!data) throw new ApiFailure(knownFailures.noData)
-    return data
+    const reply = new JsonFields(await PosClient.get(pos`settings/printer`))
+    return reply.object('data', readPrinterSettings) ?? noData()
   }
 
   /** Saved when it doesn't fail. The settings travel in the URL, and any object in reply is a yes. */

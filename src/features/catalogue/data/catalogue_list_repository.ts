@@ -1,9 +1,10 @@
 import { pos } from '../../../common/api/addresses'
+import { noData } from '../../../common/api/api_failure'
 import { withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { mapInSlices } from '../../../common/api/map_in_slices'
-import { getRead, noData } from './catalogue_reply'
+import { getRead } from './catalogue_reply'
 import { readCategory } from './category'
 import { readProduct, readUnit, type Unit } from './product'
 

@@ -1,6 +1,4 @@
-import { ApiFailure } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
-import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
 
 /** The owner is told only that it failed; the console says what couldn't be read. */
@@ -16,9 +14,4 @@ export async function getRead<Reply>(
     console.error(url, error)
     throw error
   }
-}
-
-/** The reply lacks what it was asked for: `reply.list('options', readOption) ?? noData()`. */
-export function noData(): never {
-  throw new ApiFailure(knownFailures.noData)
 }

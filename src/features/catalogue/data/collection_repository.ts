@@ -1,10 +1,10 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
+import { noData } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
-import { noData } from './catalogue_reply'
 import {
   type CollectionDetail,
   type ListedCollection,

@@ -1,5 +1,4 @@
-import { ApiFailure } from '../../../common/api/api_failure'
-import { knownFailures } from '../../../common/api/known_failures'
+import { noData } from '../../../common/api/api_failure'
 import { withoutHaste } from '../../../common/api/phone_clock'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { Owner } from '../../../common/host/owner'
@@ -88,7 +87,7 @@ export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>>
     const base = known && this.#lastStored !== lastStored ? await this.read() : known
     // A long answer takes its time to be read.
     owner.insist()
-    if (!records) throw new ApiFailure(knownFailures.noData)
+    if (!records) noData()
     const stock = { ...preferences, [time]: timeText(withoutHaste(now)) }
     const list: Kept<Records[Name]> = {
       records: mergeChanges(base?.records ?? [], records, deleted),

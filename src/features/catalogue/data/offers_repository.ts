@@ -1,8 +1,9 @@
 import { mainService } from '../../../common/api/addresses'
+import { noData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
-import { getRead, noData } from './catalogue_reply'
+import { getRead } from './catalogue_reply'
 
 /** A cash account of the shop, from which a purchase can be paid. One that comes with a batch has only its key. */
 export type CashAccount = Partial<ReturnType<typeof readCashAccount>>

@@ -1,7 +1,6 @@
 import { pos } from '../../../common/api/addresses'
-import { ApiFailure } from '../../../common/api/api_failure'
+import { noData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
-import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
 import { counterChannel } from '../../../common/formats/sales_channels'
 
@@ -10,9 +9,7 @@ export type Sku = ReturnType<typeof readSku>
 
 export async function getSku(skuId: string): Promise<Sku> {
   const reply = new JsonFields(await PosClient.get(pos`skus?skus=[${skuId}]&channel_id=${counterChannel}`))
-  const sku = reply.list('skus', readSku)?.[0]
-  if (!sku) throw new ApiFailure(knownFailures.noData)
-  return sku
+  return reply.list('skus', readSku)?.[0] ?? noData()
 }
 
 const readSku = (sku: JsonFields) => ({

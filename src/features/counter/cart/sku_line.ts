@@ -1,6 +1,5 @@
 import Big from 'big.js'
-import { ApiFailure } from '../../../common/api/api_failure'
-import { knownFailures } from '../../../common/api/known_failures'
+import { noData } from '../../../common/api/api_failure'
 import { readNumber } from '../../../common/formats/amounts'
 import { percentOf } from '../../../common/formats/decimals'
 import { SaleLine } from './sale_line'
@@ -10,7 +9,7 @@ import type { Sku } from './sku'
 export function priceOfSku({ channel_data }: Sku) {
   const channel = channel_data?.[0]
   const originalPrice = readNumber(channel?.original_price)
-  if (!channel || originalPrice === undefined) throw new ApiFailure(knownFailures.noData)
+  if (!channel || originalPrice === undefined) noData()
   const discount = readNumber(channel.discount) ?? 0
   const isPercentage = readNumber(channel.is_discount_percentage) === 1
   return {

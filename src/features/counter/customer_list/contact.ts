@@ -1,7 +1,6 @@
 import { pos } from '../../../common/api/addresses'
-import { ApiFailure } from '../../../common/api/api_failure'
+import { noData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
-import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
 
 /** One contact of the shop: a customer, a supplier or both. */
@@ -10,8 +9,7 @@ export type Contact = ReturnType<typeof readContact>
 /** A shop without contacts fails. */
 export async function getContacts(): Promise<Contact[]> {
   const contacts = new JsonFields(await PosClient.get(pos`customers`)).list('customers', readContact)
-  if (!contacts?.length) throw new ApiFailure(knownFailures.noData)
-  return contacts
+  return contacts?.length ? contacts : noData()
 }
 
 const readContact = (contact: JsonFields) => ({

@@ -1,7 +1,5 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure } from '../../../common/api/api_failure'
-import { knownFailures } from '../../../common/api/known_failures'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
@@ -24,7 +22,7 @@ export class CodeUploadState {
     private readonly page: Handle<boolean>,
     private readonly isFromPayment: boolean,
   ) {
-    this.data = new Loaded(page, fetchSliderData, {
+    this.data = new Loaded(page, () => this.#repository.getUploadHelp(), {
       onFailure(error) {
         tellFailure(error)
         page.close()
@@ -53,10 +51,4 @@ export class CodeUploadState {
     this.page.close(this.isFromPayment)
     if (this.isFromPayment) await this.#repository.renewQrCode().catch(console.error)
   }
-}
-
-async function fetchSliderData(): Promise<CodeUploadHelp> {
-  const data = await new OwnCodeRepository().getQrCodeSliderData()
-  if (!data) throw new ApiFailure(knownFailures.noData)
-  return data
 }

@@ -1,6 +1,6 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { isUnanswered } from '../../../common/api/api_failure'
+import { isUnanswered, noData } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
@@ -43,9 +43,9 @@ export class OwnCodeRepository {
   }
 
   /** What the page for a new code explains and offers. */
-  async getQrCodeSliderData(): Promise<CodeUploadHelp | undefined> {
+  async getUploadHelp(): Promise<CodeUploadHelp> {
     const reply = new JsonFields(await PosClient.get(pos`slider-details-and-account-types`))
-    return reply.object('data', readCodeUploadHelp)
+    return reply.object('data', readCodeUploadHelp) ?? noData()
   }
 }
 
