@@ -41,7 +41,7 @@ interface DialogOptions {
 }
 
 /** What an entry shows, made once when it opens. */
-export type Content<Result = void> = (handle: Handle<Result>) => ComponentChildren
+type Content<Result = void> = (handle: Handle<Result>) => ComponentChildren
 
 export class Entry<Result = unknown> implements Handle<Result> {
   readonly result: Promise<Result | undefined>
@@ -120,10 +120,10 @@ export class PageStack {
    * Leaves this many entries: the given one, then what lies under it. The first page of all always stays, and
    * so does whatever lies above.
    */
-  leave(from: Handle<unknown>, count: number, result?: unknown) {
+  leave(from: Handle<unknown>, count: number) {
     const entries = this.entries.peek()
     const last = entries.indexOf(from as Entry)
-    this.remove(entries.slice(Math.max(1, last + 1 - count), last + 1), result)
+    this.remove(entries.slice(Math.max(1, last + 1 - count), last + 1))
   }
 
   /** Only the first page stays. Whoever waits for the result of another one must not go on: it never comes. */

@@ -1,7 +1,7 @@
 import { bengaliDigits } from './amounts'
 
 /** A local date and time as the clock on the wall shows it; no time zone ever changes the numbers. */
-export interface DateTime {
+interface DateTime {
   year: number
   month: number
   day: number

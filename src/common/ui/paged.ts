@@ -12,7 +12,7 @@ export interface ListPage<Item> {
 }
 
 /** All pages so far. */
-export interface Pages<Item, Filter> extends ListPage<Item> {
+interface Pages<Item, Filter> extends ListPage<Item> {
   filter: Filter
   /** Which load they began with. */
   load: number

@@ -16,7 +16,6 @@ interface PagedListProps<Item, Filter> {
    * the window. Left out, only a pull beyond the end asks for it.
    */
   nextWithin?: number | undefined
-  class?: string
 }
 
 type DrawRow<Item> = (item: Item, before: Item | undefined) => ComponentChildren
@@ -33,12 +32,7 @@ export function PagedList<Item, Filter>(props: PagedListProps<Item, Filter>) {
   return <Rows key={props.of.value.value?.load} {...props} />
 }
 
-function Rows<Item, Filter>({
-  of: list,
-  children,
-  nextWithin,
-  class: look = '',
-}: PagedListProps<Item, Filter>) {
+function Rows<Item, Filter>({ of: list, children, nextWithin }: PagedListProps<Item, Filter>) {
   const { items } = list
   const [drawn, setDrawn] = useState(Math.ceil(innerHeight / 72))
   const scroller = useRef<HTMLDivElement>(null)
@@ -69,7 +63,7 @@ function Rows<Item, Filter>({
   const blocks = Array.from({ length: Math.ceil(rows.length / blockSize) }, (_, index) => index * blockSize)
   const isLoading = list.isLoadingNext.value
   return (
-    <div ref={scroller} class={`paged-list ${look}`} aria-busy={isLoading} onScroll={lookAhead} {...pull}>
+    <div ref={scroller} class="paged-list" aria-busy={isLoading} onScroll={lookAhead} {...pull}>
       {blocks.map(start => (
         <Block
           key={start}

@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import './button.css'
 
-export interface ButtonProps {
+interface ButtonProps {
   text: string
   /** The one that a page is there for is filled. */
   look?: 'filled' | 'outlined'

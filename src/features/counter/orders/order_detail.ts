@@ -3,7 +3,6 @@ import type { JsonFields } from '../../../common/api/json_fields'
 export type OrderDetail = ReturnType<typeof readOrderDetail>
 export type Price = ReturnType<typeof readPrice>
 export type OrderItem = ReturnType<typeof readOrderItem>
-export type Combination = ReturnType<typeof readCombination>
 export type Customer = ReturnType<typeof readCustomer>
 export type OrderPayment = ReturnType<typeof readPayment>
 export type PaymentLink = ReturnType<typeof readPaymentLink>

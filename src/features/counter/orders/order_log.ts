@@ -2,7 +2,6 @@ import type { JsonFields } from '../../../common/api/json_fields'
 
 /** One thing that has happened to an order. */
 export type OrderLogEntry = ReturnType<typeof readOrderLogEntry>
-export type LogTypeShowName = ReturnType<typeof readLogTypeShowName>
 
 export const readOrderLogEntry = (log: JsonFields) => ({
   id: log.int('id'),

@@ -1,5 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { withQuery } from '../../../common/api/form_and_query'
 import { realText } from '../../../common/api/json_text'
 import { bengaliDigits } from '../../../common/formats/amounts'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
@@ -38,7 +39,6 @@ export class OwnCodeState {
 }
 
 /** Each showing asks for the picture anew: behind the same address may lie a newer code. */
-export function freshPicture(image: string | undefined, now = new Date()): string | undefined {
-  if (!image) return undefined
-  return `${image}${image.includes('?') ? '&' : '?'}dummy=${encodeURIComponent(dateTimeText(dateTimeOf(now)))}`
+export function freshPicture(image: string | undefined): string | undefined {
+  return image && withQuery(image, { dummy: dateTimeText(dateTimeOf(new Date())) })
 }

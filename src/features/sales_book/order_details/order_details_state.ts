@@ -6,7 +6,7 @@ import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
-import { Loaded } from '../../../common/ui/loaded'
+import { Loaded, silently } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../../counter/cart/cart'
@@ -53,9 +53,7 @@ export class OrderDetailsState {
     this.#orderId = orderId
     this.events = new OrderEvents(pageName)
     this.order = new Loaded(page, () => this.#getOrderDetails())
-    this.logs = new Loaded(page, () => this.#repository.getLog(this.#orderId!), {
-      onFailure: error => console.error(error),
-    })
+    this.logs = new Loaded(page, () => this.#repository.getLog(this.#orderId!), silently)
     this.receipts = new ReceiptActions(page, this.#change, () => this.order.value.peek() ?? undefined)
     this.#changedOrders = new ChangedOrders(page, this.order.loadAnew)
   }
