@@ -170,6 +170,11 @@ it('tells what an edited order still costs and what was added to it', async () =
   sale.isOrderUpdate = false
   await cart.setPaidAmount(300)
   expect(sale.dueAmount).toBe(850)
+
+  // A back-end may count finer than anybody can pay.
+  sale.totalAmount = 42.105
+  await cart.setPaidAmount(42.11)
+  expect(sale.dueAmount).toBe(0)
 })
 
 function sellable(id: number, skuId: number) {

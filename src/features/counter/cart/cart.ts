@@ -16,7 +16,7 @@ import {
   sellEntry,
   sellProduct,
 } from './sale_lines'
-import { countTotals, orderDiscountOf } from './totals'
+import { countTotals, dueOf, orderDiscountOf } from './totals'
 
 /**
  * The one door to the cart. All instances share the current cart, but for those of a page that shows one sale. Each
@@ -146,13 +146,8 @@ export class Cart {
 
   /** What is paid now; of an edited order, on top of what was paid before. */
   async setPaidAmount(amount: number): Promise<void> {
-    const { totalAmount, isOrderUpdate, previousPaidAmount } = this.sale
-    const paidBefore = isOrderUpdate ? previousPaidAmount : 0
     this.sale.paidAmount = amount
-    this.sale.dueAmount = new Big(totalAmount ?? 0)
-      .minus(paidBefore ?? 0)
-      .minus(amount)
-      .toNumber()
+    this.sale.dueAmount = new Big(dueOf(this.sale)).minus(amount).toNumber()
     this.#put()
   }
 

@@ -35,6 +35,16 @@ export function orderDiscountOf({ discount, totalAmountWithoutDiscount }: Sale):
   return discount?.isPercentage === 1 ? percentOf(amount, totalAmountWithoutDiscount) : amount
 }
 
+/** Of an edited order, what was paid before. */
+export function paidBefore({ isOrderUpdate, previousPaidAmount = 0 }: Sale): number {
+  return isOrderUpdate ? previousPaidAmount : 0
+}
+
+/** What the customer has to pay now. Below 0, it is given back to him. */
+export function dueOf(sale: Sale): number {
+  return toPaisa(new Big(sale.totalAmount ?? 0).minus(paidBefore(sale)).toNumber())
+}
+
 /** For one unit, without VAT. A line without a wholesale price is sold at its usual one. */
 export function unitPriceOf(line: SaleLine, isWholeSale = false): number | undefined {
   return (isWholeSale ? line.wholeSalePrice : undefined) ?? line.discountedPrice

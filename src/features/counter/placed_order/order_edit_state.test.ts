@@ -6,8 +6,8 @@ import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
+import { dueOf } from '../cart/totals'
 import { OrderRepository } from '../orders/order_repository'
-import { dueOf } from '../parts/due_of'
 import { OrderEditState } from './order_edit_state'
 
 it('gives back what was paid too much, once the back-end has taken the order', async () => {

@@ -2,11 +2,10 @@ import { sum } from '../../../common/formats/decimals'
 import type { Partner } from '../../../common/receipts/partner'
 import type { Receipt } from '../../../common/receipts/receipt'
 import type { Sale } from '../cart/sale'
-import { orderDiscountOf } from '../cart/totals'
+import { orderDiscountOf, paidBefore } from '../cart/totals'
 
 /** The receipt of the sale that the cart still holds. */
 export function saleReceipt(sale: Sale, partner: Partner): Receipt {
-  const paidBefore = sale.isOrderUpdate ? sale.previousPaidAmount : 0
   return {
     partner,
     customer: sale.customer,
@@ -17,7 +16,7 @@ export function saleReceipt(sale: Sale, partner: Partner): Receipt {
     vatAmount: sale.totalVat,
     // In taka, also when it was given as a percentage.
     discount: { discountAmount: orderDiscountOf(sale).toNumber() },
-    paidAmount: sum([paidBefore, sale.paidAmount]).toNumber(),
+    paidAmount: sum([paidBefore(sale), sale.paidAmount]).toNumber(),
     isWholesale: sale.isWholeSaleEnable ?? false,
   }
 }

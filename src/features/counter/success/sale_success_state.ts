@@ -3,12 +3,12 @@ import type { Handle } from '../../../app/page_stack'
 import { ApiFailure, isUnanswered } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { NetworkChecker } from '../../../common/api/network_checker'
-import { toPaisa } from '../../../common/formats/amounts'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { Sale, type SaleCustomer } from '../cart/sale'
+import { dueOf } from '../cart/totals'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { InvoiceRepository } from '../orders/invoice_repository'
 import { OrderRepository } from '../orders/order_repository'
@@ -134,13 +134,11 @@ async function changeCustomer(orderId: string, customerId: string | undefined): 
 }
 
 function shownSale(cart: Sale) {
-  const { totalAmount = 0, dueAmount = 0, paidAmount = 0, previousPaidAmount = 0, customer } = cart
-  const isOrderUpdate = cart.isOrderUpdate === true
+  const { dueAmount = 0, paidAmount = 0, customer, isOrderUpdate = false } = cart
   const givenBack = isOrderUpdate && paidAmount < 0 ? -paidAmount : 0
-  const paidBefore = isOrderUpdate ? previousPaidAmount : 0
   return {
     /** Of an edited order, what came on top or what was given back. */
-    charged: toPaisa(givenBack || totalAmount - paidBefore),
+    charged: givenBack || dueOf(cart),
     /** What the customer still owes; below 0, what is given back. */
     due: givenBack ? -givenBack : dueAmount,
     customer,
