@@ -30,11 +30,15 @@ const VariationAdapter = new RecordAdapter(4, Variation, [
   [3, 'skuId', 'integer'],
 ])
 
-const UnitAdapter = new RecordAdapter(7, Unit, [
+const unitFields = [
   [0, 'id', 'integer'],
   [1, 'nameBn', 'text'],
   [2, 'nameEn', 'text'],
-])
+] as const
+
+/** A unit has one type within a product, and another in the list of all units. */
+const UnitAdapter = new RecordAdapter(7, Unit, unitFields)
+export const ListedUnitAdapter = new RecordAdapter(17, Unit, unitFields)
 
 export const ProductAdapter = new RecordAdapter(3, Product, [
   [0, 'id', 'integer'],
@@ -48,12 +52,6 @@ export const ProductAdapter = new RecordAdapter(3, Product, [
   [8, 'createdAt', 'text'],
   [9, 'categoryId', 'integer'],
   [10, 'isPublished', 'boolean'],
-])
-
-export const ListedUnitAdapter = new RecordAdapter(17, Unit, [
-  [0, 'id', 'integer'],
-  [1, 'nameBn', 'text'],
-  [2, 'nameEn', 'text'],
 ])
 
 const SubCategoryAdapter = new RecordAdapter(9, SubCategory, [

@@ -14,9 +14,8 @@ interface CustomerSectionProps {
   onChange: (customer: SaleCustomer | undefined) => unknown
   /** As the order details show it. */
   showHeaderAndAddress?: boolean
-  showCallButton?: boolean
   hideActions?: boolean
-  /** Runs before the dialler opens. */
+  /** Runs before the dialler opens. Left out, there is no button for it. */
   onCallTap?: () => void
 }
 
@@ -62,7 +61,7 @@ function CustomerCard(props: CustomerSectionProps & { customer: SaleCustomer }) 
 }
 
 function Actions(props: CustomerSectionProps & { customer: SaleCustomer }) {
-  const { customer, onChange, showCallButton = false, onCallTap } = props
+  const { customer, onChange, onCallTap } = props
   const number = dialledNumber(customer.phoneNumber)
   const call = () => {
     onCallTap?.()
@@ -84,7 +83,7 @@ function Actions(props: CustomerSectionProps & { customer: SaleCustomer }) {
           />
         </>
       )}
-      {showCallButton && number && (
+      {onCallTap && number && (
         <IconButton path="assets/images/pos/ic_contact.png" label={Spoken.call} onClick={call} />
       )}
     </div>

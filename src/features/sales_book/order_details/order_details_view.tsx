@@ -71,7 +71,6 @@ function Sections({ order, state }: { order: OrderDetail; state: OrderDetailsSta
         onChange={state.setCustomer}
         onCallTap={state.events.orderCallCustomerEvent}
         showHeaderAndAddress
-        showCallButton
       />
       <OrderItemsSection order={order} onUpdate={() => state.editOrder(order)} />
       <BillSection order={order} />
