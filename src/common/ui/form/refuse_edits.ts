@@ -1,8 +1,7 @@
 import type { EditingValue, InputFormatter } from './input_formatters'
 
 /** One line, or several. */
-type TextElement = HTMLElement &
-  Pick<HTMLInputElement, 'value' | 'selectionStart' | 'selectionEnd' | 'setSelectionRange'>
+export type TextElement = HTMLInputElement & HTMLTextAreaElement
 
 /**
  * Lets the formatters decide what the field takes, for as long as it stands. An edit is judged after it has happened,

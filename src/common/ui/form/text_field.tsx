@@ -6,9 +6,10 @@ import { IconButton } from '../buttons/icon_button'
 import { Spoken } from '../spoken'
 import { type FieldRules, fieldError } from './field_error'
 import type { FieldForm } from './field_form'
+import type { TextElement } from './refuse_edits'
 import { useChoice } from './use_choice'
 import './text_field.css'
-import { type TextElement, TextInput, type TextInputProps } from './text_input'
+import { TextInput, type TextInputProps } from './text_input'
 
 interface TextFieldProps
   extends FieldRules,

@@ -1,11 +1,8 @@
 import type { InputHTMLAttributes, RefObject } from 'preact'
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { type InputFormatter, LengthFormatter } from './input_formatters'
-import { refuseEdits } from './refuse_edits'
+import { refuseEdits, type TextElement } from './refuse_edits'
 import { type Keyboard, type Kind, kinds, type TextKind } from './text_kinds'
-
-/** One line, or several. */
-export type TextElement = HTMLInputElement & HTMLTextAreaElement
 
 type Spoken = Pick<
   InputHTMLAttributes,
