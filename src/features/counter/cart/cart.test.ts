@@ -6,6 +6,7 @@ import { ChannelData, Product, Variation } from '../../catalogue/data/product'
 import { Cart } from './cart'
 import { Sale, SaleCustomer, SaleDelivery, SaleDiscount } from './sale'
 import { SaleLine } from './sale_line'
+import { dueOf } from './totals'
 
 const cart = new Cart()
 beforeEach(() => cart.clear())
@@ -152,24 +153,18 @@ it('tells what an edited order still costs and what was added to it', async () =
     isOrderUpdate: true,
     initialQuantity: 5,
     previousPaidAmount: 200,
-    totalVat: 25,
-    totalAmountWithoutDiscount: 500,
-    totalAmount: 1150,
     deliveryCharge: Object.assign(new SaleDelivery(), { deliveryAmount: 60 }),
+    discount: Object.assign(new SaleDiscount(), { discountAmount: 10, isPercentage: 1 }),
   })
   await cart.replaceSale(sale)
-  const discount = Object.assign(new SaleDiscount(), { discountAmount: 10, isPercentage: 0 })
-  await cart.setDiscount(discount)
-  expect(cart.stillToPay).toBe(375)
-  discount.isPercentage = 1
-  expect(cart.stillToPay).toBe(335)
-  expect(cart.addedUnits).toBe(0)
+  await cart.recount()
+  expect([dueOf(sale), cart.addedUnits]).toEqual([304, 0])
 
   await cart.setPaidAmount(300)
-  expect(sale).toMatchObject({ paidAmount: 300, dueAmount: 650 })
+  expect(sale).toMatchObject({ paidAmount: 300, dueAmount: 4 })
   sale.isOrderUpdate = false
   await cart.setPaidAmount(300)
-  expect(sale.dueAmount).toBe(850)
+  expect(sale.dueAmount).toBe(204)
 
   // A back-end may count finer than anybody can pay.
   sale.totalAmount = 42.105

@@ -16,7 +16,7 @@ import {
   sellEntry,
   sellProduct,
 } from './sale_lines'
-import { countTotals, dueOf, orderDiscountOf } from './totals'
+import { countTotals, dueOf } from './totals'
 
 /**
  * The one door to the cart. All instances share the current cart, but for those of a page that shows one sale. Each
@@ -191,7 +191,10 @@ export class Cart {
 
   /** Without VAT, order discount and wholesale prices. */
   get linesAmount(): number {
-    return this.#linesAmount.toNumber()
+    const amounts = this.#lines.map(({ discountedPrice, quantity }) =>
+      new Big(discountedPrice ?? 0).times(quantity ?? 0),
+    )
+    return sum(amounts).toNumber()
   }
 
   /** Whole units: 1.5 kg and 2.7 kg are 3. */
@@ -210,15 +213,6 @@ export class Cart {
     return Math.max(0, this.wholeUnits - before)
   }
 
-  /** What an edited order still costs. */
-  get stillToPay(): number {
-    const { previousPaidAmount, deliveryCharge, totalVat } = this.sale
-    return sum([this.#linesAmount, deliveryCharge?.deliveryAmount, totalVat])
-      .minus(previousPaidAmount ?? 0)
-      .minus(orderDiscountOf(this.sale))
-      .toNumber()
-  }
-
   get hasVat(): boolean {
     return this.#lines.some(({ vatPercentage }) => (vatPercentage ?? 0) > 0)
   }
@@ -229,12 +223,6 @@ export class Cart {
 
   get #lines(): readonly SaleLine[] {
     return this.sale.products ?? []
-  }
-
-  get #linesAmount(): Big {
-    return sum(
-      this.#lines.map(({ discountedPrice, quantity }) => new Big(discountedPrice ?? 0).times(quantity ?? 0)),
-    )
   }
 
   /**

@@ -8,6 +8,7 @@ import type { Product } from '../../catalogue/data/product'
 import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
 import { Cart } from '../cart/cart'
 import type { Sale, SaleCustomer } from '../cart/sale'
+import { dueOf } from '../cart/totals'
 import { hasPayableBill } from '../parts/has_payable_bill'
 import { pickCustomer } from '../parts/pick_customer'
 
@@ -138,7 +139,7 @@ export class CounterSale {
   #show() {
     const cart = this.#cart
     this.units.value = this.isOrderUpdate ? cart.addedUnits : cart.unitsAndParts
-    this.totalAmount.value = this.isOrderUpdate ? cart.stillToPay : cart.linesAmount
+    this.totalAmount.value = this.isOrderUpdate ? dueOf(cart.sale) : cart.linesAmount
     this.hasCustomer.value = cart.hasCustomer
   }
 }

@@ -54,7 +54,7 @@ export class EditedLine {
     this.#count(this.units.peek())
   }
 
-  /** The field takes nothing but the maximum. */
+  /** The field shows the maximum again. What was typed goes in first: without a change, nothing would be drawn anew. */
   refuseQuantity(text: string) {
     this.quantity.value = text
     this.quantity.value = realText(this.maximum ?? 0)

@@ -4,7 +4,7 @@ import type { Receipt } from '../../../common/receipts/receipt'
 import type { Sale } from '../cart/sale'
 import { orderDiscountOf, paidBefore } from '../cart/totals'
 
-/** The receipt of the sale that the cart still holds. */
+/** The receipt of the sale that the cart still holds. An edited order's delivery is part of its sub-total. */
 export function saleReceipt(sale: Sale, partner: Partner): Receipt {
   return {
     partner,
