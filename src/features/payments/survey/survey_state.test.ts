@@ -4,7 +4,7 @@ import { pageStack } from '../../../app/page_stack'
 import { SurveyRepository } from '../data/survey_repository'
 import { SurveyState } from './survey_state'
 
-it('sends one answer for each question, the latest, and hears no double tap', async () => {
+it('sends one answer for each question, the latest, and hears no double tap, but a correction at once', async () => {
   const questions = ['How old?', 'How large?'].map(question => ({
     question,
     description: undefined,
@@ -21,9 +21,8 @@ it('sends one answer for each question, the latest, and hears no double tap', as
   await state.answer('a')
   expect(state.current.value?.question).toBe('How large?')
   pageStack.back()
-  time = 1000
   await state.answer('b')
-  time = 2000
+  time = 1000
   await state.answer('a')
   expect(post.mock.calls[0]![0].map(({ answer }) => answer)).toEqual(['b', 'a'])
 })

@@ -47,6 +47,8 @@ export class SurveyState {
   }
 
   #previousQuestion = () => {
+    // Whoever goes back means to answer, and at once.
+    this.#lastAnswered = Number.NEGATIVE_INFINITY
     if (this.#index.peek() === 0) this.page.close()
     else this.#index.value -= 1
   }
