@@ -1,7 +1,8 @@
 import type { VNode } from 'preact'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
 import { pageStack } from '../../app/page_stack'
+import { LaunchUtils } from '../../common/host/launch_utils'
 import { PaymentJourney } from './payment_journey'
 
 beforeEach(() => {
@@ -32,4 +33,11 @@ it.each<[answer: string, first: string, next: string]>([
   // The first page ends it, whatever lies above.
   pageStack.entries.value[0]!.close()
   await ended
+})
+
+it('explains the services also to a merchant who comes from the counter', async () => {
+  phone.answers = { get_payment_setting_status: '{"info_link":"https://ledgrin.example/payments"}' }
+  const openUrl = vi.spyOn(LaunchUtils, 'openUrl').mockResolvedValue()
+  await new PaymentJourney().openInformation()
+  expect(openUrl).toHaveBeenCalledWith('https://ledgrin.example/payments')
 })

@@ -37,8 +37,12 @@ export class PaymentJourney {
     if (outcome === 'SUCCESS') openScreen('ScreenApplicationCompletion', { model: identityChecked })
   }
 
-  /** Does nothing before a status has been read. */
-  openInformation = () => openInformation(this.#status?.info_link)
+  /** Whoever comes from the counter has not been asked about yet. */
+  openInformation = async () => {
+    const asking = pageStack.top.peek()
+    this.#status ??= await this.#readStatus()
+    if (pageStack.top.peek() === asking) openInformation(this.#status?.info_link)
+  }
 
   /**
    * Without a status there is nothing to show: the module closes. Who has gone elsewhere before the host answers is
@@ -46,13 +50,18 @@ export class PaymentJourney {
    */
   async #askForStatus(): Promise<PaymentStatus | undefined> {
     const [owner, asking] = [Owner.current, pageStack.top.peek()]
-    const answer = await this.connection.getData('get_payment_setting_status')
+    const status = await this.#readStatus()
     if (owner.hasLeft || pageStack.top.peek() !== asking) return undefined
+    if (status) this.#status = status
+    else await closeModule()
+    return status
+  }
+
+  async #readStatus(): Promise<PaymentStatus | undefined> {
+    const answer = await this.connection.getData('get_payment_setting_status')
     try {
-      this.#status = readPaymentStatus(JSON.parse(String(answer)))
-      return this.#status
+      return readPaymentStatus(JSON.parse(String(answer)))
     } catch {
-      await closeModule()
       return undefined
     }
   }
