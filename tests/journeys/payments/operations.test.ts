@@ -59,11 +59,13 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   })
   await tap(phone, 'ডাউনলোড')
   await expect.poll(() => page.evaluate(() => window.host.devices.storage.questions)).toBe(2)
+  await saying(phone, 'পারমিশন দিতে হবে')
   await page.evaluate(() => {
     window.host.devices.storage.isPermitted = true
   })
   await tap(phone, 'ডাউনলোড')
   await expect.poll(() => downloads(page)).toEqual([expect.stringMatching(/^Download\/QR\d+\.pdf$/)])
+  await saying(phone, 'সফলভাবে সেভ হয়েছে!')
   const pdf = await PDFDocument.load(await page.evaluate(() => window.host.devices.downloads[0]!.content))
   expect(pdf.getPages().map(sheet => sheet.getSize())).toEqual([{ width: 595.28, height: 841.89 }])
   const drawing = phone.getByRole('img', { name: Spoken.qrCode }).locator('path')
@@ -84,7 +86,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
     }
   })
   await tap(phone, 'Share')
-  await expect(phone.locator('.toast-host-message.error')).toHaveText('কিছু একটা সমস্যা হয়েছে')
+  await saying(phone, 'কিছু একটা সমস্যা হয়েছে')
 
   await tap(phone, Spoken.close)
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()

@@ -14,7 +14,7 @@ import { paymentFailure } from '../payment_request'
 import { FetchedPicture } from './fetched_picture'
 import { pictureOf } from './page_picture'
 
-const { showLow, showError } = ToastUtils.instance
+const { showLow, showSnackBar, showError } = ToastUtils.instance
 
 /** A payment code that a customer scans. Leaving it ends the sale. */
 export class PaymentCodeState {
@@ -59,11 +59,12 @@ export class PaymentCodeState {
   /** Leaves the content as a PDF in the phone's download folder, and offers it to other apps if wanted. */
   savePdf = async (content: HTMLElement, isShared: boolean) => {
     await this.#saving.make(async () => {
-      showLow('দয়া করে অপেক্ষা করুন')
       // The phone asks once more before it takes no for an answer.
-      if (!(await askToDownload())) return void (await askToDownload())
+      if (!(await askToDownload()) && !(await askToDownload())) return showError('পারমিশন দিতে হবে')
+      showLow('দয়া করে অপেক্ষা করুন')
       const uri = await this.#save(content)
       if (uri && isShared && this.page.isOpen) await shareFile(uri)
+      else if (uri) showSnackBar('সফলভাবে সেভ হয়েছে!')
     })
   }
 
