@@ -120,7 +120,11 @@ test('from the first look at digital sales to an application, and home', async (
   await expect(phone.getByRole('button', { name: 'SSL পেমেন্ট এপ্লাইড' })).toBeVisible()
 })
 
-test("the bank's code: a wrong one is put right", async ({ page, openModule, backend }) => {
+test("the bank's code: a wrong one is put right, and the right one used once, although its answer gets lost", async ({
+  page,
+  openModule,
+  backend,
+}) => {
   await page.goto('/')
   await checkIdentity(page)
   await hostAnswers(page, { get_payment_setting_status: '{"status":"survey_completed"}' })
@@ -144,9 +148,13 @@ test("the bank's code: a wrong one is put right", async ({ page, openModule, bac
   await phone.getByLabel(Spoken.code).click({ position: { x: 4, y: 20 } })
   await phone.getByLabel(Spoken.code).press('Backspace')
   await phone.getByLabel(Spoken.code).pressSequentially('1')
+  const path = 'v1/partners/mtb-apply'
+  await backend.answer({ path, isLost: true })
   await tap(phone, 'ভেরিফাই করুন')
-  await expect(phone.getByText('আবেদন সফল হয়েছে!')).toBeVisible()
-  const applications = await backend.requests('v1/partners/mtb-apply')
+  await refusal.getByRole('button', { name: Spoken.close }).click()
+  await tap(phone, 'ভেরিফাই করুন')
+  await expect(phone.getByText('সকল ধাপ সম্পন্ন হয়েছে।')).toBeVisible()
+  const applications = await backend.requests(path)
   expect(applications.map(({ query }) => query)).toEqual([
     { key: 'mtb', otp: '123450', reference: 'R1001' },
     { key: 'mtb', otp: '123451', reference: 'R1001' },

@@ -9,6 +9,12 @@ export type SectionProgress = ReturnType<typeof readSectionProgress>
 /** What the back-end says to an application it has taken. */
 export type ApplicationAnswer = ReturnType<typeof readApplicationAnswer>
 
+/** What the bank has sent to the merchant, and the reference that belongs to it. */
+export interface OneTimeCode {
+  otp: string
+  reference: string
+}
+
 /** What a gateway wants to know of a merchant, how much of it is there, and the application itself. */
 export class ApplicationRepository {
   getChecklist(gatewayKey: string): Promise<Checklist> {
@@ -21,8 +27,8 @@ export class ApplicationRepository {
     )
   }
 
-  /** The bank's service, "mtb", asks for the code that it has sent to the merchant. */
-  apply(gatewayKey: string, code?: { otp: string; reference: string }): Promise<ApplicationAnswer> {
+  /** Only the bank's service, "mtb", asks for a code. */
+  apply(gatewayKey: string, code?: OneTimeCode): Promise<ApplicationAnswer> {
     return paymentChange(
       () => AccountingClient.post(applicationService(gatewayKey).apply, { key: gatewayKey, ...code }),
       reply => reply.object('data', readApplicationAnswer) ?? {},

@@ -35,16 +35,24 @@ it('offers another code when the time is up, also when its timers rested meanwhi
   await vi.advanceTimersByTimeAsync(1000)
   expect(state.resendLabel.value).toBe('পুনরায় পাঠান(2 বার)')
 
-  // One that can't be sent doesn't count.
-  requestCode.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
-  for (const left of ['পুনরায় পাঠান(2 বার)', 'পুনরায় পাঠান(1 বার)', 'পুনরায় পাঠান']) {
+  for (const left of ['পুনরায় পাঠান(1 বার)', 'পুনরায় পাঠান']) {
     void state.resend()
     await vi.advanceTimersByTimeAsync(32_000)
     expect(state.resendLabel.value).toBe(left)
   }
   void state.resend()
-  expect(requestCode).toHaveBeenCalledTimes(4)
+  expect(requestCode).toHaveBeenCalledTimes(3)
   expect(pageStack.top.value!.dialog.label).toBe(DialogEnum.otpAttemptsExceeded.title)
+  page.close()
+})
+
+it('claims no code that could not be sent, and lets the merchant ask again at once', async () => {
+  requestCode.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
+  const { page, state } = open()
+  await vi.advanceTimersByTimeAsync(0)
+  expect([state.isSent.value, state.resendLabel.value]).toEqual([false, 'পুনরায় পাঠান(3 বার)'])
+  await state.resend()
+  expect(state.isSent.value).toBe(true)
   page.close()
 })
 

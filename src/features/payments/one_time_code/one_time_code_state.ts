@@ -4,8 +4,8 @@ import type { Handle } from '../../../app/page_stack'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
-import { ApplicationRepository } from '../data/application_repository'
 import { OneTimeCodeRepository } from '../data/one_time_code_repository'
+import { safeApplication } from '../data/safe_application'
 import { applicationSent } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 
@@ -23,20 +23,24 @@ export class OneTimeCodeState {
   /** Counts down to 0, then -1 stands for the end. Nothing until the first second has gone by. */
   readonly #countdown = signal<number | undefined>(undefined)
   readonly resendLabel = computed(() => this.#resendLabel())
-  #reference = ''
+  /** That of the last code that was sent. */
+  readonly #reference = signal('')
+  readonly isSent = computed(() => this.#reference.value !== '')
   #startedAt = 0
   #timer: ReturnType<typeof setInterval> | undefined
   readonly #repository = new OneTimeCodeRepository()
   readonly #failures: PaymentFailures
+  readonly #application
   readonly #applying: OneChange
 
   constructor(
     private readonly page: Handle,
-    private readonly gatewayKey: string,
+    gatewayKey: string,
     /** The clock on the wall: timers rest while the merchant reads the message in another app. */
     private readonly now = Date.now,
   ) {
     this.#failures = new PaymentFailures(page)
+    this.#application = safeApplication(gatewayKey)
     this.#applying = new OneChange({ onFailure: this.#failures.ofPage })
   }
 
@@ -71,8 +75,8 @@ export class OneTimeCodeState {
     const otp = this.code.peek()
     this.hasError.value = otp.length < codeLength
     if (this.hasError.peek()) return
-    const code = { otp, reference: this.#reference }
-    const success = await this.#applying.make(() => new ApplicationRepository().apply(this.gatewayKey, code))
+    const code = { otp, reference: this.#reference.peek() }
+    const success = await this.#applying.make(() => this.#application.make(code))
     if (success && this.page.isOpen) {
       openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
     }
@@ -82,22 +86,29 @@ export class OneTimeCodeState {
     clearInterval(this.#timer)
   }
 
-  /** One that fails doesn't count. */
+  /** One that fails doesn't count, and the next try needn't wait. */
   async #requestCode() {
+    const timer = this.#timer
     try {
-      this.#reference = await this.#repository.requestCode()
+      this.#reference.value = await this.#repository.requestCode()
       this.#sendsLeft.value -= 1
     } catch (error) {
+      // On a slow link another may be on its way by now.
+      if (this.#timer === timer) this.#endWait()
       this.#failures.ofPage(error)
     }
   }
 
   #tick = () => {
     const left = seconds - Math.round((this.now() - this.#startedAt) / 1000)
-    this.#countdown.value = Math.max(left, -1)
-    if (left >= 0) return
+    if (left < 0) this.#endWait()
+    else this.#countdown.value = left
+  }
+
+  #endWait() {
     clearInterval(this.#timer)
     this.#timer = undefined
+    this.#countdown.value = -1
   }
 
   #resendLabel() {

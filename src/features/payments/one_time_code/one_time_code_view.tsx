@@ -26,7 +26,7 @@ export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
       <div class="one-time-code">
         <AssetImage path="assets/images/paymentsystem/iv_otp.svg" width={140} />
         <h2>৬ ডিজিটের ও টি পি দিন</h2>
-        <p class="one-time-code-sent">
+        <p class="one-time-code-sent" style={{ visibility: state.isSent.value ? 'visible' : 'hidden' }}>
           {`আপনার মোবাইলে ${state.mobileNumber.value} MTB থেকে পাঠানো ৬ ডিজিটের কোডটি লিখুন`}
         </p>
         <CodeField code={state.code} hasError={state.hasError} onInput={state.enter} />

@@ -1,0 +1,22 @@
+import { expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { safeApplication } from './safe_application'
+
+it.each([
+  ['Pending', 1],
+  ['unregistered', 2],
+  ['rejected', 2],
+])('looks for an application whose answer got lost before it sends it again: %s', async (status, count) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const backend = playBackend()
+  const path = 'v1/partners/merchant-on-boarding/apply'
+  await backend.answer({ path, body: {}, isLost: true })
+  await backend.answer({ path, body: {} })
+  await backend.answer({ path: 'v1/partners/reseller-payment/pgw-details', body: { data: { status } } })
+
+  const application = safeApplication('ssl')
+  await expect(application.make(undefined)).rejects.toThrow()
+  await application.make(undefined)
+  const sent = (await backend.requests()).filter(request => request.path.endsWith(path))
+  expect(sent).toHaveLength(count)
+})
