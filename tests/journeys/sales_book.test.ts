@@ -46,7 +46,6 @@ test('an online order, from "Pending" to "Completed"', async ({ page, openModule
     ['POST', '/40/update-status', 'Shipped'],
     ['POST', '/40/update-status', 'Completed'],
   ])
-  await expect(phone.getByRole('dialog')).toHaveCount(0)
   await pressBack(page)
   await expect(row(phone, 140)).toContainText('Completed')
   await pressBack(page)

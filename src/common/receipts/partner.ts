@@ -15,7 +15,7 @@ export async function getPartnerProfile(): Promise<Partner> {
   return reply.object('data', data => data.object('partner', readPartner)) ?? noData()
 }
 
-/** Fetched once and kept on the phone, so that a receipt needs no network. */
+/** Kept on the phone, so that a receipt waits for no network. */
 export const getKeptPartner = () => readKeptCopy(key, readPartner)
 
 export async function keepPartner(partner: Partner): Promise<void> {

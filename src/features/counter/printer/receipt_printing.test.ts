@@ -3,7 +3,8 @@ import { Printer, type PrinterTrouble } from '../../../../sandbox/devices/printe
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
-import type { Partner } from '../../../common/receipts/partner'
+import { Owner } from '../../../common/host/owner'
+import { keepPartner, type Partner } from '../../../common/receipts/partner'
 import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
@@ -16,6 +17,8 @@ vi.mock('../../../common/receipts/receipt_drawing', () => {
 
 let settings: PrinterSettings
 let connections: number
+/** The name of the shop on each receipt. */
+let headings: unknown[]
 const shop: Partner = { name: 'Rahim Store' }
 
 beforeEach(() => {
@@ -26,6 +29,7 @@ beforeEach(() => {
   settings = { printer_name: 'Thermal', printer_model: '66:22:B1:0C:4E:10', auto_printing: 1 }
   vi.spyOn(PrinterSettingsRepository.prototype, 'getPrinterSettings').mockImplementation(async () => settings)
   connections = 0
+  headings = []
   const { connect } = phone.printer.plugin
   phone.printer.plugin.connect = printer => {
     connections += 1
@@ -36,15 +40,18 @@ beforeEach(() => {
 function openSale(getPartnerProfile = async () => shop) {
   const source: ConstructorParameters<typeof ReceiptPrinting>[1] = {
     printsByItself: true,
-    receipt: partner => ({
-      partner,
-      products: [],
-      totalAmount: 10,
-      isVatApplied: false,
-      discount: {},
-      paidAmount: 10,
-      isWholesale: false,
-    }),
+    receipt: partner => {
+      headings.push(partner.name)
+      return {
+        partner,
+        products: [],
+        totalAmount: 10,
+        isVatApplied: false,
+        discount: {},
+        paidAmount: 10,
+        isWholesale: false,
+      }
+    },
   }
   const printing = new ReceiptPrinting(
     pageStack.push(() => null),
@@ -133,6 +140,23 @@ describe('the receipt of a sale', () => {
     answer(settings)
     await new Promise(resolve => setTimeout(resolve, 150))
     expect([printed(), settingsPage()]).toEqual([2, undefined])
+  })
+
+  it('heads a receipt at once with the shop that it knows, and the next one with what was changed elsewhere', async () => {
+    Owner.leave()
+    await keepPartner({ name: 'Rahim' })
+    let answer = (_: Partner) => {}
+    openSale(
+      () =>
+        new Promise(resolve => {
+          answer = resolve
+        }),
+    )
+    await vi.waitFor(() => expect(printed()).toBe(1))
+    answer(shop)
+    openSale()
+    await vi.waitFor(() => expect(printed()).toBe(2))
+    expect(headings).toEqual(['Rahim', 'Rahim Store'])
   })
 
   it('prints when the settings page closes with a change', async () => {

@@ -20,6 +20,9 @@ import { isUsable, type UsablePrinter } from './usable_printer'
 /** How long a receipt keeps a second tap from printing another one. */
 const printingTime = 10_000
 
+/** Whose shop has been asked for since the module started. */
+const askedFor = new WeakSet<Owner>()
+
 interface ReceiptSource {
   /** The receipt of what the page shows; nothing while it shows nothing. */
   receipt(partner: Partner): Receipt | undefined
@@ -86,7 +89,10 @@ export class ReceiptPrinting {
     if (receipt) await printReceipt(receipt)
   }
 
-  /** From the phone, else from the back-end. Whoever asks while a request is under way waits for that one. */
+  /**
+   * From the phone, else from the back-end. Whoever asks while a request is under way waits for that one. The shop may have
+   * another name or number by now, given on another phone or at the host: the next receipts show it.
+   */
   #getPartner(): Promise<Partner | undefined> {
     this.#partnerRequest ??= this.#loadPartner().finally(() => {
       this.#partnerRequest = undefined
@@ -99,14 +105,21 @@ export class ReceiptPrinting {
       const cached = await getKeptPartner()
       // The next owner's name must not head this receipt.
       this.#owner.insist()
-      if (cached) return cached
-      const partner = await this.fetchPartner()
-      await keepPartner(partner)
-      return partner
+      const isKnown = askedFor.has(this.#owner)
+      askedFor.add(this.#owner)
+      if (!cached) return await this.#fetchAndKeep()
+      if (!isKnown) this.#fetchAndKeep().catch(console.error)
+      return cached
     } catch (error) {
       console.error(error)
       return undefined
     }
+  }
+
+  async #fetchAndKeep(): Promise<Partner> {
+    const partner = await this.fetchPartner()
+    await keepPartner(partner)
+    return partner
   }
 
   /** A tap may come long before the back-end has named the printer: then that of the last sale will do. */
