@@ -83,10 +83,30 @@ test('a category is added with its sub-categories, extended, renamed, and leads 
 
   await groups(module).filter({ hasText: 'কসমেটিক্স' }).click()
   await press(details, 'মোট: ২ টি পণ্য')
-  await expect(module.locator('.product-row')).toHaveCount(2)
+  const products = module.locator('.page-frame:not(.covered) .product-row')
+  await expect(products).toHaveCount(2)
+
+  // Each product that goes is missing in its category too, whichever way the owner went to it.
+  const cosmetics = groups(module).filter({ hasText: 'কসমেটিক্স' })
+  const deleteProduct = async (row: Locator) => {
+    await row.click()
+    const product = pageOf(module, 'পণ্যের বিস্তারিত')
+    await press(product, Spoken.menu)
+    await button(module, 'ডিলিট করুন').click()
+    await button(module, 'জি, আমি নিশ্চিত').click()
+    await expect(product).toHaveCount(0)
+  }
+  await deleteProduct(products.first())
+  await expect(products).toHaveCount(1)
   await pressBack(page)
+  await expect(details.getByRole('button', { name: 'মোট: ১ টি পণ্য' })).toBeVisible()
   await pressBack(page)
   await expect(details).toHaveCount(0)
+  await expect(cosmetics).toContainText('মোট পণ্য: ১ টি')
+  await module.getByRole('tab', { name: 'পণ্য' }).click()
+  await deleteProduct(products.filter({ hasText: 'গোসলের সাবান' }))
+  await module.getByRole('tab', { name: 'ক্যাটাগরি' }).click()
+  await expect(cosmetics).toContainText('মোট পণ্য: ০ টি')
 
   // What belongs to all shops can't be changed.
   await groups(module).last().click()

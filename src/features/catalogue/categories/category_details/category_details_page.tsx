@@ -17,7 +17,7 @@ export function CategoryDetailsPage({ category }: ScreenArguments<'CategoryDetai
     <Page title="ক্যাটেগরির বিস্তারিত" footer={update}>
       <GroupNameAndPicture entry={change} label="ক্যাটাগরি নাম *" saved={category} />
       <button type="button" class="category-details-page-products" onClick={state.openProducts}>
-        <span>মোট: {shortAmountBn(Math.max(0, category.products ?? 0))} টি পণ্য</span>
+        <span>মোট: {shortAmountBn(Math.max(0, state.productCount.value ?? 0))} টি পণ্য</span>
         <AssetImage path="assets/icons/chevron_right.svg" />
       </button>
       <SubCategoryRows state={state} />

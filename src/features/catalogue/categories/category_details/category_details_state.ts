@@ -1,6 +1,8 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
+import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
@@ -13,6 +15,7 @@ import { CategoryChange } from './category_change'
 export class CategoryDetailsState {
   readonly change
   readonly subCategories
+  readonly productCount
 
   constructor(
     private readonly page: Handle<boolean>,
@@ -21,6 +24,7 @@ export class CategoryDetailsState {
     this.change = new CategoryChange(category, ToastUtils.instance.showWarning)
     askBeforeLeaving(page, this.change.form, () => page.close(this.change.hasSaved))
     this.subCategories = signal<readonly SubCategory[]>(category.subCategories ?? [])
+    this.productCount = signal(category.products)
   }
 
   /** The dialog's cross leads back to the page, for a further change. */
@@ -29,8 +33,15 @@ export class CategoryDetailsState {
     if (await DialogHelper.ask(DialogEnum.categoryAdded)) this.page.close(true)
   }
 
-  openProducts = () => {
-    openScreen('StockView', { openOnCategoryTab: false, source: '', category: this.category })
+  /** Products may come and go there, and the list below counts them too. */
+  openProducts = async () => {
+    await openScreen('StockView', { openOnCategoryTab: false, source: '', category: this.category }).result
+    EventBusUtils.getInstance().fire(new CategoryChangeEvent())
+    try {
+      this.productCount.value = (await this.#readAnew())?.products
+    } catch (error) {
+      console.error(error)
+    }
   }
 
   addSubCategory = async () => {
@@ -47,13 +58,17 @@ export class CategoryDetailsState {
   async #follow(saved: SavedCategory) {
     if (saved.id !== undefined) return this.#show(this.#withSaved(saved))
     try {
-      const { records } = await keptCategories.load(() => undefined)
-      this.#show(records.find(({ id }) => id === this.category.id)?.subCategories ?? [])
+      this.#show((await this.#readAnew())?.subCategories ?? [])
     } catch (error) {
       console.error(error)
       // Then the page below asks.
       this.change.hasSaved = true
     }
+  }
+
+  async #readAnew() {
+    const { records } = await keptCategories.load(() => undefined)
+    return records.find(({ id }) => id === this.category.id)
   }
 
   /** At the end, without a picture until the list of categories is loaded again. */

@@ -22,6 +22,8 @@ export class InventoryHomeState {
 
   constructor(openOnCategoryTab: boolean) {
     this.tab = signal(openOnCategoryTab ? 1 : 0)
+    // Each category counts its products, which may have changed in the other tab.
+    this.tab.subscribe(tab => tab === 1 && EventBusUtils.getInstance().fire(new CategoryChangeEvent()))
   }
 
   readonly menu: readonly IconMenu[] = [
