@@ -1,5 +1,6 @@
 import type { FieldForm } from './field_form'
 import './select_field.css'
+import { SelectLine } from './select_line'
 
 interface SelectFieldProps {
   label: string
@@ -20,13 +21,15 @@ export function SelectField({ label, choices, chosen, onChoose, form }: SelectFi
   return (
     <label class="select-field">
       <span>{label}</span>
-      <select value={chosen} onChange={event => choose(event.currentTarget.value)}>
-        {choices.map(({ key, label }) => (
-          <option key={key} value={key}>
-            {label}
-          </option>
-        ))}
-      </select>
+      <SelectLine>
+        <select value={chosen} onChange={event => choose(event.currentTarget.value)}>
+          {choices.map(({ key, label }) => (
+            <option key={key} value={key}>
+              {label}
+            </option>
+          ))}
+        </select>
+      </SelectLine>
     </label>
   )
 }

@@ -1,5 +1,5 @@
 import { useEffect, useId } from 'preact/hooks'
-import { AssetImage } from '../../../assets/asset_image'
+import { SelectLine } from '../../../common/ui/form/select_line'
 import './drop_down.css'
 import type { DropDownState } from './drop_down_state'
 
@@ -13,14 +13,13 @@ export function DropDown({ state }: { state: DropDownState }) {
       <label class="drop-down-label" for={id}>
         {state.item.label}
       </label>
-      <span class={isAnswered ? 'drop-down-line' : 'drop-down-line empty'}>
+      <SelectLine isEmpty={!isAnswered}>
         {state.choices.value.length > 0 ? (
           <Choices id={id} state={state} />
         ) : (
           <NoChoices id={id} state={state} />
         )}
-        <AssetImage path="assets/icons/arrow_drop_down.svg" />
-      </span>
+      </SelectLine>
     </div>
   )
 }
