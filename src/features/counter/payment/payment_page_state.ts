@@ -23,7 +23,7 @@ import { PaymentOption } from './payment_option'
 const emiMinimum = 5000
 
 /** The payment of the sale in the cart. */
-export class PosOrderPaymentState {
+export class PaymentPageState {
   readonly #cart = Cart.ofShownSale()
   readonly sale = signal(shownSale(this.#cart.sale))
   readonly received = signal(shortAmount(this.sale.peek().due))

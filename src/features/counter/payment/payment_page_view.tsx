@@ -10,13 +10,13 @@ import { Spoken } from '../../../common/ui/spoken'
 import { CustomerSection } from '../parts/customer_section'
 import { OfflineStrip } from './offline_strip'
 import { PaymentOption } from './payment_option'
-import { PosOrderPaymentState } from './pos_order_payment_state'
-import './pos_order_payment_view.css'
+import { PaymentPageState } from './payment_page_state'
+import './payment_page_view.css'
 
 const digitsAndPoint = [new AllowListInputFormatter('[0-9.]')]
 
-export function PosOrderPaymentView() {
-  const state = usePageState('PosOrderPaymentView', page => new PosOrderPaymentState(page))
+export function PaymentPageView() {
+  const state = usePageState('PosOrderPaymentView', page => new PaymentPageState(page))
   useEffect(() => {
     state.start()
   }, [state])
@@ -27,20 +27,20 @@ export function PosOrderPaymentView() {
   )
 }
 
-function Payment({ state }: { state: PosOrderPaymentState }) {
+function Payment({ state }: { state: PaymentPageState }) {
   const { due, customer, isCustomerFixed } = state.sale.value
   return (
     <>
       {!state.isOnline.value && <OfflineStrip />}
       {state.hasEmiBadge.value && <EmiBadge onClose={state.closeEmiBadge} />}
       <CustomerSection customer={customer} onChange={state.setCustomer} hideActions={isCustomerFixed} />
-      <div class="pos-order-payment-total">
-        <output class="pos-order-payment-due">{takaBn(due)}</output>
+      <div class="payment-page-total">
+        <output class="payment-page-due">{takaBn(due)}</output>
         <p>সর্বমোট</p>
       </div>
-      <label class="pos-order-payment-received">
+      <label class="payment-page-received">
         প্রাপ্ত টাকা
-        <span class="pos-order-payment-received-field">
+        <span class="payment-page-received-field">
           <span aria-hidden="true">৳ </span>
           <TextInput
             kind="amount"
@@ -52,7 +52,7 @@ function Payment({ state }: { state: PosOrderPaymentState }) {
           />
         </span>
       </label>
-      <div class="pos-order-payment-options">
+      <div class="payment-page-options">
         {Object.values(PaymentOption).map(option => (
           <button key={option.icon} type="button" class="link-row" onClick={() => state.pay(option)}>
             <AssetImage path={option.icon} width={24} />
@@ -67,7 +67,7 @@ function Payment({ state }: { state: PosOrderPaymentState }) {
 /** Instalments begin at a certain bill. */
 function EmiBadge({ onClose }: { onClose: () => void }) {
   return (
-    <div class="pos-order-payment-emi-badge" role="status">
+    <div class="payment-page-emi-badge" role="status">
       <AssetImage path="assets/images/pos/info_yellow.svg" width={16} />
       <p>কিস্তি (EMI) এর জন্য নূন্যতম টাকার পরিমাণ ৳৫০০০</p>
       <IconButton path="assets/icons/close.svg" label={Spoken.close} onClick={onClose} />

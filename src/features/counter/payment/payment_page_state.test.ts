@@ -21,14 +21,14 @@ import { OrderRepository } from '../orders/order_repository'
 import { saleWaits } from '../parts/sale_waits'
 import { OrderPlacement } from './order_placement'
 import { PaymentOption } from './payment_option'
-import { PosOrderPaymentState } from './pos_order_payment_state'
+import { PaymentPageState } from './payment_page_state'
 
 const cart = new Cart()
 let queue: WaitingSales
 const orders = new OrderRepository()
 let backend: ReturnType<typeof playBackend>
 let page: Handle
-let payment: PosOrderPaymentState
+let payment: PaymentPageState
 
 beforeEach(async () => {
   backend = playBackend()
@@ -49,7 +49,7 @@ beforeEach(async () => {
 function openPayment() {
   page?.close()
   page = pageStack.push(() => null)
-  payment = new PosOrderPaymentState(page)
+  payment = new PaymentPageState(page)
 }
 
 const goOffline = () => {
