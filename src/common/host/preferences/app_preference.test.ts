@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { PlatformConnection } from '../platform_connection'
 import { AppPreference } from './app_preference'
@@ -9,6 +9,7 @@ const fullDisk = () => {
 }
 
 beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
   phone.preferences = new Map([
     ['user_id', '42'],
     ['broken', '{'],

@@ -43,8 +43,9 @@ export class AppPreference {
 async function orElse<Value>(fallback: Value, work: () => Promise<Value>): Promise<Value> {
   try {
     return await work()
-  } catch {
+  } catch (error) {
     LoggerUtil.instance.showPrint('custom exception is been obtained')
+    console.error(error)
     return fallback
   }
 }
