@@ -5,7 +5,7 @@ import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
-import { safeApplication } from '../data/safe_application'
+import { applyOnce } from '../data/apply_once'
 import { applicationSent } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 import { PaymentJourney } from '../payment_journey'
@@ -26,7 +26,7 @@ export class ChecklistState {
   readonly checklist: Loaded<Checklist>
   /** Once everything was there the button stays green: the back-end has the last word. */
   readonly canApply = signal(false)
-  readonly #application
+  readonly #repository = new ApplicationRepository()
   readonly #applying: OneChange
   /** Not once the merchant has left a section by himself: he wants to see the list. */
   #leadsOn = true
@@ -40,8 +40,7 @@ export class ChecklistState {
   ) {
     this.#leftSection = leftSection
     const failures = new PaymentFailures(page)
-    this.checklist = failures.needed(() => new ApplicationRepository().getChecklist(gatewayKey))
-    this.#application = safeApplication(gatewayKey)
+    this.checklist = failures.needed(() => this.#repository.getChecklist(gatewayKey))
     this.#applying = new OneChange({ onFailure: failures.ofPage })
     this.checklist.value.subscribe(checklist => {
       if (checklist) this.#goOn(checklist)
@@ -61,7 +60,7 @@ export class ChecklistState {
       openScreen('PinCodeVerificationScreen', { gatewayKey })
       return
     }
-    const success = await this.#applying.make(() => this.#application.make(undefined))
+    const success = await this.#applying.make(() => applyOnce(gatewayKey))
     if (success && this.page.isOpen) {
       openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
     }

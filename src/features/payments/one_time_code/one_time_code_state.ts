@@ -4,8 +4,8 @@ import type { Handle } from '../../../app/page_stack'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
+import { applyOnce } from '../data/apply_once'
 import { OneTimeCodeRepository } from '../data/one_time_code_repository'
-import { safeApplication } from '../data/safe_application'
 import { applicationSent } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 
@@ -30,17 +30,15 @@ export class OneTimeCodeState {
   #timer: ReturnType<typeof setInterval> | undefined
   readonly #repository = new OneTimeCodeRepository()
   readonly #failures: PaymentFailures
-  readonly #application
   readonly #applying: OneChange
 
   constructor(
     private readonly page: Handle,
-    gatewayKey: string,
+    private readonly gatewayKey: string,
     /** The clock on the wall: timers rest while the merchant reads the message in another app. */
     private readonly now = Date.now,
   ) {
     this.#failures = new PaymentFailures(page)
-    this.#application = safeApplication(gatewayKey)
     this.#applying = new OneChange({ onFailure: this.#failures.ofPage })
   }
 
@@ -76,7 +74,7 @@ export class OneTimeCodeState {
     this.hasError.value = otp.length < codeLength
     if (this.hasError.peek()) return
     const code = { otp, reference: this.#reference.peek() }
-    const success = await this.#applying.make(() => this.#application.make(code))
+    const success = await this.#applying.make(() => applyOnce(this.gatewayKey, code))
     if (success && this.page.isOpen) {
       openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
     }

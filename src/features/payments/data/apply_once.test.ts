@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
-import { safeApplication } from './safe_application'
+import { applyOnce } from './apply_once'
 
 it.each([
   ['Pending', 1],
@@ -14,9 +14,8 @@ it.each([
   await backend.answer({ path, body: {} })
   await backend.answer({ path: 'v1/partners/reseller-payment/pgw-details', body: { data: { status } } })
 
-  const application = safeApplication('ssl')
-  await expect(application.make(undefined)).rejects.toThrow()
-  await application.make(undefined)
+  await expect(applyOnce('ssl')).rejects.toThrow()
+  await applyOnce('ssl')
   const sent = (await backend.requests()).filter(request => request.path.endsWith(path))
   expect(sent).toHaveLength(count)
 })
