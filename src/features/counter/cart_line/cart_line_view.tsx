@@ -4,6 +4,7 @@ import { PageButton } from '../../../common/ui/buttons/page_button'
 import { TextField } from '../../../common/ui/form/text_field'
 import type { SaleLine } from '../cart/sale_line'
 import { QuantityField } from '../parts/quantity_field'
+import { UnitDiscountField, UnitPriceField } from '../parts/unit_price_fields'
 import { CartLineState } from './cart_line_state'
 import './cart_line_view.css'
 
@@ -23,25 +24,9 @@ export function CartLineView({ product }: { product: SaleLine }) {
           onPlus={state.plus}
           onChanged={state.changeQuantity}
         />
-        <TextField
-          look="box"
-          label="একক প্রতি পণ্যের মূল্য"
-          hint="পরিবর্তিত পণ্যের মূল্য লিখুন"
-          text={state.price}
-          onChanged={state.changePrice}
-          kind="amount"
-          most={10}
-        />
+        <UnitPriceField text={state.price} onChanged={state.changePrice} />
         {!product.isFromQuickSell && !state.isWholesale && (
-          <TextField
-            look="box"
-            label="একক প্রতি ডিসকাউন্ট"
-            hint="একক প্রতি ডিসকাউন্ট লিখুন"
-            text={state.discount}
-            onChanged={state.changeDiscount}
-            kind="amount"
-            most={10}
-          />
+          <UnitDiscountField text={state.discount} onChanged={state.changeDiscount} />
         )}
         {product.isFromQuickSell && (
           <TextField look="box" label="পণ্যের নাম" hint="পণ্যের নাম লিখুন" text={state.name} />

@@ -4,11 +4,11 @@ import { AssetImage } from '../../../assets/asset_image'
 import { realText } from '../../../common/api/json_text'
 import { taka } from '../../../common/formats/amounts'
 import { PageButton } from '../../../common/ui/buttons/page_button'
-import { TextField } from '../../../common/ui/form/text_field'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { type SaleLine, variationText } from '../cart/sale_line'
 import { QuantityField } from '../parts/quantity_field'
+import { UnitDiscountField, UnitPriceField } from '../parts/unit_price_fields'
 import type { EditedLine } from './edited_line'
 import { OrderLineState } from './order_line_state'
 import './order_line_view.css'
@@ -52,24 +52,8 @@ function Line({ edited, state }: LineProps) {
         <output>{taka(edited.total.value)}</output>
       </div>
       <div class="order-line-prices">
-        <TextField
-          look="box"
-          label="একক প্রতি পণ্যের মূল্য"
-          hint="পরিবর্তিত পণ্যের মূল্য লিখুন"
-          text={edited.price}
-          onChanged={text => state.changePrice(edited, text)}
-          kind="amount"
-          most={10}
-        />
-        <TextField
-          look="box"
-          label="একক প্রতি ডিসকাউন্ট"
-          hint="একক প্রতি ডিসকাউন্ট লিখুন"
-          text={edited.discount}
-          onChanged={text => state.changeDiscount(edited, text)}
-          kind="amount"
-          most={10}
-        />
+        <UnitPriceField text={edited.price} onChanged={text => state.changePrice(edited, text)} />
+        <UnitDiscountField text={edited.discount} onChanged={text => state.changeDiscount(edited, text)} />
       </div>
       <Quantity edited={edited} state={state} />
     </section>
