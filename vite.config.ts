@@ -37,6 +37,8 @@ export default defineConfig({
     silent: 'passed-only',
     // Generous, like the journeys' limits: a busy machine is no fault.
     testTimeout: 20_000,
+    hookTimeout: 20_000,
+    setupFiles: 'tests/patience.ts',
   },
 })
 

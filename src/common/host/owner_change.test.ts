@@ -2,9 +2,6 @@ import 'fake-indexeddb/auto'
 import { expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
 
-/** Milliseconds: each start reads the module anew. */
-const busyMachine = 10_000
-
 /** The module starts and asks who is signed in. */
 async function start(id: unknown) {
   vi.resetModules()
@@ -27,7 +24,7 @@ it('finds at its next start that another owner has signed in, and leaves what is
   phone.preferences.set('user_id', '2')
   await start('2')
   const left = { user_id: '2', version: '300710', owner_id: '2' }
-  await vi.waitFor(() => expect(Object.fromEntries(phone.preferences)).toEqual(left), busyMachine)
+  await vi.waitFor(() => expect(Object.fromEntries(phone.preferences)).toEqual(left))
 })
 
 it('clears at its next start what was still there when it ended', async () => {
@@ -42,5 +39,5 @@ it('clears at its next start what was still there when it ended', async () => {
   await expect(new PlatformConnection().clearData()).rejects.toThrow('disk full')
   clear.mockRestore()
   await start('2')
-  await vi.waitFor(async () => expect(await (await units()).records('unitListBox')).toEqual([]), busyMachine)
+  await vi.waitFor(async () => expect(await (await units()).records('unitListBox')).toEqual([]))
 })

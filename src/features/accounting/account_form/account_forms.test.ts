@@ -27,7 +27,7 @@ async function save(page: Handle<unknown>, state: { save: () => Promise<void> })
     result = given
   })
   const saving = state.save()
-  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
+  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
   pageStack.back()
   await saving
   return result

@@ -28,7 +28,7 @@ it.each([
   [100, '100', 'income', '0.0', 'adjustment', 'bank'],
 ])('from %s to %s it books an %s of %s', async (balance, wanted, type, amount, from, to) => {
   const { submitted } = adjust(balance, wanted)
-  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
+  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
   pageStack.back()
   await submitted
   expect(page.isOpen).toBe(false)
@@ -67,7 +67,7 @@ it('brings an account to its balance once when the answer got lost', async () =>
   await state.submit()
   expect(page.isOpen).toBe(true)
   const submitted = state.submit()
-  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
+  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
   pageStack.back()
   await submitted
   const after = (await new HomeRepository().getCashAccounts()).list!

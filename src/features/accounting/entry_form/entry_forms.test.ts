@@ -33,7 +33,7 @@ async function posted() {
 /** Presses the button, and the one of the dialog that follows. */
 async function submit(state: { submit: () => Promise<void> }) {
   const submitted = state.submit()
-  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
+  await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
   pageStack.back()
   await submitted
 }

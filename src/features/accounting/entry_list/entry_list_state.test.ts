@@ -87,5 +87,5 @@ it('waits for a network on its own page, without a dialog, and loads when there 
   expect([list.entries.progress.value, pageStack.top.value?.kind]).toEqual(['offline', 'page'])
   phone.isConnected = true
   connect()
-  await vi.waitFor(() => expect(list.entries.items).toHaveLength(15), 10_000)
+  await vi.waitFor(() => expect(list.entries.items).toHaveLength(15))
 })

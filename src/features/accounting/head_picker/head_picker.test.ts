@@ -34,7 +34,7 @@ it('gives the type itself when nobody may see its heads', async () => {
 it.each([[['gas', 'গ্যাস বিল']], [undefined]])('ends with what its second step gives: %s', async picked => {
   const opened = openType(utility)
   const kinds = () => pageStack.entries.value.map(({ kind }) => kind)
-  await vi.waitFor(() => expect(kinds()).toEqual(['page', 'page']), 10_000)
+  await vi.waitFor(() => expect(kinds()).toEqual(['page', 'page']))
   pageStack.top.value?.close(picked)
   await opened
   expect(await page.result).toEqual(picked)

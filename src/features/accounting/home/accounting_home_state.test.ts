@@ -22,7 +22,7 @@ const shown = () =>
   Object.values(home.sections).map(({ value: { value } }) =>
     value === undefined ? 'waiting' : value === null ? 'failed' : 'shown',
   )
-const allShown = () => vi.waitFor(() => expect(shown()).toEqual(Array(6).fill('shown')), 10_000)
+const allShown = () => vi.waitFor(() => expect(shown()).toEqual(Array(6).fill('shown')))
 const events = () =>
   phone.messages.flatMap(([name, event]) =>
     name === 'set_clevertap_event' ? [JSON.parse(event as string)] : [],
@@ -32,7 +32,7 @@ it('asks for everything at once, and tells of the landing with what is known whe
   await backend.answer({ path: '*/account-list-balance', delay: 60 })
   await backend.answer({ path: '*/due-collection-balance', delay: 120 })
   await home.load()
-  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(7), 10_000)
+  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(7))
   expect(shown()).toContain('waiting')
   await allShown()
   expect(events()).toEqual([
@@ -48,10 +48,7 @@ it('asks for everything at once, and tells of the landing with what is known whe
 it('loads a failed section alone, which stays as it is until then', async () => {
   await backend.answer({ path: '*/homepage-reports', body: { code: 500 } })
   await home.load()
-  await vi.waitFor(
-    () => expect(shown()).toEqual(['shown', 'shown', 'shown', 'failed', 'shown', 'shown']),
-    10_000,
-  )
+  await vi.waitFor(() => expect(shown()).toEqual(['shown', 'shown', 'shown', 'failed', 'shown', 'shown']))
   const loading = home.sections.reports.load()
   expect(shown()[3]).toBe('failed')
   await loading
@@ -73,7 +70,7 @@ it('loads all anew after a change on whichever page, and only then', async () =>
   bookHasChanged()
   ledger.close()
   await leave(pageStack.top.value!)
-  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14), 10_000)
+  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14))
 })
 
 it('shows nothing that a change has made old, also without a network, and loads anew once there is one', async () => {
@@ -91,7 +88,7 @@ it('shows nothing that a change has made old, also without a network, and loads 
   expect(await backend.requests()).toHaveLength(7)
   phone.isConnected = true
   connect()
-  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14), 10_000)
+  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14))
   expect(pageStack.top.value?.kind).toBe('page')
 })
 
@@ -114,10 +111,7 @@ it('tells of a choice as its page opens, and hands the host the address of the f
   for (const key of ['Account List', 'Play video']) {
     home.menu.choose(home.menu.entries.find(entry => entry.key === key)!)
   }
-  await vi.waitFor(
-    () => expect(phone.messages).toContainEqual(['play_video', 'https://films.example.com/7']),
-    10_000,
-  )
+  await vi.waitFor(() => expect(phone.messages).toContainEqual(['play_video', 'https://films.example.com/7']))
   expect(events()).toContainEqual({
     eventName: 'select_from_overflow_menu',
     medium: 'screen_accounting_home_landing',

@@ -39,7 +39,7 @@ it.each([
   // The figure comes with the rows, or the page offers another try.
   await backend.answer({ path: '*/home/a*', status: 500 })
   details.close()
-  await vi.waitFor(() => expect(ledger.entries.progress.value).toBe('failed'), 10_000)
+  await vi.waitFor(() => expect(ledger.entries.progress.value).toBe('failed'))
   expect(ledger.owner.value).toBeUndefined()
   await ledger.entries.load()
   expect(ledger.owner.value?.balance).toBe(before + difference)

@@ -37,6 +37,6 @@ it.each<[string, (page: Handle) => Loaded<unknown>]>([
     bookHasChanged()
     above.close()
     expect(shown.value.value).toBeUndefined()
-    await vi.waitFor(() => expect(shown.value.value).toBeDefined(), 10_000)
+    await vi.waitFor(() => expect(shown.value.value).toBeDefined())
   },
 )

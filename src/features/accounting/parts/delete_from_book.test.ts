@@ -22,7 +22,7 @@ it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean, isSt
     const deleting = new EntryDetailsState(page, id!).delete()
     if (answer) await backend.answer({ ...answer, method: 'DELETE', path: '*' })
     pageStack.top.value?.close(true)
-    await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'), 10_000)
+    await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
     pageStack.back()
     await deleting
     expect([page.isOpen, (await ids()).includes(id)]).toEqual([isOpen, isStored])

@@ -10,7 +10,7 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { type Toast, ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { StoreRepository } from '../../online_store/data/store_repository'
 import { Cart } from '../cart/cart'
 import { SaleCustomer } from '../cart/sale'
@@ -41,6 +41,7 @@ beforeEach(async () => {
     emi_access: 'Active',
   })
   ToastUtils.instance.toasts.value = []
+  told.length = 0
   for (const entry of [...pageStack.entries.value].reverse()) entry.close()
   await cart.clear()
   openPayment()
@@ -79,6 +80,12 @@ async function sent(method: 'POST' | 'PUT') {
 /** The next order is answered with this status, whether it is new or changed. */
 const refuseOrder = (status: number) => backend.answer({ path: 'pos/v1/orders*', status })
 
+/** Also what is no longer on show: a busy machine takes longer over a payment than a toast stays. */
+const told: Toast[] = []
+ToastUtils.instance.toasts.subscribe(toasts => {
+  told.push(...toasts.filter(toast => !told.includes(toast)))
+})
+
 /** Pages that were opened, then messages. */
 const outcome = () => [
   ...pageStack.entries.value.flatMap(
@@ -88,7 +95,7 @@ const outcome = () => [
     ? ['store is published']
     : []),
   ...(payment.hasEmiBadge.value ? ['too little for instalments'] : []),
-  ...ToastUtils.instance.toasts.value.map(({ message }) => message),
+  ...told.map(({ message }) => message),
 ]
 
 const done = ['PosOrderSuccessView']
@@ -108,7 +115,7 @@ describe('a tap on a way to pay', () => {
   ])('%s', async (_, option, typed, isKnown, fields, expected) => {
     await sell(5000, isKnown ? customer : undefined)
     pay(PaymentOption[option], typed)
-    await vi.waitFor(() => expect(outcome()).toEqual(expected), 10_000)
+    await vi.waitFor(() => expect(outcome()).toEqual(expected))
     const forms = (await sent('POST')).map(request => new Map(request.fields))
     expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(fields)
   })

@@ -87,7 +87,7 @@ it('registers the shop with the courier once, although the answer got lost, and 
   const ask = vi.spyOn(DialogHelper, 'ask').mockResolvedValue('first')
   await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', isLost: true })
   await register()
-  await vi.waitFor(() => expect(state.settings.value.value?.is_registered_for_delivery).toBe(1), 2000)
+  await vi.waitFor(() => expect(state.settings.value.value?.is_registered_for_delivery).toBe(1))
   await register()
   expect(ask.mock.calls.map(([dialog]) => dialog)).toEqual([
     DialogEnum.deliveryRegistrationFailed,

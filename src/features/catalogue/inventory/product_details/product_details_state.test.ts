@@ -9,6 +9,7 @@ import { toJsonText } from '../../../../common/api/json_text'
 import { KeptToken } from '../../../../common/api/kept_token'
 import { KeptTokenClient } from '../../../../common/api/kept_token_client'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
+import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { CatalogueListRepository } from '../../data/catalogue_list_repository'
 import type { EnteredBatch } from '../../data/entered_batch'
@@ -16,7 +17,6 @@ import type { ProductDetail, Sku } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
 import { ProductDetailsState } from './product_details_state'
 
-const updated = DialogEnum.productUpdated.message
 const publishProduct = vi.spyOn(ProductRepository.prototype, 'publishProduct')
 
 const open = (stocks: string[] = []) => {
@@ -85,12 +85,11 @@ it('leaves the page of a product that may have been deleted', async () => {
 it('sends a batch with its payment as text inside the JSON', async () => {
   vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(true)
   const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue({ message: 'ok' })
+  const told = vi.spyOn(DialogHelper, 'ask').mockResolvedValue(undefined)
   const { state } = open()
   const addBatch = async (batch: EnteredBatch) => {
     const added = state.addStock({ skuId: 11 } as Sku)
     pageStack.top.value!.close(batch)
-    await Promise.race([added, vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toBe(updated))])
-    pageStack.top.value!.close()
     await added
   }
   await addBatch({ amount: 5, buyingPrice: 0, transactionType: 'paid' })
@@ -111,13 +110,14 @@ it('sends a batch with its payment as text inside the JSON', async () => {
   await addBatch({ amount: 5 })
   expect(post).toHaveBeenCalledTimes(2)
   expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({ kind: 'warning', message: 'no internet' })
-  post.mockRestore()
+  for (const mocked of [post, told]) mocked.mockRestore()
 })
 
 it.each([
-  ['arrived', { isLost: true }, updated, 1, undefined],
-  ['never arrived', { status: 0 }, undefined, 0, 4],
-])('reads the product anew after a batch got no answer: it has %s', async (_, fate, asked, bought, typed) => {
+  ['arrived', { isLost: true }, [[DialogEnum.productUpdated, { hideCancel: true }]], 1, undefined],
+  ['never arrived', { status: 0 }, [], 0, 4],
+])('reads the product anew after a batch got no answer: it has %s', async (_, fate, told, bought, typed) => {
+  const ask = vi.spyOn(DialogHelper, 'ask').mockReset().mockResolvedValue(undefined)
   const backend = playBackend()
   const repository = new ProductRepository()
   const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
@@ -140,11 +140,8 @@ it.each([
   }
   const first = enter()
   first.form.close({ amount: 4, buyingPrice: 25, transactionType: 'paid' })
-  await Promise.race([
-    first.adding,
-    vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toBe(updated)),
-  ])
-  expect(pageStack.top.value!.dialog.label).toBe(asked)
+  await first.adding
+  expect(ask.mock.calls).toEqual(told)
   const { variations } = await repository.getProductDetails(String(id))
   expect([variations![0]!.batches!.length, skuNow().batches!.length]).toEqual([
     known + bought,
