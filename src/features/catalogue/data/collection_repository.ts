@@ -37,17 +37,11 @@ export class CollectionRepository {
 
   /** The id of a collection with this name and these products. */
   async findEqual({ name, productIds }: EnteredCollection): Promise<string | undefined> {
-    const content = productIds.toSorted().join()
+    const content = contentOf(productIds)
     for (const listed of await this.getCollections()) {
       if (listed.name !== name.trim()) continue
       const { products = [] } = await this.getCollection(String(listed.id))
-      if (
-        products
-          .map(({ id }) => id)
-          .toSorted()
-          .join() === content
-      )
-        return String(listed.id)
+      if (contentOf(products.map(product => product.id)) === content) return String(listed.id)
     }
     return undefined
   }
@@ -61,3 +55,6 @@ export class CollectionRepository {
 function collectionForm({ name, thumb, productIds }: EnteredCollection): FormData {
   return formOf({ name, is_published: '1', products: `[${productIds.join(', ')}]`, thumb })
 }
+
+/** The same for the same products, in whatever order they come. */
+const contentOf = (ids: readonly unknown[]) => ids.toSorted().join()
