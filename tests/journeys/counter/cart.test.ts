@@ -130,6 +130,7 @@ test('a sale gets, changes and loses its customer', async ({ page, backend, open
   await module.getByRole('textbox').fill('017')
   await expect(contacts).toHaveText(['রহিমা বেগম01711000501', 'Shirin Akter01711000507'])
   await module.getByRole('textbox').fill('+88')
+  await expect(module.getByText('এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।')).toBeVisible()
   await expect(contacts).toHaveCount(0)
   await pressBack(page)
   await expect(contacts).toHaveCount(7)

@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import './no_data_view.css'
 
-/** Stands in a list of the book or of digital payments in which nothing was found. */
+/** Stands in a list of the book, of digital payments or of contacts in which nothing was found. */
 export function NoDataView({ message }: { message?: string }) {
   return (
     <div class="no-data">

@@ -5,12 +5,14 @@ import { barWithSearch } from '../../../common/ui/form/search_field'
 import { CustomerImage } from '../../../common/ui/images/customer_image'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
+import { NoDataView } from '../../../common/ui/page_states/no_data_view'
 import { WindowedList } from '../../../common/ui/windowed_list'
 import type { Contact } from './contact'
 import { CustomerListState } from './customer_list_state'
 import './customer_list_view.css'
 
 const newContact = '+ নতুন কন্টাক্ট'
+const addButton = 'customer-list-add'
 
 export function CustomerListView({ customerId }: { customerId?: string }) {
   const state = usePageState('CustomerListView', page => new CustomerListState(page, customerId))
@@ -25,7 +27,12 @@ export function CustomerListView({ customerId }: { customerId?: string }) {
         <LoadedView of={state.customers}>
           {({ length }) => (length === 0 ? <NoContacts /> : <Contacts state={state} />)}
         </LoadedView>
-        <button type="button" class="green-button customer-list-add" onClick={state.addContact}>
+        <button
+          type="button"
+          id={addButton}
+          class="green-button customer-list-add"
+          onClick={state.addContact}
+        >
           {newContact}
         </button>
       </div>
@@ -41,12 +48,14 @@ function NoContacts() {
         message="লিস্টে কোন কন্টাক্ট নেই!"
         subMessage="কন্টাক্ট যোগ করে, বাকির হিসাব করুন অথবা বিক্রির হিসাব রাখুন অথবা এসএমএস মার্কেটিং এর সময় টার্গেট করুন এবং বিক্রি করুন।"
       />
-      <p>{newContact}</p>
+      {/* It reads like the button, and does what that does. */}
+      <label for={addButton}>{newContact}</label>
     </div>
   )
 }
 
 function Contacts({ state }: { state: CustomerListState }) {
+  if (state.shown.value.length === 0) return <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
   return (
     <WindowedList
       class="customer-list-rows"

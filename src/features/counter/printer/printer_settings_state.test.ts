@@ -25,6 +25,8 @@ it('closes when the user turns back from the search, and loads again when he fou
   const state = new PrinterSettingsState(page)
   void state.load()
   await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
+  // Until the search is drawn, the page below is still in sight: no failure may flash up there.
+  expect(state.isLoading.value).toBe(true)
   pageStack.top.value?.close(true)
   await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2))
   await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))

@@ -24,15 +24,19 @@ export class PrinterSettingsState {
   load = async () => {
     this.isLoading.value = true
     const settings = await loadPrinterSettings()
-    this.isLoading.value = false
     if (settings) await this.show(settings)
+    else this.isLoading.value = false
   }
 
-  /** Without a printer there is nothing to set: the page leads on to the search, and ends when the user turns back. */
+  /**
+   * Without a printer there is nothing to set: the page leads on to the search, and ends when the user turns back. Until
+   * the search is there it goes on loading, as if it still asked.
+   */
   async show(settings: PrinterSettings) {
     if (isUsable(settings)) {
       this.printer.value = settings
       this.isAutomatic.value = settings.auto_printing === 1
+      this.isLoading.value = false
     } else if (this.page.isOpen) {
       if (await openScreen('PrinterConnectView', { printerData: settings }).result) await this.load()
       else this.page.close()
