@@ -14,7 +14,7 @@ import { paymentFailure } from '../payment_request'
 import { FetchedPicture } from './fetched_picture'
 import { pictureOf } from './page_picture'
 
-const { showLow, showSnackBar, showError } = ToastUtils.instance
+const { showLow, showError } = ToastUtils.instance
 
 /** A payment code that a customer scans. Leaving it ends the sale. */
 export class PaymentCodeState {
@@ -64,7 +64,7 @@ export class PaymentCodeState {
       showLow('দয়া করে অপেক্ষা করুন')
       const uri = await this.#save(content)
       if (uri && isShared && this.page.isOpen) await shareFile(uri)
-      else if (uri) showSnackBar('সফলভাবে সেভ হয়েছে!')
+      else if (uri) showLow('সফলভাবে সেভ হয়েছে!')
     })
   }
 
