@@ -9,13 +9,11 @@ interface LoadedViewProps<Value> {
   of: Loaded<Value>
   /** Stands there while the answer is on its way. */
   placeholder?: ComponentChildren
-  /** For a page that has more to show after a failure than the offer to try again. */
-  failed?: (retry: () => void) => ComponentChildren
   children: (value: Value) => ComponentChildren
 }
 
 /** Asks when it first appears; then shows the answer, or offers another try. */
-export function LoadedView<Value>({ of: loaded, placeholder, failed, children }: LoadedViewProps<Value>) {
+export function LoadedView<Value>({ of: loaded, placeholder, children }: LoadedViewProps<Value>) {
   useEffect(loaded.loadIfMissing, [loaded])
   const value = loaded.shown
   if (value !== undefined) return <>{children(value)}</>
@@ -23,7 +21,6 @@ export function LoadedView<Value>({ of: loaded, placeholder, failed, children }:
   if (progress === 'waiting') {
     return <>{placeholder ?? <LoadingWithInternetCheckView onRetry={loaded.load} />}</>
   }
-  if (failed) return <>{failed(loaded.load)}</>
   return progress === 'offline' ? (
     <NoInternetView onRetry={loaded.load} />
   ) : (

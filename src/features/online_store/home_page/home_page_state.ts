@@ -4,7 +4,7 @@ import { toJsonText } from '../../../common/api/json_text'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { HomePageSection } from '../data/home_page'
 import { StoreRepository } from '../data/store_repository'
 import { openStore } from '../open_store'
@@ -27,10 +27,8 @@ export class HomePageState {
 
   constructor(private readonly page: Handle) {
     askBeforeLeaving(page, this)
-    this.homePage = new Loaded(
-      page,
-      async () => withEntries({ sections: [] }, await this.#repository.getHomePage()),
-      { onOffline: tellFailure },
+    this.homePage = new Loaded(page, async () =>
+      withEntries({ sections: [] }, await this.#repository.getHomePage()),
     )
   }
 

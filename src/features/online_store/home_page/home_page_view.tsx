@@ -3,7 +3,6 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { TryAgainButton } from '../../../common/ui/page_states/try_again_view'
 import { AddBox } from '../add_box'
 import { HomePageState } from './home_page_state'
 import { SectionList } from './section_list'
@@ -16,23 +15,17 @@ export function HomePageView() {
       title="হোম সেটিংস"
       footer={state.homePage.value.value && <PageButton label="সেভ এবং প্রিভিউ" onClick={state.save} />}
     >
-      <LoadedView
-        of={state.homePage}
-        failed={retry => (
-          <div class="card-page home-page">
-            <BannerCard onClick={state.openBanners} />
-            <TryAgainButton onRetry={retry} />
-          </div>
-        )}
-      >
-        {({ sections }) => (
-          <div class="card-page home-page">
-            <BannerCard onClick={state.openBanners} />
-            <SectionList sections={sections} onMove={state.move} onRemove={state.remove} />
-            <AddBox text="নতুন সেকশন যোগ" onClick={state.addSections} />
-          </div>
-        )}
-      </LoadedView>
+      <div class="card-page home-page">
+        {state.homePage.progress.value !== 'waiting' && <BannerCard onClick={state.openBanners} />}
+        <LoadedView of={state.homePage}>
+          {({ sections }) => (
+            <>
+              <SectionList sections={sections} onMove={state.move} onRemove={state.remove} />
+              <AddBox text="নতুন সেকশন যোগ" onClick={state.addSections} />
+            </>
+          )}
+        </LoadedView>
+      </div>
     </Page>
   )
 }

@@ -13,7 +13,7 @@ export function ApplicationSection(section: OpenedSection) {
   return (
     <Page
       bar={<OneLineBar title={section.title ?? 'প্রয়ােজনীয় ডকুমেন্ট আপলোড '} />}
-      footer={<PageButton label="এগিয়ে যান" onClick={state.save} />}
+      footer={state.fields.value.value && <PageButton label="এগিয়ে যান" onClick={state.save} />}
     >
       <div class="section-view">
         <p>সকল তথ্য ইংরেজিতে প্রদান করুন</p>

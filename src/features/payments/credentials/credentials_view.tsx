@@ -16,23 +16,25 @@ export function Credentials(account: GatewayAccount) {
     <Page bar={<OneLineBar title={`${account.title} সেট-আপ`} />}>
       <div class="credentials-view">
         <LoadedView of={state.credentials} placeholder={<ListShimmer type="transaction" count={3} />}>
-          {credentials =>
-            credentials.map(credential => (
-              <TextField
-                key={credential.id}
-                form={state.form}
-                text={credential.text}
-                label={credential.label}
-                hint={credential.hint}
-                kind="code"
-                help={credential.help.value}
-                isSecret={credential.input_type === 'password'}
-                check={text => credentialError(credential, text)}
-              />
-            ))
-          }
+          {credentials => (
+            <>
+              {credentials.map(credential => (
+                <TextField
+                  key={credential.id}
+                  form={state.form}
+                  text={credential.text}
+                  label={credential.label}
+                  hint={credential.hint}
+                  kind="code"
+                  help={credential.help.value}
+                  isSecret={credential.input_type === 'password'}
+                  check={text => credentialError(credential, text)}
+                />
+              ))}
+              <Button text="টেস্ট এন্ড সেভ" onClick={state.save} />
+            </>
+          )}
         </LoadedView>
-        <Button text="টেস্ট এন্ড সেভ" onClick={state.save} />
         <SecureStrip />
       </div>
     </Page>
