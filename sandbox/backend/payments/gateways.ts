@@ -1,10 +1,11 @@
-import { type Call, textOf } from '../call.ts'
+import { textOf } from '../call.ts'
 import { tileAddress } from '../pictures.ts'
 import { forbid } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import { completionOf } from './application.ts'
 import { type Gateway, gatewayOf } from './merchant.ts'
 import { documents } from './sections.ts'
+import { termsAddress } from './terms.ts'
 
 const successful = { code: 200, message: 'Successful' }
 
@@ -120,24 +121,4 @@ function detailsOf(gateway: Gateway) {
       }),
     },
   }
-}
-
-/**
- * The module shows no page of its own origin in a frame, as the terms of a stranger would be. So they come under the
- * machine's other name.
- */
-function termsAddress({ headers }: Call, key: string) {
-  const [name, port = '80'] = (headers.get('host') ?? 'localhost').split(':')
-  return `http://${name === 'localhost' ? '127.0.0.1' : 'localhost'}:${port}/terms/${key}`
-}
-
-export function answerTerms(address: string): Response {
-  const name = address.slice('/terms/'.length).replace(/\W/g, '')
-  const clauses = Array.from(
-    { length: 12 },
-    (_, index) => `<p>${index + 1}. The merchant takes payments for goods that he has, and sends them.</p>`,
-  )
-  const html = `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>Terms</title><body style="font: 16px sans-serif; padding: 16px"><h1>Terms of ${name}</h1>${clauses.join('')}`
-  return new Response(html, { headers: { 'content-type': 'text/html; charset=utf-8' } })
 }

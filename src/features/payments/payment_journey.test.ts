@@ -6,7 +6,7 @@ import { LaunchUtils } from '../../common/host/launch_utils'
 import { PaymentJourney } from './payment_journey'
 
 beforeEach(() => {
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
 })
 
 const openPages = () =>

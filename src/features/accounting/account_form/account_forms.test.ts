@@ -14,7 +14,7 @@ let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   backend = playBackend()
 })
 

@@ -16,7 +16,7 @@ let page: Handle
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   backend = playBackend()
   phone.answers.customer_select = JSON.stringify({ customer_id: '502', customer_name: 'Karim Traders' })
   pageStack.push(() => null)

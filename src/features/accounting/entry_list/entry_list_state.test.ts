@@ -14,7 +14,7 @@ let list: EntryListState
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   backend = playBackend()
   pageStack.push(() => null)
   page = pageStack.push(() => null)

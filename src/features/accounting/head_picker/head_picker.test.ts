@@ -15,7 +15,7 @@ let picker: HeadTypePickerState
 
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   backend = playBackend()
   root = await new ChartRepository().getRoot('expense')
   page = pageStack.push(() => null)

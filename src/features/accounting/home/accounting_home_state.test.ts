@@ -12,7 +12,7 @@ let home: AccountingHomeState
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   backend = playBackend()
   pageStack.push(() => null)
   home = new AccountingHomeState(pageStack.push(() => null))

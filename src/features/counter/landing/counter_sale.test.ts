@@ -12,7 +12,7 @@ const cart = new Cart()
 let page: Handle<boolean>
 
 beforeEach(() => {
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   page = pageStack.push<boolean>(() => null)
 })
 

@@ -42,7 +42,7 @@ beforeEach(async () => {
   })
   ToastUtils.instance.toasts.value = []
   told.length = 0
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   await cart.clear()
   openPayment()
 })

@@ -25,7 +25,7 @@ beforeEach(() => {
   phone.printer = new Printer()
   phone.preferences.clear()
   ToastUtils.instance.toasts.value = []
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   settings = { printer_name: 'Thermal', printer_model: '66:22:B1:0C:4E:10', auto_printing: 1 }
   vi.spyOn(PrinterSettingsRepository.prototype, 'getPrinterSettings').mockImplementation(async () => settings)
   connections = 0

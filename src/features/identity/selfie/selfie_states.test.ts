@@ -18,7 +18,7 @@ const opened = () => pageStack.entries.value.length
 beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = {}
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
   CurrentCheck.begin('')
   capture.mockReset().mockResolvedValue(liveFace)
 })

@@ -14,7 +14,7 @@ let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
   backend = playBackend()
-  for (const entry of [...pageStack.entries.value].reverse()) entry.close()
+  pageStack.remove(pageStack.entries.value)
 })
 
 async function open(section: OpenedSection) {

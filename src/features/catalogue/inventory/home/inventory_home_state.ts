@@ -18,7 +18,7 @@ import { keptCategories, keptProducts } from '../../data/kept_catalogue'
 export class InventoryHomeState {
   readonly tab
   /** A sync that breaks off keeps what it has brought so far, and says nothing. */
-  readonly #sync = new OneChange({ canBeGivenUp: true, onFailure: error => console.log(error) })
+  readonly #sync = new OneChange({ canBeGivenUp: true, onFailure: console.error })
 
   constructor(openOnCategoryTab: boolean) {
     this.tab = signal(openOnCategoryTab ? 1 : 0)
