@@ -1,16 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { told } from '../../../tests/told'
 import { ApiFailure } from '../api/api_failure'
 import { knownFailures } from '../api/known_failures'
 import { NetworkChecker } from '../api/network_checker'
 import { Loaded } from './loaded'
-import { ToastUtils } from './toasts/toast_utils'
 
 const page = { isOpen: true }
-const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
 
 beforeEach(() => {
   page.isOpen = true
-  ToastUtils.instance.toasts.value = []
   vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(new Promise(() => {}))
 })
 
@@ -27,7 +25,7 @@ it('drops an answer that a newer question or the end of the page has overtaken',
   page.isOpen = false
   answers[2]!(Promise.reject(new ApiFailure('too late')))
   await third
-  expect([loaded.value.value, toasts()]).toEqual(['new', []])
+  expect([loaded.value.value, told()]).toEqual(['new', []])
 })
 
 it.each(['loadAnew', 'renew'] as const)(
@@ -38,7 +36,7 @@ it.each(['loadAnew', 'renew'] as const)(
     const loaded = new Loaded(page, () => answers.shift()!)
     await loaded.load()
     await loaded.load()
-    expect([loaded.value.value, toasts()]).toEqual(['kept', ['refused']])
+    expect([loaded.value.value, told()]).toEqual(['kept', ['refused']])
     await loaded[again]()
     expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'failed'])
   },
@@ -61,7 +59,7 @@ it('waits for a network without a word, and shows what the page puts in place of
   await loaded.load()
   expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'offline'])
   await loaded.load()
-  expect([loaded.value.value, toasts()]).toEqual([[], []])
+  expect([loaded.value.value, told()]).toEqual([[], []])
 })
 
 it('asks again when there is a network, unless the page has gone', async () => {

@@ -1,12 +1,8 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { told } from '../../../tests/told'
 import { pageStack } from '../../app/page_stack'
 import { ApiFailure } from '../api/api_failure'
 import { OneChange } from './one_change'
-import { ToastUtils } from './toasts/toast_utils'
-
-beforeEach(() => {
-  ToastUtils.instance.toasts.value = []
-})
 
 it.each([
   ['behind its dialog', {}, 1],
@@ -35,7 +31,7 @@ it('tells a failure when the progress dialog has gone, and takes the next change
   const change = new OneChange()
   expect(await change.make(() => Promise.reject(new ApiFailure('refused')))).toBeUndefined()
   expect(pageStack.entries.value).toEqual([])
-  expect(ToastUtils.instance.toasts.value.map(({ message }) => message)).toEqual(['refused'])
+  expect(told()).toEqual(['refused'])
   expect(await change.make(async () => 1)).toBe(1)
 })
 
@@ -48,5 +44,5 @@ it('forgets a question that was given up, and takes the next one', async () => {
   const second = question.make(async () => 'second')
   refuse(new ApiFailure('too late'))
   expect(await second).toBe('second')
-  expect(ToastUtils.instance.toasts.value).toEqual([])
+  expect(told()).toEqual([])
 })

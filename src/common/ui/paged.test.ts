@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest'
+import { told } from '../../../tests/told'
 import { ApiFailure } from '../api/api_failure'
 import { knownFailures } from '../api/known_failures'
 import { type ListPage, Paged } from './paged'
-import { ToastUtils } from './toasts/toast_utils'
 
 /** A back-end with entries of two kinds; each request waits until the test lets it go. */
 class Entries {
@@ -37,11 +37,9 @@ class Entries {
   }
 }
 
-const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
 let entries: Entries
 
 beforeEach(async () => {
-  ToastUtils.instance.toasts.value = []
   entries = new Entries()
   const loaded = entries.list.load()
   entries.oldest.answer([9, 8])
@@ -69,7 +67,7 @@ it('asks again for a page that failed, and tells of a missing network where the 
     entries.oldest.fail(text)
     await next
   }
-  expect(toasts()).toEqual(['refused', knownFailures.noNetwork])
+  expect(told()).toEqual(['refused', knownFailures.noNetwork])
   const next = list.loadNext()
   entries.oldest.answer([7])
   await next
@@ -101,7 +99,7 @@ it('hides its rows while another filter is asked for, and brings both back when 
   expect([list.filter.value, list.shown]).toEqual(['due', undefined])
   entries.oldest.fail('refused')
   await chosen
-  expect([list.filter.value, list.shown?.items.length, toasts()]).toEqual(['all', 2, ['refused']])
+  expect([list.filter.value, list.shown?.items.length, told()]).toEqual(['all', 2, ['refused']])
   void list.loadNext()
   expect(entries.oldest.asked).toBe('all 2')
 })

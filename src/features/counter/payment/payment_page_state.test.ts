@@ -3,6 +3,7 @@ import type { VNode } from 'preact'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
+import { told } from '../../../../tests/told'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
 import { NetworkChecker } from '../../../common/api/network_checker'
@@ -10,7 +11,6 @@ import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
-import { type Toast, ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { StoreRepository } from '../../online_store/data/store_repository'
 import { Cart } from '../cart/cart'
 import { SaleCustomer } from '../cart/sale'
@@ -40,8 +40,6 @@ beforeEach(async () => {
     digital_access: 'Active',
     emi_access: 'Active',
   })
-  ToastUtils.instance.toasts.value = []
-  told.length = 0
   pageStack.remove(pageStack.entries.value)
   await cart.clear()
   openPayment()
@@ -80,12 +78,6 @@ async function sent(method: 'POST' | 'PUT') {
 /** The next order is answered with this status, whether it is new or changed. */
 const refuseOrder = (status: number) => backend.answer({ path: 'pos/v1/orders*', status })
 
-/** Also what is no longer on show: a busy machine takes longer over a payment than a toast stays. */
-const told: Toast[] = []
-ToastUtils.instance.toasts.subscribe(toasts => {
-  told.push(...toasts.filter(toast => !told.includes(toast)))
-})
-
 /** Pages that were opened, then messages. */
 const outcome = () => [
   ...pageStack.entries.value.flatMap(
@@ -95,7 +87,7 @@ const outcome = () => [
     ? ['store is published']
     : []),
   ...(payment.hasEmiBadge.value ? ['too little for instalments'] : []),
-  ...told.map(({ message }) => message),
+  ...told(),
 ]
 
 const done = ['PosOrderSuccessView']

@@ -2,9 +2,9 @@ import 'fake-indexeddb/auto'
 import '../../../../tests/played_phone'
 import { expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
+import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { dueOf } from '../cart/totals'
 import { OrderRepository } from '../orders/order_repository'
@@ -22,12 +22,11 @@ it('gives back what was paid too much, once the back-end has taken the order', a
 
   await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', status: 422 })
   await state.settleBill()
-  const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
-  expect([messages(), pageStack.top.value]).toEqual([[knownFailures.generic], page])
+  expect([told(), pageStack.top.value]).toEqual([[knownFailures.generic], page])
   expect([dueOf(cart.sale), cart.sale.paidAmount]).toEqual([-150, 200])
 
   await state.settleBill()
-  expect(messages()).toHaveLength(2)
+  expect(told()).toHaveLength(2)
   expect(pageStack.top.value?.name).toBe('PosOrderSuccessView')
   const paid = (await backend.requests()).flatMap(({ fields }) => new Map(fields).get('paid_amount') ?? [])
   expect(paid).toEqual(['-150.0', '-150.0'])

@@ -2,8 +2,8 @@ import 'fake-indexeddb/auto'
 import '../../../../tests/played_phone'
 import { beforeEach, expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
+import { told } from '../../../../tests/told'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { Sale } from '../cart/sale'
 import { SaleLine } from '../cart/sale_line'
@@ -15,7 +15,6 @@ let page: Handle<'Refresh'>
 
 beforeEach(() => {
   backend = playBackend()
-  ToastUtils.instance.toasts.value = []
 })
 
 const lineOf = (given: Partial<SaleLine>) =>
@@ -35,8 +34,6 @@ async function edit(given: Partial<SaleLine>, sku = {}) {
   await state.sku.load()
   return state
 }
-
-const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
 
 it.each([
   ['the same price', 1200, 120, false],
@@ -64,7 +61,7 @@ it('sells more units at the new price on a line of their own', async () => {
   await state.plus(added!)
   await state.plus(ordered!)
   state.changeQuantity(ordered!, '9')
-  expect(messages()).toHaveLength(2)
+  expect(told()).toHaveLength(2)
   await state.save()
   expect(await page.result).toBe('Refresh')
   expect(cart.products).toMatchObject([
@@ -97,5 +94,5 @@ it('counts on from its own number, whatever was typed, and leaves the line alone
 it('edits no line whose product is sold no more', async () => {
   await edit({ originalPrice: 1200 }, { is_deleted: 1 })
   expect(await page.result).toBe('Refresh')
-  expect(messages()).toEqual(["Item is deleted you can't update"])
+  expect(told()).toEqual(["Item is deleted you can't update"])
 })

@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest'
 import '../../../../tests/played_phone'
+import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { PrinterSettingsState } from './printer_settings_state'
 
 const { prototype: repository } = PrinterSettingsRepository
@@ -16,7 +16,7 @@ it('takes the switch back when it could not be saved', async () => {
   expect(state.isAutomatic.value).toBe(true)
   await saved
   expect(state.isAutomatic.value).toBe(false)
-  expect(ToastUtils.instance.toasts.value.map(toast => toast.message)).toEqual(['No Internet Found!'])
+  expect(told()).toEqual(['No Internet Found!'])
 })
 
 it('closes when the user turns back from the search, and loads again when he found a printer', async () => {

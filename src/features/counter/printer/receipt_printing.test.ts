@@ -1,13 +1,13 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { Printer, type PrinterTrouble } from '../../../../sandbox/devices/printer'
 import { phone } from '../../../../tests/played_phone'
+import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { Owner } from '../../../common/host/owner'
 import { keepPartner, type Partner } from '../../../common/receipts/partner'
 import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { ReceiptPrinting } from './receipt_printing'
 
 vi.mock('../../../common/receipts/receipt_drawing', () => {
@@ -24,7 +24,6 @@ const shop: Partner = { name: 'Rahim Store' }
 beforeEach(() => {
   phone.printer = new Printer()
   phone.preferences.clear()
-  ToastUtils.instance.toasts.value = []
   pageStack.remove(pageStack.entries.value)
   settings = { printer_name: 'Thermal', printer_model: '66:22:B1:0C:4E:10', auto_printing: 1 }
   vi.spyOn(PrinterSettingsRepository.prototype, 'getPrinterSettings').mockImplementation(async () => settings)
@@ -62,7 +61,6 @@ function openSale(getPartnerProfile = async () => shop) {
   return printing
 }
 
-const toasts = () => ToastUtils.instance.toasts.value.map(toast => toast.message)
 const printed = () => phone.printer.printed.length
 const settingsPage = () => pageStack.entries.value.find(entry => entry.name === 'PrinterSettingsView')
 
@@ -83,7 +81,7 @@ describe('the receipt of a sale', () => {
     await vi.waitFor(() => expect(printed()).toBeGreaterThan(0))
     await tap
     expect(printed()).toBe(1)
-    expect(toasts()).toEqual([])
+    expect(told()).toEqual([])
   })
 
   it.each<[PrinterTrouble, message: string, opensSettings: boolean]>([
@@ -93,7 +91,7 @@ describe('the receipt of a sale', () => {
   ])('waits for a tap after the trouble "%s"', async (trouble, message, opensSettings) => {
     phone.printer.trouble = trouble
     const printing = openSale()
-    await vi.waitFor(() => expect(toasts()).toEqual([message]))
+    await vi.waitFor(() => expect(told()).toEqual([message]))
     expect(settingsPage() !== undefined).toBe(opensSettings)
 
     settingsPage()?.close()

@@ -3,11 +3,11 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { Backend } from '../../../../sandbox/backend/backend'
 import { makeToken } from '../../../../sandbox/token'
 import { phone } from '../../../../tests/played_phone'
+import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { knownFailures } from '../../../common/api/known_failures'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
 import { SaleLine } from '../cart/sale_line'
@@ -31,13 +31,10 @@ function finish(sale: Partial<Sale>, waitingSaleKey?: number) {
   )
 }
 
-const toasts = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
-
 beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.isConnected = true
   phone.answers = { get_jwt: makeToken(60), get_wallet_balance: '250.5' }
-  ToastUtils.instance.toasts.value = []
   const backend = new Backend()
   vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
     backend.answer(new Request(`http://sandbox${url}`, options), url),
@@ -76,7 +73,7 @@ it.each<[string, Partial<Sale>, () => unknown, string]>([
   const state = finish(sale)
   await arrange()
   await state.sendReceipt('sms')
-  expect(toasts()).toEqual([text])
+  expect(told()).toEqual([text])
 })
 
 it('leaves other waiting sales alone when a customer can not be changed', async () => {
@@ -86,7 +83,7 @@ it('leaves other waiting sales alone when a customer can not be changed', async 
   const state = finish(placed)
   goOffline()
   await state.setCustomer(customer('503'))
-  expect(toasts()).toEqual([knownFailures.noNetwork])
+  expect(told()).toEqual([knownFailures.noNetwork])
   expect(await queue.newest()).toMatchObject({ key, sale: { customer: { id: '507' } } })
 })
 
@@ -105,7 +102,7 @@ it.each([
     })
     await state.setCustomer(customer('503'))
     expect(state.sale.value.customer?.id).toBe(id)
-    expect(toasts()).toEqual(hasArrived ? [] : [knownFailures.generic])
+    expect(told()).toEqual(hasArrived ? [] : [knownFailures.generic])
   },
 )
 
@@ -124,7 +121,7 @@ it('changes no sale that has been sent, though a full phone still keeps it among
   const send = vi.fn(async () => {})
   await expect(queue.send(key, send)).rejects.toThrow('disk full')
   await finish(sale, key).setCustomer(undefined)
-  expect(toasts()).toEqual([knownFailures.generic])
+  expect(told()).toEqual([knownFailures.generic])
   await queue.send(key, send)
   expect(send).toHaveBeenCalledTimes(1)
   expect(await queue.newest()).not.toMatchObject({ key })
@@ -138,7 +135,7 @@ it('changes the waiting sale that it shows, whatever the cart holds by then', as
   const state = finish(sale, key)
   await new Cart().clear()
   await state.setCustomer(undefined)
-  expect(toasts()).toEqual(['Successful'])
+  expect(told()).toEqual(['Successful'])
   const { products, customer: left } = (await queue.newest())!.sale!
   expect([products, left, state.sale.value.customer]).toMatchObject([[{ skuId: '7' }], undefined, undefined])
   expect(new Cart().sale).toEqual(new Sale())

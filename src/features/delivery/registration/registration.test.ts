@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
+import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { RegistrationPreviewState } from './registration_preview_state'
 import { RegistrationState } from './registration_state'
 
@@ -9,7 +9,6 @@ let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
   backend = playBackend()
-  ToastUtils.instance.toasts.value = []
 })
 
 it.each([
@@ -30,8 +29,6 @@ it.each([
     provider,
   ])
 })
-
-const told = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
 
 async function refuse(error_messages?: object) {
   const body = { code: 422, message: 'No.', error_messages }

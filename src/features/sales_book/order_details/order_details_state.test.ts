@@ -3,8 +3,8 @@ import { beforeEach, expect, it } from 'vitest'
 import type { PreparedAnswer } from '../../../../sandbox/backend/prepared_answers'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
+import { told } from '../../../../tests/told'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { OrderDetailsState } from './order_details_state'
 import { isUnderWay, nextStepOf } from './status_steps'
 
@@ -12,7 +12,6 @@ let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
   backend = playBackend()
-  ToastUtils.instance.toasts.value = []
 })
 
 const open = (orderId?: string) =>
@@ -20,8 +19,6 @@ const open = (orderId?: string) =>
     pageStack.push(() => null),
     { orderId, pageName: 'home_page' },
   )
-
-const messages = () => ToastUtils.instance.toasts.value.map(({ message }) => message)
 
 it.each([null, '', 'null', '1/../2', ' 1'])('asks for no order when the host names %j', async answer => {
   phone.answers.get_pos_order_id = answer
@@ -40,7 +37,7 @@ it('keeps a refused order as it was', async () => {
   const accepting = state.goToNextStep(order)
   ;(pageStack.top.value as Handle<unknown>).close('first')
   await accepting
-  expect(messages()).toEqual(['Refused'])
+  expect(told()).toEqual(['Refused'])
   expect(state.order.value.value).toBe(order)
   // Whatever the answer, the owner has accepted.
   expect(phone.messages.filter(([name]) => name === 'set_fb_event')).toHaveLength(1)
@@ -54,9 +51,7 @@ it.each([
   await state.order.load()
   await backend.answer({ ...answer, method: 'PUT', path: 'pos/v1/orders/1' })
   expect(await state.saveNote('Ring twice')).toBe(isSaved)
-  expect([messages().length, state.order.value.value?.note]).toEqual(
-    isSaved ? [0, 'Ring twice'] : [1, undefined],
-  )
+  expect([told().length, state.order.value.value?.note]).toEqual(isSaved ? [0, 'Ring twice'] : [1, undefined])
 })
 
 it('shows a payment link as it is after its switch', async () => {
@@ -89,7 +84,7 @@ it('misses the balance for an SMS before it misses the customer', async () => {
     phone.answers.get_wallet_balance = balance
     await receipts.sendSms()
   }
-  expect(messages()).toEqual([expect.stringContaining('ব্যালান্স'), expect.stringContaining('কাস্টমার')])
+  expect(told()).toEqual([expect.stringContaining('ব্যালান্স'), expect.stringContaining('কাস্টমার')])
 })
 
 it.each<[status: string, method: string, requestId: string | undefined, next: unknown]>([
