@@ -14,7 +14,7 @@ export function keepPicture(pictures: KeptPictures, file: File): string {
 }
 
 /** What a tile shows, by the name of its icon. */
-type Mark = 'person' | 'account_balance' | 'account_balance_wallet' | 'smart_display'
+type Mark = 'person' | 'account_balance' | 'account_balance_wallet' | 'school'
 
 /** A coloured tile with the mark, or with one that goes with the text. */
 export function tileAddress(text: string, width = 200, height = 200, mark?: Mark): string {

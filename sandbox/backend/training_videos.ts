@@ -18,7 +18,7 @@ export const trainingVideos: Routes = {
 
 export function videoOf(title: string, index: number) {
   const size = (width: number, height: number) => ({
-    url: tileAddress(title, width, height, 'smart_display'),
+    url: tileAddress(title, width, height, 'school'),
     width,
     height,
   })
