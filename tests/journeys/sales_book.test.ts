@@ -137,8 +137,10 @@ test('the book past its first page, filtered and searched; a found order deleted
   const phone = await openModule('to_history_list')
   await tap(phone, 'বেচা-বিক্রি')
   await expect(rows(phone)).toHaveCount(15)
-  await rows(phone).first().hover()
-  await page.mouse.wheel(0, 10_000)
+  // A busy machine may lose the turn of a wheel.
+  await phone
+    .locator(':not([inert]) > .paged-list')
+    .evaluate(list => list.scrollTo({ top: list.scrollHeight, behavior: 'instant' }))
   await expect(rows(phone)).toHaveCount(27)
   await pressBack(page)
 
