@@ -98,6 +98,12 @@ test('the list of entries follows its filters past the first page, and gets over
   await goOnline(page, false)
   await scrollTo('bottom')
   await saying(home, 'No Internet Found!')
+  // The floating button leaves the last row in sight.
+  const [last, dial] = await Promise.all([
+    rows.last().boundingBox(),
+    button(home, 'হিসাবের এন্ট্রি দিন').boundingBox(),
+  ])
+  expect(last!.y + last!.height).toBeLessThan(dial!.y)
   // Whoever opens an entry now finds the list as it was.
   await rows.last().click()
   await expect(button(home, 'আবার চেষ্টা করুন')).toBeVisible()

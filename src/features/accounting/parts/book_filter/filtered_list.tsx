@@ -22,16 +22,16 @@ interface FilteredListProps<Item> {
 
 /** A list of the book below its filters. */
 export function FilteredList<Item>(props: FilteredListProps<Item>) {
-  const { of: list, filters, type, nothingFound, children, ...more } = props
+  const { of: list, filters, type, nothingFound, nextWithin, class: look = '', children } = props
   return (
-    <div class="filtered-list">
+    <div class={`filtered-list ${look}`}>
       <BookFilterBar filters={filters} />
       <LoadedView of={list} placeholder={<ListShimmer type={type} count={10} />}>
         {({ items }) =>
           items.length === 0 ? (
             <NoDataView message={nothingFound} />
           ) : (
-            <PagedList of={list} {...more}>
+            <PagedList of={list} nextWithin={nextWithin}>
               {children}
             </PagedList>
           )
