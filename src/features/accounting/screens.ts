@@ -27,7 +27,7 @@ declare module '../../app/screens' {
     AllAccountList: Screen<object, PickedAccount>
     /** A cash account: a new one beside those that there are, or the given one to edit. */
     AccountCreateOrUpdate: Screen<{ account?: CashAccount; others?: readonly CashAccount[] | undefined }>
-    /** What an account should hold. It begins with the first. */
+    /** What an account should hold, beginning with the first. So far only the gallery opens it. */
     ScreenBalanceAdjustment: Screen<{ accounts: readonly [CashAccount, ...CashAccount[]] }>
 
     /** The chart of accounts: its roots and their types. */
