@@ -109,6 +109,11 @@ export function pagesOver(module: FrameLocator) {
   return module.locator('.page-frame:not([data-page=home])')
 }
 
+/** In the page on top: the one below stays in sight for a moment. */
+export function shown(module: FrameLocator, selector: string) {
+  return module.locator(`.page-frame:not(.covered) ${selector}`)
+}
+
 /** The row of a product in any list. */
 export function productRow(module: FrameLocator, name: string) {
   return module.locator('.product-row', { hasText: name })

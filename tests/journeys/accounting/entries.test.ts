@@ -1,10 +1,7 @@
 import type { FrameLocator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, goOnline, openGallery, pressBack, saying, test } from '../sandbox'
+import { button, expect, goOnline, openGallery, pressBack, saying, shown, test } from '../sandbox'
 
-/** In whatever page is on top. */
-const shown = (module: FrameLocator, selector: string) =>
-  module.locator(`.page-frame:not(.covered) ${selector}`)
 const back = (module: FrameLocator) => shown(module, '.page-back').click()
 
 test('an expense shows wherever the book lists it, keeps its picture when it is edited, and goes', async ({

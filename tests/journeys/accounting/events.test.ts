@@ -1,9 +1,6 @@
-import type { FrameLocator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, pressBack, test } from '../sandbox'
-
-const shown = (module: FrameLocator, selector: string) =>
-  module.locator(`.page-frame:not(.covered) ${selector}`)
+import { button, expect, pressBack, shown, test } from '../sandbox'
 
 /** That of the landing holds whatever is known when it leaves, and is tested with the home. */
 const events = (page: Page) =>

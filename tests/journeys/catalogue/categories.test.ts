@@ -1,6 +1,16 @@
 import type { FrameLocator, Locator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { type BackendControl, button, expect, goOnline, leaveForm, pressBack, saying, test } from '../sandbox'
+import {
+  type BackendControl,
+  button,
+  expect,
+  goOnline,
+  leaveForm,
+  pressBack,
+  saying,
+  shown,
+  test,
+} from '../sandbox'
 
 /** Those of the tab on show. */
 const groups = (module: FrameLocator) => module.locator('.tab-pages-page:not([inert]) .group-list-row')
@@ -83,7 +93,7 @@ test('a category is added with its sub-categories, extended, renamed, and leads 
 
   await groups(module).filter({ hasText: 'কসমেটিক্স' }).click()
   await press(details, 'মোট: ২ টি পণ্য')
-  const products = module.locator('.page-frame:not(.covered) .product-row')
+  const products = shown(module, '.product-row')
   await expect(products).toHaveCount(2)
 
   // Each product that goes is missing in its category too, whichever way the owner went to it.
