@@ -33,14 +33,15 @@ export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
         <p class="one-time-code-error" role="alert">
           {state.hasError.value && 'আপনি ভুল ও টি পি দিয়েছেন'}
         </p>
-        {state.resendLabel.value !== undefined && (
-          <p class="one-time-code-resend">
-            ও টি পি কোড পাননি?
-            <button type="button" onClick={state.resend}>
-              {state.resendLabel}
-            </button>
-          </p>
-        )}
+        <p
+          class="one-time-code-resend"
+          style={{ visibility: state.resendLabel.value ? 'visible' : 'hidden' }}
+        >
+          ও টি পি কোড পাননি?
+          <button type="button" onClick={state.resend}>
+            {state.resendLabel}
+          </button>
+        </p>
         <div class="one-time-code-safe">
           <DashedBorder color="var(--gold-ee)" radius={5} dash={4} gap={2} />
           <AssetImage path="assets/images/paymentsystem/lockk.svg" width={32} />
