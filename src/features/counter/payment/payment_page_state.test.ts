@@ -106,10 +106,13 @@ describe('a tap on a way to pay', () => {
     ['refuses an amount that is none', 'cash', '1.2.3', false, [], ['Please Give valid input']],
   ])('%s', async (_, option, typed, isKnown, fields, expected) => {
     await sell(5000, isKnown ? customer : undefined)
-    pay(PaymentOption[option], typed)
+    const paying = pay(PaymentOption[option], typed)
     await vi.waitFor(() => expect(outcome()).toEqual(expected))
     const forms = (await sent('POST')).map(request => new Map(request.fields))
     expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(fields)
+    // Nothing of it may reach into the next test.
+    pageStack.remove(pageStack.entries.value)
+    await paying
   })
 
   it.each<[string, keyof typeof PaymentOption, price: number, state: unknown, string[]]>([
