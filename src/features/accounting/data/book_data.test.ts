@@ -3,10 +3,12 @@ import { playBackend } from '../../../../tests/played_backend'
 import { failureText } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import type { ListPage } from '../../../common/ui/paged'
+import type { HeadBalance } from './account_records'
 import { BalanceAdjustmentRepository } from './balance_adjustment_repository'
 import { CashAccountRepository } from './cash_account_repository'
 import { ChartRepository } from './chart_repository'
 import { EntryRepository } from './entry_repository'
+import { HeadReportRepository } from './head_report_repository'
 import { HomeRepository } from './home_repository'
 
 let backend: ReturnType<typeof playBackend>
@@ -25,6 +27,8 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
   backend = playBackend()
 })
+
+const always = { start_date: '', end_date: '' }
 
 /** Every page of a list. */
 async function whole<Item>(first: Promise<ListPage<Item>>): Promise<Item[]> {
@@ -66,6 +70,23 @@ it('asks for every page with the same filters, and takes only the query of the a
     [path, filter],
     [path, { limit: '15', offset: '15', ...filter }],
   ])
+})
+
+it.each<[string, () => Promise<unknown>, reply: object]>([
+  [
+    'a lost entry',
+    () => new EntryRepository().findPosted(income),
+    { list: [{ id: 7, created_at: '2025-07-02T08:00:00' }], next_url: '?limit=15&offset=15' },
+  ],
+  [
+    'the balance of a head',
+    () => new HeadReportRepository().getHeadBalance({ key: 'none' } as HeadBalance, always),
+    { list: Array.from({ length: 15 }, (_, id) => ({ key: `head ${id}` })) },
+  ],
+])('looks for %s no longer than pages bring something new', async (_, find, data) => {
+  await backend.answer({ path: '*', times: 5, body: { code: 200, data } })
+  expect(await find()).toBeUndefined()
+  expect(await backend.requests()).toHaveLength(2)
 })
 
 it.each<[string, () => Promise<unknown>, reply: object, unknown]>([

@@ -15,6 +15,7 @@ import {
   readStoredEntry,
   type StoredEntry,
 } from './entry_records'
+import { findInPages } from './find_in_pages'
 
 /** Empty texts ask for everything. */
 interface EntryFilter {
@@ -76,12 +77,10 @@ export class EntryRepository {
       entry.amount === Number(posted.amount) &&
       entry.credit_account_key === posted.from_account_key &&
       entry.debit_account_key === posted.to_account_key
-    let page = await this.getLedger(posted.from_account_key ?? '')
+    const ledger = this.getLedger(posted.from_account_key ?? '')
     // The newest come first.
-    while (!page.items.some(isIt) && page.next && (page.items.at(-1)?.created_at ?? '') >= time) {
-      page = await page.next()
-    }
-    return page.items.find(isIt)?.id
+    const goesOn = ({ created_at = '' }: LedgerEntry) => created_at >= time
+    return (await findInPages(ledger, isIt, ({ id }) => id, goesOn))?.id
   }
 
   /** The code in the reply is still to be looked at. */

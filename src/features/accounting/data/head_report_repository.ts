@@ -3,6 +3,7 @@ import { withQuery } from '../../../common/api/form_and_query'
 import type { ListPage } from '../../../common/ui/paged'
 import type { HeadBalance } from './account_records'
 import { getFromBookBn } from './book_request'
+import { findInPages } from './find_in_pages'
 import { readHeadBalances } from './home_repository'
 
 const pageSize = 15
@@ -30,10 +31,12 @@ export class HeadReportRepository {
   }
 
   /** What one head came to; nothing when the report leaves it out, as it does where nothing was booked. */
-  async getHeadBalance({ key, root_account }: HeadBalance, period: Period): Promise<HeadBalance | undefined> {
-    const isIt = (head: HeadBalance) => head.key === key
-    let page = await this.getHeadBalances({ ...period, root: root_account })
-    while (page.next && !page.items.some(isIt)) page = await page.next()
-    return page.items.find(isIt)
+  getHeadBalance({ key, root_account }: HeadBalance, period: Period): Promise<HeadBalance | undefined> {
+    const heads = this.getHeadBalances({ ...period, root: root_account })
+    return findInPages(
+      heads,
+      head => head.key === key,
+      head => head.key,
+    )
   }
 }
