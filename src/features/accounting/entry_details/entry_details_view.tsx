@@ -47,7 +47,7 @@ function Details({ entry }: { entry: StoredEntry }) {
         </>
       )}
       <Row label="কন্টাক্ট">{entry.customer_details && (entry.customer_details.name ?? '')}</Row>
-      <Row label="নোট">{Boolean(entry.note) && <span class="entry-details-note">{entry.note}</span>}</Row>
+      <Row label="নোট">{entry.note || undefined}</Row>
     </dl>
   )
 }

@@ -23,13 +23,9 @@ export function EntryRow({ line, onTap }: EntryRowProps) {
       </span>
       <span class="entry-row-amount">
         <span class="entry-row-date">{dateText}</span>
-        {amountText && (
-          <TakaWidget value={amountText} valueChild={<b>{shortened(amountText)}</b>} sign={sign} />
-        )}
+        {amountText && <TakaWidget value={amountText} valueChild={<b>{amountText}</b>} sign={sign} />}
       </span>
       <AssetImage path="assets/icons/chevron_right.svg" />
     </button>
   )
 }
-
-const shortened = (amount: string) => (amount.length > 8 ? `${amount.slice(0, 8)}...` : amount)
