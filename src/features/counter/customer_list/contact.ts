@@ -6,10 +6,8 @@ import { PosClient } from '../../../common/api/pos_client'
 /** One contact of the shop: a customer, a supplier or both. */
 export type Contact = ReturnType<typeof readContact>
 
-/** A shop without contacts fails. */
 export async function getContacts(): Promise<Contact[]> {
-  const contacts = new JsonFields(await PosClient.get(pos`customers`)).list('customers', readContact)
-  return contacts?.length ? contacts : noData()
+  return new JsonFields(await PosClient.get(pos`customers`)).list('customers', readContact) ?? noData()
 }
 
 const readContact = (contact: JsonFields) => ({

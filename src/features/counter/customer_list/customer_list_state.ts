@@ -21,8 +21,6 @@ export class CustomerListState {
   ) {
     this.search = new PageSearch(page)
     this.customers = new Loaded(page, fetchCustomers, {
-      // A shop without contacts fails as well. Those that are on show already stay: only their renewal has failed.
-      onFailure: () => this.customers.value.peek() ?? [],
       onOffline: () => ToastUtils.instance.showWarning(knownFailures.noNetwork),
     })
   }
