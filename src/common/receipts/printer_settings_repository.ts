@@ -1,3 +1,4 @@
+import { acceptedWrite } from '../api/accepted_write'
 import { pos } from '../api/addresses'
 import { noData } from '../api/api_failure'
 import { JsonFields } from '../api/json_fields'
@@ -10,9 +11,9 @@ export class PrinterSettingsRepository {
     return reply.object('data', readPrinterSettings) ?? noData()
   }
 
-  /** Saved when it doesn't fail. The settings travel in the URL, and any object in reply is a yes. */
+  /** Saved when it doesn't fail. The settings travel in the URL. */
   async savePrinterSettings(name?: string, model?: string, autoPrinting?: '0' | '1'): Promise<void> {
     const settings = { printer_name: name, printer_model: model, auto_printing: autoPrinting }
-    new JsonFields(await PosClient.post(pos`settings`, settings))
+    acceptedWrite(await PosClient.post(pos`settings`, settings))
   }
 }

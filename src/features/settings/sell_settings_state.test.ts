@@ -101,9 +101,11 @@ it.each(['toggleVat', 'toggleSms', 'toggleRegistration'] as const)(
     const state = new SellSettingsState(pageStack.push(() => null))
     await state.settings.load()
     const former = onScreen(state)
-    await backend.answer({ method: 'POST', path: 'pos/v1/*', status: 422 })
-    await state[change]()
-    expect(onScreen(state)).toEqual(former)
+    for (const refusal of [{ status: 422 }, { body: { code: 422, message: 'Not allowed.' } }]) {
+      await backend.answer({ method: 'POST', path: 'pos/v1/*', ...refusal })
+      await state[change]()
+      expect(onScreen(state)).toEqual(former)
+    }
 
     await backend.answer({ method: 'POST', path: 'pos/v1/*', isLost: true })
     await state[change]()

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
 import '../../../../tests/played_phone'
 import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
@@ -8,15 +9,20 @@ import { PrinterSettingsState } from './printer_settings_state'
 
 const { prototype: repository } = PrinterSettingsRepository
 
-it('takes the switch back when it could not be saved', async () => {
+it('takes the switch back when the back-end refuses it, also in the code of its answer', async () => {
+  const backend = playBackend()
+  await backend.answer({
+    method: 'POST',
+    path: 'pos/v1/settings',
+    body: { code: 422, message: 'Not allowed.' },
+  })
   const state = new PrinterSettingsState(pageStack.push(() => null))
   await state.show({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 0 })
-  vi.spyOn(repository, 'savePrinterSettings').mockRejectedValueOnce(new ApiFailure('No Internet Found!'))
   const saved = state.toggleSwitch()
   expect(state.isAutomatic.value).toBe(true)
   await saved
   expect(state.isAutomatic.value).toBe(false)
-  expect(told()).toEqual(['No Internet Found!'])
+  expect(told()).toEqual(['Not allowed.'])
 })
 
 it('closes when the user turns back from the search, and loads again when he found a printer', async () => {

@@ -1,3 +1,4 @@
+import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
 import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
@@ -7,18 +8,18 @@ import { readSellSettings, type SellSettings } from './sell_settings'
 /** One change at a time: the back-end takes no two of them together. */
 export type SellSettingsChange = { vat_percentage: string } | { sms_invoice: '0' | '1' }
 
-/** The sell settings at the back-end. A change was accepted when any object comes back. */
+/** The sell settings at the back-end. */
 export class SellSettingsRequests {
   async getSettings(): Promise<SellSettings | undefined> {
     return new JsonFields(await PosClient.get(pos`settings`)).object('settings', readSellSettings)
   }
 
   async postChange(change: SellSettingsChange): Promise<void> {
-    new JsonFields(await PosClient.post(pos`settings`, undefined, formOf(change)))
+    acceptedWrite(await PosClient.post(pos`settings`, undefined, formOf(change)))
   }
 
   async postRegistration(number: string, isShown: boolean): Promise<void> {
     const form = formOf({ vat_registration_number: number, show_vat_registration_number: Number(isShown) })
-    new JsonFields(await PosClient.post(pos`vat-registration-number`, undefined, form))
+    acceptedWrite(await PosClient.post(pos`vat-registration-number`, undefined, form))
   }
 }
