@@ -29,7 +29,7 @@ function Entry({ log, onDownload }: { log: OrderLogEntry; onDownload: (logId: nu
     <div class="order-details-row order-details-log">
       <div>
         <p class="order-details-small">{dayAndTimeBn(created_at)}</p>
-        <p>{log_type_show_name?.bn}</p>
+        <p>{log_type_show_name}</p>
         <p class="order-details-small">{created_by_name}</p>
       </div>
       <div class="order-details-end">
