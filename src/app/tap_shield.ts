@@ -6,7 +6,8 @@ let timer: ReturnType<typeof setTimeout> | undefined
 
 /**
  * A tap that is meant for one page, dialog or menu never lands on the next: what has just come into sight takes none for
- * a moment. It can be scrolled at once, and keys and screen readers needn't wait. The style sheet of the stack does it.
+ * a moment. So does a page whose content gives way to other content under the thumb. It can be scrolled at once, and keys
+ * and screen readers needn't wait. The style sheet of the stack does it.
  */
 export function shieldFromTaps() {
   lift()

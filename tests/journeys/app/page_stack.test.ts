@@ -114,6 +114,13 @@ test('the second tap of a hurried thumb lands on nothing that the first one has 
   // Two pages up, the counter would ask to drop the sale.
   await tapTwice(button(module, Spoken.back).last())
   await expect(module.getByRole('button', { name: 'নগদ গ্রহণ' })).toBeVisible()
+
+  // Where the button for another try was, there are contacts now: whoever is picked owes the money.
+  await backend.answer({ path: 'pos/v1/customers', status: 500 })
+  await module.getByRole('button', { name: 'বাকির খাতা' }).click()
+  await tapTwice(button(module, 'আবার চেষ্টা করুন'))
+  await expect(module.getByRole('button', { name: 'Nusrat Jahan' })).toBeVisible()
+  expect(await backend.requests('pos/v1/orders')).toEqual([])
 })
 
 /** By the page's own clock: a busy machine would be late with the second one. */

@@ -1,3 +1,4 @@
+import { shieldFromTaps } from '../../../app/tap_shield'
 import { knownFailures } from '../../api/known_failures'
 import './page_state.css'
 import './try_again_view.css'
@@ -12,9 +13,14 @@ export function TryAgainView({ onRetry }: { onRetry: () => void }) {
   )
 }
 
+/** Its place may be taken by a row that nobody meant to tap. */
 export function TryAgainButton({ onRetry }: { onRetry: () => void }) {
+  const retry = () => {
+    shieldFromTaps()
+    onRetry()
+  }
   return (
-    <button type="button" class="green-button try-again-view-button" onClick={onRetry}>
+    <button type="button" class="green-button try-again-view-button" onClick={retry}>
       আবার চেষ্টা করুন
     </button>
   )

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact'
+import { shieldFromTaps } from '../../../app/tap_shield'
 import { monthBn } from '../../../common/formats/dates'
 import type { Section } from './home_sections'
 import './home_section.css'
@@ -23,10 +24,14 @@ export function HomeSection<Data>({ title, of: section, placeholder, children }:
 }
 
 function Reload({ onReload }: { onReload: () => void }) {
+  const reload = () => {
+    shieldFromTaps()
+    onReload()
+  }
   return (
     <div class="home-section-reload">
       <p>কারিগরি ত্রুটির জন্য হিসাব লোড হচ্ছে না। </p>
-      <button type="button" onClick={onReload}>
+      <button type="button" onClick={reload}>
         রিফ্রেশ করুন
       </button>
     </div>
