@@ -9,7 +9,7 @@ import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { openPaymentCode } from '../../payments/payment_codes/open_payment_code'
 import type { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
-import { newOrderForm } from '../orders/order_form'
+import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { navigateToNewSale, navigateToOrderDetails } from '../success/leave_sale'
 import type { Payment } from './payment'
@@ -80,7 +80,8 @@ export class OrderPlacement {
       if (!(await this.#host.navigateToPaymentLink(amount, sale.orderId ?? ''))) return
     }
     if (method === 'emi') {
-      const { json } = newOrderForm(amount, method, sale)
+      const orderForm = sale.isOrderUpdate ? changedOrderForm : newOrderForm
+      const { json } = orderForm(amount, method, sale)
       const orderId = await this.#host.navigateToEmi(amount, json)
       if (orderId && (isAwaited() || !sale.orderId)) await this.#sending.keepOrderId(orderId)
       if (isAwaited()) await this.#sending.setPayment(0, method)

@@ -327,11 +327,16 @@ it('collects a due once, although the answer to the first try got lost', async (
   expect((await orders.getDetails('1')).price).toMatchObject({ paid: '300' })
 })
 
-it('collects the due of an order that tells of no lines', async () => {
-  await cart.takeUpOrder({ ...(await orders.getDetails('1')), items: undefined })
+it.each([
+  ['cash', PaymentOption.cash],
+  ['instalments', PaymentOption.emi],
+])('collects the due of an order that tells of no lines in %s', async (_, option) => {
+  const order = await orders.getDetails('1')
+  const price = { ...order.price!, discounted_price: '9000' }
+  await cart.takeUpOrder({ ...order, price, items: undefined })
   openPayment()
   await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', body: { message: 'Successful' } })
-  await pay(PaymentOption.cash, '10')
+  await pay(option, '10')
   expect(outcome()).toEqual(done)
 })
 
