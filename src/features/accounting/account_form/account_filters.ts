@@ -1,8 +1,7 @@
 import {
   AllowListInputFormatter,
-  type EditingValue,
-  type InputFormatter,
   LengthFormatter,
+  RegExInputFormatter,
 } from '../../../common/ui/form/input_formatters'
 
 /** Latin and Bengali letters and blanks. */
@@ -11,13 +10,9 @@ export const nameFormatters = [
   new LengthFormatter(30),
 ]
 
-/** Refuses what spoils the number. Of a text that is pasted into the empty field the first number stays. */
-export class BalanceFormatter implements InputFormatter {
-  formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {
-    const [text = ''] = /\d+\.?\d*/.exec(after.text) ?? []
-    if (text === after.text) return after
-    return before.text === '' ? { text, start: text.length, end: text.length } : before
-  }
-}
-
-export const balanceFormatters = [new BalanceFormatter(), new LengthFormatter(9)]
+/** A pasted "৳ 1,500" is 1500, and never 1. */
+export const balanceFormatters = [
+  new AllowListInputFormatter('[0-9.]'),
+  RegExInputFormatter.withRegex('(\\d+\\.?\\d*)?'),
+  new LengthFormatter(9),
+]
