@@ -1,12 +1,16 @@
+import { ApiFailure } from '../../../common/api/api_failure'
 import { readNumber } from '../../../common/formats/amounts'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 
-export const noBalanceText = 'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!'
-
-/** Whether the shop can pay for an SMS: one taka is not enough. Nothing when the host's answer is no number. */
-export async function hasWalletBalance(): Promise<boolean | undefined> {
+/**
+ * Fails when the shop can't pay for an SMS: one taka is not enough. False when the host's answer is no number: then nothing
+ * may be sent, nor may the owner hear that his balance is too low.
+ */
+export async function insistOnBalance(): Promise<boolean> {
   const balance = String((await new PlatformConnection().getData('get_wallet_balance')) ?? '')
-  if (balance === '') return false
   const amount = readNumber(balance)
-  return amount === undefined ? undefined : amount > 1
+  if (balance === '' || (amount !== undefined && amount <= 1)) {
+    throw new ApiFailure('দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!')
+  }
+  return amount !== undefined
 }

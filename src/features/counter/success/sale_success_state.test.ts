@@ -67,13 +67,19 @@ it.each<[string, Partial<Sale>, () => unknown, string]>([
     () => Object.assign(phone.answers, { get_wallet_balance: null }),
     'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!',
   ],
+  [
+    'ends in silence when the balance is no number',
+    placed,
+    () => Object.assign(phone.answers, { get_wallet_balance: 'none' }),
+    '',
+  ],
   ['needs a network', placed, goOffline, 'Please Check Your Internet To Access this Feature'],
   ['needs a sale that has arrived', {}, () => {}, saleWaits],
 ])('a receipt by SMS %s', async (_, sale, arrange, text) => {
   const state = finish(sale)
   await arrange()
   await state.sendReceipt('sms')
-  expect(told()).toEqual([text])
+  expect(told().join()).toBe(text)
 })
 
 it('leaves other waiting sales alone when a customer can not be changed', async () => {

@@ -16,7 +16,7 @@ import { InvoiceOpening } from '../parts/invoice_opening'
 import { isCustomerFixed } from '../parts/is_customer_fixed'
 import { pickCustomer } from '../parts/pick_customer'
 import { saleWaits } from '../parts/sale_waits'
-import { hasWalletBalance, noBalanceText } from '../parts/wallet_balance'
+import { insistOnBalance } from '../parts/wallet_balance'
 import { ReceiptPrinting } from '../printer/receipt_printing'
 import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
 import { saleReceipt } from './sale_receipt'
@@ -105,9 +105,10 @@ export class SaleSuccessState {
     return orderId
   }
 
-  async #sendSms(orderId: string): Promise<void> {
-    if (!(await hasWalletBalance())) throw new ApiFailure(noBalanceText)
+  async #sendSms(orderId: string): Promise<boolean> {
+    if (!(await insistOnBalance())) return false
     await this.#invoices.sendSms(orderId)
+    return true
   }
 
   /** The sale still waits on this phone, unless it has been sent meanwhile. */

@@ -1,11 +1,11 @@
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, failureText } from '../../../common/api/api_failure'
+import { failureText } from '../../../common/api/api_failure'
 import type { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { InvoiceRepository } from '../../counter/orders/invoice_repository'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { InvoiceOpening } from '../../counter/parts/invoice_opening'
-import { hasWalletBalance, noBalanceText } from '../../counter/parts/wallet_balance'
+import { insistOnBalance } from '../../counter/parts/wallet_balance'
 import { ReceiptPrinting } from '../../counter/printer/receipt_printing'
 import { orderReceipt } from './order_receipt'
 
@@ -35,9 +35,7 @@ export class ReceiptActions {
   /** Says that it is done in the given words, else in the back-end's. */
   sendSms = async (doneText?: string) => {
     const sent = await this.change.make(async () => {
-      const hasBalance = await hasWalletBalance()
-      if (hasBalance === false) throw new ApiFailure(noBalanceText)
-      if (!hasBalance || !this.#hasCustomer()) return undefined
+      if (!(await insistOnBalance()) || !this.#hasCustomer()) return undefined
       return { message: await this.#invoices.sendSms(this.#orderId) }
     })
     if (typeof sent === 'object') showSuccess(doneText ?? sent.message ?? '')
