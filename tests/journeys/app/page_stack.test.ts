@@ -121,6 +121,10 @@ test('the second tap of a hurried thumb lands on nothing that the first one has 
   await tapTwice(button(module, 'আবার চেষ্টা করুন'))
   await expect(module.getByRole('button', { name: 'Nusrat Jahan' })).toBeVisible()
   expect(await backend.requests('pos/v1/orders')).toEqual([])
+
+  // The cross that closes the search stands where the tap has opened it.
+  await tapTwice(button(module, Spoken.search))
+  await expect(module.getByPlaceholder('নাম/ফোন নাম্বার লিখে সার্চ দিন')).toBeVisible()
 })
 
 /** By the page's own clock: a busy machine would be late with the second one. */

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'preact/hooks'
+import { shieldFromTaps } from '../../../app/tap_shield'
 import { IconButton } from '../buttons/icon_button'
 import { Spoken } from '../spoken'
 import type { PageSearch } from './page_search'
@@ -35,12 +36,17 @@ interface SearchButtonProps {
 
 /** At the end of the bar: opens the search, and is the cross that clears or ends it. */
 export function SearchButton({ isSearching, onClick }: SearchButtonProps) {
+  const open = () => {
+    // The second tap of a hurried thumb would end it again.
+    shieldFromTaps()
+    onClick()
+  }
   return (
     <IconButton
       class="search-field-button"
       path={isSearching ? 'assets/icons/close.svg' : 'assets/icons/search.svg'}
       label={isSearching ? Spoken.clear : Spoken.search}
-      onClick={onClick}
+      onClick={isSearching ? onClick : open}
     />
   )
 }

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { useEffect, useRef } from 'preact/hooks'
 import { usePage } from '../../../../app/page_stack_view'
+import { shieldFromTaps } from '../../../../app/tap_shield'
 import { AssetImage } from '../../../../assets/asset_image'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
@@ -47,13 +48,18 @@ export function ProductBrowserView({ state, empty, totals, row, rowHeight = 84 }
 
 function FilterBox({ browser }: { browser: ProductBrowser }) {
   const count = browser.selection.value.length
+  const search = () => {
+    // The cross that ends the search takes this button's place.
+    shieldFromTaps()
+    browser.openSearch()
+  }
   return (
     <div class="product-browser-box">
       <button type="button" class="product-browser-filter" onClick={browser.openFilter}>
         <AssetImage path="assets/images/pos_funnel.png" width={20} />
         {count === 0 ? 'সব পণ্য' : `ফিল্টার (${count})`}
       </button>
-      <button type="button" class="product-browser-search" aria-label="সার্চ করুন" onClick={browser.openSearch}>
+      <button type="button" class="product-browser-search" aria-label="সার্চ করুন" onClick={search}>
         <AssetImage path="assets/images/pos_search.png" />
       </button>
     </div>
