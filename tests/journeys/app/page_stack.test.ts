@@ -100,7 +100,10 @@ test('the second tap of a hurried thumb lands on nothing that the first one has 
   const module = await openModule('to_pos')
   const menu = module.getByRole('dialog', { name: Spoken.menu })
   await tapTwice(button(module, Spoken.menu))
-  await expect(menu.getByRole('button').first()).toBeVisible()
+  await menu.getByRole('button', { name: 'বেচা-বিক্রি সেটিংস' }).click()
+  // Where a value is edited, it is submitted next.
+  await tapTwice(button(module, 'এডিট').first())
+  await expect(button(module, 'সাবমিট')).toBeVisible()
   await pressBack(page)
 
   await tap(module, '5')

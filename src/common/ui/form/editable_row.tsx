@@ -1,5 +1,6 @@
 import type { Signal } from '@preact/signals'
 import type { ComponentChildren } from 'preact'
+import { shieldFromTaps } from '../../../app/tap_shield'
 import './editable_row.css'
 import { TextInput, type TextInputProps } from './text_input'
 
@@ -13,6 +14,8 @@ interface EditableRowProps {
 export function EditableRow({ isEditing, onAction, children }: EditableRowProps) {
   const submit = (event: Event) => {
     event.preventDefault()
+    // The second tap of a hurried thumb would submit what stands there.
+    if (!isEditing) shieldFromTaps()
     onAction()
   }
   return (
