@@ -69,7 +69,7 @@ function RecentEntries({ state: { sections, open } }: { state: AccountingHomeSta
 function Heads({ state: { sections, open } }: { state: AccountingHomeState }) {
   return (
     <HomeSection
-      title={`খাত অনুযায়ী লেনদেন${monthLabel(sections.heads)}`}
+      title={`খাত অনুযায়ী লেনদেন${monthLabel(sections.heads)}`}
       of={sections.heads}
       placeholder={<ListShimmer type="summary" />}
     >
