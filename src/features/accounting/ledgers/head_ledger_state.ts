@@ -13,7 +13,9 @@ export class HeadLedgerState {
   readonly dispose = screen.leave
 
   constructor(page: Handle, head: HeadBalance, period: Period) {
-    this.ledger = new Ledger(page, head, () => new HeadReportRepository().getHeadBalance(head, period))
+    const readHead = () => new HeadReportRepository().getHeadBalance(head, period)
+    // Its last entry of the period may have gone.
+    this.ledger = new Ledger(page, head, async () => (await readHead()) ?? { ...head, balance: 0 })
     screen.tell('view_category_wise_record_list', { 'category id': head.key, 'category name': head.name })
   }
 

@@ -44,3 +44,18 @@ it.each([
   await ledger.entries.load()
   expect(ledger.owner.value?.balance).toBe(before + difference)
 })
+
+it('shows a zero for a head under which nothing is left', async () => {
+  const backend = playBackend()
+  const { ledger } = new HeadLedgerState(
+    pageStack.push(() => null),
+    { ...van, balance: 150 },
+    always,
+  )
+  await ledger.entries.load()
+  const details = pageStack.push(() => null)
+  bookHasChanged()
+  await backend.answer({ path: '*/account-list-balance', body: { code: 200, data: { list: [] } } })
+  details.close()
+  await vi.waitFor(() => expect(ledger.owner.value?.balance).toBe(0))
+})
