@@ -71,12 +71,17 @@ it('shows and hides a registration number, and asks for one that is missing', as
   expect([hidden.registration.isOn.value, hidden.registration.isEditing.value]).toEqual([false, false])
   await hidden.toggleRegistration()
   expect(cached().show_vat_registration_number).toBe(1)
+  hidden.registration.input.value = ''
+  await hidden.toggleRegistration()
+  expect(cached()).toMatchObject({ vat_registration_number: '0037', show_vat_registration_number: 0 })
 
   const missing = await open({})
   missing.toggleRegistration()
   missing.editRegistration()
   expect(ToastUtils.instance.toasts.value.at(-1)?.kind).toBe('warning')
-  expect(posted).toEqual(['vat_registration_number=0037&show_vat_registration_number=1'])
+  expect(posted).toEqual(
+    [1, 0].map(isShown => `vat_registration_number=0037&show_vat_registration_number=${isShown}`),
+  )
 })
 
 it('takes a second tap only when the first change has been answered, whoever closes the dialog', async () => {

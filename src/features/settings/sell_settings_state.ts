@@ -80,11 +80,13 @@ export class SellSettingsState {
   }
 
   toggleRegistration = async () => {
-    const { isOn, input } = this.registration
+    const { isOn, text, input } = this.registration
+    // Emptying the field erases nothing: the shop still has its number, which customers would go on seeing.
     const toggle = () => {
       isOn.value = !isOn.value
+      input.value ||= text.value
     }
-    if (!input.value) return toggle()
+    if (!input.value && !text.value) return toggle()
     await this.#make(this.registration.all, () => {
       toggle()
       return this.#postRegistration(isOn.value)
