@@ -8,10 +8,11 @@ import { OneTimeCodeRepository } from '../data/one_time_code_repository'
 import { OneTimeCodeState } from './one_time_code_state'
 
 const requestCode = vi.spyOn(OneTimeCodeRepository.prototype, 'requestCode')
+const getMobileNumber = vi.spyOn(OneTimeCodeRepository.prototype, 'getMobileNumber')
 
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.spyOn(OneTimeCodeRepository.prototype, 'getMobileNumber').mockResolvedValue('01711000501')
+  getMobileNumber.mockReset().mockResolvedValue('01711000501')
   requestCode.mockReset().mockResolvedValue('R1')
 })
 afterEach(() => void vi.useRealTimers())
@@ -19,7 +20,7 @@ afterEach(() => void vi.useRealTimers())
 function open() {
   const page = pageStack.push(() => null)
   const state = new OneTimeCodeState(page, 'mtb')
-  state.open()
+  void state.resend()
   return { page, state }
 }
 
@@ -46,13 +47,14 @@ it('offers another code when the time is up, also when its timers rested meanwhi
   page.close()
 })
 
-it('claims no code that could not be sent, and lets the merchant ask again at once', async () => {
+it('claims no code that could not be sent, and lets the merchant ask again at once, for his number too', async () => {
   requestCode.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
+  getMobileNumber.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
   const { page, state } = open()
   await vi.advanceTimersByTimeAsync(0)
   expect([state.isSent.value, state.resendLabel.value]).toEqual([false, 'পুনরায় পাঠান(3 বার)'])
   await state.resend()
-  expect(state.isSent.value).toBe(true)
+  expect([state.isSent.value, state.mobileNumber.value]).toEqual([true, '01711000501'])
   page.close()
 })
 

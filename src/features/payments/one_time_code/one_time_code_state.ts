@@ -42,15 +42,7 @@ export class OneTimeCodeState {
     this.#applying = new OneChange({ onFailure: this.#failures.ofPage })
   }
 
-  open = () => {
-    // Without it the merchant still knows which of his phones has got the code.
-    this.#repository.getMobileNumber().then(number => {
-      this.mobileNumber.value = number
-    }, console.error)
-    void this.resend()
-  }
-
-  /** Does nothing while the time runs. */
+  /** Has a code sent, the first one too. Does nothing while the time runs. */
   resend = async () => {
     if (this.#timer) return
     if (this.#sendsLeft.peek() === 0) {
@@ -87,6 +79,7 @@ export class OneTimeCodeState {
   /** One that fails doesn't count, and the next try needn't wait. */
   async #requestCode() {
     const timer = this.#timer
+    if (!this.mobileNumber.peek()) void this.#askForNumber()
     try {
       this.#reference.value = await this.#repository.requestCode()
       this.#sendsLeft.value -= 1
@@ -94,6 +87,15 @@ export class OneTimeCodeState {
       // On a slow link another may be on its way by now.
       if (this.#timer === timer) this.#endWait()
       this.#failures.ofPage(error)
+    }
+  }
+
+  /** Nobody is told when it doesn't come: the merchant still sees which of his phones has got the code. */
+  async #askForNumber() {
+    try {
+      this.mobileNumber.value = await this.#repository.getMobileNumber()
+    } catch (error) {
+      console.error(error)
     }
   }
 

@@ -13,7 +13,7 @@ import './one_time_code_view.css'
 /** The merchant confirms his application with the code that the bank has sent him. */
 export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
   const state = usePageState('PinCodeVerificationScreen', page => new OneTimeCodeState(page, gatewayKey))
-  useEffect(state.open, [state])
+  useEffect(() => void state.resend(), [state])
   return (
     <Page
       bar={<OneLineBar title="ও টি পি দিন" />}
