@@ -5,19 +5,21 @@ import { codeLength } from './one_time_code_state'
 
 interface CodeFieldProps {
   code: ReadonlySignal<string>
-  hasError: ReadonlySignal<boolean>
+  /** With each one the boxes shake anew. */
+  refusals: ReadonlySignal<number>
   /** Gets the field's whole text, and what has just come in. */
   onInput: (text: string, inserted: string) => void
 }
 
 /** A box for each digit. Over them lies one invisible field, so that pasting and every keyboard work as anywhere. */
-export function CodeField({ code, hasError, onInput }: CodeFieldProps) {
+export function CodeField({ code, refusals, onInput }: CodeFieldProps) {
   const digits = code.value
+  const isRefused = refusals.value > 0
   return (
-    <div class={hasError.value ? 'code-field failed' : 'code-field'}>
+    <div class={isRefused ? 'code-field failed' : 'code-field'}>
       {Array.from({ length: codeLength }, (_, index) => (
         <span
-          key={index}
+          key={`${refusals.value} ${index}`}
           class={`code-field-box ${digits[index] ? 'filled' : ''} ${index === digits.length ? 'next' : ''}`}
           aria-hidden="true"
         >
@@ -30,7 +32,7 @@ export function CodeField({ code, hasError, onInput }: CodeFieldProps) {
         inputMode="numeric"
         autocomplete="one-time-code"
         aria-label={Spoken.code}
-        aria-invalid={hasError.value}
+        aria-invalid={isRefused}
         onInput={({ currentTarget: field, data }) => {
           onInput(field.value, data ?? '')
           // Also where nothing has changed for the page, such as after a seventh digit.

@@ -16,8 +16,8 @@ const seconds = 31
 /** The bank's code, and the application that it confirms. */
 export class OneTimeCodeState {
   readonly code = signal('')
-  /** It was sent off too short. */
-  readonly hasError = signal(false)
+  /** How often this code was sent off too short. */
+  readonly refusals = signal(0)
   readonly mobileNumber = signal('')
   readonly #sendsLeft = signal(3)
   /** Counts down to 0, then -1 stands for the end. Nothing until the first second has gone by. */
@@ -58,13 +58,15 @@ export class OneTimeCodeState {
   enter = (text: string, inserted = '') => {
     const code = digitsOf(inserted)
     this.code.value = code.length === codeLength ? code : digitsOf(text).slice(0, codeLength)
-    this.hasError.value = false
+    this.refusals.value = 0
   }
 
   verify = async () => {
     const otp = this.code.peek()
-    this.hasError.value = otp.length < codeLength
-    if (this.hasError.peek()) return
+    if (otp.length < codeLength) {
+      this.refusals.value += 1
+      return
+    }
     const code = { otp, reference: this.#reference.peek() }
     const success = await this.#applying.make(() => applyOnce(this.gatewayKey, code))
     if (success && this.page.isOpen) {

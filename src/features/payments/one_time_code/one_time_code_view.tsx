@@ -29,9 +29,9 @@ export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
         <p class="one-time-code-sent" style={{ visibility: state.isSent.value ? 'visible' : 'hidden' }}>
           {`আপনার মোবাইলে ${state.mobileNumber.value} MTB থেকে পাঠানো ৬ ডিজিটের কোডটি লিখুন`}
         </p>
-        <CodeField code={state.code} hasError={state.hasError} onInput={state.enter} />
+        <CodeField code={state.code} refusals={state.refusals} onInput={state.enter} />
         <p class="one-time-code-error" role="alert">
-          {state.hasError.value && 'আপনি ভুল ও টি পি দিয়েছেন'}
+          {state.refusals.value > 0 && 'আপনি ভুল ও টি পি দিয়েছেন'}
         </p>
         <p
           class="one-time-code-resend"
