@@ -21,7 +21,7 @@ declare module '../../app/screens' {
     ScreenTermsAndConditions: Screen<{ url?: string; gatewayKey: string }>
     ScreenProvideInfoList: Screen<ChecklistArguments>
     PinCodeVerificationScreen: Screen<{ gatewayKey: string }>
-    /** Gives nothing as long as nothing has been sent. */
+    /** Gives nothing as long as the checklist below is up to date. */
     ScreenMefFormInfo: Screen<OpenedSection, SectionEnd>
     /** Gives division, district and thana. */
     DivListView: Screen<object, Place[]>

@@ -109,6 +109,14 @@ it('saves a section when its pictures are there, and takes back one that was ref
   await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
 })
 
+it('has the checklist below look what the merchant has provided since he went on from his papers', async () => {
+  const { page, state } = await open({ gatewayKey: 'ssl', categoryCode: 'documents', categoryId: 9 })
+  await state.save()
+  pageStack.back()
+  pageStack.back()
+  expect(await page.result).toMatchObject({ goesOn: false })
+})
+
 it('has the checklist look what became of a save whose answer got lost', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { page, state, field } = await open({ gatewayKey: 'mtb', categoryCode: 'account', categoryId: 3 })

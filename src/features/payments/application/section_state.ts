@@ -22,7 +22,7 @@ export interface OpenedSection {
   categoryId: number
 }
 
-/** How a section was left after something had been sent. */
+/** How a section was left when the checklist below may be out of date. */
 export interface SectionEnd {
   /** Whether the merchant wants to go on to the next one. */
   goesOn: boolean
@@ -44,8 +44,8 @@ export class SectionState {
   readonly #parts: SectionParts
   readonly #repository = new SectionRepository()
   readonly #saving: OneChange
-  /** Whether the answers have been sent. The checklist then shows what became of them, also where the reply got lost. */
-  #isSent = false
+  /** Once answers have been sent, also where the reply got lost, and once the merchant has gone on from his papers. */
+  #isChecklistOld = false
 
   constructor(
     private readonly page: Handle<SectionEnd>,
@@ -88,8 +88,8 @@ export class SectionState {
   }
 
   #leave = () => {
-    const isSent = this.#isSent || this.#documents.some(document => document.isSent)
-    this.page.close(isSent ? { goesOn: false, uploads: this.#uploads } : undefined)
+    const isOld = this.#isChecklistOld || this.#documents.some(document => document.isSent)
+    this.page.close(isOld ? { goesOn: false, uploads: this.#uploads } : undefined)
   }
 
   async #load(): Promise<FieldState[]> {
@@ -111,13 +111,14 @@ export class SectionState {
     if (isWaiting && !(await this.#saving.make(() => this.#uploads))) return
     const { gatewayKey, categoryCode: leftSection } = this.section
     if (!this.page.isOpen) return
+    this.#isChecklistOld = true
     openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false, leftSection })
   }
 
   async #send() {
     const pause = new Promise(resolve => setTimeout(resolve, leastWait))
     await this.#uploads
-    this.#isSent = true
+    this.#isChecklistOld = true
     await this.#repository.saveAnswers(this.#parts.reference, this.#parts.answers.values)
     await pause
   }
