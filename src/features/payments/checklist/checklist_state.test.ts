@@ -4,7 +4,7 @@ import '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
-import { ChecklistState } from './checklist_state'
+import { ChecklistState, isComplete } from './checklist_state'
 
 const section = (category_code: string, en: number): SectionProgress => ({
   category_code,
@@ -85,4 +85,20 @@ it('shows what a section has got that was left by the arrow, and opens none unti
   void state.open(section('bank', 0))
   pageStack.top.value!.close(saved)
   await vi.waitFor(() => expect(openSections()).toContain('papers'))
+})
+
+it('counts the identity check once the merchant is back from where it has led him', async () => {
+  const state = new ChecklistState(
+    pageStack.push(() => null),
+    'ssl',
+  )
+  load.mockResolvedValueOnce(checklist(0, section('nid_selfie', 0), section('bank', 0)))
+  await state.checklist.load()
+  const [sections, check] = [openSections(), pageStack.top.value!]
+  check.close('SUCCESS')
+  await vi.waitFor(() => expect(pageStack.top.value!.name).toBe('ScreenApplicationCompletion'))
+  load.mockResolvedValueOnce(checklist(0, section('nid_selfie', 100), section('bank', 0)))
+  pageStack.top.value!.close()
+  await vi.waitFor(() => expect(isComplete(state.checklist.value.value!.categories[0]!)).toBe(true))
+  expect(openSections()).toEqual(sections)
 })

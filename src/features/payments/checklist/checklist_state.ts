@@ -49,7 +49,7 @@ export class ChecklistState {
 
   open = async (category: SectionProgress) => {
     if (category.category_code !== 'nid_selfie') return this.#openSection(category)
-    if (!isComplete(category)) return new PaymentJourney().setUp()
+    if (!isComplete(category)) return this.#readAnewAfter(new PaymentJourney().setUp())
     ToastUtils.instance.showPlain('আপনি ইতিমধ্যে এই ধাপটি সম্পন্ন করেছেন')
   }
 
@@ -73,8 +73,19 @@ export class ChecklistState {
       category => !isComplete(category) && category.category_code !== this.#leftSection,
     )
     if (!next || !this.#leadsOn || !this.page.isOnTop) return
-    if (next.category_code === 'nid_selfie') void new PaymentJourney().checkIdentity()
+    if (next.category_code === 'nid_selfie') void this.#readAnewAfter(new PaymentJourney().checkIdentity())
     else void this.#openSection(next)
+  }
+
+  /** The identity check leads on to other pages. Whoever comes back from them wants to see what he has done. */
+  async #readAnewAfter(identityCheck: Promise<void>) {
+    await identityCheck
+    if (this.page.isOnTop) return
+    const stop = this.page.onUncovered(() => {
+      stop()
+      this.#leadsOn = false
+      void this.checklist.load()
+    })
   }
 
   async #openSection({ title, category_code, categoryId = 0 }: SectionProgress) {
