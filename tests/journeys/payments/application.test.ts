@@ -188,6 +188,13 @@ test('an account at a gateway: wrong credentials, then right ones', async ({ pag
     ['password', 'right'],
     ['storeId', 'rahima'],
   ])
+
+  // The list that he came from tells it too.
+  await pressBack(page)
+  await expect(phone.getByRole('button', { name: 'সূর্যপে' })).toBeVisible()
+  await pressBack(page)
+  await expect(phone.getByRole('button', { name: 'সূর্যপে' })).toHaveCount(0)
+  await expect(phone.getByRole('button', { name: 'বিকাশ সক্রিয়' })).toBeVisible()
 })
 
 test('a host that answers late throws nobody out who types his credentials', async ({ page, openModule }) => {

@@ -29,7 +29,8 @@ export class ServicesState {
     if (this.isConfigure) {
       const account = { title: name_bn, gatewayKey: key, gatewayId: String(id ?? '') }
       const end = await openScreen('ScreenStoreConfiguration', account).result
-      if (end === 'saved') openScreen('ScreenPaymentServiceList', { isConfigure: false })
+      if (end === 'saved') await openScreen('ScreenPaymentServiceList', { isConfigure: false }).result
+      if (end) await this.services.load()
       return
     }
     const details = await this.#asking.make(() => this.#repository.getDetails(key, type))
