@@ -7,5 +7,5 @@ export default defineConfig({
   testMatch: '*.bench.ts',
   workers: 1,
   reporter: 'dot',
-  timeout: 300_000,
+  timeout: 600_000,
 })
