@@ -18,7 +18,9 @@ test('a search that finds the whole book', async ({ backend, compare }) => {
       await holdOrders(frame)
       await frame.click(`[aria-label="${Spoken.search}"]`)
       await frame.waitForFunction(() => window.heldOrders.isThere)
-      return async () => ({ [firstFound]: await timeOfRows(frame, 'main > .paged-list .order-card', 1) })
+      return async () => ({
+        [firstFound]: await timeOfRows(frame, '.page-frame:not(.covered) .order-card', 1),
+      })
     },
 
     async page => {
