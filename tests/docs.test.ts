@@ -18,3 +18,14 @@ it.each(pages)('%s names only files that are there', page => {
     ...ends.filter(end => !files.some(file => file.endsWith(`/${end}`))),
   ]).toEqual([])
 })
+
+it("gives the trade's words by names that the code still has", () => {
+  const words = readFileSync('docs/house.md', 'utf8').split("## The trade's words")[1]!
+  const names = [...words.matchAll(/`(\w+)`/g)].map(([, name]) => name!)
+  const code = files
+    .filter(file => /^\/src\/.*\.tsx?$/.test(file))
+    .map(file => readFileSync(file.slice(1), 'utf8'))
+    .join('\n')
+  expect(names).toContain('Cart')
+  expect(names.filter(name => !new RegExp(`\\b${name}\\b`).test(code))).toEqual([])
+})
