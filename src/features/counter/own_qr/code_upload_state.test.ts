@@ -31,11 +31,10 @@ it('goes on with the payment before the new code has been read back', async () =
   expect(await getKeptCode()).toBeUndefined()
   expect((await new KeptSellSettings().get())?.has_qr_code).toBe(1)
   await saved
-  const kept = await getKeptCode()
-  expect([kept?.account_type?.en, kept?.image]).toEqual([
-    expect.not.stringMatching('Old'),
-    expect.any(String),
-  ])
+  expect(JSON.parse(phone.preferences.get('pos_qr_code_data')!)).toEqual({
+    account_type: { key: 'bkash', en: 'Bkash', bn: 'বিকাশ' },
+    image: expect.any(String),
+  })
 })
 
 it.each([

@@ -19,6 +19,8 @@ export const readCodeUploadHelp = (data: JsonFields) => ({
 })
 
 const readAccountType = (type: JsonFields) => ({
+  /** Nobody reads it. It belongs to the kept copy, and stays there as it came. */
+  key: type.json.key,
   en: type.text('en'),
   bn: type.text('bn'),
 })
