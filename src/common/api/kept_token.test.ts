@@ -20,9 +20,14 @@ it.each([
   expect(KeptToken.isGood(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
 })
 
-it('renews no good token because the phone is a day ahead', () => {
-  const backEndTime = Date.now() - 86_400_000
+it.each([
+  ['ahead', 86_400_000],
+  ['behind', -86_400_000],
+])('knows on a phone that is a day %s whether a token still holds', (_, ahead) => {
+  const backEndTime = Date.now() - ahead
   compareClocks(new Date(backEndTime).toUTCString())
-  const token = tokenOf({ exp: Math.ceil(backEndTime / 1000) + 60 })
-  expect(KeptToken.isGood(token)).toBe(true)
+  for (const left of [60, -60]) {
+    const token = tokenOf({ exp: Math.ceil(backEndTime / 1000) + left })
+    expect(KeptToken.isGood(token)).toBe(left > 0)
+  }
 })

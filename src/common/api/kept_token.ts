@@ -7,7 +7,7 @@ import { HostToken } from './host_token'
 import { isJsonObject } from './json_fields'
 import { KeptTokenClient } from './kept_token_client'
 import { NetworkChecker } from './network_checker'
-import { withoutHaste } from './phone_clock'
+import { atBackEnd } from './phone_clock'
 import { readRenewal, TokenRenewal, tokenRenewalUrl } from './token_renewal'
 
 /** The token that lies on the phone, with which `KeptTokenClient` sends. */
@@ -23,7 +23,7 @@ export class KeptToken {
   }
 
   /** Whether the token holds for another 5 seconds. One that can't be read doesn't. */
-  static isGood(token: string, now = withoutHaste(new Date()).getTime()): boolean {
+  static isGood(token: string, now = atBackEnd(Date.now())): boolean {
     try {
       const end = endOf(token)
       return Number.isInteger(end) && Number(end) * 1000 - now >= 5000

@@ -4,10 +4,15 @@
  */
 let ahead = 0
 
-/** Takes the time that a reply was sent, where it can be read. */
-export function compareClocks(date: string | null) {
+/** The same as near as the replies so far can tell: a slow one doesn't change what fits it. */
+let likelyAhead = 0
+
+/** Takes the time that a reply was sent, where it can be read. `askedAt` is when its request went out, by the phone's clock. */
+export function compareClocks(date: string | null, askedAt = Date.now()) {
   const sent = Date.parse(date ?? '')
-  if (!Number.isNaN(sent)) ahead = Date.now() - sent
+  if (Number.isNaN(sent)) return
+  ahead = Date.now() - sent
+  likelyAhead = Math.min(ahead, Math.max(askedAt - sent, likelyAhead))
 }
 
 /** A moment of the phone's clock as the back-end would have it, or a little earlier. */
@@ -15,7 +20,7 @@ export function withoutHaste(moment: Date): Date {
   return new Date(moment.getTime() - Math.max(0, ahead))
 }
 
-/** The same for a phone that lags, too: where it counts when something has happened at the back-end. */
+/** The same for a phone that lags, too, and neither early nor late: where it counts when something has happened there. */
 export function atBackEnd(moment: number): number {
-  return moment - ahead
+  return moment - likelyAhead
 }

@@ -90,6 +90,7 @@ async function exchange(
   const isForm = body instanceof FormData
   const abort = new AbortController()
   const giveUp = () => abort.abort()
+  const askedAt = Date.now()
   try {
     const response = await within(
       silenceLimit + (isForm ? sizeOf(body) / slowestUpload : 0),
@@ -104,7 +105,7 @@ async function exchange(
       }),
       giveUp,
     )
-    compareClocks(response.headers.get('date'))
+    compareClocks(response.headers.get('date'), askedAt)
     return new Reply(response.status, await textOf(response, silenceLimit, giveUp))
   } catch (cause) {
     throw new NoAnswer(knownFailures.generic, { cause })
