@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { Owner } from '../host/owner'
 import { ApiFailure, NoAnswer, Refusal } from './api_failure'
 import { SafeRepeat } from './safe_repeat'
 
@@ -107,4 +108,16 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
   }
   expect(entries).toEqual(held)
   expect(adding.isUncertain).toBe(isUncertain)
+})
+
+it('makes no change for the next owner when the look-up has ended in a logout', async () => {
+  const send = vi.fn(async () => {
+    throw new NoAnswer()
+  })
+  const adding = new SafeRepeat(send, async () => {
+    Owner.leave()
+    throw new ApiFailure()
+  })
+  for (const _ of ['first', 'second']) await expect(adding.make(100)).rejects.toThrow()
+  expect(send).toHaveBeenCalledOnce()
 })

@@ -1,3 +1,4 @@
+import { Owner } from '../host/owner'
 import { isRefusedByCode } from './accepted_write'
 import { isOffline, isUnanswered } from './api_failure'
 
@@ -61,9 +62,11 @@ export class SafeRepeat<Sent, Left, Answer> {
 
 /** An answer that can't be used finds nothing: one broken list must not keep the owner from all changes. */
 export async function findIfReadable<Left>(find: () => Promise<Left | undefined>): Promise<Left | undefined> {
+  const owner = Owner.current
   try {
     return await find()
   } catch (error) {
+    owner.insist()
     if (isOffline(error) || isUnanswered(error)) throw error
     console.error(error)
     return undefined

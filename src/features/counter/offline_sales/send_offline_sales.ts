@@ -65,6 +65,10 @@ class StoredMark implements LostMark {
     this.#lostOrder = waiting.lostOrder
   }
 
+  get owner() {
+    return this.queue.owner
+  }
+
   get placedOrders() {
     return this.queue.placedOrders
   }

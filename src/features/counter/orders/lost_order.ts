@@ -2,6 +2,7 @@ import { atBackEnd } from '../../../common/api/phone_clock'
 import { findIfReadable } from '../../../common/api/safe_repeat'
 import { usualSilence } from '../../../common/api/send'
 import { counterChannel } from '../../../common/formats/sales_channels'
+import type { Owner } from '../../../common/host/owner'
 import type { PlacedOrders } from '../../../local_database/placed_orders'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
@@ -22,9 +23,14 @@ export interface LostOrder {
  * The order that a lost try has left, if it has left any. It has to match in everything: one that another phone has
  * placed, taken for this one, would be a sale that is missing in the book. A second one can be seen there.
  */
-export async function findLostOrder(lost: LostOrder, placed: PlacedOrders): Promise<OrderDetail | undefined> {
-  if (lost.orderId) return new OrderRepository().getDetails(lost.orderId)
+export async function findLostOrder(
+  lost: LostOrder,
+  placed: PlacedOrders,
+  owner: Owner,
+): Promise<OrderDetail | undefined> {
   const known = await placed.since(lost.sentAt - usualSilence)
+  owner.insist()
+  if (lost.orderId) return new OrderRepository().getDetails(lost.orderId)
   if (!known) return undefined
   // Ten teas at one price are ten equal sales: the order of another one is not this one's.
   const taken = new Set(known.filter(({ sentAt }) => sentAt !== lost.sentAt).map(({ id }) => id))

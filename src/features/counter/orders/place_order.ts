@@ -2,6 +2,7 @@ import Big from 'big.js'
 import { isUnanswered } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { readNumber } from '../../../common/formats/amounts'
+import type { Owner } from '../../../common/host/owner'
 import type { PlacedOrders } from '../../../local_database/placed_orders'
 import { alone, together } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
@@ -20,7 +21,9 @@ export interface Paid {
 /** Where it is kept that a try to place the order got no answer. */
 export interface LostMark {
   lostOrder: LostOrder | undefined
-  /** Those that the phone has placed for the same owner. */
+  /** Whose sale it is. It never goes to the shop of the next one. */
+  readonly owner: Owner
+  /** Those that the phone has placed for him. */
   readonly placedOrders: PlacedOrders
 }
 
@@ -40,6 +43,7 @@ export async function placeOrder(sale: Sale, paid: Paid, mark: LostMark): Promis
 }
 
 async function placeNewOrder(sale: Sale, form: FormData, json: string, mark: LostMark): Promise<string> {
+  mark.owner.insist()
   // The fraction tells it from a waiting sale that goes out in the same millisecond.
   const sent = { json, total: sale.totalAmount, sentAt: Date.now() + Math.random() }
   mark.lostOrder = sent
@@ -60,7 +64,7 @@ async function takeUpLostOrder(
   lost: LostOrder,
   mark: LostMark,
 ): Promise<string | undefined> {
-  const order = await findLostOrder(lost, mark.placedOrders)
+  const order = await findLostOrder(lost, mark.placedOrders, mark.owner)
   if (!order?.id) return undefined
   const orderId = String(order.id)
   // With none of its lines left, this is another sale.

@@ -220,6 +220,7 @@ describe('an order that can not be sent', () => {
 
 it.each<[string, answer: () => Promise<Response | boolean>]>([
   ['there is no network', async () => false],
+  ['his sale is about to be sent', async () => true],
   ['his token has run out', async () => Response.json({}, { status: 401 })],
 ])('keeps a paid sale for the owner who took it, who leaves when %s', async (_, fail) => {
   const host = new PlatformConnection()
@@ -234,7 +235,8 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
     page.close()
     return fail()
   }
-  if ((await fail()) === false) vi.spyOn(NetworkChecker.instance, 'check').mockImplementation(answer as never)
+  if (typeof (await fail()) === 'boolean')
+    vi.spyOn(NetworkChecker.instance, 'check').mockImplementation(answer as never)
   else vi.stubGlobal('fetch', answer)
   await new OrderPlacement(page, cart).placePosOrder({ amount: 5000, method: 'cod' })
   vi.restoreAllMocks()

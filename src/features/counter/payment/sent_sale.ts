@@ -23,6 +23,10 @@ export class SentSale implements LostMark {
     private readonly isPaid: boolean,
   ) {}
 
+  get owner() {
+    return this.queue.owner
+  }
+
   get placedOrders() {
     return this.queue.placedOrders
   }
