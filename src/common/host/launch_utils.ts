@@ -10,10 +10,12 @@ export class LaunchUtils {
 }
 
 /**
- * What a dialler can dial of a number as people write it: "+880 1711-000501" gives +8801711000501. Whatever else it might
- * obey stays behind.
+ * What a dialler can dial of a number as people write it: "+880 1711-000501" gives +8801711000501, and Bengali digits
+ * give the same. Whatever else it might obey stays behind.
  */
 export function dialledNumber(phoneNumber = ''): string {
-  const digits = phoneNumber.replace(/\D/g, '')
+  const digits = phoneNumber
+    .replace(/[০-৯]/g, digit => String('০১২৩৪৫৬৭৮৯'.indexOf(digit)))
+    .replace(/\D/g, '')
   return phoneNumber.trim().startsWith('+') && digits ? `+${digits}` : digits
 }
