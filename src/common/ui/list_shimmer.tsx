@@ -1,5 +1,6 @@
 import type { JSX } from 'preact'
 import './list_shimmer.css'
+import { Spoken } from './spoken'
 
 export type ShimmerType = 'transaction' | 'category' | 'summary' | 'bannerCard' | 'list' | 'listWithOutIcon'
 
@@ -7,7 +8,7 @@ export type ShimmerType = 'transaction' | 'category' | 'summary' | 'bannerCard' 
 export function ListShimmer({ type, count = 7 }: { type: ShimmerType; count?: number }) {
   const Row = rows[type]
   return (
-    <div class="list-shimmer" aria-busy="true">
+    <div class="list-shimmer" role="progressbar" aria-label={Spoken.loading}>
       {Array.from({ length: count }, (_, index) => (
         <div key={index} class={`list-shimmer-row ${type}`}>
           <Row />

@@ -44,6 +44,7 @@ test('the report follows its filters past the first page', async ({ openModule, 
   await button(home, 'ব্যয়ের খাত').click()
   // What came to all heads is not read as that of the expenses.
   await expect(rows).toHaveCount(0)
+  await expect(home.getByRole('progressbar', { name: Spoken.loading })).toBeVisible()
   await expect(rows.first()).toBeVisible()
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
   await home.locator('.book-filter-bar-period button').last().click()
