@@ -30,7 +30,7 @@ interface DialogOptions {
   back?: 'closes' | 'ignored'
   /** What a tap beside the dialog does. */
   tapOutside?: 'closes' | 'ignored'
-  /** Read out by screen readers when the dialog has no heading of its own. */
+  /** Read out by screen readers. Left out, a heading in the dialog has the id that `usePageTitleId` gives. */
   label?: string
   /** A sheet rises from the bottom edge. */
   shape?: 'dialog' | 'sheet'

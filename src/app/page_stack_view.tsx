@@ -23,7 +23,10 @@ export function usePage() {
   return entry
 }
 
-/** The id of the heading that names the page around it: screen readers say it when the page opens. */
+/**
+ * The id of the heading that names the page around it, or the dialog that has no label: screen readers say it when that
+ * opens.
+ */
 export function usePageTitleId() {
   return titleIdOf(useContext(EntryContext))
 }
@@ -110,6 +113,7 @@ function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
       class={`page-stack-entry dialog-frame ${shape} ${look} ${isTop ? '' : 'below'}`}
       style={style}
       aria-label={label}
+      aria-labelledby={label === undefined ? titleIdOf(entry) : undefined}
       closedby="none"
       tabIndex={-1}
       onCancel={event => event.preventDefault()}

@@ -248,7 +248,7 @@ test('sales go out newest first with what was paid, and the dialog counts them',
   }
   await offer(page)
   const dialog = gallery(page).getByRole('dialog')
-  await expect(dialog.getByRole('heading')).toHaveText('আপনার ৩ টি অফলাইন অর্ডার রয়েছে।')
+  await expect(dialog).toHaveAccessibleName('আপনার ৩ টি অফলাইন অর্ডার রয়েছে।')
   await backend.answer({ path, delay: 1000, times: 3 })
   await start(page)
   for (const percentage of ['০%', '৩৩%', '৬৬%']) {

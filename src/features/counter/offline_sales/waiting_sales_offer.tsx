@@ -1,6 +1,6 @@
 import { useEffect } from 'preact/hooks'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { usePage } from '../../../app/page_stack_view'
+import { usePage, usePageTitleId } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
 import { countBn } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
@@ -41,6 +41,7 @@ function OfferDialog({ dialog, state }: { dialog: Handle; state: WaitingSalesOff
   const { total } = state
   const isOffered = state.sent.value === undefined
   const isDone = state.fraction.value === 1
+  const titleId = usePageTitleId()
   const send = async () => {
     if (!(await state.send())) dialog.close()
   }
@@ -57,7 +58,7 @@ function OfferDialog({ dialog, state }: { dialog: Handle; state: WaitingSalesOff
       {isOffered ? (
         <>
           <AssetImage path="assets/images/pos/info.svg" width={48} />
-          <h2>আপনার {countBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
+          <h2 id={titleId}>আপনার {countBn(total)} টি অফলাইন অর্ডার রয়েছে।</h2>
           <Button text="সিঙ্ক করুন" onClick={send} />
           <button type="button" class="waiting-sales-offer-later" onClick={() => dialog.close()}>
             এখন নয়
@@ -68,11 +69,11 @@ function OfferDialog({ dialog, state }: { dialog: Handle; state: WaitingSalesOff
           {isDone ? (
             <>
               <AssetImage path="assets/images/pos/success.svg" width={100} />
-              <h2>আপনার {countBn(total)} অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।</h2>
+              <h2 id={titleId}>আপনার {countBn(total)} অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।</h2>
             </>
           ) : (
             <>
-              <h2>অফলাইন অর্ডার সিঙ্ক হচ্ছে...</h2>
+              <h2 id={titleId}>অফলাইন অর্ডার সিঙ্ক হচ্ছে...</h2>
               <AssetImage path="assets/images/pos/pos_module.svg" width={120} />
             </>
           )}
