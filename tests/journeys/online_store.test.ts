@@ -91,7 +91,7 @@ test('the home page is arranged, and gets a banner of the stock and one of the s
   await module.getByText('নতুন এসেছে').click()
   await button(module, 'যোগ করুন').click()
   await expect(sections).toHaveCount(4)
-  await sections.first().getByRole('button', { name: Spoken.erase }).click()
+  await button(module, `পোশাক ${Spoken.erase}`).click()
   await button(module, 'সেভ এবং প্রিভিউ').click()
   await saying(module, 'সফলভাবে সেভ হয়েছে!')
   const [saved] = await backend.requests('pos/v1/webstore-theme-settings')

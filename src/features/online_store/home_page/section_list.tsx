@@ -56,7 +56,7 @@ export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
           <IconButton
             class="section-list-delete"
             path="assets/images/delete_red.svg"
-            label={Spoken.erase}
+            label={`${section.name ?? ''} ${Spoken.erase}`}
             onClick={() => onRemove(section)}
           />
         </li>
