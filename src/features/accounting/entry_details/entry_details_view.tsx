@@ -15,6 +15,7 @@ export function EntryDetails({ entryId }: { entryId: number }) {
   const { deletable, editable } = state.entry.value.value ?? {}
   return (
     <Page
+      isText
       title="লেনদেনের বিবরণী"
       actions={
         <EditActions canDelete={deletable} canEdit={editable} onDelete={state.delete} onEdit={state.edit} />

@@ -19,6 +19,7 @@ export function CourierBookingView({ orderId, isOwnDelivery }: ScreenArguments<'
   const canBook = Boolean(booking.information.value.value)
   return (
     <Page
+      isText
       title="ডেলিভারি তথ্য"
       actions={canBook && <EditAction onClick={booking.openEdit} />}
       footer={canBook && <PageButton label="নিশ্চিত করুন" onClick={booking.confirm} />}

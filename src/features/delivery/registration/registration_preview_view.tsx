@@ -12,6 +12,7 @@ export function RegistrationPreviewView({ shop, register }: ScreenArguments<'Del
   const isBank = shop.accountType === 'bank'
   return (
     <Page
+      isText
       title="ডেলিভারি রেজিস্ট্রেশন"
       actions={<EditAction onClick={state.edit} />}
       footer={<PageButton label="নিশ্চিত করুন" onClick={state.register} />}
