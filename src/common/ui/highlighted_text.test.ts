@@ -7,6 +7,7 @@ it.each([
   ['a <b>bold</b>', '<b>', ['a ', '<b>', 'bold</b>']],
   ['İstanbul çay', 'ç', ['İstanbul ', 'ç', 'ay']],
   ['চা চামচ', 'চা', ['', 'চা', ' ', 'চা', 'মচ']],
+  ['আটা ম\u09dfদা', 'ম\u09af\u09bcদ', ['আটা ', 'ম\u09dfদ', 'া']],
   ['Rice', '', ['Rice']],
 ])('marks every match in "%s" for "%s"', (text, query, parts) => {
   expect(splitAtMatches(text, query)).toEqual(parts)

@@ -1,3 +1,4 @@
+import { searchText } from '../formats/search_text'
 import './highlighted_text.css'
 
 interface HighlightedTextProps {
@@ -20,7 +21,7 @@ export function HighlightedText({ text, query }: HighlightedTextProps) {
 
 /** The text in pieces: every second one is a match. */
 export function splitAtMatches(text: string, query: string): string[] {
-  const wanted = query.toLowerCase()
+  const wanted = searchText(query)
   if (wanted === '') return [text]
   const { lower, starts } = lowerCased(text)
   const parts: string[] = []
@@ -34,13 +35,13 @@ export function splitAtMatches(text: string, query: string): string[] {
   return [...parts, text.slice(done)]
 }
 
-/** A few letters grow when lower-cased: `starts` leads from each place in the lower text back to the original. */
+/** A few letters grow on the way: `starts` leads from each place in the lower text back to the original. */
 function lowerCased(text: string) {
   let lower = ''
   const starts: number[] = []
   let at = 0
   for (const letter of text) {
-    const small = letter.toLowerCase()
+    const small = searchText(letter)
     lower += small
     for (let index = 0; index < small.length; index += 1) starts.push(at)
     at += letter.length

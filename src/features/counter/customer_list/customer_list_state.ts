@@ -1,6 +1,7 @@
 import { computed } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
+import { searchText } from '../../../common/formats/search_text'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { PageSearch } from '../../../common/ui/form/page_search'
 import { Loaded } from '../../../common/ui/loaded'
@@ -50,10 +51,8 @@ async function fetchCustomers(): Promise<readonly Contact[]> {
 }
 
 function find(customers: readonly Contact[], query: string): readonly Contact[] {
-  const wanted = query.toLowerCase()
-  return customers.filter(({ name, phone }) =>
-    [name, phone].some(text => text.toLowerCase().includes(wanted)),
-  )
+  const wanted = searchText(query)
+  return customers.filter(({ name, phone }) => [name, phone].some(text => searchText(text).includes(wanted)))
 }
 
 /** +8801711000501 is shown, searched and given back as 01711000501. */

@@ -16,6 +16,18 @@ it('searches in names alone, whatever the case', () => {
   expect(idsOf(searchProducts('ab', products))).toEqual([1, 2])
 })
 
+it('finds a product whose letters another keyboard has spelt in its own way', () => {
+  const products = [
+    product(1, { name: 'ম\u09dfদা' }),
+    product(2, { name: 'ম\u09af\u09bcদা ২ কেজি' }),
+    product(3, { name: 'মদ\u09c7\u09be' }),
+  ]
+  for (const query of ['ম\u09dfদা', 'ম\u09af\u09bcদা']) {
+    expect(idsOf(searchProducts(query, products))).toEqual([1, 2])
+  }
+  expect(idsOf(searchProducts('দ\u09cb', products))).toEqual([3])
+})
+
 describe('the filter', () => {
   const published = publishedProducts
   const unpublished = unpublishedProducts

@@ -1,3 +1,4 @@
+import { searchText } from '../../../../common/formats/search_text'
 import {
   everyCategory,
   type FilterItem,
@@ -8,25 +9,20 @@ import type { Product } from '../../data/product'
 
 export function searchProducts(query: string, products: readonly Product[]): Product[] {
   const names = preparedNames(products)
-  const wanted = lowerCased(query)
+  const wanted = searchText(query)
   return products.filter((_, index) => names[index]!.includes(wanted))
 }
 
 const known = new WeakMap<readonly Product[], string[]>()
 
-/** The names of a list in lower case, prepared once so that the search keeps up with typing. */
+/** The names of a list as a search compares them, prepared once so that the search keeps up with typing. */
 export function preparedNames(products: readonly Product[]): string[] {
   let names = known.get(products)
   if (!names) {
-    names = products.map(({ name = '' }) => lowerCased(name))
+    names = products.map(({ name = '' }) => searchText(name))
     known.set(products, names)
   }
   return names
-}
-
-/** Bengali has no capital letters, and browsers take ten times as long to find that out. */
-function lowerCased(text: string) {
-  return /[^ -@[-~\u0964\u0980-\u09ff\u200c\u200d]/.test(text) ? text.toLowerCase() : text
 }
 
 /**

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { useId, useState } from 'preact/hooks'
+import { searchText } from '../../../../common/formats/search_text'
 import type { FieldForm } from '../../../../common/ui/form/field_form'
 import { TextInput } from '../../../../common/ui/form/text_input'
 import './suggestion_field.css'
@@ -34,8 +35,8 @@ export function SuggestionField({
 }: SuggestionFieldProps) {
   const id = useId()
   const [isTyping, setTyping] = useState(false)
-  const wanted = text.toLowerCase()
-  const offers = isTyping && text ? suggestions.filter(name => name.toLowerCase().includes(wanted)) : []
+  const wanted = searchText(text)
+  const offers = isTyping && text ? suggestions.filter(name => searchText(name).includes(wanted)) : []
   return (
     <div class="suggestion-field">
       <p id={id}>{label}</p>

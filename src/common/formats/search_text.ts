@@ -1,0 +1,10 @@
+/** Bengali has no capital letters, and browsers take ten times as long to find that out. */
+const hasOtherForms = /[^ -@[-~\u0964\u0980-\u09db\u09e0-\u09ff\u200c\u200d]|\u09c7[\u09be\u09d7]/
+
+/**
+ * A text as a search compares it: in any case, and in one spelling. Keyboards write some Bengali letters as one character
+ * or as two, and nobody sees the difference.
+ */
+export function searchText(text: string): string {
+  return hasOtherForms.test(text) ? text.normalize('NFC').toLowerCase() : text
+}
