@@ -57,6 +57,11 @@ export function bengaliDigits(text: string): string {
   return text.replace(/[0-9]/g, digit => String.fromCodePoint(0x09e6 + Number(digit)))
 }
 
+/** The way back: the Bengali digits of a text in ASCII. */
+export function latinDigits(text: string): string {
+  return text.replace(/[০-৯]/g, digit => String(digit.charCodeAt(0) - 0x09e6))
+}
+
 /** Behind which digits a separator stands. */
 const southAsian = /\d(?=(\d\d)+\d$)/g
 const thousands = /\d(?=(\d{3})+$)/g

@@ -1,4 +1,5 @@
 import { openLink } from '../../platform/links'
+import { latinDigits } from '../formats/amounts'
 
 /** Web links and phone numbers, in the app that the phone has for them. What can't be opened fails. */
 export class LaunchUtils {
@@ -14,8 +15,6 @@ export class LaunchUtils {
  * give the same. Whatever else it might obey stays behind.
  */
 export function dialledNumber(phoneNumber = ''): string {
-  const digits = phoneNumber
-    .replace(/[০-৯]/g, digit => String('০১২৩৪৫৬৭৮৯'.indexOf(digit)))
-    .replace(/\D/g, '')
+  const digits = latinDigits(phoneNumber).replace(/\D/g, '')
   return phoneNumber.trim().startsWith('+') && digits ? `+${digits}` : digits
 }

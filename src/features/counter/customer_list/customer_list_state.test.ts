@@ -21,3 +21,29 @@ it('tells a shop without contacts from contacts that could not be had', async ()
     expect(await open()).toEqual(['failed', undefined])
   }
 })
+
+it('finds a contact by name or number, in the digits of either keyboard', async () => {
+  const backend = playBackend()
+  const customers = [
+    { id: '1', name: 'Karim Traders', phone: '+8801711000502' },
+    { id: '2', name: 'রহিমা বেগম ২', phone: '০১৮১১০০০৫০১' },
+  ]
+  await backend.answer({ path: 'pos/v1/customers', body: { customers } })
+  const state = new CustomerListState(
+    pageStack.push(() => null),
+    undefined,
+  )
+  await state.customers.load()
+  const found = [
+    ['karim', ['1']],
+    ['০১৭১১', ['1']],
+    ['01811', ['2']],
+    ['বেগম ২', ['2']],
+    ['০৫০', ['1', '2']],
+    ['করিম', []],
+  ] as const
+  for (const [query, ids] of found) {
+    state.search.text.value = query
+    expect([query, state.shown.value.map(({ id }) => id)]).toEqual([query, ids])
+  }
+})

@@ -1,6 +1,7 @@
 import { computed } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
+import { latinDigits } from '../../../common/formats/amounts'
 import { searchText } from '../../../common/formats/search_text'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { PageSearch } from '../../../common/ui/form/page_search'
@@ -52,7 +53,11 @@ async function fetchCustomers(): Promise<readonly Contact[]> {
 
 function find(customers: readonly Contact[], query: string): readonly Contact[] {
   const wanted = searchText(query)
-  return customers.filter(({ name, phone }) => [name, phone].some(text => searchText(text).includes(wanted)))
+  // A Bengali keyboard writes a phone number in Bengali digits.
+  const number = latinDigits(wanted)
+  return customers.filter(
+    ({ name, phone }) => searchText(name).includes(wanted) || latinDigits(phone).includes(number),
+  )
 }
 
 /** +8801711000501 is shown, searched and given back as 01711000501. */
