@@ -85,6 +85,8 @@ class CropFrame {
 async function openFrame(stage: HTMLElement, address: string): Promise<CropFrame> {
   const image = new Image()
   image.src = address
+  // Otherwise the cropper calls it something in English.
+  image.alt = Spoken.picture
   const [{ Cropper }] = await Promise.all([import('cropperjs'), image.decode()])
   stage.style.setProperty('--shape', String(image.naturalWidth / image.naturalHeight))
   stage.replaceChildren()
