@@ -33,13 +33,19 @@ export interface LostMark {
  * told, nothing is sent.
  */
 export async function placeOrder(sale: Sale, paid: Paid, mark: LostMark): Promise<string> {
-  const { form, json } = newOrderForm(paid.amount, paid.method, sale)
-  const lost = mark.lostOrder
-  // Whatever is under way may look like the lost one. Its answer tells whose it is.
-  const found = lost && (await alone('new_orders', () => takeUpLostOrder(sale, paid, json, lost, mark)))
+  const found = await takeUpLostOrder(sale, paid, mark)
   if (found) return found
   await NetworkChecker.instance.insist()
+  const { form, json } = newOrderForm(paid.amount, paid.method, sale)
   return together('new_orders', () => placeNewOrder(sale, form, json, mark))
+}
+
+/** Only the first half: the id of the order that a lost try has left, now up to date. */
+export async function takeUpLostOrder(sale: Sale, paid: Paid, mark: LostMark): Promise<string | undefined> {
+  const { json } = newOrderForm(paid.amount, paid.method, sale)
+  const lost = mark.lostOrder
+  // Whatever is under way may look like the lost one. Its answer tells whose it is.
+  return lost && alone('new_orders', () => takeUp(sale, paid, json, lost, mark))
 }
 
 async function placeNewOrder(sale: Sale, form: FormData, json: string, mark: LostMark): Promise<string> {
@@ -57,7 +63,7 @@ async function placeNewOrder(sale: Sale, form: FormData, json: string, mark: Los
   }
 }
 
-async function takeUpLostOrder(
+async function takeUp(
   sale: Sale,
   paid: Paid,
   json: string,
@@ -72,9 +78,19 @@ async function takeUpLostOrder(
   remember(orderId, lost, mark)
   if (json !== lost.json) {
     mark.lostOrder = { ...lost, orderId }
-    await changeOrder(order, sale, paid)
+    await changeOrder(isCash(paid) ? order : await takeCashBack(order, sale), sale, paid)
   }
   return orderId
+}
+
+/**
+ * So far nobody could pay the order but at the counter. A customer who now pays in another way has his money again, and
+ * the book would count both.
+ */
+async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail> {
+  if (!paidOf(order)) return order
+  await changeOrder(order, sale, { amount: 0, method: 'cod' })
+  return new OrderRepository().getDetails(String(order.id))
 }
 
 /** Nobody waits for the write, and a phone that is too full for it can still sell. Whoever looks later finds it. */
@@ -86,11 +102,14 @@ function remember(orderId: string, { sentAt }: LostOrder, { placedOrders }: Lost
  * Brings an order that stands up to date with its sale. Of what is paid, only that is sent which the back-end doesn't know
  * yet; cash that it counts too much is taken back.
  */
-export async function changeOrder(order: OrderDetail, sale: Sale, { amount, method }: Paid): Promise<void> {
+export async function changeOrder(order: OrderDetail, sale: Sale, paid: Paid): Promise<void> {
   recognizeLines(sale.products ?? [], order.items ?? [])
-  const known = readNumber(order.price?.paid) ?? 0
-  const unknown = new Big(amount).minus(known).toNumber()
-  const isCash = method === 'cod' || method === 'qr_code'
-  const { form } = newOrderForm(isCash ? unknown : Math.max(0, unknown), method, sale)
+  const unknown = new Big(paid.amount).minus(paidOf(order)).toNumber()
+  const { form } = newOrderForm(isCash(paid) ? unknown : Math.max(0, unknown), paid.method, sale)
   await new OrderRepository().change(String(order.id), form)
 }
+
+const paidOf = ({ price }: OrderDetail) => readNumber(price?.paid) ?? 0
+
+/** Also by the code of the shop's own wallet: the money is there at once. */
+const isCash = ({ method }: Paid) => method === 'cod' || method === 'qr_code'

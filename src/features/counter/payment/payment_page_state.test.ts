@@ -1,6 +1,8 @@
 import 'fake-indexeddb/auto'
 import type { VNode } from 'preact'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { sellInInstalments } from '../../../../sandbox/host/instalments'
+import { makeToken } from '../../../../sandbox/token'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { told } from '../../../../tests/told'
@@ -317,6 +319,22 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   expect(hear).toHaveBeenCalledTimes(forms.length)
   stop()
   expect((await orders.getDetails('1')).price).toMatchObject({ due: '0' })
+})
+
+it.each([
+  ['in instalments', 'emi', '0'],
+  ["by a bank's code", 'qr_payment', '5000'],
+] as const)('counts no lost cash for a sale that is then paid %s', async (_, method, paid) => {
+  phone.answers.emi = (sale: string) => sellInInstalments(sale, makeToken(60))
+  const before = await orders.getList('1')
+  await sell(5000, customer)
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
+  await pay(PaymentOption.cash, '5000')
+  const gateway = { method_name: 'shapla_bank' }
+  await new OrderPlacement(page, cart).placePosOrder({ amount: 5000, method, gateway })
+  const [order, ...others] = await orders.getList('1')
+  expect(others).toHaveLength(before.length)
+  expect((await orders.getDetails(String(order!.id))).price).toMatchObject({ discounted_price: '5000', paid })
 })
 
 it('collects a due once, although the answer to the first try got lost', async () => {

@@ -9,7 +9,7 @@ import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
-import { changeOrder, placeOrder } from '../orders/place_order'
+import { changeOrder, placeOrder, takeUpLostOrder } from '../orders/place_order'
 import { saleWaits } from '../parts/sale_waits'
 import { isPaidAtOnce, type Payment, type PaymentMethod } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
@@ -97,11 +97,16 @@ export class SaleSending {
 
   async #placeOrder(sale: Sale, payment: Payment): Promise<number | undefined> {
     const { amount, method } = payment
-    if (method === 'emi') return undefined
-    const { json } = newOrderForm(amount, method, sale)
     // His who taps now, whoever is here when the order can't be sent.
     const queue = new WaitingSales()
     const sent = new SentSale(sale, queue, isPaidAtOnce(payment))
+    if (method === 'emi') {
+      // The host places it, unless a lost try has.
+      const orderId = await takeUpLostOrder(sale, { amount: 0, method }, sent)
+      if (orderId) await this.keepOrderId(orderId)
+      return undefined
+    }
+    const { json } = newOrderForm(amount, method, sale)
     orderSubmitEvent(sale)
     let orderId: string
     try {
