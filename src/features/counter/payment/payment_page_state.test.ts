@@ -337,12 +337,18 @@ it.each([
   expect((await orders.getDetails(String(order!.id))).price).toMatchObject({ discounted_price: '5000', paid })
 })
 
-it('collects a due once, although the answer to the first try got lost', async () => {
+it.each([
+  ['cash', 'cod'],
+  ["a bank's code", 'qr_payment'],
+  ['instalments', 'emi'],
+] as const)('collects a due once, although its answer got lost and %s is tried next', async (_, method) => {
   const details = pageStack.push(() => null, { name: 'PosOrderDetails' })
   await cart.takeUpOrder(await orders.getDetails('1'))
   openPayment()
   await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', isLost: true })
-  for (const _ of ['first', 'second']) await pay(PaymentOption.cash, '100')
+  await pay(PaymentOption.cash, '100')
+  const gateway = { method_name: 'shapla_bank' }
+  await new OrderPlacement(page, cart).placePosOrder({ amount: 100, method, gateway })
   expect(pageStack.top.value).toBe(details)
   expect((await orders.getDetails('1')).price).toMatchObject({ paid: '300' })
 })

@@ -15,7 +15,7 @@ import { isPaidAtOnce, type Payment, type PaymentMethod } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { SentSale } from './sent_sale'
 
-/** The order of each cart as the back-end last took it. */
+/** The order of each cart as the back-end last took it; none while that is uncertain. */
 const takenOrders = new WeakMap<Sale, string>()
 
 /** Placed orders whose last payment got no good answer: it may have arrived all the same. */
@@ -41,7 +41,7 @@ export class SaleSending {
   async send(sale: Sale, payment: Payment): Promise<number | undefined> {
     if (sale.isOrderUpdate && payment.method === 'qr_payment') {
       // The code alone brings the money of an order that stands as it is paid for.
-      if (!isOrderChanged(sale)) return undefined
+      if (!isOrderChanged(sale) && !unansweredOrders.has(sale)) return undefined
       return this.send(sale, { amount: 0, method: 'cod' })
     }
     const { paymentMethod, paidAmount, dueAmount } = sale
@@ -71,10 +71,12 @@ export class SaleSending {
 
   /** An order that is being edited, or whose due is being cleared. */
   async #updateOrder(sale: Sale, { amount, method }: Payment): Promise<void> {
-    if (method === 'emi' || !sale.orderId) return
+    if (!sale.orderId) return
     const { form, json } = changedOrderForm(amount, method, sale)
     if (takenOrders.get(sale) === json) return
     if (unansweredOrders.has(sale)) await this.#insistUnpaid(sale.orderId, sale)
+    if (method === 'emi') return
+    takenOrders.delete(sale)
     const message = await this.#orders.change(sale.orderId, form).catch(error => {
       if (!isOffline(error)) {
         unansweredOrders.add(sale)
@@ -134,6 +136,7 @@ export class SaleSending {
     const paid = { amount: method === 'emi' ? 0 : amount, method }
     const content = () => newOrderForm(paid.amount, method, sale).json
     if (takenOrders.get(sale) === content()) return
+    takenOrders.delete(sale)
     await changeOrder(await this.#orders.getDetails(orderId), sale, paid)
     takenOrders.set(sale, content())
   }
