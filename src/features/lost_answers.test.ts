@@ -140,6 +140,21 @@ it.each(Object.entries(changes))('%s is made once, although answers get lost', a
   }
 })
 
+it('adds a sub-category once that was entered after a lost answer, although its own got lost too', async () => {
+  const page = pageStack.push<boolean>(() => null)
+  const { entry, subCategories, save } = new CategoryAddState(page)
+  entry.name.value = 'জুতা'
+  await backend.answer({ method: 'POST', path: 'pos/v1/categories', isLost: true })
+  await save()
+  subCategories.value = [{ name: 'স্যান্ডেল' }]
+  await backend.answer({ method: 'POST', path: 'pos/v1/categories/sub-category', isLost: true })
+  await save()
+  expect(page.isOpen).toBe(true)
+  await save()
+  const added = (await categories()).find(({ name }) => name === 'জুতা')
+  expect(added?.subCategories?.map(({ name }) => name)).toEqual(['স্যান্ডেল'])
+})
+
 it('takes no order for a lost one that came from an equal sale, also when the module has begun anew', async () => {
   const before = await orders()
   const { sale } = await sell()

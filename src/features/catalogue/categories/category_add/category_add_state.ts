@@ -8,6 +8,7 @@ import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Category } from '../../data/category'
 import { CategoryRepository, type EnteredCategory } from '../../data/category_repository'
+import { keptCategories } from '../../data/kept_catalogue'
 import { GroupEntry } from '../../product_groups/group_entry'
 import { NewCategories } from './new_categories'
 
@@ -45,9 +46,11 @@ export class CategoryAddState {
     this.page.close(true)
   }
 
-  /** What was entered since the category was added. */
-  async #complete({ id, subCategories = [] }: Category, entered: EnteredCategory) {
+  /** What was entered since the category was added. Another try may have come so far, too. */
+  async #complete({ id }: Category, entered: EnteredCategory) {
     await this.#repository.changeCategory(entered, String(id))
+    const { records } = await keptCategories.load(() => undefined)
+    const subCategories = records.find(category => category.id === id)?.subCategories ?? []
     const isAdded = ({ name }: EnteredCategory) => subCategories.some(added => added.name === name.trim())
     for (const missing of this.subCategories.peek().filter(subCategory => !isAdded(subCategory))) {
       await this.#repository.addSubCategory(missing, String(id))
