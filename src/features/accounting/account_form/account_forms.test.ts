@@ -107,26 +107,30 @@ it('saves once, whatever is pressed meanwhile, and closes the ledger under an ed
 })
 
 it.each([
-  ['cash account', 'as it stands', 'Loan'],
-  ['cash account', 'with its correction', 'Old loan'],
-  ['head', 'as it stands', 'Loan'],
-  ['head', 'with its correction', 'Old loan'],
-])('adds a %s once when the answer got lost, %s, and its debt stays one', async (kind, _, corrected) => {
-  const { page, state } = await (kind === 'head' ? openHead() : openCashAccount())
-  const { name, openingBalance, balanceType } = state.fields
-  name.value = 'Loan'
-  openingBalance.value = '1000'
-  balanceType.value = 'negative'
-  await backend.answer({ method: 'POST', path: '*', isLost: true })
-  expect(await save(page, state)).toBe('still open')
-  name.value = corrected
-  await save(page, state)
-  expect(page.isOpen).toBe(false)
-  const added = kind === 'head' ? await heads() : await new ChartRepository().getHeads('asset', 'cash')
-  expect(added.filter(account => account.opening_balance === -1000).map(account => account.name)).toEqual([
-    corrected,
-  ])
-})
+  ['cash account', ['Loan', 'Loan']],
+  ['cash account', ['Loan', 'Old loan', 'Loan']],
+  ['head', ['Loan', 'Loan']],
+  ['head', ['Loan', 'Old loan', 'Loan']],
+])(
+  'adds a %s once although answers get lost, as it was entered last: %j; its debt stays one',
+  async (kind, names) => {
+    const { page, state } = await (kind === 'head' ? openHead() : openCashAccount())
+    const { name, openingBalance, balanceType } = state.fields
+    openingBalance.value = '1000'
+    balanceType.value = 'negative'
+    for (const [index, entered] of names.entries()) {
+      name.value = entered
+      const isLast = index === names.length - 1
+      if (!isLast) await backend.answer({ method: index === 0 ? 'POST' : 'PUT', path: '*', isLost: true })
+      await save(page, state)
+      expect(page.isOpen).toBe(!isLast)
+    }
+    const added = kind === 'head' ? await heads() : await new ChartRepository().getHeads('asset', 'cash')
+    expect(added.filter(account => account.opening_balance === -1000).map(account => account.name)).toEqual([
+      names.at(-1),
+    ])
+  },
+)
 
 it('lets the page below load anew when it is left after a try without an answer', async () => {
   const { page, state } = await openCashAccount()

@@ -25,6 +25,8 @@ export class CashAccountFormState {
       left ? this.#correct(left, account) : this.#repository.create(account),
     account => new ChartRepository().findAdded({ ...account, ...cashType }, this.others),
   )
+  /** From then on nobody knows how the account stands that a lost try has left. */
+  #isCorrected = false
 
   constructor(
     private readonly page: Handle,
@@ -74,7 +76,8 @@ export class CashAccountFormState {
 
   /** Nothing is sent for what has arrived as it stands. */
   async #correct(left: Head, account: NewAccount): Promise<Envelope> {
-    if (isAddedAs({ ...account, ...cashType })(left)) return nothingToSend
+    if (!this.#isCorrected && isAddedAs({ ...account, ...cashType })(left)) return nothingToSend
+    this.#isCorrected = true
     return this.#repository.update(left.id!, { ...account, opening_balance: signedBalance(account) })
   }
 }

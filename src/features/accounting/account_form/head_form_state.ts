@@ -33,6 +33,8 @@ export class HeadFormState {
       left ? this.#correct(left, head) : this.#repository.addHead(head),
     head => this.#repository.findAdded(head, this.given.heads),
   )
+  /** From then on nobody knows how the head stands that a lost try has left. */
+  #isCorrected = false
 
   constructor(
     private readonly page: Handle<Head>,
@@ -101,7 +103,8 @@ export class HeadFormState {
   async #correct(left: Head, head: NewHead) {
     const { name, name_bn, icon } = head
     const corrected = { ...left, name, name_bn, opening_balance: signedBalance(head) }
-    const isSame = isAddedAs(head)(left) && (!icon || left.icon?.endsWith(icon))
+    const isSame = !this.#isCorrected && isAddedAs(head)(left) && (!icon || left.icon?.endsWith(icon))
+    this.#isCorrected = !isSame
     const reply = isSame ? nothingToSend : await this.#repository.updateHead(left.id!, { ...corrected, icon })
     return { ...reply, data: corrected }
   }
