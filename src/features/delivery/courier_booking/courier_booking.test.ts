@@ -34,11 +34,14 @@ async function processingOrder() {
 const posted = async (end: string) =>
   (await backend.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith(end))
 
-it('books the courier once, however often the order has to be marked as shipped', async () => {
+it.each([
+  ['failed', { status: 500 }],
+  ['got no answer', { isLost: true }],
+])('books the courier once, and the order is shipped, although marking it so %s', async (_, fate) => {
   const id = await processingOrder()
   const booking = new CourierBooking(page, id, true)
   await booking.information.load()
-  await backend.answer({ method: 'POST', path: `pos/v1/orders/${id}/update-status`, status: 500 })
+  await backend.answer({ method: 'POST', path: `pos/v1/orders/${id}/update-status`, ...fate })
   await confirm(booking)
   expect([page.isOpen, hear.mock.calls.length]).toEqual([true, 1])
   await confirm(booking)

@@ -17,14 +17,22 @@ export class CourierBooking {
   readonly information: Loaded<OrderInformation | null>
   readonly #repository = new DeliveryRepository()
   readonly #change = new OneChange()
+  readonly #orders = new OrderRepository()
   readonly #booking = new SafeRepeat(
     async (information: OrderInformation, isThere?: true) => {
       if (!isThere) await this.#repository.bookCourier(this.orderId, information)
     },
     async () => {
-      const order = await new OrderRepository().getDetails(String(this.orderId))
+      const order = await this.#orders.getDetails(String(this.orderId))
       return order.delivery_request_id ? true : undefined
     },
+  )
+  /** An order that is shipped already can't become so again. */
+  readonly #shipping = new SafeRepeat(
+    async (status: string, isThere?: true) => {
+      if (!isThere) await this.#orders.changeStatus(String(this.orderId), status)
+    },
+    async status => (await this.#orders.getDetails(String(this.orderId))).status === status || undefined,
   )
   #isBooked = false
 
@@ -63,8 +71,6 @@ export class CourierBooking {
   async #book(information: OrderInformation) {
     if (!this.#isBooked) await this.#booking.make(information)
     this.#isBooked = true
-    if (this.isOwnDelivery) {
-      await new OrderRepository().changeStatus(String(this.orderId), 'Shipped')
-    }
+    if (this.isOwnDelivery) await this.#shipping.make('Shipped')
   }
 }
