@@ -29,7 +29,8 @@ export class SafeRepeat<Sent, Left, Answer> {
   #isUncertain = false
 
   constructor(
-    private readonly send: (change: Sent, left: Left | undefined) => Promise<Answer>,
+    /** What was left is as it was found until a correction has been sent: from then on nobody knows how it stands. */
+    private readonly send: (change: Sent, left: Left | undefined, isAsFound: boolean) => Promise<Answer>,
     private readonly find: (sent: Sent) => Promise<Left | undefined>,
   ) {}
 
@@ -44,7 +45,7 @@ export class SafeRepeat<Sent, Left, Answer> {
     if (lost) this.#left = await findIfReadable(() => this.find(lost.sent))
     this.#lost = undefined
     try {
-      const answer = await this.send(change, this.#left)
+      const answer = await this.send(change, this.#left, lost !== undefined)
       if (!isRefusedByCode(answer)) {
         this.#left = undefined
         this.#isUncertain = false

@@ -21,12 +21,10 @@ export class CashAccountFormState {
   readonly #repository = new CashAccountRepository()
   readonly #change = new BookChange()
   readonly #adding = new SafeRepeat(
-    (account: NewAccount, left: Head | undefined) =>
-      left ? this.#correct(left, account) : this.#repository.create(account),
+    (account: NewAccount, left: Head | undefined, isAsFound) =>
+      left ? this.#correct(left, account, isAsFound) : this.#repository.create(account),
     account => new ChartRepository().findAdded({ ...account, ...cashType }, this.others),
   )
-  /** From then on nobody knows how the account stands that a lost try has left. */
-  #isCorrected = false
 
   constructor(
     private readonly page: Handle,
@@ -75,9 +73,8 @@ export class CashAccountFormState {
   #close = () => pageStack.leave(this.page, this.account && this.#change.hasChanged ? 2 : 1)
 
   /** Nothing is sent for what has arrived as it stands. */
-  async #correct(left: Head, account: NewAccount): Promise<Envelope> {
-    if (!this.#isCorrected && isAddedAs({ ...account, ...cashType })(left)) return nothingToSend
-    this.#isCorrected = true
+  async #correct(left: Head, account: NewAccount, isAsFound: boolean): Promise<Envelope> {
+    if (isAsFound && isAddedAs({ ...account, ...cashType })(left)) return nothingToSend
     return this.#repository.update(left.id!, { ...account, opening_balance: signedBalance(account) })
   }
 }

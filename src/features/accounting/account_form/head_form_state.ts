@@ -29,12 +29,10 @@ export class HeadFormState {
   readonly #repository = new ChartRepository()
   readonly #change = new BookChange()
   readonly #adding = new SafeRepeat(
-    (head: NewHead, left: Head | undefined) =>
-      left ? this.#correct(left, head) : this.#repository.addHead(head),
+    (head: NewHead, left: Head | undefined, isAsFound) =>
+      left ? this.#correct(left, head, isAsFound) : this.#repository.addHead(head),
     head => this.#repository.findAdded(head, this.given.heads),
   )
-  /** From then on nobody knows how the head stands that a lost try has left. */
-  #isCorrected = false
 
   constructor(
     private readonly page: Handle<Head>,
@@ -100,11 +98,10 @@ export class HeadFormState {
   }
 
   /** Nothing is sent for what has arrived as it stands. */
-  async #correct(left: Head, head: NewHead) {
+  async #correct(left: Head, head: NewHead, isAsFound: boolean) {
     const { name, name_bn, icon } = head
     const corrected = { ...left, name, name_bn, opening_balance: signedBalance(head) }
-    const isSame = !this.#isCorrected && isAddedAs(head)(left) && (!icon || left.icon?.endsWith(icon))
-    this.#isCorrected = !isSame
+    const isSame = isAsFound && isAddedAs(head)(left) && (!icon || left.icon?.endsWith(icon))
     const reply = isSame ? nothingToSend : await this.#repository.updateHead(left.id!, { ...corrected, icon })
     return { ...reply, data: corrected }
   }
