@@ -35,17 +35,18 @@ export interface LostMark {
 export async function placeOrder(sale: Sale, paid: Paid, mark: LostMark): Promise<string> {
   const found = await takeUpLostOrder(sale, paid, mark)
   if (found) return found
-  await NetworkChecker.instance.insist()
   const { form, json } = newOrderForm(paid.amount, paid.method, sale)
+  await NetworkChecker.instance.insist()
   return together('new_orders', () => placeNewOrder(sale, form, json, mark))
 }
 
 /** Only the first half: the id of the order that a lost try has left, now up to date. */
 export async function takeUpLostOrder(sale: Sale, paid: Paid, mark: LostMark): Promise<string | undefined> {
-  const { json } = newOrderForm(paid.amount, paid.method, sale)
   const lost = mark.lostOrder
+  if (!lost) return undefined
+  const { json } = newOrderForm(paid.amount, paid.method, sale)
   // Whatever is under way may look like the lost one. Its answer tells whose it is.
-  return lost && alone('new_orders', () => takeUp(sale, paid, json, lost, mark))
+  return alone('new_orders', () => takeUp(sale, paid, json, lost, mark))
 }
 
 async function placeNewOrder(sale: Sale, form: FormData, json: string, mark: LostMark): Promise<string> {
