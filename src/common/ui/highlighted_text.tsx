@@ -23,10 +23,10 @@ export function HighlightedText({ text, query }: HighlightedTextProps) {
 export function splitAtMatches(text: string, query: string): string[] {
   const wanted = searchText(query)
   if (wanted === '') return [text]
-  const { lower, starts } = lowerCased(text)
+  const { compared, starts } = asSearched(text)
   const parts: string[] = []
   let done = 0
-  for (let at = lower.indexOf(wanted); at >= 0; at = lower.indexOf(wanted, at + wanted.length)) {
+  for (let at = compared.indexOf(wanted); at >= 0; at = compared.indexOf(wanted, at + wanted.length)) {
     const start = starts[at]!
     const end = starts[at + wanted.length]!
     parts.push(text.slice(done, start), text.slice(start, end))
@@ -35,17 +35,20 @@ export function splitAtMatches(text: string, query: string): string[] {
   return [...parts, text.slice(done)]
 }
 
-/** A few letters grow on the way: `starts` leads from each place in the lower text back to the original. */
-function lowerCased(text: string) {
-  let lower = ''
+/**
+ * The text as a search compares it. A few letters grow on the way: `starts` leads from each place in it back to the
+ * original.
+ */
+function asSearched(text: string) {
+  let compared = ''
   const starts: number[] = []
   let at = 0
   for (const letter of text) {
-    const small = searchText(letter)
-    lower += small
-    for (let index = 0; index < small.length; index += 1) starts.push(at)
+    const letters = searchText(letter)
+    compared += letters
+    for (let index = 0; index < letters.length; index += 1) starts.push(at)
     at += letter.length
   }
   starts.push(at)
-  return { lower, starts }
+  return { compared, starts }
 }
