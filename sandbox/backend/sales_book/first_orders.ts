@@ -34,7 +34,10 @@ export function placeFirstOrders(
 ) {
   const goods = [...catalogue.products.values()].filter(({ skus }) => skus[0]!.channels[0]!.price > 0)
   if (goods.length === 0) return
+  const now = Date.now() - 1000
   const gap = Math.min(4 * hour, quarterYear / count)
+  // Those that wait for the owner are of today, also early in the morning: the sales book counts no others.
+  const newestGap = Math.min(gap, Math.floor((now - new Date(now).setHours(0, 0, 0, 0)) / 4))
   const lineOf = (index: number): LineForm => {
     const { name, vat, skus } = goods[index % goods.length]!
     const { id: skuId, channels } = skus[index % skus.length]!
@@ -51,7 +54,7 @@ export function placeFirstOrders(
     quantity: 3,
   }
   for (let age = count - 1; age >= 0; age--) {
-    const at = Date.now() - 1000 - age * gap
+    const at = now - age * (age < 4 ? newestGap : gap)
     const customerId = customers[age % customers.length]!.id
     const lines = [{ ...lineOf(age), quantity: 1 + (age % 3) }, ...(age % 4 === 0 ? [lineOf(age + 5)] : [])]
     const sale = { method: 'cod', discount: undefined, customerId, lines }

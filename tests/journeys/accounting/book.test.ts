@@ -39,7 +39,10 @@ test('the report follows its filters past the first page', async ({ openModule, 
   const home = await openModule('to_accounting')
   await home.getByRole('button', { name: 'আরও দেখুন' }).click()
   const rows = home.locator('.paged-list .account-row')
-  await expect(rows.first()).toBeVisible()
+  // Of all times: on the first of a month nothing has been spent in it yet.
+  await home.locator('.book-filter-bar-period button').last().click()
+  await home.locator('.icon-menu-row').first().click()
+  await expect(rows.nth(14)).toBeAttached()
   await backend.answer({ path: '*/account-list-balance', delay: longEnough })
   await button(home, 'ব্যয়ের খাত').click()
   // What came to all heads is not read as that of the expenses.
@@ -47,8 +50,6 @@ test('the report follows its filters past the first page', async ({ openModule, 
   await expect(home.getByRole('progressbar', { name: Spoken.loading })).toBeVisible()
   await expect(rows.first()).toBeVisible()
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
-  await home.locator('.book-filter-bar-period button').last().click()
-  await home.locator('.icon-menu-row').first().click()
   await expect(rows.nth(14)).toBeAttached()
   await home.locator('.paged-list').evaluate(list => list.scrollTo(0, list.scrollHeight))
   await expect(rows.filter({ hasText: 'নৈশ প্রহরী' })).toHaveCount(1)
