@@ -22,7 +22,8 @@ type Field<Kept> = {
   [Name in keyof Kept & string]-?: readonly [number, Name, KindOf<NonNullable<Kept[Name]>>]
 }[keyof Kept & string]
 
-const adapters = new Map<number, RecordAdapter>()
+/** By their type id. */
+export const adapters = new Map<number, RecordAdapter>()
 
 /**
  * Writes and reads one type of record: how many fields follow, then the number and the value of each, in the order

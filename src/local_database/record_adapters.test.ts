@@ -4,7 +4,7 @@ import { ChannelData, OptionValue, Product, Unit, Variation } from '../features/
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
 import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from '../features/counter/cart/sale'
 import { SaleLine } from '../features/counter/cart/sale_line'
-import type { RecordAdapter } from './record_adapter'
+import { adapters as allAdapters, type RecordAdapter } from './record_adapter'
 import * as adapters from './record_adapters'
 import { readRecords } from './record_reader'
 import { RecordWriter, Tag, writeRecords } from './record_writer'
@@ -56,6 +56,15 @@ describe('records in bytes', () => {
     ['a unit', adapters.ListedUnitAdapter, of(Unit, { id: 2, nameEn: 'kg' })],
   ])('%s comes back as it was, to the last absent field', (_, adapter, record) => {
     expect(readRecords(writeRecords(adapter, [record, record]))).toStrictEqual([record, record])
+  })
+
+  test('no field is forgotten: only these live in memory alone', () => {
+    const unstored = [...allAdapters.values()].flatMap(adapter => {
+      const stored = new Set<unknown>()
+      adapter.write(new RecordWriter(), new Proxy({}, { get: (_, name) => void stored.add(name) }))
+      return Object.keys(new adapter.type()).filter(name => !stored.has(name))
+    })
+    expect(unstored).toEqual(['isSelected', 'cartQuantity', 'isEditable'])
   })
 
   test('what lives in memory only begins anew', () => {

@@ -10,8 +10,7 @@ const key = 'pos_printer'
 export async function loadPrinterSettings(): Promise<PrinterSettings | undefined> {
   try {
     const settings = await new PrinterSettingsRepository().getPrinterSettings()
-    const { printer_name, printer_model, auto_printing } = settings
-    await AppPreference.setResponseJson(key, { printer_name, printer_model, auto_printing })
+    await AppPreference.setResponseJson(key, { ...settings, training_video: undefined })
     return settings
   } catch (error) {
     console.error(error)
