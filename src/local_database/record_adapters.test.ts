@@ -64,7 +64,8 @@ describe('records in bytes', () => {
       adapter.write(new RecordWriter(), new Proxy({}, { get: (_, name) => void stored.add(name) }))
       return Object.keys(new adapter.type()).filter(name => !stored.has(name))
     })
-    expect(unstored).toEqual(['isSelected', 'cartQuantity', 'isEditable'])
+    const ofSale = ['loadedOrder', 'takenOrder', 'isPaymentUncertain', 'lostOrder', 'hasEnded']
+    expect(unstored).toEqual(['isSelected', 'cartQuantity', 'isEditable', ...ofSale])
   })
 
   test('what lives in memory only begins anew', () => {

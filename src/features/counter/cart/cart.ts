@@ -28,9 +28,6 @@ export class Cart {
   /** The record that lies in the box; none after a new sale has begun. */
   static #stored: Sale | undefined
 
-  /** Paid or dropped. Whoever put such a sale together begins the next one. */
-  static readonly #ended = new WeakSet<Sale>()
-
   /** For a page that shows the current sale: it changes that one, and never the one that may have followed it. */
   static ofShownSale(): Cart {
     return new Cart(Cart.current)
@@ -75,12 +72,8 @@ export class Cart {
 
   /** The sale is paid or dropped. Another one that has taken its place meanwhile goes on. */
   async end(): Promise<void> {
-    Cart.#ended.add(this.sale)
+    this.sale.hasEnded = true
     if (this.isCurrent) await this.clear()
-  }
-
-  get hasEnded() {
-    return Cart.#ended.has(this.sale)
   }
 
   async sell(product: Product): Promise<void> {

@@ -1,3 +1,4 @@
+import type { LostOrder } from '../orders/lost_order'
 import type { SaleLine } from './sale_line'
 
 /**
@@ -34,6 +35,19 @@ export class Sale {
   initialQuantity?: number = 0
   initialPriceWithoutVat?: number = 0
   previousPaidAmount?: number = 0
+
+  // Known as long as the sale is in memory, not stored. When each of them stands is told in docs/house.md.
+
+  /** A placed order as the back-end had it before anybody edited it, without its payment. */
+  loadedOrder?: string
+  /** The order with its payment, as the back-end last took it; nothing while that is uncertain. */
+  takenOrder?: string
+  /** A change of a taken-up order got no good answer: its payment may have arrived all the same. */
+  isPaymentUncertain?: boolean
+  /** The last try to place the order, unless it was refused. A waiting sale has it stored beside it. */
+  lostOrder?: LostOrder
+  /** Paid or dropped. Whoever put such a sale together begins the next one. */
+  hasEnded?: boolean
 }
 
 export class SaleCustomer {

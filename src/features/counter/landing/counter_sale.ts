@@ -119,7 +119,7 @@ export class CounterSale {
   readonly #takeUp = () => {
     const sale = this.#sale
     if (!sale) return
-    if (new Cart(sale).hasEnded) {
+    if (sale.hasEnded) {
       this.number.value += 1
       if (!sale.orderId) this.lastUnplaced.value = this.number.value
       void this.begin()

@@ -15,12 +15,6 @@ import { isPaidAtOnce, type Payment, type PaymentMethod } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { SentSale } from './sent_sale'
 
-/** The order of each cart as the back-end last took it; none while that is uncertain. */
-const takenOrders = new WeakMap<Sale, string>()
-
-/** Placed orders whose last payment got no good answer: it may have arrived all the same. */
-const unansweredOrders = new WeakSet<Sale>()
-
 /** The order has been paid, or its money given back, by a try without an answer. */
 export class PaidMeanwhile extends Error {}
 
@@ -41,7 +35,7 @@ export class SaleSending {
   async send(sale: Sale, payment: Payment): Promise<number | undefined> {
     if (sale.isOrderUpdate && payment.method === 'qr_payment') {
       // The code alone brings the money of an order that stands as it is paid for.
-      if (!isOrderChanged(sale) && !unansweredOrders.has(sale)) return undefined
+      if (!isOrderChanged(sale) && !sale.isPaymentUncertain) return undefined
       return this.send(sale, { amount: 0, method: 'cod' })
     }
     const { paymentMethod, paidAmount, dueAmount } = sale
@@ -73,18 +67,18 @@ export class SaleSending {
   async #updateOrder(sale: Sale, { amount, method }: Payment): Promise<void> {
     if (!sale.orderId) return
     const { form, json } = changedOrderForm(amount, method, sale)
-    if (takenOrders.get(sale) === json) return
-    if (unansweredOrders.has(sale)) await this.#insistUnpaid(sale.orderId, sale)
+    if (sale.takenOrder === json) return
+    if (sale.isPaymentUncertain) await this.#insistUnpaid(sale.orderId, sale)
     if (method === 'emi') return
-    takenOrders.delete(sale)
+    sale.takenOrder = undefined
     const message = await this.#orders.change(sale.orderId, form).catch(error => {
       if (!isOffline(error)) {
-        unansweredOrders.add(sale)
+        sale.isPaymentUncertain = true
         tellOrders()
       }
       throw error
     })
-    takenOrders.set(sale, json)
+    sale.takenOrder = json
     rememberLoadedOrder(sale)
     // Also when its payment then fails, and the owner goes back.
     tellOrders()
@@ -126,7 +120,7 @@ export class SaleSending {
     }
     void sent.letGo()
     posPaymentEvents('submit_form_successful')
-    takenOrders.set(sale, json)
+    sale.takenOrder = json
     await this.keepOrderId(orderId)
     return undefined
   }
@@ -135,10 +129,10 @@ export class SaleSending {
   async #changePlacedOrder(sale: Sale, orderId: string, { amount, method }: Payment): Promise<void> {
     const paid = { amount: method === 'emi' ? 0 : amount, method }
     const content = () => newOrderForm(paid.amount, method, sale).json
-    if (takenOrders.get(sale) === content()) return
-    takenOrders.delete(sale)
+    if (sale.takenOrder === content()) return
+    sale.takenOrder = undefined
     await changeOrder(await this.#orders.getDetails(orderId), sale, paid)
-    takenOrders.set(sale, content())
+    sale.takenOrder = content()
   }
 }
 

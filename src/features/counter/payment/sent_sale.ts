@@ -1,10 +1,6 @@
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
-import type { LostOrder } from '../orders/lost_order'
 import type { LostMark } from '../orders/place_order'
-
-/** The last try of each sale, when it got no answer. */
-const lostOrders = new WeakMap<Sale, LostOrder>()
 
 /**
  * A sale while it is sent from the counter. Once the customer has paid, it lies among the waiting ones meanwhile: should the
@@ -32,16 +28,12 @@ export class SentSale implements LostMark {
   }
 
   get lostOrder() {
-    return lostOrders.get(this.sale)
+    return this.sale.lostOrder
   }
 
   set lostOrder(lostOrder) {
-    if (!lostOrder) {
-      lostOrders.delete(this.sale)
-      return
-    }
-    lostOrders.set(this.sale, lostOrder)
-    if (!this.isPaid || this.#key) return
+    this.sale.lostOrder = lostOrder
+    if (!lostOrder || !this.isPaid || this.#key) return
     this.#key = this.queue.addSent(this.sale, lostOrder, this.#answered)
     this.#key.catch(console.error)
   }
