@@ -12,8 +12,6 @@ export interface WaitingSale {
   key: number
   /** Nothing for a sale that can't be read. It stays where it is: a later version may know how. */
   sale: Sale | undefined
-  /** It was sent already, and no answer came. */
-  lostOrder: LostOrder | undefined
 }
 
 const boxOfNobody = 'posOfflineOrderBox'
@@ -31,9 +29,12 @@ export class WaitingSalesBox {
     this.#boxes = userId ? [boxOfNobody, this.#box] : [boxOfNobody]
   }
 
-  /** Keeps a copy of the cart as it is now. Only when this has ended is the sale stored. */
-  async add(cart: Sale, lostOrder?: LostOrder): Promise<number> {
-    const value = { box: this.#box, sale: write(cart), lostOrder }
+  /**
+   * Keeps a copy of the cart as it is now, and beside it the mark of a try without an answer. Only when this has ended is
+   * the sale stored.
+   */
+  async add(cart: Sale): Promise<number> {
+    const value = { box: this.#box, sale: write(cart), lostOrder: cart.lostOrder }
     return change(store => store.add(value))
   }
 
@@ -62,7 +63,7 @@ export class WaitingSalesBox {
   /** The sale as it is now; nothing once it has left the queue. */
   async get(key: number): Promise<WaitingSale | undefined> {
     const waiting = await (await objectStore()).get('sales', key)
-    return waiting && { key, sale: read(waiting.sale), lostOrder: waiting.lostOrder }
+    return waiting && { key, sale: read(waiting) }
   }
 
   async count(): Promise<number> {
@@ -77,8 +78,7 @@ export class WaitingSalesBox {
     const { store } = (await objectStore()).transaction('sales')
     let cursor = await store.openCursor(IDBKeyRange.upperBound(before, true), 'prev')
     while (cursor && sales.length < limit) {
-      const { box, sale, lostOrder } = cursor.value
-      if (this.#boxes.includes(box)) sales.push({ key: cursor.key, sale: read(sale), lostOrder })
+      if (this.#boxes.includes(cursor.value.box)) sales.push({ key: cursor.key, sale: read(cursor.value) })
       cursor = await cursor.continue()
     }
     return sales
@@ -103,9 +103,11 @@ function write(cart: Sale): StoredRecords {
   return writeRecords(OfflineDataSetAdapter, [set])
 }
 
-function read(stored: StoredRecords): Sale | undefined {
+function read({ sale: stored, lostOrder }: ObjectStore['sales']['value']): Sale | undefined {
   try {
-    return readRecords<OfflineDataSet>(stored)[0]?.products?.[0]
+    const sale = readRecords<OfflineDataSet>(stored)[0]?.products?.[0]
+    if (sale) sale.lostOrder = lostOrder
+    return sale
   } catch (error) {
     console.error('a waiting sale cannot be read', error)
     return undefined

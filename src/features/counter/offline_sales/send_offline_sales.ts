@@ -4,8 +4,7 @@ import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
-import type { LostOrder } from '../orders/lost_order'
-import { type LostMark, type Paid, placeOrder } from '../orders/place_order'
+import { type Paid, placeOrder } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
@@ -43,42 +42,14 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
   if (refusal) throw refusal
 }
 
-async function place(waiting: WaitingSale, queue: WaitingSales) {
-  const { sale } = waiting
+async function place({ key, sale }: WaitingSale, queue: WaitingSales) {
   if (!sale) throw new Refusal(knownFailures.generic)
-  await placeOrder(sale, paidFor(sale), new StoredMark(waiting, queue))
+  // Its mark outlives the module. The sale goes out without waiting for the write.
+  const keepMark = () => void queue.mark(key, sale).catch(console.error)
+  await placeOrder(sale, paidFor(sale), { queue, keepMark })
 }
 
 /** What the customer still owed when the sale was made is owed to this day; change was given back at once. */
 function paidFor({ totalAmount = 0, paidAmount = totalAmount, paymentMethod }: Sale): Paid {
   return { amount: Math.min(paidAmount, totalAmount), method: paymentMethod }
-}
-
-/** Lies beside the waiting sale, so that it outlives the module. The sale goes out without waiting for the write. */
-class StoredMark implements LostMark {
-  #lostOrder: LostOrder | undefined
-
-  constructor(
-    private readonly waiting: WaitingSale,
-    private readonly queue: WaitingSales,
-  ) {
-    this.#lostOrder = waiting.lostOrder
-  }
-
-  get owner() {
-    return this.queue.owner
-  }
-
-  get placedOrders() {
-    return this.queue.placedOrders
-  }
-
-  get lostOrder() {
-    return this.#lostOrder
-  }
-
-  set lostOrder(lostOrder) {
-    this.#lostOrder = lostOrder
-    this.queue.mark(this.waiting.key, lostOrder).catch(console.error)
-  }
 }

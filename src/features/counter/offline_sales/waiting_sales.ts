@@ -4,7 +4,6 @@ import { PlacedOrders } from '../../../local_database/placed_orders'
 import { type WaitingSale, WaitingSalesBox } from '../../../local_database/waiting_sales_box'
 import { alone, ifFree } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
-import type { LostOrder } from '../orders/lost_order'
 
 /** Sales that the back-end has, though a full phone may have failed to take them out of the queue. */
 const sent = new Set<number>()
@@ -25,21 +24,22 @@ export class WaitingSales {
   }
 
   /**
-   * Stores a copy of the cart. The sale is safe when this ends, not before; its key leads back to it. One that was sent
-   * without an answer brings its mark.
+   * Stores a copy of the cart, with the mark of a try without an answer. The sale is safe when this ends, not before; its
+   * key leads back to it.
    */
-  async add(cart: Sale, lostOrder?: LostOrder): Promise<number> {
-    return (await this.#queue).add(cart, lostOrder)
+  async add(cart: Sale): Promise<number> {
+    return (await this.#queue).add(cart)
   }
 
   /** The same for a sale that is being sent from the counter: nobody else sends it before `answered` has ended. */
-  async addSent(cart: Sale, lostOrder: LostOrder, answered: Promise<unknown>): Promise<number> {
-    const key = await this.add(cart, lostOrder)
+  async addSent(cart: Sale, answered: Promise<unknown>): Promise<number> {
+    const key = await this.add(cart)
     void alone(lockOf(key), () => answered)
     return key
   }
 
-  async mark(key: number, lostOrder: LostOrder | undefined): Promise<void> {
+  /** Stores the mark that the sale bears at the call. */
+  async mark(key: number, { lostOrder }: Sale): Promise<void> {
     await (await this.#queue).mark(key, lostOrder)
   }
 

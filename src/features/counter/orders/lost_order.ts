@@ -2,8 +2,7 @@ import { atBackEnd } from '../../../common/api/phone_clock'
 import { findIfReadable } from '../../../common/api/safe_repeat'
 import { usualSilence } from '../../../common/api/send'
 import { counterChannel } from '../../../common/formats/sales_channels'
-import type { Owner } from '../../../common/host/owner'
-import type { PlacedOrders } from '../../../local_database/placed_orders'
+import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
 
@@ -25,10 +24,9 @@ export interface LostOrder {
  */
 export async function findLostOrder(
   lost: LostOrder,
-  placed: PlacedOrders,
-  owner: Owner,
+  { owner, placedOrders }: WaitingSales,
 ): Promise<OrderDetail | undefined> {
-  const known = await placed.since(lost.sentAt - usualSilence)
+  const known = await placedOrders.since(lost.sentAt - usualSilence)
   owner.insist()
   if (lost.orderId) return new OrderRepository().getDetails(lost.orderId)
   if (!known) return undefined

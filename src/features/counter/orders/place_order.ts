@@ -2,10 +2,9 @@ import Big from 'big.js'
 import { isUnanswered } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { readNumber } from '../../../common/formats/amounts'
-import type { Owner } from '../../../common/host/owner'
-import type { PlacedOrders } from '../../../local_database/placed_orders'
 import { alone, together } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
+import type { WaitingSales } from '../offline_sales/waiting_sales'
 import { findLostOrder, type LostOrder } from './lost_order'
 import type { OrderDetail } from './order_detail'
 import { newOrderForm } from './order_form'
@@ -18,48 +17,47 @@ export interface Paid {
   method: string | undefined
 }
 
-/** Where it is kept that a try to place the order got no answer. */
-export interface LostMark {
-  lostOrder: LostOrder | undefined
-  /** Whose sale it is. It never goes to the shop of the next one. */
-  readonly owner: Owner
-  /** Those that the phone has placed for him. */
-  readonly placedOrders: PlacedOrders
+/** Sends a sale for its owner. */
+export interface Sender {
+  /** His waiting sales, and the orders that the phone has placed for him. */
+  readonly queue: WaitingSales
+  /** Stores the `lostOrder` of the sale, should the module be closed. Nobody waits for it. */
+  keepMark(): void
 }
 
 /**
- * Places the order of a sale and gives its id. A mark stands from before the order is sent until its answer has come. A
- * sale that comes with one is looked for first, and brought up to date where it has arrived; as long as that can't be
- * told, nothing is sent.
+ * Places the order of a sale and gives its id. The sale is marked with its `lostOrder` from before the order is sent until
+ * its answer has come. One that comes with a mark is looked for first, and brought up to date where it has arrived; as long
+ * as that can't be told, nothing is sent.
  */
-export async function placeOrder(sale: Sale, paid: Paid, mark: LostMark): Promise<string> {
-  const found = await takeUpLostOrder(sale, paid, mark)
+export async function placeOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string> {
+  const found = await takeUpLostOrder(sale, paid, sender)
   if (found) return found
   const { form, json } = newOrderForm(paid.amount, paid.method, sale)
   await NetworkChecker.instance.insist()
-  return together('new_orders', () => placeNewOrder(sale, form, json, mark))
+  return together('new_orders', () => placeNewOrder(sale, form, json, sender))
 }
 
 /** Only the first half: the id of the order that a lost try has left, now up to date. */
-export async function takeUpLostOrder(sale: Sale, paid: Paid, mark: LostMark): Promise<string | undefined> {
-  const lost = mark.lostOrder
+export async function takeUpLostOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string | undefined> {
+  const lost = sale.lostOrder
   if (!lost) return undefined
   const { json } = newOrderForm(paid.amount, paid.method, sale)
   // Whatever is under way may look like the lost one. Its answer tells whose it is.
-  return alone('new_orders', () => takeUp(sale, paid, json, lost, mark))
+  return alone('new_orders', () => takeUp(sale, paid, json, lost, sender))
 }
 
-async function placeNewOrder(sale: Sale, form: FormData, json: string, mark: LostMark): Promise<string> {
-  mark.owner.insist()
+async function placeNewOrder(sale: Sale, form: FormData, json: string, sender: Sender): Promise<string> {
+  sender.queue.owner.insist()
   // The fraction tells it from a waiting sale that goes out in the same millisecond.
   const sent = { json, total: sale.totalAmount, sentAt: Date.now() + Math.random() }
-  mark.lostOrder = sent
+  mark(sale, sent, sender)
   try {
     const orderId = await new OrderRepository().place(form)
-    remember(orderId, sent, mark)
+    remember(orderId, sent, sender)
     return orderId
   } catch (error) {
-    mark.lostOrder = isUnanswered(error) ? { ...sent, givenUpAt: Date.now() } : undefined
+    mark(sale, isUnanswered(error) ? { ...sent, givenUpAt: Date.now() } : undefined, sender)
     throw error
   }
 }
@@ -69,19 +67,24 @@ async function takeUp(
   paid: Paid,
   json: string,
   lost: LostOrder,
-  mark: LostMark,
+  sender: Sender,
 ): Promise<string | undefined> {
-  const order = await findLostOrder(lost, mark.placedOrders, mark.owner)
+  const order = await findLostOrder(lost, sender.queue)
   if (!order?.id) return undefined
   const orderId = String(order.id)
   // With none of its lines left, this is another sale.
   if (json !== lost.json && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
-  remember(orderId, lost, mark)
+  remember(orderId, lost, sender)
   if (json !== lost.json) {
-    mark.lostOrder = { ...lost, orderId }
+    mark(sale, { ...lost, orderId }, sender)
     await changeOrder(isCash(paid) ? order : await takeCashBack(order, sale), sale, paid)
   }
   return orderId
+}
+
+function mark(sale: Sale, lostOrder: LostOrder | undefined, sender: Sender) {
+  sale.lostOrder = lostOrder
+  sender.keepMark()
 }
 
 /**
@@ -95,8 +98,8 @@ async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail
 }
 
 /** Nobody waits for the write, and a phone that is too full for it can still sell. Whoever looks later finds it. */
-function remember(orderId: string, { sentAt }: LostOrder, { placedOrders }: LostMark) {
-  placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
+function remember(orderId: string, { sentAt }: LostOrder, { queue }: Sender) {
+  queue.placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
 }
 
 /**

@@ -1,12 +1,12 @@
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
-import type { LostMark } from '../orders/place_order'
+import type { Sender } from '../orders/place_order'
 
 /**
  * A sale while it is sent from the counter. Once the customer has paid, it lies among the waiting ones meanwhile: should the
  * module be closed before the answer comes, nobody but the next run could tell whether it has arrived.
  */
-export class SentSale implements LostMark {
+export class SentSale implements Sender {
   #key: Promise<number> | undefined
   #end = () => {}
   readonly #answered = new Promise<void>(resolve => {
@@ -15,26 +15,13 @@ export class SentSale implements LostMark {
 
   constructor(
     private readonly sale: Sale,
-    private readonly queue: WaitingSales,
+    readonly queue: WaitingSales,
     private readonly isPaid: boolean,
   ) {}
 
-  get owner() {
-    return this.queue.owner
-  }
-
-  get placedOrders() {
-    return this.queue.placedOrders
-  }
-
-  get lostOrder() {
-    return this.sale.lostOrder
-  }
-
-  set lostOrder(lostOrder) {
-    this.sale.lostOrder = lostOrder
-    if (!lostOrder || !this.isPaid || this.#key) return
-    this.#key = this.queue.addSent(this.sale, lostOrder, this.#answered)
+  keepMark() {
+    if (!this.sale.lostOrder || !this.isPaid || this.#key) return
+    this.#key = this.queue.addSent(this.sale, this.#answered)
     this.#key.catch(console.error)
   }
 
@@ -48,8 +35,8 @@ export class SentSale implements LostMark {
   /** It goes on waiting, for a network or because nobody is there to try again. Safe when this ends; gives its key. */
   async keep(): Promise<number> {
     const key = await this.#stored()
-    if (key === undefined) return this.queue.add(this.sale, this.lostOrder)
-    await this.queue.mark(key, this.lostOrder).catch(console.error)
+    if (key === undefined) return this.queue.add(this.sale)
+    await this.queue.mark(key, this.sale).catch(console.error)
     this.#end()
     return key
   }
