@@ -2,7 +2,8 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { expect, it } from 'vitest'
 
-const pages = ['README.md', ...readdirSync('docs').map(name => join('docs', name))]
+const docs = readdirSync('docs').filter(name => name.endsWith('.md'))
+const pages = ['README.md', ...docs.map(name => join('docs', name))]
 const files = ['src', 'sandbox', 'tests', 'bench'].flatMap(folder =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(file => `/${folder}/${file}`),
 )
