@@ -1,10 +1,10 @@
 import type { Loaders } from '../../app/screens'
-import type { PrinterSettings } from '../../common/receipts/printer_settings'
 import type { DiscountData } from '../catalogue/data/discount_data'
 import type { Product } from '../catalogue/data/product'
 import type { Sale } from './cart/sale'
 import type { SaleLine } from './cart/sale_line'
 import type { Contact } from './customer_list/contact'
+import type { PrinterSettings } from './printer/printer_settings'
 
 declare module '../../app/screens' {
   interface Screens {

@@ -1,8 +1,8 @@
 import { OwnerHasLeft } from '../../../common/api/api_failure'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
 import { readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
-import { type PrinterSettings, readPrinterSettings } from '../../../common/receipts/printer_settings'
-import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
+import { type PrinterSettings, readPrinterSettings } from './printer_settings'
+import { PrinterSettingsRepository } from './printer_settings_repository'
 
 const key = 'pos_printer'
 

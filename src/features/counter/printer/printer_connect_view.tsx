@@ -2,9 +2,9 @@ import { openScreen } from '../../../app/open_screen'
 import { Page } from '../../../app/page'
 import { usePage } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
-import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { VideoViewSection } from '../../../common/ui/video_view_section'
+import type { PrinterSettings } from './printer_settings'
 import './printer.css'
 
 export function PrinterConnectView({ printerData }: { printerData: PrinterSettings }) {

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
 import { OneChange } from '../../../common/ui/one_change'
 import { bluetoothPrinter } from '../../../platform/printer'
 import { type BluetoothDevice, readBluetoothDevice } from './bluetooth_device'
+import { PrinterSettingsRepository } from './printer_settings_repository'
 
 /** The list never comes earlier, so that the search is seen. */
 const searchTime = 3000

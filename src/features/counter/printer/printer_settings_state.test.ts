@@ -4,7 +4,7 @@ import '../../../../tests/played_phone'
 import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
-import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
+import { PrinterSettingsRepository } from './printer_settings_repository'
 import { PrinterSettingsState } from './printer_settings_state'
 
 const { prototype: repository } = PrinterSettingsRepository

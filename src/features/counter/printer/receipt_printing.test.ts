@@ -6,8 +6,8 @@ import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { Owner } from '../../../common/host/owner'
 import { keepPartner, type Partner } from '../../../common/receipts/partner'
-import type { PrinterSettings } from '../../../common/receipts/printer_settings'
-import { PrinterSettingsRepository } from '../../../common/receipts/printer_settings_repository'
+import type { PrinterSettings } from './printer_settings'
+import { PrinterSettingsRepository } from './printer_settings_repository'
 import { ReceiptPrinting } from './receipt_printing'
 
 vi.mock('../../../common/receipts/receipt_drawing', () => {

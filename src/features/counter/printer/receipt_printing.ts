@@ -10,11 +10,11 @@ import {
   type Partner,
 } from '../../../common/receipts/partner'
 import { printReceipt } from '../../../common/receipts/print_receipt'
-import type { PrinterSettings } from '../../../common/receipts/printer_settings'
 import type { Receipt } from '../../../common/receipts/receipt'
 import { tellNoPrinter } from '../../../common/receipts/tell_no_printer'
 import { connectPrinter } from './connect_printer'
 import { getLastPrinter, loadPrinterSettings } from './load_printer_settings'
+import type { PrinterSettings } from './printer_settings'
 import { isUsable, type UsablePrinter } from './usable_printer'
 
 /** How long a receipt keeps a second tap from printing another one. */

@@ -1,4 +1,4 @@
-import type { PrinterSettings } from '../../../common/receipts/printer_settings'
+import type { PrinterSettings } from './printer_settings'
 
 /** Settings that name a printer. The model holds its Bluetooth address. */
 export type UsablePrinter = PrinterSettings & { printer_name: string; printer_model: string }

@@ -1,5 +1,5 @@
-import type { JsonFields } from '../api/json_fields'
-import { readVideoData } from '../api/training_videos/video_data'
+import type { JsonFields } from '../../../common/api/json_fields'
+import { readVideoData } from '../../../common/api/training_videos/video_data'
 
 export type PrinterSettings = Partial<ReturnType<typeof readPrinterSettings>>
 

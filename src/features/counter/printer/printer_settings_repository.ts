@@ -1,8 +1,8 @@
-import { acceptedWrite } from '../api/accepted_write'
-import { pos } from '../api/addresses'
-import { noData } from '../api/api_failure'
-import { JsonFields } from '../api/json_fields'
-import { PosClient } from '../api/pos_client'
+import { acceptedWrite } from '../../../common/api/accepted_write'
+import { pos } from '../../../common/api/addresses'
+import { noData } from '../../../common/api/api_failure'
+import { JsonFields } from '../../../common/api/json_fields'
+import { PosClient } from '../../../common/api/pos_client'
 import { type PrinterSettings, readPrinterSettings } from './printer_settings'
 
 export class PrinterSettingsRepository {
