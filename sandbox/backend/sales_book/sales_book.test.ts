@@ -2,6 +2,7 @@ import '../../../tests/played_phone.ts'
 import { beforeEach, expect, it } from 'vitest'
 import { failureText } from '../../../src/common/api/api_failure.ts'
 import { OrderRepository } from '../../../src/features/counter/orders/order_repository.ts'
+import { getOrderLog } from '../../../src/features/sales_book/order_details/order_log.ts'
 import { playBackend } from '../../../tests/played_backend.ts'
 
 const repository = new OrderRepository()
@@ -47,7 +48,7 @@ it('takes an order from status to status, tells of it in the log, and keeps what
   expect(await repository.changeStatus(id, 'Completed').catch(failureText)).toContain('Pending')
   await repository.changeStatus(id, 'Processing')
   expect((await repository.getDetails(id)).status).toBe('Processing')
-  expect((await repository.getLog(id))[0]).toMatchObject({
+  expect((await getOrderLog(id))[0]).toMatchObject({
     log_type: 'status_update',
     new_value: 'Processing',
   })

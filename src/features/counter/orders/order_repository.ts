@@ -8,7 +8,6 @@ import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import { type OrderDetail, readOrderDetail } from './order_detail'
-import { type OrderLogEntry, readOrderLogEntry } from './order_log'
 import { type OrderRow, readOrderRow } from './order_row'
 
 /** One page of the sales book, or all that a text finds; with neither, the whole book. */
@@ -78,12 +77,5 @@ export class OrderRepository {
   async getStatuses(): Promise<string[]> {
     const reply = new JsonFields(await PosClient.get(pos`filters`))
     return reply.object('filters', filters => filters.texts('statuses')) ?? missing()
-  }
-
-  /** What has happened to an order since it was placed. */
-  async getLog(orderId: string): Promise<OrderLogEntry[]> {
-    return (
-      new JsonFields(await PosClient.get(pos`orders/${orderId}/logs`)).list('logs', readOrderLogEntry) ?? []
-    )
   }
 }

@@ -1,8 +1,8 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { present } from '../../../common/formats/amounts'
 import { dayAndTimeBn } from '../../../common/formats/dates'
-import type { OrderLogEntry } from '../../counter/orders/order_log'
 import { OrderStatus } from '../order_status'
+import type { OrderLogEntry } from './order_log'
 
 interface LogProps {
   logs: readonly OrderLogEntry[] | undefined

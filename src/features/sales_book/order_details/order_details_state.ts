@@ -12,10 +12,10 @@ import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../../counter/cart/cart'
 import type { SaleCustomer } from '../../counter/cart/sale'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
-import type { OrderLogEntry } from '../../counter/orders/order_log'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import { ChangedOrders } from '../changed_orders'
 import { OrderEvents } from '../order_events'
+import { getOrderLog, type OrderLogEntry } from './order_log'
 import { ReceiptActions } from './receipt_actions'
 import { calledOffStatusOf, nextStepOf } from './status_steps'
 
@@ -53,7 +53,7 @@ export class OrderDetailsState {
     this.#orderId = orderId
     this.events = new OrderEvents(pageName)
     this.order = new Loaded(page, () => this.#getOrderDetails())
-    this.logs = new Loaded(page, () => this.#repository.getLog(this.#orderId!), silently)
+    this.logs = new Loaded(page, () => getOrderLog(this.#orderId!), silently)
     this.receipts = new ReceiptActions(page, this.#change, () => this.order.value.peek() ?? undefined)
     this.#changedOrders = new ChangedOrders(page, this.order.loadAnew)
   }
