@@ -23,10 +23,7 @@ export class CounterMenu {
       title: 'নতুন পণ্য যোগ করুন',
       icon: 'assets/images/add_product_menu_icon.svg',
       key: 'add_product',
-      open: async () => {
-        await openScreen('AddProductView', { source: 'pos_landing' }).result
-        productsMayHaveChanged()
-      },
+      open: () => openScreen('AddProductView', { source: 'pos_landing' }),
     },
     {
       title: 'স্টক তালিকা',
@@ -34,7 +31,7 @@ export class CounterMenu {
       key: 'stock_list',
       open: async () => {
         await openScreen('StockView', { openOnCategoryTab: false, source: '' }).result
-        productsMayHaveChanged()
+        EventBusUtils.getInstance().fire(new ProductChangeEvent())
       },
     },
     {
@@ -102,10 +99,6 @@ export class CounterMenu {
     logMenuEvent()
     void this.sale.pickCustomer()
   }
-}
-
-function productsMayHaveChanged() {
-  EventBusUtils.getInstance().fire(new ProductChangeEvent())
 }
 
 function logMenuEvent(data?: { 'selected menu': string }) {

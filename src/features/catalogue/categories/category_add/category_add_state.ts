@@ -2,6 +2,8 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { SafeRepeat } from '../../../../common/api/safe_repeat'
+import { CategoryChangeEvent } from '../../../../common/events/reload_events'
+import { tellWhenLeft } from '../../../../common/events/tell_when_left'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
@@ -29,6 +31,7 @@ export class CategoryAddState {
 
   constructor(private readonly page: Handle<boolean>) {
     askBeforeLeaving(page, this.entry.form, () => page.close(this.entry.hasSaved))
+    tellWhenLeft(page, new CategoryChangeEvent())
   }
 
   addSubCategory = async () => {

@@ -1,11 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
-import {
-  CategoryChangeEvent,
-  CollectionChangeEvent,
-  ProductChangeEvent,
-} from '../../../../common/events/reload_events'
+import { CategoryChangeEvent, ProductChangeEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
@@ -52,27 +48,20 @@ export class InventoryHomeState {
   /** Adds what the tab on show lists. */
   add = () => {
     if (this.tab.peek() === 1) this.#addCategory()
-    else if (this.tab.peek() === 2) this.#addCollection()
+    else if (this.tab.peek() === 2) openScreen('CollectionCreateView')
     else {
       void CommonEventUtil.logEvent('select_new_product', 'pos_landing', 'product_list')
       this.#addProduct()
     }
   }
 
-  async #addProduct() {
-    await openScreen('AddProductView', { source: 'stock_landing' }).result
-    EventBusUtils.getInstance().fire(new ProductChangeEvent())
+  #addProduct() {
+    openScreen('AddProductView', { source: 'stock_landing' })
   }
 
-  async #addCategory() {
+  #addCategory() {
     void CommonEventUtil.logEvent('select_new_product_category', 'pos_landing', 'category_list')
-    await openScreen('CategoryAddView').result
-    EventBusUtils.getInstance().fire(new CategoryChangeEvent())
-  }
-
-  async #addCollection() {
-    await openScreen('CollectionCreateView').result
-    EventBusUtils.getInstance().fire(new CollectionChangeEvent())
+    openScreen('CategoryAddView')
   }
 }
 

@@ -3,6 +3,8 @@ import '../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../app/page_stack'
 import { ApiFailure, OwnerHasLeft } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
+import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { ProductChangeEvent } from '../../../../common/events/reload_events'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { readProductDetail } from '../../data/product_detail'
 import { productFormData } from '../../data/product_form_data'
@@ -196,4 +198,13 @@ it('publishes a stored product no more once its stock was cancelled', async () =
   await press('first')
   await press(undefined)
   expect([form.isPublished.value, form.canSave]).toEqual([true, false])
+})
+
+it('has the lists of products load anew once the form of a new one is left, whichever page opened it', async () => {
+  const hear = vi.fn()
+  EventBusUtils.getInstance().on(ProductChangeEvent, hear)
+  const opened = page()
+  new ProductFormState(opened, 'home_page')
+  opened.close(true)
+  await vi.waitFor(() => expect(hear).toHaveBeenCalledOnce())
 })

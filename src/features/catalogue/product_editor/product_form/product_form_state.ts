@@ -3,6 +3,8 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { OwnerHasLeft } from '../../../../common/api/api_failure'
 import { knownFailures } from '../../../../common/api/known_failures'
+import { ProductChangeEvent } from '../../../../common/events/reload_events'
+import { tellWhenLeft } from '../../../../common/events/tell_when_left'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { FieldForm } from '../../../../common/ui/form/field_form'
@@ -89,6 +91,7 @@ export class ProductFormState {
       this.stored.value.subscribe(product => product && fillForm(this, product))
     }
     page.onBack = this.leave
+    if (this.isNew) tellWhenLeft(page, new ProductChangeEvent())
   }
 
   /** A stored product has to be read first. */
@@ -142,7 +145,7 @@ export class ProductFormState {
     this.page.close(true)
   }
 
-  /** Whoever may have saved something lets the pages below load anew. */
+  /** Whoever may have saved something lets the opener load anew what it shows. */
   leave = async () => {
     if (!this.isFilled) return this.page.close()
     void this.#events.leaveFormDialogEvent()
