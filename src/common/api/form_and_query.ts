@@ -10,14 +10,11 @@ type FieldValue =
  */
 export type Fields = { readonly [name: string]: FieldValue }
 
-/** The back-end finds out by itself what kind of picture it gets. */
-const pictureType = 'application/octet-stream'
-
 export function formOf(fields: Fields): FormData {
   const form = new FormData()
   for (const [name, value] of flatten(fields)) {
     if (typeof value === 'string') form.append(name, value)
-    else form.append(name, value.bytes.slice(0, undefined, pictureType), asciiName(value.name))
+    else form.append(name, untyped(value.bytes), asciiName(value.name))
   }
   return form
 }
@@ -60,6 +57,14 @@ function isPicture(value: object): value is Picture {
 
 function isNested(value: FieldValue) {
   return typeof value === 'object' && value !== null && !(value instanceof Real) && !isPicture(value)
+}
+
+/**
+ * The back-end finds out by itself what kind of picture it gets. The end has to be given: web views up to Chrome 138 take
+ * `undefined` for 0, and the picture is empty.
+ */
+function untyped(bytes: Blob) {
+  return bytes.slice(0, bytes.size, 'application/octet-stream')
 }
 
 /** The phone's own sender spoils every other letter. */
