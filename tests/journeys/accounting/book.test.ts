@@ -42,7 +42,8 @@ test('the report follows its filters past the first page', async ({ openModule, 
   // Of all times: on the first of a month nothing has been spent in it yet.
   await home.locator('.book-filter-bar-period button').last().click()
   await home.locator('.icon-menu-row').first().click()
-  await expect(rows.nth(14)).toBeAttached()
+  // The second page comes by itself. Still on its way, it would take the slow answer that is meant for the expenses.
+  await expect(rows.nth(15)).toBeAttached()
   await backend.answer({ path: '*/account-list-balance', delay: longEnough })
   await button(home, 'ব্যয়ের খাত').click()
   // What came to all heads is not read as that of the expenses.
