@@ -28,6 +28,7 @@ const plugins: Record<string, Plugin> = {
       const answer = phone.answers[method]
       return { value: await (typeof answer === 'function' ? answer(argument) : answer) }
     },
+    closeModule: () => undefined,
   },
   Preferences: {
     configure: () => undefined,

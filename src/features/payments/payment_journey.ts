@@ -3,7 +3,7 @@ import { type Handle, pageStack } from '../../app/page_stack'
 import { Owner } from '../../common/host/owner'
 import { PlatformConnection } from '../../common/host/platform_connection'
 import { closeModule } from '../../platform/method_channel'
-import { identityChecked } from './finished_step/finished_step'
+import { identityChecked, showFinished } from './finished_step/finished_step'
 import { openInformation } from './gateway_details/gateway_ways'
 import { type PaymentStatus, readPaymentStatus } from './payment_status'
 
@@ -34,7 +34,7 @@ export class PaymentJourney {
   /** Only a check that has succeeded leads on; of any other outcome its own pages have told. */
   async checkIdentity(): Promise<void> {
     const outcome = await openScreen('EkycJourney').result
-    if (outcome === 'SUCCESS') openScreen('ScreenApplicationCompletion', { model: identityChecked })
+    if (outcome === 'SUCCESS') showFinished(identityChecked)
   }
 
   /** Whoever comes from the counter has not been asked about yet. */

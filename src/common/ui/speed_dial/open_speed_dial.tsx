@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useState } from 'preact/hooks'
 import type { Handle } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { onLongPress, SpeedDialButton, type SpeedDialProps } from './speed_dial'
@@ -25,10 +25,10 @@ export function OpenSpeedDial({ corner, page, ...dial }: OpenSpeedDialProps) {
     setOpen(false)
     setTimeout(page.close, duration)
   }
-  useEffect(() => {
+  useLayoutEffect(() => {
     page.onBack = fold
-    setOpen(true)
   }, [])
+  useEffect(() => setOpen(true), [])
   const choose = (item: SpeedDialItem) => {
     page.close()
     item.onClick()

@@ -97,6 +97,9 @@ it('counts the identity check once the merchant is back from where it has led hi
   const [sections, check] = [openSections(), pageStack.top.value!]
   check.close('SUCCESS')
   await vi.waitFor(() => expect(pageStack.top.value!.name).toBe('ScreenApplicationCompletion'))
+  // The back key doesn't lead to the step that is done, not even before the view has come.
+  pageStack.back()
+  expect(pageStack.top.value!.name).toBe('ScreenApplicationCompletion')
   load.mockResolvedValueOnce(checklist(0, section('nid_selfie', 100), section('bank', 0)))
   pageStack.top.value!.close()
   await vi.waitFor(() => expect(isComplete(state.checklist.value.value!.categories[0]!)).toBe(true))

@@ -6,7 +6,7 @@ import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
 import { applyOnce } from '../data/apply_once'
-import { applicationSent } from '../finished_step/finished_step'
+import { applicationSent, showFinished } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 import { PaymentJourney } from '../payment_journey'
 
@@ -61,9 +61,7 @@ export class ChecklistState {
       return
     }
     const success = await this.#applying.make(() => applyOnce(gatewayKey))
-    if (success && this.page.isOpen) {
-      openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
-    }
+    if (success && this.page.isOpen) showFinished(applicationSent(success))
   }
 
   /** The merchant may have opened another section while the list was on its way. */

@@ -1,6 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { PlatformConnection } from '../../../common/host/platform_connection'
+import { closeModule } from '../../../platform/method_channel'
 import type { ApplicationAnswer } from '../data/application_repository'
 
 /** What the merchant reads when one of the three steps to a payment service is done. */
@@ -12,6 +13,11 @@ export interface FinishedStep {
   remainingSteps: string
   /** Leads on from the page that shows this. */
   next: (page: Handle) => void
+}
+
+/** The way back leads to the host, not to the step, even before the page's code has come. */
+export function showFinished(model: FinishedStep) {
+  openScreen('ScreenApplicationCompletion', { model }).onBack = closeModule
 }
 
 export const identityChecked: FinishedStep = {

@@ -13,13 +13,10 @@ import type { FinishedStep } from './finished_step'
 
 const steps = ['NID ভেরিফিকেশন আবেদন', 'তথ্য প্রদান', 'আবেদন']
 
-/** One more step is done. The way back leads to the host, not to the step. */
+/** One more step is done. */
 export function FinishedStepPage({ model }: { model: FinishedStep }) {
   const page = usePage('ScreenApplicationCompletion')
-  useEffect(() => {
-    page.onBack = closeModule
-    void tellHost(page)
-  }, [page])
+  useEffect(() => void tellHost(page), [page])
   return (
     <Page bar={<OneLineBar title={model.stepTitle} />}>
       <div class="finished-step">

@@ -1,12 +1,11 @@
 import { computed, signal } from '@preact/signals'
-import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
 import { applyOnce } from '../data/apply_once'
 import { OneTimeCodeRepository } from '../data/one_time_code_repository'
-import { applicationSent } from '../finished_step/finished_step'
+import { applicationSent, showFinished } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 
 export const codeLength = 6
@@ -69,9 +68,7 @@ export class OneTimeCodeState {
     }
     const code = { otp, reference: this.#reference.peek() }
     const success = await this.#applying.make(() => applyOnce(this.gatewayKey, code))
-    if (success && this.page.isOpen) {
-      openScreen('ScreenApplicationCompletion', { model: applicationSent(success) })
-    }
+    if (success && this.page.isOpen) showFinished(applicationSent(success))
   }
 
   dispose() {

@@ -1,10 +1,9 @@
 import { computed, signal } from '@preact/signals'
-import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { type AnsweredQuestion, type SurveyQuestion, SurveyRepository } from '../data/survey_repository'
-import { surveyAnswered } from '../finished_step/finished_step'
+import { showFinished, surveyAnswered } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 
 /** After each answer, so that a double tap doesn't answer the next question too. */
@@ -43,7 +42,7 @@ export class SurveyState {
 
   async #send() {
     const isSaved = await this.#sending.make(() => this.#repository.save(this.#answers))
-    if (isSaved && this.page.isOpen) openScreen('ScreenApplicationCompletion', { model: surveyAnswered })
+    if (isSaved && this.page.isOpen) showFinished(surveyAnswered)
   }
 
   #previousQuestion = () => {

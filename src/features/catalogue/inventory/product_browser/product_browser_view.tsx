@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact'
-import { useEffect, useRef } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { usePage } from '../../../../app/page_stack_view'
 import { shieldFromTaps } from '../../../../app/tap_shield'
 import { AssetImage } from '../../../../assets/asset_image'
@@ -70,7 +70,7 @@ function SearchBox({ browser }: { browser: ProductBrowser }) {
   const field = useRef<HTMLInputElement>(null)
   const page = usePage()
   useEffect(() => field.current?.focus(), [])
-  useEffect(() => browser.takeBackKey(page, () => isInSight(field.current)), [browser, page])
+  useLayoutEffect(() => browser.takeBackKey(page, () => isInSight(field.current)), [browser, page])
   return (
     <div class="product-browser-box">
       <input
