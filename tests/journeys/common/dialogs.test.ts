@@ -11,7 +11,7 @@ test('only its own controls close a standard dialog, and its action runs after t
   await tapBeside(dialog)
   await expect(dialog).toHaveAccessibleName('আপনি কি নিশ্চিত?')
   await dialog.getByRole('button', { name: 'জি, আমি নিশ্চিত' }).click()
-  await expect(gallery.getByText('productDeleteConfirm: second')).toBeVisible()
+  await expect(gallery.getByText('productDeleteConfirm: true')).toBeVisible()
   await expect(dialog).toBeHidden()
   await expect(opener).toBeFocused()
 

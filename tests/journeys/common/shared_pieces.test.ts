@@ -107,11 +107,11 @@ test('what was typed into a sheet is lost only when the owner says so', async ({
 
   await page.getByRole('button', { name: 'openTextSheet' }).click()
   await text.fill('চিনি')
-  const { firstButton, secondButton } = DialogEnum.leaveFormConfirm
+  const { yes, no } = DialogEnum.leaveFormConfirm
   await text.press('Escape')
-  await page.getByRole('button', { name: firstButton }).click()
+  await page.getByRole('button', { name: no }).click()
   await expect(text).toHaveValue('চিনি')
   await text.press('Escape')
-  await page.getByRole('button', { name: secondButton }).click()
+  await page.getByRole('button', { name: yes }).click()
   await expect(text).toHaveCount(0)
 })

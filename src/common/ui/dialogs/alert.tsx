@@ -4,18 +4,17 @@ import { Spoken } from '../spoken'
 import './alert.css'
 import type { DialogEnum } from './dialog_enum'
 
-export type AlertButton = 'first' | 'second'
-
 interface AlertProps {
   dialog: DialogEnum
   hideClose?: boolean
-  onPress: (button: AlertButton) => void
+  onPress: (isYes: boolean) => void
   onClose: () => void
 }
 
 /** A question or notice that only its own controls close. */
 export function Alert({ dialog, hideClose, onPress, onClose }: AlertProps) {
-  const { title, message, icon, firstButton, secondButton } = dialog
+  const { title, message, icon, filled = 'yes' } = dialog
+  const answers = filled === 'no' ? (['no', 'yes'] as const) : (['yes', 'no'] as const)
   return (
     <div class="alert">
       {!hideClose && (
@@ -31,15 +30,18 @@ export function Alert({ dialog, hideClose, onPress, onClose }: AlertProps) {
       </div>
       {title !== undefined && <h2 class="alert-title">{title}</h2>}
       {message !== undefined && <p class="alert-message">{message}</p>}
-      {firstButton && (
-        <button type="button" class="alert-button green-button" onClick={() => onPress('first')}>
-          {firstButton}
-        </button>
-      )}
-      {secondButton && (
-        <button type="button" class="alert-button" onClick={() => onPress('second')}>
-          {secondButton}
-        </button>
+      {answers.map(
+        answer =>
+          dialog[answer] && (
+            <button
+              type="button"
+              key={answer}
+              class={answer === filled ? 'alert-button green-button' : 'alert-button'}
+              onClick={() => onPress(answer === 'yes')}
+            >
+              {dialog[answer]}
+            </button>
+          ),
       )}
     </div>
   )

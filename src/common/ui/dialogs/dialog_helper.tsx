@@ -1,14 +1,11 @@
 import { pageStack } from '../../../app/page_stack'
-import { Alert, type AlertButton } from './alert'
+import { Alert } from './alert'
 import type { DialogEnum } from './dialog_enum'
 
 export class DialogHelper {
-  /**
-   * Asks the owner. Gives the button that he pressed, once the dialog has closed; the first one is the filled one.
-   * The cross answers nothing.
-   */
-  static ask(dialog: DialogEnum, { hideCancel = false } = {}): Promise<AlertButton | undefined> {
-    return pageStack.openDialog<AlertButton>(
+  /** Asks the owner. Gives whether he said yes, once the dialog has closed, and nothing for the cross. */
+  static ask(dialog: DialogEnum, { hideCancel = false } = {}): Promise<boolean | undefined> {
+    return pageStack.openDialog<boolean>(
       ({ close }) => <Alert dialog={dialog} hideClose={hideCancel} onPress={close} onClose={() => close()} />,
       { back: 'ignored', class: 'alert-dialog', label: dialog.title || dialog.message },
     ).result

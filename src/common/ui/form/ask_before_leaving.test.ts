@@ -1,13 +1,12 @@
 import { expect, it } from 'vitest'
 import { pageStack } from '../../../app/page_stack'
-import type { AlertButton } from '../dialogs/alert'
 import { askBeforeLeaving } from './ask_before_leaving'
 import { FieldForm } from './field_form'
 
-it.each<[what: string, isTouched: boolean, answer: AlertButton | undefined, stays: boolean]>([
+it.each<[what: string, isTouched: boolean, answer: boolean | undefined, stays: boolean]>([
   ['at once from an untouched form', false, undefined, false],
-  ['when the owner says so', true, 'second', false],
-  ['not when he would rather stay', true, 'first', true],
+  ['when the owner says so', true, true, false],
+  ['not when he would rather stay', true, false, true],
 ])('leaves %s', async (_, isTouched, answer, stays) => {
   const page = pageStack.push(() => null)
   const form = new FieldForm()

@@ -11,8 +11,7 @@ export function askBeforeLeaving<Result>(
 ) {
   page.onBack = async () => {
     const isLeaving =
-      !form.isTouched ||
-      (await DialogHelper.ask(DialogEnum.leaveFormConfirm, { hideCancel: true })) === 'second'
+      !form.isTouched || (await DialogHelper.ask(DialogEnum.leaveFormConfirm, { hideCancel: true }))
     if (isLeaving) leave()
   }
 }

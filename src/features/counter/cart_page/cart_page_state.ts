@@ -53,7 +53,7 @@ export class CartPageState {
   }
 
   async #clear() {
-    if ((await DialogHelper.ask(DialogEnum.leaveSelectionConfirm)) !== 'second') return
+    if (!(await DialogHelper.ask(DialogEnum.leaveSelectionConfirm))) return
     await endSale(this.#cart.sale)
     this.page.close()
   }

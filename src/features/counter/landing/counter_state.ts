@@ -81,7 +81,7 @@ export class CounterState {
     const { DialogEnum } = await import('../../../common/ui/dialogs/dialog_enum')
     const { DialogHelper } = await import('../../../common/ui/dialogs/dialog_helper')
     if (!this.#page.isOnTop) return
-    if ((await DialogHelper.ask(DialogEnum.leaveSelectionConfirm)) !== 'second') return
+    if (!(await DialogHelper.ask(DialogEnum.leaveSelectionConfirm))) return
     this.sale.clear()
     this.#page.close()
   }

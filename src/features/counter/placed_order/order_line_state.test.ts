@@ -51,7 +51,7 @@ it.each([
 async function editWithAddedLine() {
   const state = await edit({ originalPrice: 1000, discountAmount: 0 })
   const answer = state.plus(state.lines.value[0]!)
-  ;(pageStack.top.value as Handle<unknown>).close('first')
+  ;(pageStack.top.value as Handle<unknown>).close(true)
   await answer
   return { state, ordered: state.lines.value[0], added: state.lines.value[1] }
 }

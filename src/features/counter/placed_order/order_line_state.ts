@@ -42,7 +42,7 @@ export class OrderLineState {
     const isFixed = edited === this.lines.peek()[0] && this.#isPriceChanged && edited.isAtMaximum.peek()
     if (!isFixed) return edited.count(1)
     if (this.lines.peek().length > 1) return showWarning(quantityIsFixed)
-    if ((await DialogHelper.ask(DialogEnum.priceChangedConfirm)) === 'first') this.#addNewPriceLine()
+    if (await DialogHelper.ask(DialogEnum.priceChangedConfirm)) this.#addNewPriceLine()
   }
 
   minus = (edited: EditedLine) => edited.count(-1)
@@ -67,7 +67,7 @@ export class OrderLineState {
   }
 
   remove = async (edited: EditedLine) => {
-    if ((await DialogHelper.ask(DialogEnum.leaveFormConfirm)) !== 'second') return
+    if (!(await DialogHelper.ask(DialogEnum.leaveFormConfirm))) return
     if (edited !== this.lines.peek()[0]) {
       this.lines.value = this.lines.peek().filter(other => other !== edited)
       return

@@ -22,7 +22,7 @@ beforeEach(() => {
 
 async function confirm(booking: CourierBooking) {
   const done = booking.confirm()
-  pageStack.top.value!.close('first')
+  pageStack.top.value!.close(true)
   await done
 }
 

@@ -60,7 +60,7 @@ export class CourierBooking {
   confirm = async () => {
     const information = this.information.value.peek()
     if (!information) return
-    if ((await DialogHelper.ask(DialogEnum.orderDeliverConfirm)) !== 'first') return
+    if (!(await DialogHelper.ask(DialogEnum.orderDeliverConfirm))) return
     const isBooked = await this.#change.make(() => this.#book(information))
     // Also after a failure: the answer may have got lost, and the order then knows whether the courier comes.
     EventBusUtils.getInstance().fire(new OrderListResetEvent())

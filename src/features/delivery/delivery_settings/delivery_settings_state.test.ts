@@ -84,7 +84,7 @@ it('registers the shop with the courier once, although the answer got lost, and 
       form.register,
     ).register()
 
-  const ask = vi.spyOn(DialogHelper, 'ask').mockResolvedValue('first')
+  const ask = vi.spyOn(DialogHelper, 'ask').mockResolvedValue(true)
   await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', isLost: true })
   await register()
   await vi.waitFor(() => expect(state.settings.value.value?.is_registered_for_delivery).toBe(1))

@@ -59,7 +59,7 @@ export class DeliverySettingsState {
       await this.#choose(ownDelivery)
     } else if (is_registered_for_delivery !== 0) {
       await this.#choose(vendor?.key)
-    } else if ((await DialogHelper.ask(DialogEnum.deliveryRegistrationRequired)) === 'first') {
+    } else if (await DialogHelper.ask(DialogEnum.deliveryRegistrationRequired)) {
       openScreen('DeliveryRegistrationView')
     }
   }

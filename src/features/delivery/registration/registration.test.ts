@@ -50,7 +50,7 @@ it.each([
 it('leads back to the form when the registration has failed', async () => {
   const { page, registration } = await refuse()
   await vi.waitFor(() => expect(told()).toEqual(['No.']))
-  pageStack.top.value!.close('first')
+  pageStack.top.value!.close(true)
   await registration
   expect(await page.result).toBeUndefined()
 })

@@ -25,7 +25,7 @@ export class ActiveGatewayState {
   /** Only turning it off is asked about. */
   toggle = async () => {
     const isOn = !this.isActive.peek()
-    if (!isOn && (await DialogHelper.ask(DialogEnum.paymentServiceStopConfirm)) !== 'second') return
+    if (!isOn && !(await DialogHelper.ask(DialogEnum.paymentServiceStopConfirm))) return
     if (await this.#change.make(() => this.#turn(isOn))) this.#show(isOn)
   }
 

@@ -35,7 +35,7 @@ it('keeps a refused order as it was', async () => {
   const refused = { status: 200, body: { code: 422, message: 'Refused' } }
   await backend.answer({ path: 'pos/v1/orders/40/update-status', ...refused })
   const accepting = state.goToNextStep(order)
-  ;(pageStack.top.value as Handle<unknown>).close('first')
+  ;(pageStack.top.value as Handle<unknown>).close(true)
   await accepting
   expect(told()).toEqual(['Refused'])
   expect(state.order.value.value).toBe(order)
@@ -71,7 +71,7 @@ it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean]>([
   await state.order.load()
   if (answer) await backend.answer({ ...answer, method: 'DELETE', path: 'pos/v1/orders/1' })
   const deleting = state.deleteOrder()
-  ;(pageStack.top.value as Handle<unknown>).close('second')
+  ;(pageStack.top.value as Handle<unknown>).close(true)
   await deleting
   expect(page.isOpen).toBe(isOpen)
 })

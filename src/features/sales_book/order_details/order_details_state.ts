@@ -67,12 +67,12 @@ export class OrderDetailsState {
     if (booksCourier) {
       openScreen('DeliveryInfoMainView', { orderId: order.id!, isOwnDelivery: false })
     }
-    if (!leadsTo || (await DialogHelper.ask(leadsTo.question)) !== 'first') return
+    if (!leadsTo || !(await DialogHelper.ask(leadsTo.question))) return
     await this.#setStatus(order, leadsTo.status)
   }
 
   callOff = async (order: OrderDetail) => {
-    if ((await DialogHelper.ask(DialogEnum.orderCancelConfirm)) !== 'second') return
+    if (!(await DialogHelper.ask(DialogEnum.orderCancelConfirm))) return
     await this.#setStatus(order, calledOffStatusOf(order))
   }
 
@@ -107,7 +107,7 @@ export class OrderDetailsState {
   }
 
   deleteOrder = async () => {
-    if ((await DialogHelper.ask(DialogEnum.orderDeleteConfirm)) !== 'second') return
+    if (!(await DialogHelper.ask(DialogEnum.orderDeleteConfirm))) return
     const isDeleted = await this.#change.make(
       async () => {
         const message = await this.#repository.delete(this.#orderId!)

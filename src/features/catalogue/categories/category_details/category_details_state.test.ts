@@ -21,7 +21,7 @@ it('shows a new sub-category although the answer to it got lost', async () => {
   entry.name.value = 'স্যান্ডেল'
   await backend.answer({ method: 'POST', path: 'pos/v1/categories/sub-category', isLost: true })
   await save()
-  vi.spyOn(DialogHelper, 'ask').mockResolvedValue('second')
+  vi.spyOn(DialogHelper, 'ask').mockResolvedValue(true)
   page.onBack?.()
   await adding
   expect(details.subCategories.value.at(-1)?.name).toBe('স্যান্ডেল')

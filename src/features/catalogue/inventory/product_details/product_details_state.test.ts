@@ -78,7 +78,7 @@ it('leaves the page of a product that may have been deleted', async () => {
   const state = new ProductDetailsState(page, String(id))
   await backend.answer({ method: 'DELETE', path: '*', isLost: true })
   void state.menu.value[0]!.open?.()
-  pageStack.top.value!.close('second')
+  pageStack.top.value!.close(true)
   await vi.waitFor(() => expect(page.isOpen).toBe(false))
 })
 

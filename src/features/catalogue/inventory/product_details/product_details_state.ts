@@ -72,7 +72,7 @@ export class ProductDetailsState {
   publish = async () => {
     const product = this.product.value.peek()
     if (!product?.variations?.every(isStockManaged)) {
-      if ((await this.#ask(DialogEnum.stockRequiredForPublish)) === 'first') await this.#manageStock()
+      if (await this.#ask(DialogEnum.stockRequiredForPublish)) await this.#manageStock()
     } else {
       const publish = () => this.#repository.publishProduct(this.productId)
       await this.#update(publish, ({ isPublished }) => isPublished === true)
@@ -123,7 +123,7 @@ export class ProductDetailsState {
   }
 
   async #delete() {
-    if ((await DialogHelper.ask(DialogEnum.productDeleteConfirm)) !== 'second' || !(await isOnline())) return
+    if (!(await DialogHelper.ask(DialogEnum.productDeleteConfirm)) || !(await isOnline())) return
     const remove = () => this.#repository.deleteProduct(this.productId)
     const isDeleted = await this.#change.make(remove, failure => {
       tellFailure(failure)

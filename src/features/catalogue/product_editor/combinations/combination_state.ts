@@ -57,7 +57,7 @@ export class CombinationState {
   }
 
   delete = async () => {
-    if ((await DialogHelper.ask(DialogEnum.variationDeleteConfirm)) === 'second') this.page.close('removed')
+    if (await DialogHelper.ask(DialogEnum.variationDeleteConfirm)) this.page.close('removed')
   }
 
   save = () => {

@@ -18,15 +18,14 @@ it.each([
     const page = pageStack.push<FirstCombination>(() => null)
     const optionNames = ['সাইজ', 'রং']
     const state = new OptionsState(page, { optionNames, isPublished: false, offers: new Offers(page) })
-    // A removal is confirmed by the second button, an addition by the first.
     void state.remove(index)
-    await answer('first')
+    await answer(false)
     expect(state.options.value).toEqual(optionNames)
     void state.remove(index)
-    await answer('second')
+    await answer(true)
     state.entry.value = name
     void state.add()
-    await answer('first')
+    await answer(true)
     void state.goOn()
     await answer({ stock: 3 })
     expect(await page.result).toEqual({ combination: { stock: 3 }, hasOtherOptions: isChanged })
@@ -49,6 +48,6 @@ it('stays when the owner would rather not add what he typed', async () => {
   const state = new OptionsState(page, { optionNames: ['M'], isPublished: false, offers: new Offers(page) })
   state.entry.value = 'L'
   void state.goOn()
-  await answer('second')
+  await answer(false)
   expect([pageStack.top.value, state.options.value]).toEqual([page, ['M']])
 })

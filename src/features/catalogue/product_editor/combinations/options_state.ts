@@ -43,13 +43,13 @@ export class OptionsState {
     const name = this.entry.peek()
     this.entry.value = ''
     this.isAddLinkVisible.value = true
-    const isWanted = this.#isFresh || (await DialogHelper.ask(DialogEnum.variationAddConfirm)) === 'first'
+    const isWanted = this.#isFresh || (await DialogHelper.ask(DialogEnum.variationAddConfirm))
     if (isWanted) this.options.value = [...this.options.value, name]
     return isWanted
   }
 
   remove = async (index: number) => {
-    if (!this.#isFresh && (await DialogHelper.ask(DialogEnum.variationDeleteConfirm)) !== 'second') return
+    if (!this.#isFresh && !(await DialogHelper.ask(DialogEnum.variationDeleteConfirm))) return
     this.options.value = this.options.value.filter((_, other) => other !== index)
     this.form.touch()
   }

@@ -166,7 +166,7 @@ it('says why a published product that was never counted is not saved', async () 
   expect(form.canSave).toBe(true)
 })
 
-const press = async (answer: string | undefined) => {
+const press = async (answer: boolean | undefined) => {
   pageStack.top.value!.close(answer)
   await new Promise(resolve => setTimeout(resolve))
 }
@@ -180,7 +180,7 @@ it.each([
     const form = new ProductFormState(page(), 'home_page')
     form.hasOptions.value = hasOptions
     void form.togglePublish()
-    await press('first')
+    await press(true)
     expect(pageStack.top.value!.name).toBe(screen)
   },
 )
@@ -189,13 +189,13 @@ it('publishes a stored product no more once its stock was cancelled', async () =
   const batches = [{ id: 5, serial_no: 1, stock: 3, cost: 60, accounting_info }]
   const form = await edit(stored({ batches }, { is_published: true }))
   void form.stock.toggle()
-  await press('first')
+  await press(true)
   expect([form.isPublished.value, form.stock.batches.value]).toEqual([false, [{ transactionType: 'paid' }]])
   expect(form.canSave).toBe(true)
 
   // The stock page opens, and is left without a batch.
   void form.togglePublish()
-  await press('first')
+  await press(true)
   await press(undefined)
   expect([form.isPublished.value, form.canSave]).toEqual([true, false])
 })

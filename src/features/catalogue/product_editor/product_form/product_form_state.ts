@@ -120,7 +120,7 @@ export class ProductFormState {
   toggleOptions = async () => {
     const { combinations } = this.combinationList
     const losesCombinations = this.hasOptions.value && combinations.value.length > 0
-    if (losesCombinations && (await DialogHelper.ask(DialogEnum.variationEnableConfirm)) !== 'first') return
+    if (losesCombinations && !(await DialogHelper.ask(DialogEnum.variationEnableConfirm))) return
     if (losesCombinations) combinations.value = []
     this.hasOptions.value = !this.hasOptions.value
   }
@@ -149,7 +149,7 @@ export class ProductFormState {
   leave = async () => {
     if (!this.isFilled) return this.page.close()
     void this.#events.leaveFormDialogEvent()
-    if ((await DialogHelper.ask(DialogEnum.leaveFormConfirm, { hideCancel: true })) !== 'second') return
+    if (!(await DialogHelper.ask(DialogEnum.leaveFormConfirm, { hideCancel: true }))) return
     void this.#events.leaveFormConfirmEvent()
     this.page.close(this.#saving.isUncertain || undefined)
   }
@@ -171,7 +171,7 @@ export class ProductFormState {
   }
 
   async #offerStock() {
-    if ((await DialogHelper.ask(DialogEnum.stockRequiredForPublish)) !== 'first') return
+    if (!(await DialogHelper.ask(DialogEnum.stockRequiredForPublish))) return
     this.isPublished.value = true
     // Of a product with options, each combination has a stock of its own.
     await (this.hasOptions.value ? this.combinationList.enterOptions() : this.stock.enterBatch(0))

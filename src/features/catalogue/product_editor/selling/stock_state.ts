@@ -32,7 +32,7 @@ export class StockState {
   toggle = async () => {
     this.isCounting.value = !this.isCounting.value
     if (this.isCounting.value || !this.hasStock.value) return
-    if ((await DialogHelper.ask(DialogEnum.stockCancelConfirm, { hideCancel: true })) === 'first') {
+    if (await DialogHelper.ask(DialogEnum.stockCancelConfirm, { hideCancel: true })) {
       this.batches.value = this.rules.cancelled
       this.rules.form.touch()
       this.rules.onNone?.()
