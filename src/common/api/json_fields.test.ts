@@ -3,8 +3,16 @@ import { JsonFields, JsonKindError } from './json_fields'
 
 it('takes a number that is too large for any for none', () => {
   const reply = new JsonFields(JSON.parse('{"due":-1e999,"paid":1e9}'))
-  for (const kind of ['int', 'real', 'amount', 'scalar', 'valueText'] as const) {
+  for (const kind of ['int', 'real', 'amount', 'scalar'] as const) {
     expect(() => reply[kind]('due')).toThrow(JsonKindError)
     expect(Number(reply[kind]('paid'))).toBe(1e9)
   }
+})
+
+it('takes the text "null" for nothing, whatever is wanted there', () => {
+  const reply = new JsonFields({ due: 'null' })
+  for (const kind of ['int', 'real', 'text', 'bool', 'amount', 'scalar', 'texts'] as const) {
+    expect([kind, reply[kind]('due')]).toEqual([kind, undefined])
+  }
+  expect(reply.object('due', due => due)).toBeUndefined()
 })

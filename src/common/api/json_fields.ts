@@ -13,8 +13,8 @@ export function isJsonObject(value: unknown): value is JsonObject {
 }
 
 /**
- * Reads one JSON object by kind. A key that is missing or null gives nothing; a value of another kind fails the
- * reading, so that a reply is taken whole or not at all.
+ * Reads one JSON object by kind. A key that is missing or null gives nothing, and so does the text "null", which the
+ * back-end writes for either. A value of another kind fails the reading, so that a reply is taken whole or not at all.
  */
 export class JsonFields {
   readonly json: JsonObject
@@ -25,7 +25,8 @@ export class JsonFields {
   }
 
   has(key: string) {
-    return this.json[key] != null
+    const value = this.json[key]
+    return value != null && value !== 'null'
   }
 
   int(key: string): number | undefined {
@@ -56,11 +57,6 @@ export class JsonFields {
     return value === undefined ? undefined : String(value)
   }
 
-  /** The same for amounts, where "null" stands for none. */
-  valueText(key: string): string {
-    return this.scalar(key) ?? 'null'
-  }
-
   object<Value>(key: string, read: (fields: JsonFields) => Value): Value | undefined {
     return this.has(key) ? read(new JsonFields(this.json[key], key)) : undefined
   }
@@ -81,8 +77,8 @@ export class JsonFields {
   }
 
   #read<Value>(key: string, wanted: string, isRight: (value: unknown) => value is Value): Value | undefined {
+    if (!this.has(key)) return undefined
     const value = this.json[key]
-    if (value == null) return undefined
     if (!isRight(value)) throw new JsonKindError(key, wanted)
     return value
   }

@@ -9,11 +9,6 @@ export function readNumber(text: string | null | undefined): number | undefined 
   return Number.isFinite(value) ? value : undefined
 }
 
-/** Replies write "null" where an amount or a text is missing. */
-export function present(text: string | undefined): string | undefined {
-  return text === 'null' ? undefined : text
-}
-
 /** Rounds to paisa on the decimal text, ties away from zero. What is no finite number comes back as it is. */
 export function toPaisa(value: number): number {
   if (!Number.isFinite(value)) return value

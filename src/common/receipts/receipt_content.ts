@@ -77,7 +77,7 @@ function text(
   value: string | undefined,
   look: Omit<ReceiptLine & { kind: 'text' }, 'kind' | 'text'> = {},
 ): ReceiptLine[] {
-  return value === undefined || value === 'null' ? [] : [{ kind: 'text', text: prefix + value, ...look }]
+  return value === undefined ? [] : [{ kind: 'text', text: prefix + value, ...look }]
 }
 
 /** The price is the discounted one also on a wholesale receipt; only the amount follows the wholesale price. */

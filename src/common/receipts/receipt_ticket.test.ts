@@ -5,7 +5,7 @@ import { receiptTicket } from './receipt_ticket'
 import { terminalReceipt } from './terminal_receipt'
 
 const sale: Receipt = {
-  partner: { name: 'Rahim Store', mobile: '01711', address: 'null' },
+  partner: { name: 'Rahim Store', mobile: '01711', address: undefined },
   products: [{ productName: 'চা', quantity: 2, discountedPrice: 150, wholeSalePrice: 130 }],
   orderId: '77',
   totalAmount: 300,

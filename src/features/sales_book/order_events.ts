@@ -16,13 +16,16 @@ export class OrderEvents {
   selectOrderUpdateEvent = () => this.#log('select_order_update')
 
   selectDueCollectionEvent = ({ status, price }: OrderDetail) =>
-    this.#log('select_due_collection', { order_status: status, order_amount: price?.discounted_price })
+    this.#log('select_due_collection', {
+      order_status: status,
+      order_amount: price?.discounted_price ?? 'null',
+    })
 
   viewOrderDetailsEvent = ({ sales_channel_id, status, price }: OrderDetail) =>
     this.#log('view_order_details', {
       sales_channel: sales_channel_id?.toString(),
       order_status: status,
-      order_amount: price?.discounted_price,
+      order_amount: price?.discounted_price ?? 'null',
     })
 
   orderDetailStatusChangeEvent = (current: string | undefined, next: string) =>

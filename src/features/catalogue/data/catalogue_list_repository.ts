@@ -61,18 +61,15 @@ async function getPage(offset: number, updatedAfter: string | undefined): Promis
   )
 }
 
-/**
- * The page stays quick meanwhile: there may be thousands of products. The totals are texts, "null" when the back-end
- * names none.
- */
+/** The page stays quick meanwhile: there may be thousands of products. */
 async function readProductList(fields: JsonFields) {
   const products = fields.list('products', product => product)
   return {
     totalProducts: fields.int('total_products'),
     totalProductsWithVariation: fields.int('total_products_with_variation'),
-    totalBuyingPrice: fields.valueText('total_buying_price'),
-    totalStocks: fields.valueText('total_stocks'),
-    itemsWithBuyingPrice: fields.valueText('items_with_buying_price'),
+    totalBuyingPrice: fields.scalar('total_buying_price'),
+    totalStocks: fields.scalar('total_stocks'),
+    itemsWithBuyingPrice: fields.scalar('items_with_buying_price'),
     products: products && (await mapInSlices(products, readProduct)),
     deletedProducts: fields.list('deleted_products', readId),
   }

@@ -14,10 +14,10 @@ export const keptProducts = new KeptList({
       records: list.products,
       deleted: list.deletedProducts,
       preferences: {
-        stock_totalItemsCount: String(list.totalProductsWithVariation ?? null),
-        stock_totalStock: list.totalStocks,
-        stock_totalBuyingPrice: list.totalBuyingPrice,
-        stock_itemsWithBuyingPrice: list.itemsWithBuyingPrice,
+        stock_totalItemsCount: String(list.totalProductsWithVariation ?? 'null'),
+        stock_totalStock: list.totalStocks ?? 'null',
+        stock_totalBuyingPrice: list.totalBuyingPrice ?? 'null',
+        stock_itemsWithBuyingPrice: list.itemsWithBuyingPrice ?? 'null',
       },
     }
   },

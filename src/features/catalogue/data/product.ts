@@ -64,7 +64,7 @@ export function readProduct(fields: JsonFields): Product {
   product.id = fields.int('id')
   product.subCategoryId = fields.int('sub_category_id')
   product.name = fields.text('name')
-  product.vatPercentage = fields.valueText('vat_percentage')
+  product.vatPercentage = amountOf(fields, 'vat_percentage')
   product.unit = fields.object('unit', readUnit)
   product.stock = fields.scalar('stock')
   product.appThumb = fields.text('app_thumb')
@@ -92,12 +92,17 @@ function readOptionValue(fields: JsonFields): OptionValue {
 
 function readChannelData(fields: JsonFields): ChannelData {
   const channel = new ChannelData()
-  channel.originalPrice = fields.valueText('original_price')
-  channel.discountedPrice = fields.valueText('discounted_price')
-  channel.discount = fields.valueText('discount')
-  channel.isDiscountPercentage = fields.valueText('is_discount_percentage')
-  channel.wholesalePrice = fields.valueText('wholesale_price')
+  channel.originalPrice = amountOf(fields, 'original_price')
+  channel.discountedPrice = amountOf(fields, 'discounted_price')
+  channel.discount = amountOf(fields, 'discount')
+  channel.isDiscountPercentage = amountOf(fields, 'is_discount_percentage')
+  channel.wholesalePrice = amountOf(fields, 'wholesale_price')
   return channel
+}
+
+/** The phone has always kept "null" for none. */
+function amountOf(fields: JsonFields, key: string): string {
+  return fields.scalar(key) ?? 'null'
 }
 
 export function readUnit(fields: JsonFields): Unit {

@@ -9,10 +9,10 @@ test('numbers may arrive as texts, and what is missing stays apart from an empty
     vat_percentage: '5.5',
     variations: [
       { stock: 12, last_batch_stock: '3', combination: [], batches: [{ cost: '8.50', accounting_info: {} }] },
-      { last_batch_stock: null },
+      { stock: 'null', last_batch_stock: 'null' },
     ],
   })
-  expect(product).toMatchObject({ vatPercentage: 5.5, stock: 'null', imageGallery: undefined })
+  expect(product).toMatchObject({ vatPercentage: 5.5, stock: undefined, imageGallery: undefined })
   expect(product.variations).toMatchObject([
     {
       stock: '12',
@@ -20,7 +20,7 @@ test('numbers may arrive as texts, and what is missing stays apart from an empty
       combination: [],
       batches: [{ cost: '8.50', accountingInfo: { amountCleared: 0 } }],
     },
-    { stock: 'null', lastBatchStock: undefined, batches: undefined },
+    { stock: undefined, lastBatchStock: undefined, batches: undefined },
   ])
 })
 

@@ -9,7 +9,7 @@ export type SkuPrices = ReturnType<typeof readSkuPrices>
 export type Batch = ReturnType<typeof readBatch>
 export type GalleryPicture = ReturnType<typeof readGalleryPicture>
 
-/** One product in full. Amounts that are texts hold "null" when the back-end names none. */
+/** One product in full. */
 export const readProductDetail = (fields: JsonFields) => ({
   id: fields.int('id'),
   categoryId: fields.int('category_id'),
@@ -20,9 +20,9 @@ export const readProductDetail = (fields: JsonFields) => ({
   description: fields.text('description'),
   vatPercentage: required('vat_percentage', numberOf(fields, 'vat_percentage')),
   unit: fields.object('unit', readUnit),
-  stock: fields.valueText('stock'),
+  stock: fields.scalar('stock'),
   appThumb: fields.text('app_thumb'),
-  warranty: fields.valueText('warranty'),
+  warranty: fields.scalar('warranty'),
   warrantyUnit: fields.text('warranty_unit'),
   variations: fields.list('variations', readSku),
   imageGallery: fields.list('image_gallery', readGalleryPicture),
@@ -34,12 +34,12 @@ const readSku = (fields: JsonFields) => ({
   skuId: fields.int('sku_id'),
   /** None when the product has no options. */
   combination: fields.list('combination', readOptionValue),
-  stock: fields.valueText('stock'),
+  stock: fields.scalar('stock'),
   batches: fields.list('batches', readBatch),
-  purchasePrice: fields.valueText('purchase_price'),
+  purchasePrice: fields.scalar('purchase_price'),
   lastBatchStock: numberOf(fields, 'last_batch_stock'),
-  weight: fields.valueText('weight'),
-  weightUnit: fields.valueText('weight_unit'),
+  weight: fields.scalar('weight'),
+  weightUnit: fields.scalar('weight_unit'),
   channelData: fields.list('channel_data', readSkuPrices),
 })
 
@@ -53,22 +53,22 @@ const readOptionValue = (value: JsonFields) => ({
 /** In one sales channel: the counter comes first, then the online store. */
 const readSkuPrices = (fields: JsonFields) => ({
   skuChannelId: fields.int('sku_channel_id'),
-  originalPrice: fields.valueText('original_price'),
-  discountedPrice: fields.valueText('discounted_price'),
-  discount: fields.valueText('discount'),
+  originalPrice: fields.scalar('original_price'),
+  discountedPrice: fields.scalar('discounted_price'),
+  discount: fields.scalar('discount'),
   /** 1 when `discount` is a percentage. */
   isDiscountPercentage: fields.int('is_discount_percentage'),
-  wholesalePrice: fields.valueText('wholesale_price'),
-  discountDescription: fields.valueText('discount_details'),
-  discountEndDate: fields.valueText('discount_end_date'),
+  wholesalePrice: fields.scalar('wholesale_price'),
+  discountDescription: fields.scalar('discount_details'),
+  discountEndDate: fields.scalar('discount_end_date'),
 })
 
 const readBatch = (fields: JsonFields) => ({
   id: fields.int('id'),
   serialNo: fields.int('serial_no'),
-  stock: fields.valueText('stock'),
+  stock: fields.scalar('stock'),
   /** For one unit. */
-  cost: fields.valueText('cost'),
+  cost: fields.scalar('cost'),
   accountingInfo: required('accounting_info', fields.object('accounting_info', readAccountingInfo)),
 })
 

@@ -42,7 +42,7 @@ it.each([
     { amount: 0.1, isPercentage: 0, ...inThirtyDays, displayText: '৳0.1', discountedPrice: '0.2' },
   ],
   [
-    { sellingPrice: 50, ...product, discountData: { amount: 7.5, endDate: '', details: 'null' } },
+    { sellingPrice: 50, ...product, discountData: { amount: 7.5, endDate: '' } },
     {},
     'grey',
     'ডিস্কাউন্ট এর শেষ হবার তারিখ দিন',

@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { realText } from '../../../common/api/json_text'
-import { present, readNumber } from '../../../common/formats/amounts'
+import { readNumber } from '../../../common/formats/amounts'
 import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
@@ -41,9 +41,9 @@ export class AddDiscountState {
     if (discountData) {
       this.type.value = discountData.isPercentage ? percentage : flat
       this.amount.value = discountData.amount === undefined ? '' : realText(discountData.amount)
-      this.description.value = present(discountData.details) ?? ''
+      this.description.value = discountData.details ?? ''
     }
-    this.endDate.value = present(discountData?.endDate) ?? written(this.#inDays(usualDays))
+    this.endDate.value = discountData?.endDate ?? written(this.#inDays(usualDays))
     const entered = [this.type, this.amount, this.description, this.endDate]
     askIfChanged(page, () => entered.map(value => value.peek()))
   }

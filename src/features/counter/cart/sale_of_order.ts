@@ -83,7 +83,7 @@ function deliveryOf(price: Price): SaleDelivery | undefined {
   return delivery
 }
 
-function required(text: string, what: string): number {
+function required(text: string | undefined, what: string): number {
   const value = readNumber(text)
   if (value === undefined) throw new Error(`The order has no ${what}`)
   return value

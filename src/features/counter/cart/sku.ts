@@ -16,8 +16,8 @@ const readSku = (sku: JsonFields) => ({
   id: sku.int('id'),
   product_name: sku.text('product_name'),
   product_id: sku.int('product_id'),
-  vat_percentage: sku.valueText('vat_percentage'),
-  stock: sku.valueText('stock'),
+  vat_percentage: sku.scalar('vat_percentage'),
+  stock: sku.scalar('stock'),
   app_thumb: sku.text('app_thumb'),
   combination: sku.list('combination', readCombination),
   channel_data: sku.list('channel_data', readChannelData),
@@ -30,8 +30,8 @@ const readCombination = (option: JsonFields) => ({
 })
 
 const readChannelData = (channel: JsonFields) => ({
-  original_price: channel.valueText('original_price'),
-  discount: channel.valueText('discount'),
-  is_discount_percentage: channel.valueText('is_discount_percentage'),
-  wholesale_price: channel.valueText('wholesale_price'),
+  original_price: channel.scalar('original_price'),
+  discount: channel.scalar('discount'),
+  is_discount_percentage: channel.scalar('is_discount_percentage'),
+  wholesale_price: channel.scalar('wholesale_price'),
 })

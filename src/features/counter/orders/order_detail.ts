@@ -30,15 +30,15 @@ export const readOrderDetail = (order: JsonFields) => ({
 })
 
 const readPrice = (price: JsonFields) => ({
-  discounted_price_without_vat: price.valueText('discounted_price_without_vat'),
-  promo_discount: price.valueText('promo_discount'),
-  order_discount: price.valueText('order_discount'),
-  vat: price.valueText('vat'),
-  delivery_charge: price.valueText('delivery_charge'),
-  discounted_price: price.valueText('discounted_price'),
-  paid: price.valueText('paid'),
-  due: price.valueText('due'),
-  product_discount: price.valueText('product_discount'),
+  discounted_price_without_vat: price.scalar('discounted_price_without_vat'),
+  promo_discount: price.scalar('promo_discount'),
+  order_discount: price.scalar('order_discount'),
+  vat: price.scalar('vat'),
+  delivery_charge: price.scalar('delivery_charge'),
+  discounted_price: price.scalar('discounted_price'),
+  paid: price.scalar('paid'),
+  due: price.scalar('due'),
+  product_discount: price.scalar('product_discount'),
 })
 
 const readOrderItem = (item: JsonFields) => ({
@@ -48,11 +48,11 @@ const readOrderItem = (item: JsonFields) => ({
   sku_id: item.int('sku_id'),
   app_thumb: item.text('app_thumb'),
   combination: item.list('combination', readCombination),
-  quantity: item.valueText('quantity'),
-  unit_original_price: item.valueText('unit_original_price'),
-  unit_discounted_price_without_vat: item.valueText('unit_discounted_price_without_vat'),
-  unit_discount: item.valueText('unit_discount'),
-  vat_percentage: item.valueText('vat_percentage'),
+  quantity: item.scalar('quantity'),
+  unit_original_price: item.scalar('unit_original_price'),
+  unit_discounted_price_without_vat: item.scalar('unit_discounted_price_without_vat'),
+  unit_discount: item.scalar('unit_discount'),
+  vat_percentage: item.scalar('vat_percentage'),
 })
 
 const readCombination = (option: JsonFields) => ({
@@ -68,7 +68,7 @@ const readCustomer = (customer: JsonFields) => ({
 })
 
 const readPayment = (payment: JsonFields) => ({
-  amount: payment.valueText('amount'),
+  amount: payment.scalar('amount'),
   method_bn: payment.text('method_bn'),
   method_icon: payment.text('method_icon'),
   created_at: payment.text('created_at'),

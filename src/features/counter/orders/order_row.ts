@@ -9,7 +9,7 @@ export const readOrderRow = (order: JsonFields) => ({
   partner_wise_order_id: order.int('partner_wise_order_id'),
   status: order.text('status'),
   delivery_name: order.text('delivery_name'),
-  discounted_price: order.valueText('discounted_price'),
-  due: order.valueText('due'),
+  discounted_price: order.scalar('discounted_price'),
+  due: order.scalar('due'),
   created_at: order.text('created_at'),
 })

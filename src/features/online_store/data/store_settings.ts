@@ -7,9 +7,7 @@ export function readStoreSettings(fields: JsonFields): StoreSettings | undefined
   const settings = readKeptStoreSettings(fields)
   const { url, subDomain } = settings
   const ownDomain = fields.text('own_domain')
-  if (ownDomain !== undefined && ownDomain !== 'null') {
-    return { ...settings, webLink: ownDomain, hasOwnDomain: true }
-  }
+  if (ownDomain !== undefined) return { ...settings, webLink: ownDomain, hasOwnDomain: true }
   if (url === undefined || subDomain === undefined) return undefined
   return withLink({ ...settings, hasOwnDomain: false })
 }

@@ -77,10 +77,10 @@ export class SectionRepository {
 
 const readChoices = (data: JsonFields) => ({
   title: data.text('title'),
-  list: data.list('list', choice => choice.valueText('value')) ?? [],
+  list: data.list('list', choice => choice.scalar('value'))?.flatMap(value => value ?? []) ?? [],
 })
 
 const readPlace = (place: JsonFields) => ({
   name: place.text('name') ?? '',
-  key: place.valueText('key'),
+  key: place.scalar('key') ?? '',
 })

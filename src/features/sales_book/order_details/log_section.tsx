@@ -1,5 +1,4 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { present } from '../../../common/formats/amounts'
 import { dayAndTimeBn } from '../../../common/formats/dates'
 import { OrderStatus } from '../order_status'
 import type { OrderLogEntry } from './order_log'
@@ -24,7 +23,7 @@ export function LogSection({ logs, onDownload }: LogProps) {
 
 function Entry({ log, onDownload }: { log: OrderLogEntry; onDownload: (logId: number) => void }) {
   const { id, log_type, log_type_show_name, created_at, created_by_name, is_invoice_downloadable } = log
-  const value = present(log.new_value)
+  const value = log.new_value
   return (
     <div class="order-details-row order-details-log">
       <div>

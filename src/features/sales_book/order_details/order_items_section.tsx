@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { present, readNumber, taka, takaAsGiven } from '../../../common/formats/amounts'
+import { readNumber, taka, takaAsGiven } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { variationText } from '../../counter/cart/sale_line'
@@ -37,7 +37,7 @@ function Item({ item }: { item: OrderItem }) {
         <p class="order-details-item-name">{name}</p>
         {variation && <p class="order-details-small">{variation}</p>}
         <p class="order-details-small">
-          {takaAsGiven(price)} x {present(quantity)}
+          {takaAsGiven(price)} x {quantity}
         </p>
       </div>
       <span class="order-details-end">{taka(priceOf(item))}</span>

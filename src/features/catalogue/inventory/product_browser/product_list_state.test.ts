@@ -15,7 +15,7 @@ const product = (id: number, name: string) => Object.assign(new Product(), { id,
 const reply = (products: Product[] | undefined, deleted: number[] = []): ProductList => ({
   totalProducts: products?.length,
   totalProductsWithVariation: products?.length,
-  totalStocks: 'null',
+  totalStocks: undefined,
   totalBuyingPrice: '10',
   itemsWithBuyingPrice: '1',
   products,

@@ -4,7 +4,7 @@ import { discountText, moneyText } from './amount_texts'
 it.each([
   ['72.5', '৳ 72.5', '72.5%'],
   ['0', '৳ 0', '0%'],
-  ['null', '–', '–'],
+  [undefined, '–', '–'],
   ['', '–', '–'],
 ])('writes the amount %j', (amount, money, discount) => {
   expect([moneyText(amount), discountText(amount, true)]).toEqual([money, discount])

@@ -1,18 +1,14 @@
-import { present } from '../../../../common/formats/amounts'
-
 /** "৳ 72"; "–" for a price that isn't set. */
-export function moneyText(amount: string): string {
-  const price = present(amount)
+export function moneyText(price: string | undefined): string {
   return price ? `৳ ${price}` : '–'
 }
 
 /** "250 কেজি"; "∞" for what nobody counts. */
-export function countText(stock: string, unit = ''): string {
-  return `${present(stock) ?? '∞'} ${unit}`
+export function countText(stock: string | undefined, unit = ''): string {
+  return `${stock ?? '∞'} ${unit}`
 }
 
 /** "10%" or "10৳"; "–" for none. */
-export function discountText(discount: string, isPercentage: boolean): string {
-  const amount = present(discount)
+export function discountText(amount: string | undefined, isPercentage: boolean): string {
   return amount ? amount + (isPercentage ? '%' : '৳') : '–'
 }

@@ -19,7 +19,7 @@ import { ProductDetailsState } from './product_details_state'
 
 const publishProduct = vi.spyOn(ProductRepository.prototype, 'publishProduct')
 
-const open = (stocks: string[] = []) => {
+const open = (stocks: (string | undefined)[] = []) => {
   const page = pageStack.push(() => null)
   const state = new ProductDetailsState(page, '42')
   state.product.value.value = { stock: '0', variations: stocks.map(stock => ({ stock })) } as ProductDetail
@@ -32,9 +32,17 @@ beforeEach(() => {
   publishProduct.mockReset()
 })
 
+it('tells of a stock that nobody counts as the statistics know it', async () => {
+  const { state } = open()
+  vi.spyOn(ProductRepository.prototype, 'getProductDetails').mockResolvedValueOnce({} as ProductDetail)
+  await state.product.load()
+  const told = ['go_to_clevertap_event', expect.stringContaining('"total_stock":"null"')]
+  await vi.waitFor(() => expect(phone.messages).toContainEqual(told))
+})
+
 it('publishes only what is counted, each variation of it, and once at a time', async () => {
   publishProduct.mockReturnValue(new Promise(() => {}))
-  for (const stocks of [['null'], ['5', '-'], ['-3']]) {
+  for (const stocks of [[undefined], ['5', '-'], ['-3']]) {
     const { state } = open(stocks)
     state.publish()
     expect(pageStack.top.value!.dialog.label).toBe(DialogEnum.stockRequiredForPublish.title)

@@ -187,7 +187,7 @@ function hasArrived(batch: EnteredBatch, { batches: known = [] }: Sku, { batches
 }
 
 function isStockManaged({ stock }: Sku) {
-  return stock !== 'null' && !stock.includes('-')
+  return stock !== undefined && !stock.includes('-')
 }
 
 async function isOnline(): Promise<boolean> {
@@ -199,7 +199,7 @@ async function isOnline(): Promise<boolean> {
 function tellViewed(product: ProductDetail): Promise<void> {
   return CommonEventUtil.logEvent('view_product_details', 'product_list', 'product_details', {
     product_name: product.name,
-    total_stock: product.stock,
+    total_stock: product.stock ?? 'null',
     is_published: product.isPublished ? '1' : '0',
     is_variant: productHasOptions(product) ? '1' : '0',
   })

@@ -75,10 +75,10 @@ function LargeImage({ url }: { url: string | undefined }) {
 
 function PriceRow({ product }: { product: ProductDetail }) {
   const { variations, stock, unit, isPublished } = product
-  const price = variations?.[0]?.channelData?.[0]?.originalPrice
+  const channel = variations?.[0]?.channelData?.[0]
   return (
     <div class="product-details-price-row">
-      <b class="product-details-price">{price && moneyText(price)}</b>
+      <b class="product-details-price">{channel && moneyText(channel.originalPrice)}</b>
       <span>{`মোট স্টক ${stockText(stock)} ${unit?.nameBn ?? ''}`}</span>
       <span class={isPublished ? 'product-details-chip published' : 'product-details-chip'}>
         {isPublished ? 'Published' : 'Unpublished'}

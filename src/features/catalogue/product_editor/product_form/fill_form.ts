@@ -1,5 +1,5 @@
 import { realText } from '../../../../common/api/json_text'
-import { present, readNumber } from '../../../../common/formats/amounts'
+import { readNumber } from '../../../../common/formats/amounts'
 import type { EnteredBatch } from '../../data/entered_batch'
 import type { EnteredCombination, EnteredPrices } from '../../data/entered_product'
 import type { Batch, ProductDetail, Sku, SkuPrices } from '../../data/product_detail'
@@ -10,7 +10,7 @@ import type { ProductFormState } from './product_form_state'
 export function fillForm(form: ProductFormState, product: ProductDetail) {
   const { shelf, more, pictures } = form
   form.name.value = product.name ?? ''
-  form.description.value = present(product.description) ?? ''
+  form.description.value = product.description ?? ''
   form.isPublished.value = product.isPublished ?? false
   shelf.selectedUnit.value = product.unit
   shelf.selectedCategory.value = named(product.categoryId, product.categoryName)
@@ -19,7 +19,7 @@ export function fillForm(form: ProductFormState, product: ProductDetail) {
     more.hasVat.value = true
     more.vat.value = realText(product.vatPercentage)
   }
-  const warranty = present(product.warranty)
+  const { warranty } = product
   if (warranty !== undefined && warranty !== '0') {
     more.hasWarranty.value = true
     more.warranty.value = warranty
@@ -41,24 +41,23 @@ function named(id: number | undefined, name: string | undefined) {
 
 function fillPlainProduct(form: ProductFormState, sku: Sku) {
   const [channel] = sku.channelData ?? []
-  form.sellingPrice.value = present(channel?.originalPrice) ?? ''
-  form.wholesalePrice.value = present(channel?.wholesalePrice) ?? ''
+  form.sellingPrice.value = channel?.originalPrice ?? ''
+  form.wholesalePrice.value = channel?.wholesalePrice ?? ''
   const amount = readNumber(channel?.discount) ?? 0
   if (channel && amount > 0) {
     const { discount, isDiscountPercentage: isPercentage = 1 } = channel
+    const { discountDescription: details, discountEndDate: endDate } = channel
     const displayText = isPercentage === 0 ? `৳${discount}` : `${discount}%`
-    const details = present(channel.discountDescription)
-    const endDate = present(channel.discountEndDate)
     const stored = { amount, isPercentage, details, endDate, displayText }
-    form.discount.showStored(stored, present(channel.discountedPrice))
+    form.discount.showStored(stored, channel.discountedPrice)
   }
   const batches = (sku.batches ?? []).map(batchOf)
   if (isCounted(batches)) {
     form.stock.batches.value = batches
     form.stock.isCounting.value = true
   }
-  form.weight.weight.value = present(sku.weight) || form.weight.weight.value
-  form.weight.chooseUnit(present(sku.weightUnit))
+  form.weight.weight.value = sku.weight || form.weight.weight.value
+  form.weight.chooseUnit(sku.weightUnit)
 }
 
 function combinationOf(sku: Sku): EnteredCombination {
@@ -68,7 +67,7 @@ function combinationOf(sku: Sku): EnteredCombination {
     batches: (sku.batches ?? []).map(batchOf),
     stock: readNumber(sku.stock) ?? 0,
     weight: readNumber(sku.weight) ?? 0,
-    weightUnit: present(sku.weightUnit) ?? 'kg',
+    weightUnit: sku.weightUnit ?? 'kg',
     lastBatch: { amount: sku.lastBatchStock, buyingPrice: readNumber(sku.purchasePrice) },
   }
 }
@@ -80,22 +79,22 @@ function pricesOf(channel: SkuPrices): EnteredPrices {
     wholesalePrice: readNumber(channel.wholesalePrice),
     isPercentage: channel.isDiscountPercentage,
     discount: readNumber(channel.discount),
-    discountEndDate: present(channel.discountEndDate),
-    discountDetails: present(channel.discountDescription),
+    discountEndDate: channel.discountEndDate,
+    discountDetails: channel.discountDescription,
   }
 }
 
 function batchOf({ id, serialNo, stock, cost, accountingInfo }: Batch): EnteredBatch {
-  const key = present(accountingInfo.fromAccount)
+  const key = accountingInfo.fromAccount
   return {
     id,
     serial: serialNo,
     amount: readNumber(stock),
     buyingPrice: readNumber(cost),
-    supplierID: present(accountingInfo.supplierId),
-    supplierName: present(accountingInfo.supplierName),
+    supplierID: accountingInfo.supplierId,
+    supplierName: accountingInfo.supplierName,
     selectedAccount: key === undefined ? undefined : { key },
-    transactionType: present(accountingInfo.transactionType),
+    transactionType: accountingInfo.transactionType,
     amountCleared: accountingInfo.amountCleared,
   }
 }
