@@ -179,7 +179,6 @@ export const otherPictures: Record<string, Picture> = {
   'assets/images/empty_view.svg': { drawing: emptyBox },
   'assets/images/four_angle.png': { drawing: fourAngle },
   'assets/images/history.svg': { drawing: history, color: green },
-  'assets/images/ic_chain.svg': { drawing: link },
   'assets/images/ic_cross_circle.svg': { drawing: cancel, color: red },
   'assets/images/ic_customer_add.svg': { drawing: personAdd, color: green },
   'assets/images/ic_customer_change.svg': { drawing: manageAccounts, color: green },

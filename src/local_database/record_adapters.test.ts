@@ -65,12 +65,13 @@ describe('records in bytes', () => {
       return Object.keys(new adapter.type()).filter(name => !stored.has(name))
     })
     const ofSale = ['loadedOrder', 'takenOrder', 'isPaymentUncertain', 'lostOrder', 'hasEnded']
-    expect(unstored).toEqual(['isSelected', 'cartQuantity', 'isEditable', ...ofSale])
+    expect(unstored).toEqual(['isEditable', ...ofSale])
   })
 
   test('what lives in memory only begins anew', () => {
-    const chosen = of(Product, { isSelected: true, cartQuantity: 3 })
-    expect(readRecords(writeRecords(adapters.ProductAdapter, [chosen]))).toStrictEqual([new Product()])
+    const sale = of(Sale, { customer: of(SaleCustomer, { isEditable: false }), hasEnded: true })
+    const anew = of(Sale, { customer: new SaleCustomer() })
+    expect(readRecords(writeRecords(adapters.SaleAdapter, [sale]))).toStrictEqual([anew])
   })
 
   test.each<[string, RecordAdapter, number[]]>([

@@ -3,7 +3,7 @@ import { Specimen } from '../gallery'
 
 export const title = 'Shimmers'
 
-const types: ShimmerType[] = ['transaction', 'category', 'summary', 'bannerCard', 'list', 'listWithOutIcon']
+const types: ShimmerType[] = ['transaction', 'category', 'summary']
 
 export function Section() {
   return types.map(type => (

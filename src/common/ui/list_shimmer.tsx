@@ -2,7 +2,7 @@ import type { JSX } from 'preact'
 import './list_shimmer.css'
 import { Spoken } from './spoken'
 
-export type ShimmerType = 'transaction' | 'category' | 'summary' | 'bannerCard' | 'list' | 'listWithOutIcon'
+export type ShimmerType = 'transaction' | 'category' | 'summary'
 
 /** Rows in the shape of those that will come, while a list waits for its first answer. */
 export function ListShimmer({ type, count = 7 }: { type: ShimmerType; count?: number }) {
@@ -42,34 +42,6 @@ const rows: Record<ShimmerType, () => JSX.Element> = {
       <Bar width="40px" height={16} />
     </>
   ),
-  bannerCard: () => (
-    <>
-      <i class="list-shimmer-banner" />
-      <div class="list-shimmer-cards">
-        <i />
-        <i />
-        <i />
-        <i />
-      </div>
-      <i class="list-shimmer-strip" />
-    </>
-  ),
-  list: () => (
-    <>
-      <i class="list-shimmer-square" />
-      <TwoLines />
-    </>
-  ),
-  listWithOutIcon: () => <TwoLines />,
-}
-
-function TwoLines() {
-  return (
-    <div class="list-shimmer-lines">
-      <Bar width="75vw" height={12} />
-      <Bar width="30vw" height={8} />
-    </div>
-  )
 }
 
 function Circle({ size }: { size: number }) {

@@ -54,8 +54,6 @@ describe('the catalogue in a reply', () => {
       vatPercentage: 'null',
       stock: undefined,
       variations: undefined,
-      isSelected: false,
-      cartQuantity: 0,
     })
   })
 

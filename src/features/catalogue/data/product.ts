@@ -19,10 +19,6 @@ export class Product {
   createdAt?: string
   categoryId?: number
   isPublished?: boolean
-  /** The product picker's mark; lives in memory only. */
-  isSelected = false
-  /** How many the cart holds; lives in memory only. */
-  cartQuantity = 0
 }
 
 export class Variation {

@@ -4,7 +4,7 @@ import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { OneChange } from '../../../../common/ui/one_change'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { Kept } from '../../../../local_database/local_database'
-import { Product } from '../../data/product'
+import type { Product } from '../../data/product'
 import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
@@ -50,7 +50,6 @@ export class CollectionPickerState extends ProductListState {
     this.chosenIds.value = chosen
   }
 
-  /** Gives copies that carry their mark: the records themselves belong to all lists. */
   save = async () => {
     const isComplete = () => becomesTrue(this.#isChoiceComplete)
     if (!this.#isChoiceComplete.peek() && !(await this.#waiting.make(isComplete))) return
@@ -59,7 +58,7 @@ export class CollectionPickerState extends ProductListState {
       ToastUtils.instance.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')
       return
     }
-    this.page.close(chosen.map(product => Object.assign(new Product(), product, { isSelected: true })))
+    this.page.close(chosen)
   }
 }
 
