@@ -1,13 +1,23 @@
 import { useEffect, useLayoutEffect, useState } from 'preact/hooks'
 import type { Handle } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
-import { onLongPress, SpeedDialButton, type SpeedDialProps } from './speed_dial'
+import { onLongPress, SpeedDialButton } from './speed_dial_button'
 
-export interface SpeedDialItem {
+interface SpeedDialItem {
   label: string
   /** Path of its icon. */
   icon: string
   onClick: () => void
+}
+
+export interface SpeedDialProps {
+  /** The nearest to the main button first. */
+  items: readonly SpeedDialItem[]
+  /** Height of the main button, and of the round ones. */
+  size: number
+  label: string
+  /** Milliseconds that a dial without items would take to open; each of them adds a fifth. */
+  animationSpeed?: number
 }
 
 interface OpenSpeedDialProps extends SpeedDialProps {
