@@ -1,16 +1,28 @@
 import { real } from '../../api/json_text'
 import { sendSingleEvent } from './single_event'
 
-/** What the analytics services know as "added to cart"; the id tells what really happened. */
+/** The products that the analytics services see going into a cart. Each stands for what the owner has really done. */
+const ids = {
+  salePaymentOpened: '1000',
+  storeShared: '1017',
+  orderAccepted: '1018',
+  productAdded: '1019',
+  incomeSaved: '1020',
+  expenseSaved: '1021',
+}
+
+export type CartEvent = keyof typeof ids
+
+/** What the analytics services know as "added to cart". */
 export class FBAddToCart {
   constructor(
-    readonly id: string,
+    readonly event: CartEvent,
     readonly quantity: number,
     readonly price: number,
   ) {}
 
   buildEvent(): Promise<void> {
-    const { id, quantity, price } = this
-    return sendSingleEvent('set_fb_event', 'ADD_TO_CART_EVENT', { id, quantity, price: real(price) })
+    const product = { id: ids[this.event], quantity: this.quantity, price: real(this.price) }
+    return sendSingleEvent('set_fb_event', 'ADD_TO_CART_EVENT', product)
   }
 }

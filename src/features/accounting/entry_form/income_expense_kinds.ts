@@ -1,3 +1,4 @@
+import type { CartEvent } from '../../../common/host/analytics/fb_add_to_cart'
 import { BookScreen } from '../parts/book_screen'
 import type { EntryKind } from './entry_form'
 
@@ -6,8 +7,8 @@ export interface IncomeExpenseKind extends EntryKind {
   /** Of the chart, under which the head stands. */
   root: 'income' | 'expense'
   accountLabel: string
-  /** What the analytics services take for the product that was bought. */
-  purchaseId: string
+  /** What the analytics services hear of a saved entry. */
+  cartEvent: CartEvent
 }
 
 export const income: IncomeExpenseKind = {
@@ -17,7 +18,7 @@ export const income: IncomeExpenseKind = {
   root: 'income',
   accountLabel: 'যে অ্যাকাউন্টে জমা হবে *',
   leaveMessage: 'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান? ',
-  purchaseId: '1020',
+  cartEvent: 'incomeSaved',
 }
 
 export const expense: IncomeExpenseKind = {
@@ -27,5 +28,5 @@ export const expense: IncomeExpenseKind = {
   root: 'expense',
   accountLabel: 'যে একাউন্ট থেকে যাবে *',
   leaveMessage: 'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত জেতে চান?',
-  purchaseId: '1021',
+  cartEvent: 'expenseSaved',
 }

@@ -109,7 +109,7 @@ export class IncomeExpenseState {
 
   /** An expense counts as one also when its code turns out to be a refusal. */
   #tellOfPurchase = () => {
-    void new FBAddToCart(this.kind.purchaseId, 1, Number(this.form.amountToSend)).buildEvent()
+    void new FBAddToCart(this.kind.cartEvent, 1, Number(this.form.amountToSend)).buildEvent()
   }
 
   #fill(stored: StoredEntry) {

@@ -103,7 +103,7 @@ export class CounterSale {
     if (this.#cart.lineCount === 0) return
     await this.#cart.recount()
     if (!hasPayableBill(cart)) return
-    void new FBAddToCart('1000', this.#cart.lineCount, this.#cart.linesAmount).buildEvent()
+    void new FBAddToCart('salePaymentOpened', this.#cart.lineCount, this.#cart.linesAmount).buildEvent()
     await this.#goTo('PosOrderPaymentView')
   }
 

@@ -74,7 +74,7 @@ export class StoreDashboardState {
   share = async () => {
     const link = await this.#repository.getWebLink()
     if (!link || !this.page.isOnTop) return
-    void new FBAddToCart('1017', 1, 0).buildEvent()
+    void new FBAddToCart('storeShared', 1, 0).buildEvent()
     await shareText(link)
   }
 

@@ -157,7 +157,7 @@ export class OrderDetailsState {
     await this.#changeOrder({
       make: async () => {
         const isDone = this.#repository.changeStatus(this.#orderId!, status)
-        if (status === 'Processing') void new FBAddToCart('1018', 1, 0).buildEvent()
+        if (status === 'Processing') void new FBAddToCart('orderAccepted', 1, 0).buildEvent()
         await isDone
         this.events.orderDetailStatusChangeEvent(order.status, status)
       },

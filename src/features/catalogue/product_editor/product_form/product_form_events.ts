@@ -12,7 +12,7 @@ export class ProductFormEvents {
   viewProductAddEvent = () => this.#log('view_new_product_form')
   /** A new product is also told as one that was added to the cart. */
   addProductSuccessEvent = (added?: EnteredProduct) => {
-    if (added) void new FBAddToCart('1019', 1, added.price ?? 0).buildEvent()
+    if (added) void new FBAddToCart('productAdded', 1, added.price ?? 0).buildEvent()
     return this.#log('submit_form_successful')
   }
   addProductErrorEvent = () => this.#log('submit_form_unsuccessful', { submit_type: 'Product' })
