@@ -16,6 +16,7 @@ export async function requestHeaders(token: string | undefined, isAuthorised: bo
   const headers: Record<string, string> = { 'portal-name': 'ledgrin-app' }
   if (userId !== undefined) headers['user-id'] = userId
   if (userAgent !== undefined) headers['User-Agent'] = userAgent.replace(notInHeaders, '')
+  // The back-end wants a version with every request, also where the host names none.
   headers['version-code'] = version ?? '300602'
   if (isAuthorised) {
     if (token === undefined) throw new Error('neither the host nor this phone has a token')

@@ -43,7 +43,7 @@ export class ProductRepository {
   }
 
   async deleteProduct(productId: string): Promise<void> {
-    // What went wrong on the way doesn't help the owner; what the back-end says in a refusal does.
+    // A request that fails is told in the general words. Only a refusal in an answer's own `code` is told in its own.
     const reply = await PosClient.delete(pos`products/${productId}`).catch(error => {
       if (isUnanswered(error)) throw error
     })

@@ -19,7 +19,7 @@ export const readCodeUploadHelp = (data: JsonFields) => ({
 })
 
 const readAccountType = (type: JsonFields) => ({
-  /** Nobody reads it. It belongs to the kept copy, and stays there as it came. */
+  /** The module doesn't read it. It stays in the kept copy as it came, because the host can read that too. */
   key: type.json.key,
   en: type.text('en'),
   bn: type.text('bn'),

@@ -82,6 +82,7 @@ export class IdentityCheck {
     if (missingPhoto) return refusal(missingPhoto)
     if (!card) return refusal(Messages.nidVerificationPending)
     if (!this.#selfie || !isLiveFace(this.#selfie)) return refusal(Messages.faceVerificationPending)
+    // Not a failure: by this name the analytics services know that the selfie is sent.
     EventLogger.buildEvent('receive_error')
     if (!card.dob || !card.nid_no) throw new Error('the card was read without its number or birth date')
     const service = new IdentityService(waiting)

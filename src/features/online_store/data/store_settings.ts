@@ -45,7 +45,7 @@ export const readKeptStoreSettings = (fields: JsonFields) => ({
   unread: unreadOf(fields),
 })
 
-/** Nobody reads these. They belong to the kept copy, and stay there as they came. */
+/** The module reads none of these. They stay in the kept copy as they came, because the host can read it too. */
 function unreadOf({ json }: JsonFields) {
   const { has_webstore, delivery_charge, wallet, single_sms_cost, banner } = json
   return { has_webstore, delivery_charge, wallet, single_sms_cost, banner }

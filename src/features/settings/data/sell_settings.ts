@@ -3,7 +3,7 @@ import type { JsonInput } from '../../../common/api/json_text'
 
 export type SellSettings = Partial<ReturnType<typeof readSellSettings>>
 
-/** Of what nobody reads, only that it stays in the kept copy counts. */
+/** What the module itself doesn't read. It stays in the kept copy as it came, because the host can read that too. */
 type Unread = JsonInput
 
 /** How the counter sells, as the back-end keeps it. */
