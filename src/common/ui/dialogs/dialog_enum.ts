@@ -18,7 +18,7 @@ const icons = {
   bank: 'assets/images/mtb_alart_icon.svg',
 }
 
-/** The standard dialogs. A listener tells them apart by identity, since two of them read the same. */
+/** The standard dialogs. */
 export const DialogEnum = {
   productAdded: {
     message: 'পণ্য সফল ভাবে যোগ হয়েছে',
