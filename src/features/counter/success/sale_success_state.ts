@@ -1,8 +1,9 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, isUnanswered } from '../../../common/api/api_failure'
+import { ApiFailure } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { NetworkChecker } from '../../../common/api/network_checker'
+import { unlessMade } from '../../../common/api/unless_made'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
@@ -121,17 +122,10 @@ export class SaleSuccessState {
   }
 }
 
-/** When the answer gets lost, the order itself tells whether the change has arrived. */
-async function changeCustomer(orderId: string, customerId: string | undefined): Promise<string | undefined> {
+function changeCustomer(orderId: string, customerId: string | undefined): Promise<string | undefined> {
   const orders = new OrderRepository()
-  try {
-    return await orders.changeCustomer(orderId, customerId)
-  } catch (error) {
-    if (!isUnanswered(error)) throw error
-    const { customer } = await orders.getDetails(orderId)
-    if (customer?.id !== customerId) throw error
-    return undefined
-  }
+  const isChanged = async () => (await orders.getDetails(orderId)).customer?.id === customerId
+  return orders.changeCustomer(orderId, customerId).catch(unlessMade(isChanged))
 }
 
 function shownSale(cart: Sale) {

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { isUnanswered } from '../../../common/api/api_failure'
+import { unlessMade } from '../../../common/api/unless_made'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
@@ -31,16 +31,14 @@ export class ActiveGatewayState {
 
   updateCredentials = () => openCredentials(this.page, this.details)
 
-  /** When the answer gets lost, the gateway itself tells whether it has been turned. */
-  async #turn(isOn: boolean) {
+  #turn(isOn: boolean) {
     const repository = new GatewayRepository()
     const { key = '', id = '' } = this.details.details ?? {}
-    try {
-      await repository.turn(key, String(id), isOn)
-    } catch (error) {
-      const now = isUnanswered(error) && (await repository.getDetails(key, this.type))
-      if (!now || (now.pgw_status === 1) !== isOn) throw error
+    const isTurned = async () => {
+      const { pgw_status } = await repository.getDetails(key, this.type)
+      return (pgw_status === 1) === isOn
     }
+    return repository.turn(key, String(id), isOn).catch(unlessMade(isTurned))
   }
 
   /** The host hears that it should ask for the merchant's state anew; whatever it answers, the page stays. */

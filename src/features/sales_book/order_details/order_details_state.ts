@@ -2,6 +2,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { ApiFailure, isUnanswered } from '../../../common/api/api_failure'
+import { unlessMade } from '../../../common/api/unless_made'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -166,21 +167,19 @@ export class OrderDetailsState {
     })
   }
 
-  /** Shows what has become of the order. A change whose answer got lost may have been made all the same. */
+  /** Shows what has become of the order, also when it has to tell itself whether the change was made. */
   #changeOrder<Answer>({ make, isMade, isInLists, onFailure }: Change<Answer>) {
-    return this.#change.make(async () => {
-      try {
-        const answer = await make()
-        await this.#readAnew(isInLists)
-        return answer
-      } catch (error) {
-        if (!isUnanswered(error)) throw error
-        await this.#readAnew(isInLists)
-        const order = this.order.value.peek()
-        if (!order || !isMade(order)) throw error
-        return undefined
-      }
-    }, onFailure)
+    const change = async () => {
+      const answer = await make()
+      await this.#readAnew(isInLists)
+      return answer
+    }
+    const isChanged = async () => {
+      await this.#readAnew(isInLists)
+      const order = this.order.value.peek()
+      return Boolean(order && isMade(order))
+    }
+    return this.#change.make(() => change().catch(unlessMade(isChanged)), onFailure)
   }
 
   async #readAnew(isInLists = false) {

@@ -4,6 +4,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { isUnanswered } from '../../../../common/api/api_failure'
 import { knownFailures } from '../../../../common/api/known_failures'
 import { NetworkChecker } from '../../../../common/api/network_checker'
+import { unlessMade } from '../../../../common/api/unless_made'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
@@ -148,19 +149,18 @@ export class ProductDetailsState {
     if (isChanged) await this.#change.make(this.#readAnew)
   }
 
-  /** When the answer gets lost, the product itself tells whether the change was made. */
+  /** Shows what has become of the product, also when it has to tell itself whether the change was made. */
   async #update(work: () => Promise<unknown>, isMade: (product: ProductDetail) => boolean) {
-    const isUpdated = await this.#change.make(async () => {
-      try {
-        await work()
-        await this.#readAnew()
-      } catch (error) {
-        if (!isUnanswered(error)) throw error
-        await this.#readAnew()
-        const product = this.product.value.peek()
-        if (!product || !isMade(product)) throw error
-      }
-    })
+    const update = async () => {
+      await work()
+      await this.#readAnew()
+    }
+    const isThere = async () => {
+      await this.#readAnew()
+      const product = this.product.value.peek()
+      return Boolean(product && isMade(product))
+    }
+    const isUpdated = await this.#change.make(() => update().catch(unlessMade(isThere)))
     if (isUpdated) await this.#ask(DialogEnum.productUpdated)
   }
 
