@@ -12,6 +12,7 @@ export const phone = {
   isConnected: true,
   preferences: new Map<string, string>(),
   secrets: new Map<string, string>(),
+  files: new Map<string, string>(),
   /** By message name: a value, or a function of the argument. */
   answers: {} as Record<string, unknown>,
   /** Every message of the module, in order. */
@@ -35,6 +36,14 @@ const plugins: Record<string, Plugin> = {
     get: ({ key }: Entry) => ({ value: phone.preferences.get(key) ?? null }),
     set: ({ key, value }: Entry) => phone.preferences.set(key, value),
     clear: () => phone.preferences.clear(),
+  },
+  Filesystem: {
+    writeFile: ({ path, data }: { path: string; data: string }) => phone.files.set(path, data),
+    readFile: ({ path }: { path: string }) => ({ data: phone.files.get(path) }),
+    deleteFile: ({ path }: { path: string }) => phone.files.delete(path),
+    readdir: ({ path }: { path: string }) => ({
+      files: [...phone.files.keys()].map(name => ({ name: name.slice(path.length + 1) })),
+    }),
   },
   Device: { getInfo: () => ({ manufacturer: 'Sandbox' }) },
   /** Each test may bring a printer of its own. */

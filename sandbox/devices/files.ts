@@ -22,7 +22,7 @@ const kinds: Record<string, string> = {
   txt: 'text/plain',
 }
 
-/** The phone's storage. It forgets everything when the page is loaded anew. */
+/** The phone's storage. What lies in the app's own folder outlasts the page, all else goes with it. */
 export class Files {
   readonly downloads: Download[] = []
   /** The owner lets the module leave files there. */
@@ -46,7 +46,8 @@ export class Files {
       }
       const uri = addressOf(place)
       const base64 = encoding ? base64Of(data) : data.slice(data.indexOf(',') + 1)
-      this.#files.set(uri, base64)
+      if (place.directory === 'DATA') localStorage.setItem(uri, base64)
+      else this.#files.set(uri, base64)
       if (!ownPlaces.includes(place.directory ?? '')) {
         this.downloads.push({ path: place.path, size: atob(base64).length, content: this.contentOf(uri)! })
       }
@@ -64,6 +65,13 @@ export class Files {
     deleteFile: (place: Place) => {
       this.#find(place)
       this.#files.delete(addressOf(place))
+      localStorage.removeItem(addressOf(place))
+    },
+    readdir: (place: Place) => {
+      const folder = `${addressOf(place)}/`
+      const inside = Object.keys(localStorage).filter(uri => uri.startsWith(folder))
+      if (inside.length === 0) throw new Error('Directory does not exist.')
+      return { files: inside.map(uri => ({ name: uri.slice(folder.length), type: 'file', uri })) }
     },
     mkdir: () => undefined,
   }
@@ -80,8 +88,9 @@ export class Files {
   }
 
   #find(place: Place) {
-    const base64 = this.#files.get(addressOf(place))
-    if (base64 === undefined) throw new Error('File does not exist.')
+    const address = addressOf(place)
+    const base64 = this.#files.get(address) ?? localStorage.getItem(address)
+    if (base64 === null) throw new Error('File does not exist.')
     return base64
   }
 }

@@ -1,6 +1,7 @@
 import 'fake-indexeddb/auto'
 import { openDB } from 'idb'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { phone } from '../../tests/played_phone'
 import { Product } from '../features/catalogue/data/product'
 import { Sale } from '../features/counter/cart/sale'
 
@@ -25,6 +26,7 @@ const broken = Object.assign(product(0), { name: 5 as unknown as string })
 
 beforeEach(() => {
   vi.stubGlobal('indexedDB', new IDBFactory())
+  phone.files.clear()
 })
 
 describe('the cached catalogue', () => {
@@ -137,11 +139,23 @@ describe('waiting sales', () => {
     expect(await totals(new WaitingSalesBox())).toEqual([1])
   })
 
-  test('are never given the key of a sale that has left', async () => {
+  test('come back when the browser has thrown the database away, with their marks and under new keys only', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
-    const sent = await queue.add(sale(1))
-    await queue.remove(sent)
-    expect(await queue.add(sale(2))).not.toBe(sent)
+    const lostOrder = { json: '{}', total: 2, sentAt: 7 }
+    const keys = [await queue.add(sale(1)), await queue.add(sale(2)), await queue.add(sale(3))]
+    await queue.mark(keys[1]!, lostOrder)
+    await queue.replace(keys[2]!, sale(4))
+    await queue.remove(keys[0]!)
+    const left = keys.slice(1).map(key => `waiting_sales/${key}`)
+    await vi.waitFor(() => expect([...phone.files.keys()]).toEqual(left))
+
+    vi.stubGlobal('indexedDB', new IDBFactory())
+    const next = new (await openWindow()).WaitingSalesBox('5')
+    expect(await next.newest()).toMatchObject([
+      { key: keys[2], sale: { totalAmount: 4, lostOrder: undefined } },
+      { key: keys[1], sale: { totalAmount: 2, lostOrder } },
+    ])
+    expect(keys).not.toContain(await next.add(sale(5)))
   })
 
   test('stay when the owner is cleared away, also one that cannot be read', async () => {
@@ -149,7 +163,7 @@ describe('waiting sales', () => {
     const queue = new WaitingSalesBox('5')
     await queue.add(sale(1))
     const unreadable = { box: 'posOfflineOrderBox_5', sale: { bytes: Uint8Array.of(9), texts: [] } }
-    await (await objectStore()).add('sales', unreadable)
+    await (await objectStore()).add('sales', unreadable, Date.now() + 1)
     await LocalDatabase.replaceBox('posOrderJourneyBox', [sale(9)])
     await LocalDatabase.replaceBox('inventoryListBox', [product(1)], { stock_product_time: 'old' })
 

@@ -2,10 +2,11 @@ import type { IDBPObjectStore } from 'idb'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
 import type { Sale } from '../features/counter/cart/sale'
 import type { LostOrder } from '../features/counter/orders/lost_order'
-import { type ObjectStore, objectStore } from './object_store'
+import { type ObjectStore, objectStore, type StoredSale } from './object_store'
 import { OfflineDataSetAdapter } from './record_adapters'
 import { readRecords } from './record_reader'
 import { type StoredRecords, writeRecords } from './record_writer'
+import { saleCopies } from './sale_copies'
 
 export interface WaitingSale {
   /** Belongs to this sale for ever; a later one never gets it. */
@@ -16,9 +17,12 @@ export interface WaitingSale {
 
 const boxOfNobody = 'posOfflineOrderBox'
 
+let lastKey = 0
+
 /**
  * The paid sales that wait for a network: those of one owner, and those taken while the host named nobody. Several
- * windows may use it at once, so nothing is held in memory and each change is one transaction on one sale.
+ * windows may use it at once, so nothing is held in memory and each change is one transaction on one sale. A copy in the
+ * app's files follows each change.
  */
 export class WaitingSalesBox {
   readonly #box: string
@@ -35,29 +39,27 @@ export class WaitingSalesBox {
    */
   async add(cart: Sale): Promise<number> {
     const value = { box: this.#box, sale: write(cart), lostOrder: cart.lostOrder }
-    return change(store => store.add(value))
+    // Never given twice, by a new database neither: no sale may be taken for one that was sent.
+    lastKey = Math.max(lastKey + 0.001, performance.timeOrigin + performance.now())
+    const key = lastKey
+    await change(store => store.add(value, key))
+    saleCopies.keep(key, value)
+    return key
   }
 
   /** False when the sale has left the queue meanwhile; it doesn't come back. */
-  async replace(key: number, cart: Sale): Promise<boolean> {
-    const sale = write(cart)
-    return change(async store => {
-      const waiting = await store.get(key)
-      if (waiting) await store.put({ ...waiting, sale }, key)
-      return waiting !== undefined
-    })
+  replace(key: number, cart: Sale): Promise<boolean> {
+    return this.#alter(key, { sale: write(cart) })
   }
 
   /** Notes beside the sale that it was sent without an answer, or that it was not. */
-  mark(key: number, lostOrder: LostOrder | undefined): Promise<void> {
-    return change(async store => {
-      const waiting = await store.get(key)
-      if (waiting) await store.put({ ...waiting, lostOrder }, key)
-    }, 'relaxed')
+  async mark(key: number, lostOrder: LostOrder | undefined): Promise<void> {
+    await this.#alter(key, { lostOrder }, 'relaxed')
   }
 
-  remove(key: number): Promise<void> {
-    return change(store => store.delete(key))
+  async remove(key: number): Promise<void> {
+    await change(store => store.delete(key))
+    saleCopies.delete(key)
   }
 
   /** The sale as it is now; nothing once it has left the queue. */
@@ -83,6 +85,17 @@ export class WaitingSalesBox {
     }
     return sales
   }
+
+  async #alter(key: number, news: Partial<StoredSale>, durability?: 'relaxed'): Promise<boolean> {
+    const altered = await change(async store => {
+      const stored = await store.get(key)
+      if (!stored) return undefined
+      await store.put({ ...stored, ...news }, key)
+      return { ...stored, ...news }
+    }, durability)
+    if (altered) saleCopies.keep(key, altered)
+    return altered !== undefined
+  }
 }
 
 type Sales = IDBPObjectStore<ObjectStore, ['sales'], 'sales', 'readwrite'>
@@ -103,7 +116,7 @@ function write(cart: Sale): StoredRecords {
   return writeRecords(OfflineDataSetAdapter, [set])
 }
 
-function read({ sale: stored, lostOrder }: ObjectStore['sales']['value']): Sale | undefined {
+function read({ sale: stored, lostOrder }: StoredSale): Sale | undefined {
   try {
     const sale = readRecords<OfflineDataSet>(stored)[0]?.products?.[0]
     if (sale) sale.lostOrder = lostOrder

@@ -1,0 +1,22 @@
+import { Directory, Encoding, Filesystem } from '@capacitor/filesystem'
+
+const directory = Directory.Data
+const encoding = Encoding.UTF8
+
+/** Texts in the app's own folder. Unlike what the browser keeps, nobody throws them away when space runs short. */
+export const appFiles = {
+  /** None where there is no such folder. */
+  async namesIn(folder: string): Promise<string[]> {
+    const { files } = await Filesystem.readdir({ directory, path: folder }).catch(() => ({ files: [] }))
+    return files.map(({ name }) => name)
+  },
+  async read(path: string): Promise<string> {
+    return String((await Filesystem.readFile({ directory, path, encoding })).data)
+  },
+  async write(path: string, data: string) {
+    await Filesystem.writeFile({ directory, path, data, encoding, recursive: true })
+  },
+  async delete(path: string) {
+    await Filesystem.deleteFile({ directory, path })
+  },
+}
