@@ -68,6 +68,15 @@ export class WaitingSalesBox {
     return waiting && { key, sale: read(waiting) }
   }
 
+  /** The sales that were sent without an answer. */
+  async unanswered(): Promise<WaitingSale[]> {
+    const { store } = (await objectStore()).transaction('sales')
+    const [keys, all] = await Promise.all([store.getAllKeys(), store.getAll()])
+    return all.flatMap((stored, place) =>
+      stored.lostOrder && this.#boxes.includes(stored.box) ? { key: keys[place]!, sale: read(stored) } : [],
+    )
+  }
+
   async count(): Promise<number> {
     const store = await objectStore()
     const counts = await Promise.all(this.#boxes.map(box => store.countFromIndex('sales', 'box', box)))

@@ -65,6 +65,11 @@ export class WaitingSales {
     await (await this.#queue).remove(key)
   }
 
+  /** Those that bear a mark. */
+  async unanswered(): Promise<WaitingSale[]> {
+    return (await this.#queue).unanswered()
+  }
+
   async count(): Promise<number> {
     return (await this.#queue).count()
   }

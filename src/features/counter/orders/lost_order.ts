@@ -14,7 +14,7 @@ export interface LostOrder {
   /** By the phone's clock. Without an end, the module was closed while the answer was on its way. */
   sentAt: number
   givenUpAt?: number
-  /** Known once the order has been found: it only has to be brought up to date. */
+  /** Known once the order has been found: whatever it looks like by now, it is this sale's. */
   orderId?: string
 }
 
@@ -26,13 +26,20 @@ export async function findLostOrder(
   lost: LostOrder,
   { owner, placedOrders }: WaitingSales,
 ): Promise<OrderDetail | undefined> {
+  owner.insist()
+  if (lost.orderId) return new OrderRepository().findDetails(lost.orderId)
   const known = await placedOrders.since(lost.sentAt - usualSilence)
   owner.insist()
-  if (lost.orderId) return new OrderRepository().getDetails(lost.orderId)
   if (!known) return undefined
   // Ten teas at one price are ten equal sales: the order of another one is not this one's.
   const taken = new Set(known.filter(({ sentAt }) => sentAt !== lost.sentAt).map(({ id }) => id))
   return findIfReadable(() => search(lost, taken))
+}
+
+/** Whether the order matches in all that was sent. */
+export function isLeftBy(lost: LostOrder, order: OrderDetail): boolean {
+  const { created_at, price } = order
+  return mayBeLeftBy(lost, created_at, price?.discounted_price) && holdsWhatWasSent(order, lost)
 }
 
 /** Clocks are compared by whole seconds. */
@@ -44,16 +51,14 @@ const pageSize = 50
 /** The first one that matches: what another phone has sold alike came later, most likely. */
 async function search(lost: LostOrder, taken: ReadonlySet<number>): Promise<OrderDetail | undefined> {
   for (const id of await placedMeanwhile(lost)) {
-    if (taken.has(id)) continue
-    const order = await new OrderRepository().getDetails(String(id))
-    if (contentOf(order) === sentContent(lost)) return order
+    const order = taken.has(id) ? undefined : await new OrderRepository().findDetails(String(id))
+    if (order && holdsWhatWasSent(order, lost)) return order
   }
   return undefined
 }
 
 /** The orders of the same total that may come from the try, oldest first. Goes back from the newest to its time. */
 async function placedMeanwhile(lost: LostOrder): Promise<number[]> {
-  const { total, sentAt, givenUpAt = sentAt + usualSilence } = lost
   const orders = new OrderRepository()
   const found: number[] = []
   let oldest = Number.POSITIVE_INFINITY
@@ -62,15 +67,27 @@ async function placedMeanwhile(lost: LostOrder): Promise<number[]> {
     const rows = page.filter(({ id = 0 }) => id < oldest)
     if (rows.length === 0) return found
     for (const { id = 0, created_at, discounted_price } of rows) {
-      const at = Date.parse(created_at?.replace(' ', 'T') ?? '')
-      if (at < atBackEnd(sentAt) - second) return found
-      const isInTime = at <= atBackEnd(givenUpAt) + longestDelay
-      if (isInTime && Number(discounted_price) === total) found.unshift(id)
+      if (timeOf(created_at) < earliest(lost)) return found
+      if (mayBeLeftBy(lost, created_at, discounted_price)) found.unshift(id)
     }
     oldest = rows.at(-1)!.id!
     offset += page.length
   }
 }
+
+/** By the time and the total of the order. */
+function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: string | undefined): boolean {
+  const { sentAt, givenUpAt = sentAt + usualSilence } = lost
+  const at = timeOf(createdAt)
+  const isInTime = at >= earliest(lost) && at <= atBackEnd(givenUpAt) + longestDelay
+  return isInTime && Number(total) === lost.total
+}
+
+const earliest = ({ sentAt }: LostOrder) => atBackEnd(sentAt) - second
+
+const timeOf = (createdAt = '') => Date.parse(createdAt.replace(' ', 'T'))
+
+const holdsWhatWasSent = (order: OrderDetail, lost: LostOrder) => contentOf(order) === sentContent(lost)
 
 function contentOf({ customer, items = [] }: OrderDetail): string {
   return textOf(

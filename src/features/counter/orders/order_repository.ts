@@ -1,6 +1,6 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { mainService, pos } from '../../../common/api/addresses'
-import { ApiFailure, lateReply, missing } from '../../../common/api/api_failure'
+import { ApiFailure, lateReply, missing, Refusal } from '../../../common/api/api_failure'
 import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { KeptTokenClient } from '../../../common/api/kept_token_client'
@@ -65,6 +65,14 @@ export class OrderRepository {
   async getDetails(orderId: string): Promise<OrderDetail> {
     const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}`))
     return reply.object('order', readOrderDetail) ?? missing()
+  }
+
+  /** Nothing when the order is gone: its owner may have deleted it. */
+  async findDetails(orderId: string): Promise<OrderDetail | undefined> {
+    return this.getDetails(orderId).catch(error => {
+      if (error instanceof Refusal) return undefined
+      throw error
+    })
   }
 
   async getList(salesChannelId: string, query: OrderQuery = {}): Promise<OrderRow[]> {

@@ -33,16 +33,18 @@ export interface Sender {
 export async function placeOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string> {
   const found = await takeUpLostOrder(sale, paid, sender)
   if (found) return found
-  const { form, json } = newOrderForm(paid.amount, paid.method, sale)
+  const { form } = newOrderForm(paid.amount, paid.method, sale)
   await NetworkChecker.instance.insist()
-  return together('new_orders', () => placeNewOrder(sale, form, json, sender))
+  return together('new_orders', () => placeNewOrder(sale, form, contentOf(sale, paid), sender))
 }
 
 /** Only the first half: the id of the order that a lost try has left, now up to date. */
 export async function takeUpLostOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string | undefined> {
   const lost = sale.lostOrder
   if (!lost) return undefined
-  const { json } = newOrderForm(paid.amount, paid.method, sale)
+  const json = contentOf(sale, paid)
+  // Nobody but the next run could go on from here, should the module be closed during the search.
+  sender.keepMark()
   // Whatever is under way may look like the lost one. Its answer tells whose it is.
   return alone('new_orders', () => takeUp(sale, paid, json, lost, sender))
 }
@@ -57,7 +59,9 @@ async function placeNewOrder(sale: Sale, form: FormData, json: string, sender: S
     remember(orderId, sent, sender)
     return orderId
   } catch (error) {
-    mark(sale, isUnanswered(error) ? { ...sent, givenUpAt: Date.now() } : undefined, sender)
+    // The sales book may have found the order meanwhile.
+    const lost = { ...sent, ...sale.lostOrder, givenUpAt: Date.now() }
+    mark(sale, isUnanswered(error) ? lost : undefined, sender)
     throw error
   }
 }
@@ -70,7 +74,11 @@ async function takeUp(
   sender: Sender,
 ): Promise<string | undefined> {
   const order = await findLostOrder(lost, sender.queue)
-  if (!order?.id) return undefined
+  if (!order?.id) {
+    // The lines may have been those of an order that was deleted since.
+    recognizeLines(sale.products ?? [], [])
+    return undefined
+  }
   const orderId = String(order.id)
   // With none of its lines left, this is another sale.
   if (json !== lost.json && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
@@ -97,6 +105,16 @@ async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail
   return new OrderRepository().getDetails(String(order.id))
 }
 
+/** What is compared between two tries. Money that was given back at once makes no difference. */
+function contentOf(sale: Sale, paid: Paid): string {
+  return newOrderForm(partOfBill(sale, paid), paid.method, sale).json
+}
+
+/** A large note pays no more than the bill. */
+function partOfBill({ totalAmount = 0 }: Sale, { amount }: Paid): number {
+  return Math.min(amount, totalAmount)
+}
+
 /** Nobody waits for the write, and a phone that is too full for it can still sell. Whoever looks later finds it. */
 function remember(orderId: string, { sentAt }: LostOrder, { queue }: Sender) {
   queue.placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
@@ -108,7 +126,7 @@ function remember(orderId: string, { sentAt }: LostOrder, { queue }: Sender) {
  */
 export async function changeOrder(order: OrderDetail, sale: Sale, paid: Paid): Promise<void> {
   recognizeLines(sale.products ?? [], order.items ?? [])
-  const unknown = new Big(paid.amount).minus(paidOf(order)).toNumber()
+  const unknown = new Big(partOfBill(sale, paid)).minus(paidOf(order)).toNumber()
   const { form } = newOrderForm(isCash(paid) ? unknown : Math.max(0, unknown), paid.method, sale)
   await new OrderRepository().change(String(order.id), form)
 }

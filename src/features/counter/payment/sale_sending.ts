@@ -10,6 +10,7 @@ import { WaitingSales } from '../offline_sales/waiting_sales'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { changeOrder, placeOrder, takeUpLostOrder } from '../orders/place_order'
+import { recognizeLines } from '../orders/recognize_lines'
 import { saleWaits } from '../parts/sale_waits'
 import { isPaidAtOnce, type Payment, type PaymentMethod } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
@@ -42,8 +43,7 @@ export class SaleSending {
     try {
       await this.setPayment(payment.amount, payment.method)
       if (sale.isOrderUpdate) await this.#updateOrder(sale, payment)
-      else if (sale.orderId) await this.#changePlacedOrder(sale, sale.orderId, payment)
-      else return await this.#placeOrder(sale, payment)
+      else if (!(await this.#changePlacedOrder(sale, payment))) return await this.#placeOrder(sale, payment)
     } catch (error) {
       Object.assign(sale, { paymentMethod, paidAmount, dueAmount })
       if (this.cart.isCurrent) await this.cart.replaceSale(sale)
@@ -125,14 +125,25 @@ export class SaleSending {
     return undefined
   }
 
-  /** An earlier try has placed the order, but its payment failed. Whatever has changed since then is changed there. */
-  async #changePlacedOrder(sale: Sale, orderId: string, { amount, method }: Payment): Promise<void> {
+  /**
+   * An earlier try has placed the order, but its payment failed. Whatever has changed since then is changed there. False
+   * when there is no such order, or no longer.
+   */
+  async #changePlacedOrder(sale: Sale, { amount, method }: Payment): Promise<boolean> {
+    if (!sale.orderId) return false
     const paid = { amount: method === 'emi' ? 0 : amount, method }
     const content = () => newOrderForm(paid.amount, method, sale).json
-    if (sale.takenOrder === content()) return
+    if (sale.takenOrder === content()) return true
     sale.takenOrder = undefined
-    await changeOrder(await this.#orders.getDetails(orderId), sale, paid)
+    const order = await this.#orders.findDetails(sale.orderId)
+    if (!order) {
+      Object.assign(sale, { orderId: undefined, lostOrder: undefined })
+      recognizeLines(sale.products ?? [], [])
+      return false
+    }
+    await changeOrder(order, sale, paid)
     sale.takenOrder = content()
+    return true
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Owner } from '../../../common/host/owner'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { Sender } from '../orders/place_order'
@@ -7,6 +8,14 @@ import type { Sender } from '../orders/place_order'
  * module be closed before the answer comes, nobody but the next run could tell whether it has arrived.
  */
 export class SentSale implements Sender {
+  static #last: SentSale | undefined
+
+  /** What this owner has sold last at the counter: should its answer have got lost, it may lie nowhere else. */
+  static lastOf(owner: Owner): Sale | undefined {
+    const last = SentSale.#last
+    return last?.queue.owner === owner ? last.sale : undefined
+  }
+
   #key: Promise<number> | undefined
   #end = () => {}
   readonly #answered = new Promise<void>(resolve => {
@@ -17,12 +26,18 @@ export class SentSale implements Sender {
     private readonly sale: Sale,
     readonly queue: WaitingSales,
     private readonly isPaid: boolean,
-  ) {}
+  ) {
+    SentSale.#last = this
+  }
 
   keepMark() {
-    if (!this.sale.lostOrder || !this.isPaid || this.#key) return
-    this.#key = this.queue.addSent(this.sale, this.#answered)
-    this.#key.catch(console.error)
+    if (!this.isPaid) return
+    if (this.#key) {
+      this.#key.then(key => this.queue.mark(key, this.sale)).catch(console.error)
+    } else if (this.sale.lostOrder) {
+      this.#key = this.queue.addSent(this.sale, this.#answered)
+      this.#key.catch(console.error)
+    }
   }
 
   /** It needn't wait any more: its order stands, or the owner hears that it doesn't. */

@@ -4,7 +4,7 @@ import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import type { OrderDetailsState } from './order_details_state'
-import { isOnline, isUnderWay, nextStepOf } from './status_steps'
+import { hasDue, isOnline, isUnderWay, nextStepOf } from './status_steps'
 
 interface OrderBottomBarProps {
   order: OrderDetail
@@ -14,7 +14,7 @@ interface OrderBottomBarProps {
 /** What the order waits for: its due at the counter, its next step online. */
 export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
   if (!isOnline(order)) {
-    if (order.payment_status !== 'due') return null
+    if (!hasDue(order)) return null
     const label = `বাকি পরিশোধ ${takaAsGiven(order.price?.due)}`
     return <PageButton label={label} onClick={() => state.collectDue(order)} />
   }

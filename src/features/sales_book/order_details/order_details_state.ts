@@ -12,13 +12,14 @@ import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { Cart } from '../../counter/cart/cart'
 import type { SaleCustomer } from '../../counter/cart/sale'
+import { claimLostOrder } from '../../counter/offline_sales/claim_lost_order'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import { ChangedOrders } from '../changed_orders'
 import { OrderEvents } from '../order_events'
 import { getOrderLog, type OrderLogEntry } from './order_log'
 import { ReceiptActions } from './receipt_actions'
-import { calledOffStatusOf, nextStepOf } from './status_steps'
+import { calledOffStatusOf, hasDue, nextStepOf } from './status_steps'
 
 const { showError, showSuccess } = ToastUtils.instance
 
@@ -42,6 +43,7 @@ export class OrderDetailsState {
   readonly receipts
   readonly #repository = new OrderRepository()
   readonly #change = new OneChange()
+  readonly #reading = new OneChange({ canBeGivenUp: true })
   readonly #takingUp = new OneChange({ isQuiet: true })
   /** A payment, an edit or a booking leads back here. Whoever still saw the due could collect it again. */
   readonly #changedOrders
@@ -124,14 +126,14 @@ export class OrderDetailsState {
     this.#leaveDeleted()
   }
 
-  editOrder = async (order: OrderDetail) => {
-    if (await this.#fillCart(order)) openScreen('PosOrderUpdateCartView')
+  editOrder = async () => {
+    await this.#takeUp('PosOrderUpdateCartView', order => order.is_updatable === true)
     this.events.selectOrderUpdateEvent()
   }
 
   collectDue = async (order: OrderDetail) => {
     this.events.selectDueCollectionEvent(order)
-    if (await this.#fillCart(order)) openScreen('PosOrderPaymentView')
+    await this.#takeUp('PosOrderPaymentView', hasDue)
   }
 
   /** Also when it only may have gone, because the answer got lost: the lists below tell what is true. */
@@ -140,15 +142,27 @@ export class OrderDetailsState {
     ChangedOrders.tell()
   }
 
-  /** The order takes the place of what is being sold; the counter takes that up again. Fails without prices. */
-  #fillCart(order: OrderDetail) {
-    return this.#takingUp.make(() => new Cart().takeUpOrder(order))
+  /**
+   * The order takes the place of what is being sold; the counter takes that up again. While its page lay open, another phone
+   * may have changed it or collected its due: where nothing is left to be done, the page shows that. Fails without prices.
+   */
+  async #takeUp(
+    screen: 'PosOrderUpdateCartView' | 'PosOrderPaymentView',
+    isPossible: (order: OrderDetail) => boolean,
+  ) {
+    const order = await this.#reading.make(() => this.#repository.getDetails(this.#orderId!))
+    if (!order || !this.page.isOnTop) return
+    this.order.value.value = order
+    if (!isPossible(order)) return
+    if (await this.#takingUp.make(() => new Cart().takeUpOrder(order))) openScreen(screen)
   }
 
   async #getOrderDetails(): Promise<OrderDetail | null> {
     this.#orderId ??= String(await new PlatformConnection().getData('get_pos_order_id'))
     if (!/^\d+$/.test(this.#orderId)) return null
     const order = await this.#repository.getDetails(this.#orderId)
+    // Before the owner can change it: a sale whose answer got lost knows its order by what was sent.
+    await claimLostOrder(order).catch(console.error)
     this.events.viewOrderDetailsEvent(order)
     void this.logs.load()
     return order

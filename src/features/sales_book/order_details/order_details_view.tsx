@@ -72,7 +72,7 @@ function Sections({ order, state }: { order: OrderDetail; state: OrderDetailsSta
         onCallTap={state.events.orderCallCustomerEvent}
         showHeaderAndAddress
       />
-      <OrderItemsSection order={order} onUpdate={() => state.editOrder(order)} />
+      <OrderItemsSection order={order} onUpdate={state.editOrder} />
       <BillSection order={order} />
       <ReceiptSection receipts={state.receipts} />
       <PaymentsSection order={order} />

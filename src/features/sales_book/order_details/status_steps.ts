@@ -12,6 +12,8 @@ interface NextStep {
 
 export const isOnline = ({ sales_channel_id }: OrderDetail) => String(sales_channel_id) === onlineStoreChannel
 
+export const hasDue = ({ payment_status }: OrderDetail) => payment_status === 'due'
+
 export const isOwnDelivery = ({ delivery_method }: OrderDetail) => delivery_method === 'own_delivery'
 
 /** Whether the owner can still do something about an online order. */

@@ -1,0 +1,107 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { OrderDetailsState } from '../../sales_book/order_details/order_details_state'
+import { Cart } from '../cart/cart'
+import { Sale, SaleCustomer } from '../cart/sale'
+import { sendOfflineSales } from '../offline_sales/send_offline_sales'
+import { WaitingSales } from '../offline_sales/waiting_sales'
+import { OrderRepository } from '../orders/order_repository'
+import { OrderPlacement } from './order_placement'
+
+const cart = new Cart()
+const orders = new OrderRepository()
+let backend: ReturnType<typeof playBackend>
+let before: number
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend = playBackend()
+  pageStack.remove(pageStack.entries.value)
+  before = (await orders.getList('1')).length
+  await cart.clear()
+  await sell(500)
+})
+
+async function sell(price: number) {
+  const line = await cart.sellEntry({ name: `for ${price}`, price, vatPercentage: 0 })
+  await cart.recount()
+  return line
+}
+
+const pay = (amount = 500) =>
+  new OrderPlacement(
+    pageStack.push(() => null),
+    cart,
+  ).placePosOrder({ amount, method: 'cod' })
+
+const loseAnswer = (method: 'POST' | 'PUT' = 'POST') =>
+  backend.answer({ method, path: 'pos/v1/orders*', isLost: true })
+
+/** The orders that were placed since, newest first. */
+async function placed() {
+  const rows = await orders.getList('1')
+  return Promise.all(rows.slice(0, rows.length - before).map(({ id }) => orders.getDetails(String(id))))
+}
+
+it('counts no more than the bill as paid, whatever note was typed for a sale that had changed', async () => {
+  const fan = await sell(1000)
+  await loseAnswer()
+  await pay(1500)
+  await cart.removeLine(fan)
+  await cart.recount()
+  await pay(1000)
+  expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '500' } }])
+})
+
+it('places a sale anew whose order was deleted in the book meanwhile', async () => {
+  await loseAnswer()
+  await pay()
+  await sell(20)
+  await loseAnswer('PUT')
+  await pay(520)
+  const [lost] = await placed()
+  await orders.delete(String(lost!.id))
+  await pay(520)
+  expect(await placed()).toMatchObject([{ price: { discounted_price: '520', paid: '520' } }])
+})
+
+it('keeps a paid sale on the phone while it looks for the lost order', async () => {
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 0 })
+  await pay()
+  const queue = new WaitingSales()
+  expect(await queue.count()).toBe(0)
+  const { fetch } = globalThis
+  let goOn = () => {}
+  const pause = new Promise<void>(resolve => {
+    goOn = resolve
+  })
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) => pause.then(() => fetch(url, options)))
+  const paying = pay()
+  await vi.waitFor(async () => expect(await queue.count()).toBe(1))
+  goOn()
+  await paying
+  await vi.waitFor(async () => expect(await queue.count()).toBe(0))
+  expect(await placed()).toHaveLength(1)
+})
+
+it.each([
+  ['the owner taps again', false],
+  ['it has waited and is sent', true],
+])('knows its order again that was changed in the book, when %s', async (_, isWaiting) => {
+  await loseAnswer()
+  await pay()
+  const paid = Object.assign(new Sale(), cart.sale, { paidAmount: 500, paymentMethod: 'cod' })
+  if (isWaiting) await new WaitingSales().add(paid)
+  const [lost] = await placed()
+  const book = new OrderDetailsState(
+    pageStack.push(() => null),
+    { orderId: String(lost!.id), pageName: 'home_page' },
+  )
+  await book.order.load()
+  await book.setCustomer(Object.assign(new SaleCustomer(), { id: '501' }))
+  await (isWaiting ? sendOfflineSales(() => undefined) : pay())
+  expect(await placed()).toMatchObject([{ customer: { id: '501' }, price: { paid: '500' } }])
+})
