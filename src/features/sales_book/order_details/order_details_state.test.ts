@@ -5,13 +5,18 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { told } from '../../../../tests/told'
 import { type Handle, pageStack } from '../../../app/page_stack'
+import { Cart } from '../../counter/cart/cart'
+import { saleOfOrder } from '../../counter/cart/sale_of_order'
+import { changedOrderForm } from '../../counter/orders/order_form'
+import { OrderRepository } from '../../counter/orders/order_repository'
 import { OrderDetailsState } from './order_details_state'
 import { isUnderWay, nextStepOf } from './status_steps'
 
 let backend: ReturnType<typeof playBackend>
 
-beforeEach(() => {
+beforeEach(async () => {
   backend = playBackend()
+  await new Cart().clear()
 })
 
 const open = (orderId?: string) =>
@@ -52,6 +57,23 @@ it.each([
   await backend.answer({ ...answer, method: 'PUT', path: 'pos/v1/orders/1' })
   expect(await state.saveNote('Ring twice')).toBe(isSaved)
   expect([told().length, state.order.value.value?.note]).toEqual(isSaved ? [0, 'Ring twice'] : [1, undefined])
+})
+
+it.each<[string, paid: number, price: number, opens: boolean]>([
+  ['has collected the due of', 246, 0, false],
+  ['has added a line to', 0, 54, true],
+])('takes up an order as it now stands when another phone %s it', async (_, paid, price, opens) => {
+  const state = open('1')
+  await state.order.load()
+  const shown = state.order.value.value!
+  const other = new Cart(saleOfOrder(shown))
+  if (price) await other.sellEntry({ price, vatPercentage: 0 })
+  await new OrderRepository().change('1', changedOrderForm(paid, 'cod', other.sale).form)
+
+  await state.collectDue(shown)
+  const { payment_status, items } = state.order.value.value!
+  expect([payment_status, items?.length]).toEqual(opens ? ['due', 3] : ['paid', 2])
+  expect(new Cart().lineCount).toBe(opens ? 3 : 0)
 })
 
 it('shows a payment link as it is after its switch', async () => {
