@@ -175,6 +175,17 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
+    'a database that the browser has thrown away',
+    async ({ page }) => {
+      const browser = await page.context().newCDPSession(page)
+      const { origin } = new URL(page.url())
+      await browser.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' })
+      await start(page)
+      await isDone(page)
+    },
+    { arrived: [100], waiting: 0 },
+  ],
+  [
     'a sale that the phone has spoilt',
     async ({ page }) => {
       await page.evaluate(
