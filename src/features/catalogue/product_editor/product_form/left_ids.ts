@@ -3,36 +3,42 @@ import type { EnteredCombination, EnteredProduct } from '../../data/entered_prod
 import type { Batch, ProductDetail, Sku } from '../../data/product_detail'
 
 /**
- * A product that is saved once more because an answer got lost, with the ids of what is at the back-end by now. So
- * nothing is bought or added twice, and what was corrected since counts. `opened` is the product as the form found it.
+ * A product that is saved once more because answers got lost, with the ids of what is at the back-end by now. So nothing
+ * is bought or added twice, and what was corrected since counts. `sent` is every try that may have left it, `opened` the
+ * product as the form found it.
  */
 export function withLeftIds(
   product: EnteredProduct,
-  sent: EnteredProduct,
+  sent: readonly EnteredProduct[],
   left: ProductDetail,
   opened: ProductDetail | undefined,
 ): EnteredProduct {
   const [sku] = left.variations ?? []
   const known = new Set(opened?.imageGallery?.map(({ id }) => id))
   const arrived = (left.imageGallery ?? []).flatMap(({ id }) => (id === undefined || known.has(id) ? [] : id))
-  const ownPictures = arrived.slice(Math.max(0, arrived.length - (sent.images?.length ?? 0)))
+  const mostSent = Math.max(0, ...sent.map(({ images = [] }) => images.length))
   return {
     ...product,
     channelData: sku?.channelData,
-    batches: withBatchIds(product.batches, sent.batches, sku?.batches),
+    batches: withBatchIds(product.batches, sent, sku?.batches),
     combinations: product.combinations?.map(combination => {
-      const sentBefore = sent.combinations?.find(other => isSameChoice(combination, other.values))
+      const sentBefore = sent.flatMap(({ combinations = [] }) =>
+        combinations.filter(other => isSameChoice(combination, other.values)),
+      )
       const stored = left.variations?.find(other => isSameChoice(combination, other.combination))
       return stored ? withSkuIds(combination, sentBefore, stored) : combination
     }),
     // They are sent once more, and take the place of these.
-    deletedImages: [...(product.deletedImages ?? []), ...ownPictures],
+    deletedImages: [
+      ...(product.deletedImages ?? []),
+      ...arrived.slice(Math.max(0, arrived.length - mostSent)),
+    ],
   }
 }
 
 function withSkuIds(
   combination: EnteredCombination,
-  sent: EnteredCombination | undefined,
+  sent: readonly EnteredCombination[],
   { combination: values, channelData: channels = [], batches }: Sku,
 ): EnteredCombination {
   const [prices] = combination.channelData ?? []
@@ -40,23 +46,22 @@ function withSkuIds(
     ...combination,
     values: combination.values?.map((value, index) => ({ ...value, ...values?.[index] })),
     channelData: channels.map(({ skuChannelId }) => ({ ...prices, skuChannelId })),
-    batches: withBatchIds(combination.batches, sent?.batches, batches),
+    batches: withBatchIds(combination.batches, sent, batches),
   }
 }
 
-/** A batch that the form doesn't know is the one that was sent in its place, when amount and cost are the same. */
+/** A batch that the form doesn't know is one that was sent in its place, when amount and cost are the same. */
 function withBatchIds(
   batches: readonly EnteredBatch[] = [],
-  sent: readonly EnteredBatch[] = [],
+  sent: readonly Pick<EnteredProduct, 'batches'>[],
   stored: readonly Batch[] = [],
 ): EnteredBatch[] {
   const known = new Set(batches.map(({ id }) => id))
   const left = stored.filter(({ id }) => !known.has(id))
   return batches.map((batch, place) => {
     if (batch.id !== undefined) return batch
-    const found = left.findIndex(
-      other => isSameBatch(other, sent[place] ?? batch) || isSameBatch(other, batch),
-    )
+    const tries = [batch, ...sent.flatMap(({ batches: before = [] }) => before[place] ?? [])]
+    const found = left.findIndex(other => tries.some(tried => isSameBatch(other, tried)))
     return found < 0 ? batch : { ...batch, id: left.splice(found, 1)[0]!.id }
   })
 }

@@ -28,13 +28,16 @@ const withOptions = (product: EnteredProduct): EnteredProduct => ({
 const lost: PreparedAnswer = { path: 'pos/v1/products*', isLost: true }
 const neverArrived: PreparedAnswer = { path: 'pos/v1/products*', status: 0 }
 
-it.each<[string, PreparedAnswer, isNew: boolean, (product: EnteredProduct) => EnteredProduct]>([
-  ['a new product whose answer got lost', lost, true, product => product],
-  ['a new product with options whose answer got lost', lost, true, withOptions],
-  ['a new product that never arrived', neverArrived, true, product => product],
-  ['a changed product whose answer got lost', lost, false, product => product],
-  ['a changed product that never arrived', neverArrived, false, product => product],
-])('saves %s once, with what was corrected since', async (_, fate, isNew, given) => {
+it.each<[string, fates: PreparedAnswer[], isNew: boolean, (product: EnteredProduct) => EnteredProduct]>([
+  ['a new product whose answer got lost', [lost], true, product => product],
+  ['a new product with options whose answer got lost', [lost], true, withOptions],
+  ['a new product that never arrived', [neverArrived], true, product => product],
+  ['a new product whose answer got lost twice', [lost, lost], true, product => product],
+  ['a new product with options whose correction never arrived', [lost, neverArrived], true, withOptions],
+  ['a changed product whose answer got lost', [lost], false, product => product],
+  ['a changed product that never arrived', [neverArrived], false, product => product],
+  ['a changed product whose answer got lost twice', [lost, lost], false, product => product],
+])('saves %s once, with what was corrected since', async (_, fates, isNew, given) => {
   const backend = playBackend()
   const [{ id, categoryId, variations } = {} as ProductDetail] = await stored('মিনিকেট চাল')
   const entered = (price: number, ...amounts: number[]) =>
@@ -43,10 +46,13 @@ it.each<[string, PreparedAnswer, isNew: boolean, (product: EnteredProduct) => En
   const channelData = isNew ? undefined : variations?.[0]?.channelData
   const saving = new ProductSaving()
 
-  await backend.answer({ ...fate, method: isNew ? 'POST' : 'PUT' })
-  await expect(saving.save({ ...entered(100, 5), channelData }, opened)).rejects.toThrow()
-  expect(saving.isUncertain).toBe(true)
-  await saving.save({ ...entered(120, 6, 2), channelData }, opened)
+  for (const [tries, fate] of fates.entries()) {
+    await backend.answer({ ...fate, method: isNew && tries === 0 ? 'POST' : 'PUT' })
+    const change = { ...entered(100, 5 + tries), images: tries === 0 ? [] : [picture], channelData }
+    await expect(saving.save(change, opened)).rejects.toThrow()
+    expect(saving.isUncertain).toBe(true)
+  }
+  await saving.save({ ...entered(120, 9, 2), channelData }, opened)
 
   // To the back-end, a batch without an id is bought.
   const served = (await backend.requests()).filter(({ method, status }) => method !== 'GET' && status !== 0)
@@ -57,6 +63,6 @@ it.each<[string, PreparedAnswer, isNew: boolean, (product: EnteredProduct) => En
   expect(twins).toEqual([])
   expect(product!.imageGallery).toHaveLength((opened?.imageGallery?.length ?? 0) + 1)
   expect(product!.variations).toMatchObject([
-    { batches: [{ stock: '6' }, { stock: '2' }], channelData: [{ originalPrice: '120' }] },
+    { batches: [{ stock: '9' }, { stock: '2' }], channelData: [{ originalPrice: '120' }] },
   ])
 })

@@ -1,3 +1,4 @@
+import { isUnanswered } from '../../../../common/api/api_failure'
 import { withoutHaste } from '../../../../common/api/phone_clock'
 import { SafeRepeat } from '../../../../common/api/safe_repeat'
 import { readNumber } from '../../../../common/formats/amounts'
@@ -16,40 +17,36 @@ interface Change {
   at: Date
 }
 
-/** The product at the back-end, when a try got no answer, and what that try has sent. */
-interface Left {
-  id: number
-  sent: EnteredProduct
-}
-
 /** Saves a product once, however many tries it takes. */
 export class ProductSaving {
   readonly #repository = new ProductRepository()
   readonly #repeat = new SafeRepeat(
-    (change: Change, left: Left | undefined) => this.#send(change, left),
-    change => this.#find(change),
+    (change: Change, leftId: number | undefined) => this.#send(change, leftId),
+    async ({ product, opened, at }) => opened?.id ?? findAdded(product, at),
   )
+  /** Each of these tries may be the one that the back-end has taken last. */
+  readonly #unanswered: EnteredProduct[] = []
 
   get isUncertain() {
     return this.#repeat.isUncertain
   }
 
-  save(product: EnteredProduct, opened: ProductDetail | undefined): Promise<void> {
-    return this.#repeat.make({ product, opened, at: new Date() })
+  async save(product: EnteredProduct, opened: ProductDetail | undefined): Promise<void> {
+    try {
+      await this.#repeat.make({ product, opened, at: new Date() })
+    } catch (error) {
+      if (isUnanswered(error)) this.#unanswered.push(product)
+      throw error
+    }
   }
 
-  async #send({ product, opened }: Change, left: Left | undefined) {
-    if (left) {
-      const stored = await this.#repository.getProductDetails(String(left.id))
-      return this.#repository.changeProduct(withLeftIds(product, left.sent, stored, opened), left.id)
+  async #send({ product, opened }: Change, leftId: number | undefined) {
+    if (leftId !== undefined) {
+      const left = await this.#repository.getProductDetails(String(leftId))
+      return this.#repository.changeProduct(withLeftIds(product, this.#unanswered, left, opened), leftId)
     }
     if (opened?.id === undefined) return this.#repository.addProduct(product)
     return this.#repository.changeProduct(product, opened.id)
-  }
-
-  async #find({ product, opened, at }: Change): Promise<Left | undefined> {
-    const id = opened?.id ?? (await findAdded(product, at))
-    return id === undefined ? undefined : { id, sent: product }
   }
 }
 
