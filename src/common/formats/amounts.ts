@@ -21,9 +21,9 @@ export const taka = (value: number | null | undefined) => `৳${exactAmount(valu
 /** ৳১২,৩৪,৫৬৭.৫: what is read at a glance. */
 export const takaBn = (value: number) => `৳${shortAmountBn(value)}`
 
-/** ৳150.5, as the back-end writes it; ৳0.00 for what is no number. */
+/** ৳150.5 or ৳60-110, as the back-end writes it; ৳0.00 for nothing. */
 export function takaAsGiven(amount: string | undefined): string {
-  return readNumber(amount) === undefined ? taka(0) : `৳${amount}`
+  return amount ? `৳${amount}` : taka(0)
 }
 
 /** 12,34,567.50 */
