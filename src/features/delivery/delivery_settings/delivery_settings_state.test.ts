@@ -44,7 +44,7 @@ it('lets the shop and the courier take turns, and never neither of them', async 
 })
 
 it.each([
-  { typed: '12.5', sent: '13', shown: '12.5' },
+  { typed: '12.5', sent: '13', shown: '13' },
   { typed: '', sent: '0', shown: '0' },
   { typed: '1200', sent: '1200', shown: '60', told: 'error', staysOpen: true },
   { typed: '1.2.3', shown: '60', told: 'warning', staysOpen: true },
@@ -58,7 +58,7 @@ it.each([
   expect(await posted()).toEqual(sent === undefined ? [] : [['delivery_charge', sent]])
   expect(state.settings.value.value?.delivery_charge).toBe(shown)
   expect(state.isChargeEditing.value).toBe(staysOpen)
-  expect(state.chargeInput.value).toBe(typed || '0')
+  expect(state.chargeInput.value).toBe(staysOpen ? typed : shown)
   expect(ToastUtils.instance.toasts.value.at(-1)?.kind).toBe(told)
 })
 

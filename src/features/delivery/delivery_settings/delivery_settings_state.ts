@@ -70,16 +70,16 @@ export class DeliverySettingsState {
       this.isChargeEditing.value = true
       return
     }
-    this.chargeInput.value ||= '0'
-    const typed = this.chargeInput.value
-    const charge = readNumber(typed)
+    const charge = readNumber(this.chargeInput.value || '0')
     if (charge === undefined || charge < 0) {
       ToastUtils.instance.showWarning('Please Give Valid Input')
       return
     }
-    if (!(await this.#change.make(() => this.#repository.setOwnCharge(Math.round(charge))))) return
+    const taken = Math.round(charge)
+    if (!(await this.#change.make(() => this.#repository.setOwnCharge(taken)))) return
     this.isChargeEditing.value = false
-    this.#show({ delivery_charge: typed })
+    this.chargeInput.value = String(taken)
+    this.#show({ delivery_charge: String(taken) })
     ToastUtils.instance.showSuccess('ডেলিভারি চার্জ সফলভাবে আপডেট হয়েছে!')
   }
 
