@@ -39,6 +39,10 @@ it('searches the names by which the back-end knows the places, and gives one bac
   state.confirm()
   expect(page.isOpen).toBe(true)
   state.select(data[1]!)
+  // It doesn't answer to what was typed just now.
+  state.search('dh')
+  state.confirm()
+  expect(page.isOpen).toBe(true)
   state.search('')
   vi.runAllTimers()
   expect(state.found.value).toHaveLength(2)

@@ -20,9 +20,7 @@ export class AreaPickerState {
     return this.found.value.some(area => area.name === name) ? name : undefined
   })
   readonly #tappedName = signal<string | undefined>(undefined)
-  readonly #typing = new TypingPause(() => {
-    this.query.value = this.searchText.peek()
-  })
+  readonly #typing = new TypingPause(() => this.#search())
 
   constructor(
     private readonly page: Handle<string>,
@@ -52,13 +50,19 @@ export class AreaPickerState {
     this.#typing.begin()
   }
 
+  /** Nobody has to wait until the last key was searched for: what it hides isn't chosen. */
   confirm = () => {
+    this.#search()
     const name = this.selectedName.peek()
     if (name) this.page.close(name)
   }
 
   dispose() {
     this.#typing.end()
+  }
+
+  #search() {
+    this.query.value = this.searchText.peek()
   }
 }
 
