@@ -103,6 +103,8 @@ it('heads the receipts with the new name and address, where the counter knows th
     mobile: '01711000501',
     address: 'Khulna',
   })
+  await repository.updateAddress('')
+  expect(await getKeptPartner()).toMatchObject({ name: 'Rahima Bazar', address: '' })
 })
 
 it('heads no receipt of the next owner with the name of the last', async () => {

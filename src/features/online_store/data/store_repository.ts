@@ -105,10 +105,10 @@ export class StoreRepository extends StoreRequests {
 
 type ShopChange = Pick<Partner, 'name' | 'address'>
 
-/** What has been changed on another phone, or by a request whose answer got lost. */
+/** What has been changed on another phone, or by a request whose answer got lost. An address can be emptied. */
 const changeOfShop = (kept: StoreSettings, { name, address }: StoreSettings): ShopChange => ({
   ...(name && name !== kept.name && { name }),
-  ...(address && address !== kept.address && { address }),
+  ...(address !== kept.address && { address }),
 })
 
 /** The whole business has changed: its receipts follow. A shop that the counter doesn't know yet is fetched whole. */
