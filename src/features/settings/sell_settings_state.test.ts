@@ -71,7 +71,8 @@ it('shows and hides a registration number, and asks for one that is missing', as
   expect([hidden.registration.isOn.value, hidden.registration.isEditing.value]).toEqual([false, false])
   await hidden.toggleRegistration()
   expect(cached().show_vat_registration_number).toBe(1)
-  hidden.registration.input.value = ''
+  hidden.editRegistration()
+  hidden.registration.input.value = '12'
   await hidden.toggleRegistration()
   expect(cached()).toMatchObject({ vat_registration_number: '0037', show_vat_registration_number: 0 })
 

@@ -86,10 +86,11 @@ export class SellSettingsState {
       isOn.value = !isOn.value
       input.value ||= text.value
     }
-    if (!input.value && !text.value) return toggle()
+    // What stands half typed in the field is nobody's number yet.
+    if (!text.value) return toggle()
     await this.#make(this.registration.all, () => {
       toggle()
-      return this.#postRegistration(isOn.value)
+      return this.#repository.postRegistration(text.value, isOn.value)
     })
   }
 
@@ -102,7 +103,7 @@ export class SellSettingsState {
     } else {
       await this.#make(this.registration.all, () => {
         isEditing.value = false
-        return this.#postRegistration(true)
+        return this.#postRegistration(input.value)
       })
     }
   }
@@ -182,9 +183,8 @@ export class SellSettingsState {
     if (isNone) this.vat.input.value = ''
   }
 
-  async #postRegistration(isShown: boolean) {
-    const number = this.registration.input.value
-    await this.#repository.postRegistration(number, isShown)
+  async #postRegistration(number: string) {
+    await this.#repository.postRegistration(number, true)
     this.registration.text.value = number
   }
 }
