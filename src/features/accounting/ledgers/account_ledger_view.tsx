@@ -30,7 +30,7 @@ export function AccountLedger({ account }: { account: CashAccount }) {
             items.length === 0 ? (
               <NoDataView message="এই অ্যাকাউন্টে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
             ) : (
-              <LedgerRows entries={entries} onTap={state.openDetails} />
+              <LedgerRows entries={entries} account={account.key} onTap={state.openDetails} />
             )
           }
         </LoadedView>

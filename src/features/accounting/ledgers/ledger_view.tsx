@@ -37,13 +37,15 @@ export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
 
 interface LedgerRowsProps {
   entries: LedgerEntries
+  /** The key of the account whose ledger it is; none for a head. */
+  account?: string
   onTap: (entry: LedgerEntry) => void
 }
 
-export function LedgerRows({ entries, onTap }: LedgerRowsProps) {
+export function LedgerRows({ entries, account, onTap }: LedgerRowsProps) {
   return (
     <PagedList of={entries} nextWithin={500}>
-      {entry => <EntryRow line={lineOfLedgerEntry(entry)} onTap={() => onTap(entry)} />}
+      {entry => <EntryRow line={lineOfLedgerEntry(entry, account)} onTap={() => onTap(entry)} />}
     </PagedList>
   )
 }

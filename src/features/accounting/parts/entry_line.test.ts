@@ -17,6 +17,17 @@ it.each([
   expect(lineOfBookEntry(list![0]!)).toMatchObject(shown)
 })
 
+it.each([
+  ['the account that has paid', 'cash', 'minus'],
+  ['the account that was paid', 'bank', 'plus'],
+  ['a head', undefined, 'plus'],
+])('marks money that went out in the ledger of %s', (_, account, sign) => {
+  const { list } = readLedgerPage(
+    new JsonFields({ list: [{ credit_account_key: 'cash', debit_account_key: 'bank' }] }),
+  )
+  expect(lineOfLedgerEntry(list![0]!, account).sign).toBe(sign)
+})
+
 it('leaves the place of an amount empty that a ledger does not give', () => {
   const { list } = readLedgerPage(new JsonFields({ list: [{ name_bn: 'ক্যাশ' }] }))
   expect(lineOfLedgerEntry(list![0]!)).toMatchObject({

@@ -30,14 +30,14 @@ export function lineOfBookEntry(entry: BookEntry): EntryLine {
   }
 }
 
-/** Of the ledger of an account or a head. */
-export function lineOfLedgerEntry(entry: LedgerEntry): EntryLine {
+/** Of the ledger of a head, or of the account with this key: there a minus marks the money that went out. */
+export function lineOfLedgerEntry(entry: LedgerEntry, account?: string): EntryLine {
   return {
     iconUrl: entry.icon,
     title: entry.name_bn ?? '',
     subtitle: entry.note,
     dateText: dayBn(entry.created_at),
     amountText: bookAmount(entry.amount),
-    sign: 'plus',
+    sign: account !== undefined && entry.credit_account_key === account ? 'minus' : 'plus',
   }
 }
