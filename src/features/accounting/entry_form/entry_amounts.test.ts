@@ -19,7 +19,7 @@ it.each([
   ['100', '70', '70', 'বাকি আছে ৩০.০ টাকা'],
   ['0100', '500', '100', 'বাকি আছে ০ টাকা'],
   ['', '5', '5', 'বাকি আছে  টাকা'],
-])('of "%s" not more can be paid: %s becomes %s, the rest is due', (amount, typed, paid, due) => {
+])('of "%s" not more can be paid: %s counts as %s, the rest is due', (amount, typed, paid, due) => {
   expect(paidOf(amount, typed)).toBe(paid)
-  expect(dueText(amount, paid)).toBe(due)
+  expect(dueText(amount, typed)).toBe(due)
 })

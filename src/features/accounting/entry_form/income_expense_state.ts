@@ -62,10 +62,6 @@ export class IncomeExpenseState {
     this.form.fields.touch()
   }
 
-  paidChanged = () => {
-    this.paid.value = paidOf(this.form.amount.peek(), this.paid.peek())
-  }
-
   chooseHead = async () => {
     const root = await this.#asking.make(() => new ChartRepository().getRoot(this.kind.root))
     if (!root) return
@@ -91,12 +87,12 @@ export class IncomeExpenseState {
     const [head, account] = [this.head.peek()?.[0], this.account.peek()[0]]
     const isDue = this.isDue.peek()
     const isIncome = this.kind.root === 'income'
-    // What was paid stays when the amount is corrected, unless it is more than that.
-    this.paidChanged()
+    // Only what is sent is cut: the amount may be the one that is wrong, and still to be corrected.
+    const paid = paidOf(this.form.amount.peek(), this.paid.peek())
     const fields = {
       from_account_key: isIncome ? head : account,
       to_account_key: isIncome ? account : head,
-      amount_cleared: isDue ? sentAmount(this.paid.peek()) || '0' : this.form.amountToSend,
+      amount_cleared: isDue ? sentAmount(paid) || '0' : this.form.amountToSend,
       customer_id: this.contact.peek()?.id,
     }
     const details = {

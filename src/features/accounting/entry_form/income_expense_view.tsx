@@ -78,7 +78,6 @@ function PaidOrDue({ state }: { state: IncomeExpenseState }) {
             formatters={amountFormatters}
             form={state.form.fields}
             text={paid}
-            onChanged={state.paidChanged}
           />
           <p class="income-expense-due">{state.dueText}</p>
           <ContactCard state={state} label="কন্টাক্ট *" />
