@@ -25,10 +25,11 @@ export class AccountFields {
     this.openingBalance.value = String(edited?.opening_balance ?? '')
   }
 
-  /** One text is typed for both names. Untouched, each stays what it was. */
+  /** One text is typed for both names. Untouched, a Bengali one stays what it was. */
   get names() {
     const name = this.name.peek()
-    return { name, name_bn: name === this.edited?.name ? this.edited.name_bn : name }
+    const stored = name === this.edited?.name ? this.edited.name_bn : undefined
+    return { name, name_bn: stored || name }
   }
 
   /** Below zero only for a stored debt, which nobody can change here. */

@@ -153,6 +153,21 @@ it('adds a head that never arrived, also beside an equal one', async () => {
   expect((await heads()).filter(({ name }) => name === 'Electricity')).toHaveLength(2)
 })
 
+it('puts the name of an account without a Bengali one back when its change got no answer', async () => {
+  const { list } = await new HomeRepository().getCashAccounts()
+  const page = pageStack.push(() => null)
+  const state = new CashAccountFormState(page, { ...list!.at(-1)!, name: 'Loan', name_bn: '' })
+  state.fields.name.value = 'Old loan'
+  await backend.answer({ method: 'PUT', path: '*', isLost: true })
+  await save(page, state)
+  state.fields.name.value = 'Loan'
+  await save(page, state)
+  expect((await new HomeRepository().getCashAccounts()).list!.at(-1)).toMatchObject({
+    name: 'Loan',
+    name_bn: 'Loan',
+  })
+})
+
 it('leaves a stored debt alone, and lets a first balance be given', async () => {
   const account = { opening_balance: -500, should_opening_balance_update: true } as CashAccount
   const canChange = (opening_balance: number) =>

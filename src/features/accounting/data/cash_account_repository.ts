@@ -41,7 +41,7 @@ export class CashAccountRepository {
     post(() =>
       AccountingClient.put(accounting`accounts/${id}`, {
         name,
-        ...(name_bn && { name_bn }),
+        name_bn,
         opening_balance: real(opening_balance),
       }),
     )

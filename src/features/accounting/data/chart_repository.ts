@@ -16,7 +16,7 @@ import {
 
 export interface NewHead {
   name: string
-  name_bn: string | undefined
+  name_bn: string
   root_account: string
   account_type: string
   /** Never below zero. */
@@ -72,7 +72,7 @@ export class ChartRepository {
   updateHead = (id: number, { name, name_bn, opening_balance, icon }: EditedHead) => {
     const body = {
       name,
-      ...(name_bn && { name_bn }),
+      name_bn,
       opening_balance: real(opening_balance),
       ...(icon && { icon }),
     }

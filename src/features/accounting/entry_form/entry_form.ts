@@ -37,7 +37,7 @@ export class EntryForm {
   readonly #repository = new EntryRepository()
   readonly #change = new BookChange()
   readonly #posting = new SafeRepeat(
-    (entry: PostedEntry, left: number | undefined) => this.#post(entry, left),
+    (entry: PostedEntry, left?: number) => this.#post(entry, left),
     async entry => (this.stored ? undefined : this.#repository.findPosted(entry)),
   )
 
@@ -102,11 +102,12 @@ export class EntryForm {
     }
   }
 
-  /** What an earlier try has left is edited, also its note. */
-  #post(entry: PostedEntry, left: number | undefined): Promise<Envelope> {
+  /** After a try without an answer nobody knows which note is stored: then one that stays as it was is sent too. */
+  #post(entry: PostedEntry, id = this.stored?.id): Promise<Envelope> {
     const kind = this.kind.type.toLowerCase() as Lowercase<EntryKind['type']>
-    if (left !== undefined) return this.#repository.post(kind, { note: '', ...entry }, left)
-    return this.#repository.post(kind, entry, this.stored?.id)
+    const isNoteUnknown = id !== undefined && this.#posting.isUncertain
+    const note = isNoteUnknown && { note: this.stored?.note ?? '' }
+    return this.#repository.post(kind, { ...note, ...entry }, id)
   }
 
   #tellRefusal = ({ code, message }: Envelope) => {

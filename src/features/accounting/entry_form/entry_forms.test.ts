@@ -145,6 +145,17 @@ it('sends a stored entry back as it was, and only a note that was changed', asyn
   expect(await posted()).not.toHaveProperty('attachments[1]')
 })
 
+it('puts the stored note back when its change got no answer and was taken back', async () => {
+  const entry = { ...(await stored('expense')), note: 'Old' }
+  const state = new IncomeExpenseState(page, expense, entry)
+  state.form.note.value = 'New'
+  await backend.answer({ method: 'POST', path: '*', isLost: true })
+  await submit(state)
+  state.form.note.value = 'Old'
+  await submit(state)
+  expect((await new EntryRepository().getEntry(entry.id!)).note).toBe('Old')
+})
+
 it('sends nothing while a stored picture cannot be fetched, and asks for it again', async () => {
   const entry = await stored('expense')
   const attachments = ['/pictures/none.png']
@@ -218,8 +229,11 @@ it.each([
   const customer_details = { id: '502', name: 'Karim Traders' }
   const entry = { ...(await stored('expense')), amount: 500, amount_cleared: 200, customer_details }
   const state = new IncomeExpenseState(page, expense, entry)
-  // Key by key: the first digits are below what was paid.
-  for (const typed of [corrected[0]!, corrected]) state.form.amount.value = typed
+  // The first digit alone is less than what was paid.
+  state.form.amount.value = corrected[0]!
+  await backend.answer({ method: 'POST', path: '*', body: { code: 403 } })
+  await state.submit()
+  state.form.amount.value = corrected
   await submit(state)
   expect(await posted()).toMatchObject({ amount: corrected, amount_cleared: paid })
 })
