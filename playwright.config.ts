@@ -10,8 +10,7 @@ export default defineConfig({
   use: {
     viewport: { width: 360, height: 740 },
     locale: 'en-GB',
-    // The page must know the same local time as the sandbox, which runs beside the tests.
-    timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    timezoneId: 'Asia/Dhaka',
     screenshot: 'only-on-failure',
     // Pages change without a pause, so that a name is never found on two of them.
     contextOptions: { reducedMotion: 'reduce' },

@@ -5,6 +5,9 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { sandbox } from './sandbox/server.ts'
 
+// Tests write times as shops do, wherever they run.
+process.env.TZ = 'Asia/Dhaka'
+
 /** The module itself. The sandbox plugin only serves; nothing of it reaches the built files. */
 export default defineConfig({
   base: './',

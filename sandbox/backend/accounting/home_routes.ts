@@ -6,6 +6,8 @@ import { answer } from './account_routes.ts'
 import { type Account, type Book, type Entry, headOf, sum } from './book.ts'
 import { isoTime } from './entry_routes.ts'
 
+const day = 24 * 3600_000
+
 const reports = [
   ['profit_loss', 'লাভ-ক্ষতি রিপোর্ট'],
   ['balance_sheet', 'ব্যালেন্স শিট'],
@@ -75,14 +77,13 @@ export const homeRoutes: Routes = {
   },
 
   'GET v2/accounting/home/time-filter': () => {
-    const now = new Date()
+    const [year = 0, month = 0] = localTime(Date.now()).split('-').map(Number)
     const day = (year: number, month: number, date: number) =>
-      localTime(new Date(year, month, date).getTime()).slice(0, 10)
-    const [year, month] = [now.getFullYear(), now.getMonth()]
+      new Date(Date.UTC(year, month - 1, date)).toISOString().slice(0, 10)
     return answer([
       { title: 'এই মাস', start_date: day(year, month, 1), end_date: day(year, month + 1, 0) },
       { title: 'গত মাস', start_date: day(year, month - 1, 1), end_date: day(year, month, 0) },
-      { title: 'এই বছর', start_date: day(year, 0, 1), end_date: day(year, 11, 31) },
+      { title: 'এই বছর', start_date: day(year, 1, 1), end_date: day(year, 12, 31) },
     ])
   },
 
@@ -140,7 +141,7 @@ function listed(entry: Entry, book: Book) {
 function within(entries: readonly Entry[], query: URLSearchParams): Entry[] {
   const [start, end] = [readDay(query.get('start_date')), readDay(query.get('end_date'))]
   return entries.filter(
-    ({ at }) => at >= (start ?? 0) && at < (end === undefined ? Number.POSITIVE_INFINITY : nextDay(end)),
+    ({ at }) => at >= (start ?? 0) && at < (end === undefined ? Number.POSITIVE_INFINITY : end + day),
   )
 }
 
@@ -150,10 +151,6 @@ function readDay(text: string | null): number | undefined {
   const [year = '', month = '', day = ''] = text.split('-')
   const time = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')} 00:00:00`
   return readLocalTime(time) ?? refuse('The date is invalid.')
-}
-
-function nextDay(at: number): number {
-  return new Date(at).setDate(new Date(at).getDate() + 1)
 }
 
 function pageOf<Row>(rows: readonly Row[], query: URLSearchParams) {

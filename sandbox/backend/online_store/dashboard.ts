@@ -1,6 +1,6 @@
 import { textOf } from '../call.ts'
 import { sum } from '../catalogue/product.ts'
-import { localTime } from '../local_time.ts'
+import { localTime, readLocalTime } from '../local_time.ts'
 import { refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import { isOff, pricesOf } from '../sales_book/order.ts'
@@ -14,8 +14,8 @@ export const webstoreDashboard: Routes = {
   'GET pos/v1/webstore-dashboard': (call, { orders, catalogue, webstore, delivery }) => {
     const days = periods[textOf(call, 'frequency') ?? ''] ?? refuse('The selected frequency is invalid.')
     const last = textOf(call, 'date') ?? ''
-    if (!/^\d{4}-\d\d-\d\d$/.test(last)) refuse('The date is invalid.')
-    const first = localTime(new Date(`${last}T12:00`).getTime() - (days - 1) * day)
+    const lastDay = readLocalTime(`${last} 00:00:00`) ?? refuse('The date is invalid.')
+    const first = localTime(lastDay - (days - 1) * day)
     const counted = orders.all.filter(({ channelId, at }) => {
       const date = localTime(at).slice(0, 10)
       return channelId === 2 && date >= first.slice(0, 10) && date <= last

@@ -1,5 +1,5 @@
 import type { Customer } from '../counter/customers.ts'
-import { localTime } from '../local_time.ts'
+import { localTime, startOfDay } from '../local_time.ts'
 import { tileAddress } from '../pictures.ts'
 import { notFound } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
@@ -21,13 +21,13 @@ const [day, hour] = [24 * 3600_000, 3600_000]
 
 /** Forty until yesterday, four a day: the pages of the list end within a day. */
 export function firstTransactions(customers: readonly Customer[]): OnlineTransaction[] {
-  const today = new Date().setHours(9, 20, 30, 0)
+  const morning = startOfDay(Date.now()) + 9.5 * hour
   return Array.from({ length: 40 }, (_, age) => {
     const id = 40 - age
     return {
       id,
       amount: 150 + ((id * 370) % 4100) + (id % 5 === 0 ? 0.5 : 0),
-      at: today - (1 + Math.floor(age / 4)) * day + (3 - (age % 4)) * 3 * hour,
+      at: morning - (1 + Math.floor(age / 4)) * day + (3 - (age % 4)) * 3 * hour,
       customer: id % 9 === 0 ? undefined : customers[id % customers.length],
       gateway: id % 2 === 0 ? 'SSL' : 'Bkash',
       source: id % 3 === 0 ? 'qr_payment' : 'payment_link',

@@ -1,6 +1,7 @@
 import type { Catalogue } from '../catalogue/catalogue.ts'
 import type { Customer } from '../counter/customers.ts'
 import type { LineForm } from '../counter/order_form.ts'
+import { startOfDay } from '../local_time.ts'
 import type { Order } from './order.ts'
 import type { Orders } from './orders.ts'
 
@@ -37,7 +38,7 @@ export function placeFirstOrders(
   const now = Date.now() - 1000
   const gap = Math.min(4 * hour, quarterYear / count)
   // Those that wait for the owner are of today, also early in the morning: the sales book counts no others.
-  const newestGap = Math.min(gap, Math.floor((now - new Date(now).setHours(0, 0, 0, 0)) / 4))
+  const newestGap = Math.min(gap, Math.floor((now - startOfDay(now)) / 4))
   const lineOf = (index: number): LineForm => {
     const { name, vat, skus } = goods[index % goods.length]!
     const { id: skuId, channels } = skus[index % skus.length]!

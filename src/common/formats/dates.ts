@@ -1,10 +1,14 @@
 import { bengaliDigits } from './amounts'
 
-/** A local date and time as the clock on the wall shows it; no time zone ever changes the numbers. */
-interface DateTime {
+/** A day of the calendar; no time zone ever changes its numbers. */
+export interface Day {
   year: number
   month: number
   day: number
+}
+
+/** The same with its time, as the clock on the shop's wall shows it. */
+interface DateTime extends Day {
   hour: number
   minute: number
   second: number
@@ -27,19 +31,28 @@ export function readDateTime(text = ''): DateTime | undefined {
   return isReal ? { year, month, day, hour, minute, second } : undefined
 }
 
-export function dateTimeOf(date: Date): DateTime {
+/** Bangladesh is at +6 the whole year. Shops and the back-end go by that, in whatever zone the phone believes to be. */
+const aheadOfUtc = 6 * 3_600_000
+
+export function dateTimeOf(moment: Date): DateTime {
+  const there = new Date(moment.getTime() + aheadOfUtc)
   return {
-    year: date.getFullYear(),
-    month: date.getMonth() + 1,
-    day: date.getDate(),
-    hour: date.getHours(),
-    minute: date.getMinutes(),
-    second: date.getSeconds(),
+    year: there.getUTCFullYear(),
+    month: there.getUTCMonth() + 1,
+    day: there.getUTCDate(),
+    hour: there.getUTCHours(),
+    minute: there.getUTCMinutes(),
+    second: there.getUTCSeconds(),
   }
 }
 
+/** When it was that time, in milliseconds as of `Date.now()`; NaN for what is no date. */
+export function momentOf(text = ''): number {
+  return Date.parse(`${text.replace(' ', 'T')}Z`) - aheadOfUtc
+}
+
 /** 2023-01-05 */
-export function dateText({ year, month, day }: DateTime): string {
+export function dateText({ year, month, day }: Day): string {
   return `${String(year).padStart(4, '0')}-${two(month)}-${two(day)}`
 }
 

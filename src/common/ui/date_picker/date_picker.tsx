@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
+import type { Day } from '../../formats/dates'
 import { Spoken } from '../spoken'
 import './date_picker.css'
 import { DatePickerState, type DateRange, type PickerLocale } from './date_picker_state'
@@ -7,7 +8,7 @@ import { DatePickerState, type DateRange, type PickerLocale } from './date_picke
 interface DatePickerProps {
   range: DateRange
   locale: PickerLocale
-  onClose: (chosen?: Date) => void
+  onClose: (chosen?: Day) => void
 }
 
 const answers = {
@@ -53,7 +54,7 @@ export function DatePicker({ range, locale, onClose }: DatePickerProps) {
         <button type="button" onClick={() => onClose()}>
           {answers[locale].cancel}
         </button>
-        <button type="button" onClick={() => onClose(chosen)}>
+        <button type="button" onClick={() => onClose(state.answer)}>
           {answers[locale].choose}
         </button>
       </div>

@@ -1,15 +1,16 @@
 import { computed, type Signal, signal } from '@preact/signals'
+import type { Day } from '../../formats/dates'
 
 /** The days that can be chosen, both ends included, and the one that is chosen at first. */
 export interface DateRange {
-  first: Date
-  last: Date
-  initial: Date
+  first: Day
+  last: Day
+  initial: Day
 }
 
 export type PickerLocale = 'en' | 'bn'
 
-/** One month of a calendar, and the chosen day. Days are local midnights. */
+/** One month of a calendar, and the chosen day. Inside, days are the phone's own midnights, which its texts go by. */
 export class DatePickerState {
   readonly chosen: Signal<Date>
   /** The first day of the month on show. */
@@ -21,12 +22,16 @@ export class DatePickerState {
   readonly #last: Date
 
   constructor({ first, last, initial }: DateRange) {
-    this.#first = dayOf(first)
-    this.#last = dayOf(last)
-    const count = last.getFullYear() - first.getFullYear() + 1
-    this.years = Array.from({ length: count }, (_, index) => first.getFullYear() + index)
-    this.chosen = signal(this.#clamp(dayOf(initial)))
+    this.#first = midnightOf(first)
+    this.#last = midnightOf(last)
+    this.years = Array.from({ length: last.year - first.year + 1 }, (_, index) => first.year + index)
+    this.chosen = signal(this.#clamp(midnightOf(initial)))
     this.month = signal(monthOf(this.chosen.value))
+  }
+
+  get answer(): Day {
+    const day = this.chosen.peek()
+    return { year: day.getFullYear(), month: day.getMonth() + 1, day: day.getDate() }
   }
 
   canChoose = (day: Date) => day >= this.#first && day <= this.#last
@@ -62,5 +67,5 @@ function daysOf(month: Date): (Date | undefined)[] {
   return [...Array<undefined>(month.getDay()).fill(undefined), ...days]
 }
 
-const dayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())
+const midnightOf = ({ year, month, day }: Day) => new Date(year, month - 1, day)
 const monthOf = (date: Date) => new Date(date.getFullYear(), date.getMonth())

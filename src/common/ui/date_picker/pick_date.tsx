@@ -1,10 +1,11 @@
 import { pageStack } from '../../../app/page_stack'
+import type { Day } from '../../formats/dates'
 import { DatePicker } from './date_picker'
 import type { DateRange, PickerLocale } from './date_picker_state'
 
 /** Lets the user choose a day of a calendar; nothing when he doesn't. */
-export function pickDate(range: DateRange, locale: PickerLocale = 'en'): Promise<Date | undefined> {
-  const dialog = pageStack.openDialog<Date>(
+export function pickDate(range: DateRange, locale: PickerLocale = 'en'): Promise<Day | undefined> {
+  const dialog = pageStack.openDialog<Day>(
     handle => <DatePicker range={range} locale={locale} onClose={handle.close} />,
     {
       class: 'date-picker',

@@ -1,6 +1,7 @@
 import { accounting } from '../../../common/api/addresses'
 import { withQuery } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
+import { dateTimeOf } from '../../../common/formats/dates'
 import { readBalance, readCashAccount, readHeadBalance } from './account_records'
 import { getFromBookBn } from './book_request'
 import { readBookEntryPage } from './entry_records'
@@ -75,9 +76,8 @@ async function getOfMonth<Data extends object>(
   read: (data: JsonFields) => Data,
   query?: Parameters<typeof withQuery>[1],
 ) {
-  const now = new Date()
-  const month = now.getMonth() + 1
+  const { year, month } = dateTimeOf(new Date())
   // 2025-7-01: the back-end takes the month without its zero.
-  const start_date = `${now.getFullYear()}-${month}-01`
+  const start_date = `${year}-${month}-01`
   return { ...(await getData(name, read, { start_date, ...query })), month, start_date }
 }

@@ -18,11 +18,9 @@ export class EntryDate {
   }
 
   choose = async () => {
-    const { year, month, day: date } = this.#time.peek()
-    const shown = new Date(year, month - 1, date)
+    const shown = this.#time.peek()
     const day = await pickBookDate(shown)
-    if (!day || day.getTime() === shown.getTime()) return
-    const { hour, minute, second } = dateTimeOf(new Date())
-    this.#time.value = { ...dateTimeOf(day), hour, minute, second }
+    if (!day || dateText(day) === dateText(shown)) return
+    this.#time.value = { ...dateTimeOf(new Date()), ...day }
   }
 }

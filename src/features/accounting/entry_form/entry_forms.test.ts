@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
+import { dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { EntryRepository } from '../data/entry_repository'
@@ -178,10 +179,10 @@ it('keeps the time of a stored entry until another day is picked, also when that
   vi.mocked(pickDate).mockImplementationOnce(async ({ initial }) => initial)
   await date.choose()
   expect(date.sent).toBe('2023-03-05 10:20:30')
-  const now = new Date()
-  vi.mocked(pickDate).mockResolvedValueOnce(new Date(now.getFullYear(), now.getMonth(), now.getDate()))
+  const { year, month, day } = dateTimeOf(new Date())
+  vi.mocked(pickDate).mockResolvedValueOnce({ year, month, day })
   await date.choose()
-  expect(date.sent.slice(0, 4)).toBe(String(now.getFullYear()))
+  expect(date.sent.slice(0, 4)).toBe(String(year))
   expect(date.sent).not.toContain('00:00:00')
 })
 

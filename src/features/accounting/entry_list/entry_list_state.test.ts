@@ -3,6 +3,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { NetworkChecker } from '../../../common/api/network_checker'
+import type { Day } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import { EntryListState } from './entry_list_state'
 
@@ -42,13 +43,15 @@ it('asks for the next page with the filters of the rows', async () => {
   expect(list.filters.periods).toHaveLength(4)
 })
 
-it.each<[string, picked: ['start' | 'end', Date | undefined][], asked: [string, string][], shown: string[]]>([
-  ['an open side', [['end', new Date(2021, 4, 1)]], [['', '2021-05-01']], ['শুরু', '01/05/21']],
+const firstOfMay = { year: 2021, month: 5, day: 1 }
+
+it.each<[string, picked: ['start' | 'end', Day | undefined][], asked: [string, string][], shown: string[]]>([
+  ['an open side', [['end', firstOfMay]], [['', '2021-05-01']], ['শুরু', '01/05/21']],
   [
     'a single day',
     [
-      ['start', new Date(2021, 4, 1)],
-      ['end', new Date(2021, 4, 1)],
+      ['start', firstOfMay],
+      ['end', firstOfMay],
     ],
     [
       ['2021-05-01', ''],
@@ -59,8 +62,8 @@ it.each<[string, picked: ['start' | 'end', Date | undefined][], asked: [string, 
   [
     'a range that runs backwards, and is refused',
     [
-      ['end', new Date(2021, 4, 1)],
-      ['start', new Date(2021, 4, 2)],
+      ['end', firstOfMay],
+      ['start', { ...firstOfMay, day: 2 }],
     ],
     [['', '2021-05-01']],
     ['শুরু', '01/05/21'],

@@ -37,7 +37,7 @@ it('opens on the month, and goes back to it when another filter fails', async ()
 })
 
 it('refuses a start behind the end of the month that it opened on', async () => {
-  vi.mocked(pickDate).mockResolvedValueOnce(new Date(2024, 2, 1))
+  vi.mocked(pickDate).mockResolvedValueOnce({ year: 2024, month: 3, day: 1 })
   await report.filters.chooseDate('start')
   expect(await asked()).toHaveLength(1)
   expect(report.filters.current.startLabel).toBe('1/2/2024')

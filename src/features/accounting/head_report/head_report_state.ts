@@ -1,4 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
+import { dateTimeOf } from '../../../common/formats/dates'
 import { Paged } from '../../../common/ui/paged'
 import type { HeadBalance } from '../data/account_records'
 import { HeadReportRepository } from '../data/head_report_repository'
@@ -32,7 +33,7 @@ export class HeadReportState {
 
 /** The back-end takes these dates without their zeros. */
 function thisMonth(now: Date): BookFilter {
-  const [year, month] = [now.getFullYear(), now.getMonth() + 1]
+  const { year, month } = dateTimeOf(now)
   const lastDay = new Date(year, month, 0).getDate()
   return {
     ...noFilter,

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { shieldFromTaps } from '../../../app/tap_shield'
-import { monthBn } from '../../../common/formats/dates'
+import { dateTimeOf, monthBn } from '../../../common/formats/dates'
 import type { Section } from './home_sections'
 import './home_section.css'
 
@@ -40,5 +40,5 @@ function Reload({ onReload }: { onReload: () => void }) {
 
 /** " (জুলাই মাস)": the month of the figures, until they come this one. */
 export function monthLabel({ value }: Section<{ month: number }>): string {
-  return ` (${monthBn(value.value?.month ?? new Date().getMonth() + 1)} মাস)`
+  return ` (${monthBn(value.value?.month ?? dateTimeOf(new Date()).month)} মাস)`
 }

@@ -43,16 +43,16 @@ export class AddDiscountState {
       this.amount.value = discountData.amount === undefined ? '' : realText(discountData.amount)
       this.description.value = discountData.details ?? ''
     }
-    this.endDate.value = discountData?.endDate ?? written(this.#inDays(usualDays))
+    this.endDate.value = discountData?.endDate ?? dateText(this.#inDays(usualDays))
     const entered = [this.type, this.amount, this.description, this.endDate]
     askIfChanged(page, () => entered.map(value => value.peek()))
   }
 
   pickEndDate = async () => {
-    const first = this.now()
-    const last = new Date(first.getFullYear() + 5, first.getMonth(), first.getDate())
+    const first = this.#inDays(0)
+    const last = { ...first, year: first.year + 5 }
     const picked = await pickDate({ first, last, initial: this.#inDays(usualDays) })
-    if (picked) this.endDate.value = written(picked)
+    if (picked) this.endDate.value = dateText(picked)
   }
 
   /** The cart keeps its discount: the button only leaves the page. */
@@ -89,11 +89,9 @@ export class AddDiscountState {
   }
 
   #inDays(days: number) {
-    return new Date(this.now().getTime() + days * 24 * 60 * 60 * 1000)
+    return dateTimeOf(new Date(this.now().getTime() + days * 24 * 60 * 60 * 1000))
   }
 }
-
-const written = (day: Date) => dateText(dateTimeOf(day))
 
 function refuse(message: string) {
   ToastUtils.instance.showError(message)

@@ -1,6 +1,7 @@
 import { atBackEnd } from '../../../common/api/phone_clock'
 import { findIfReadable } from '../../../common/api/safe_repeat'
 import { usualSilence } from '../../../common/api/send'
+import { momentOf } from '../../../common/formats/dates'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { OrderDetail } from './order_detail'
@@ -67,7 +68,7 @@ async function placedMeanwhile(lost: LostOrder): Promise<number[]> {
     const rows = page.filter(({ id = 0 }) => id < oldest)
     if (rows.length === 0) return found
     for (const { id = 0, created_at, discounted_price } of rows) {
-      if (timeOf(created_at) < earliest(lost)) return found
+      if (momentOf(created_at) < earliest(lost)) return found
       if (mayBeLeftBy(lost, created_at, discounted_price)) found.unshift(id)
     }
     oldest = rows.at(-1)!.id!
@@ -78,14 +79,12 @@ async function placedMeanwhile(lost: LostOrder): Promise<number[]> {
 /** By the time and the total of the order. */
 function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: string | undefined): boolean {
   const { sentAt, givenUpAt = sentAt + usualSilence } = lost
-  const at = timeOf(createdAt)
+  const at = momentOf(createdAt)
   const isInTime = at >= earliest(lost) && at <= atBackEnd(givenUpAt) + longestDelay
   return isInTime && Number(total) === lost.total
 }
 
 const earliest = ({ sentAt }: LostOrder) => atBackEnd(sentAt) - second
-
-const timeOf = (createdAt = '') => Date.parse(createdAt.replace(' ', 'T'))
 
 const holdsWhatWasSent = (order: OrderDetail, lost: LostOrder) => contentOf(order) === sentContent(lost)
 

@@ -67,10 +67,11 @@ export class DateLineState {
   check = (text: string) => answerError(this.item, text)
 
   pick = async () => {
-    const last = this.now()
-    if (this.item.id.includes('DOB')) last.setDate(last.getDate() - daysOfAge)
-    const day = await pickDate({ first: new Date(1950, 7, 1), last, initial: last })
-    if (day) this.text.value = dateText(dateTimeOf(day))
+    const latest = this.now()
+    if (this.item.id.includes('DOB')) latest.setDate(latest.getDate() - daysOfAge)
+    const last = dateTimeOf(latest)
+    const day = await pickDate({ first: { year: 1950, month: 8, day: 1 }, last, initial: last })
+    if (day) this.text.value = dateText(day)
   }
 }
 

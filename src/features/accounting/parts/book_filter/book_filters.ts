@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { dateText, dateTimeOf } from '../../../../common/formats/dates'
+import { type Day, dateText, dateTimeOf } from '../../../../common/formats/dates'
 import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Paged } from '../../../../common/ui/paged'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
@@ -77,12 +77,13 @@ export class BookFilters {
 
   /** The first and the last day may be the same. A range that runs backwards is refused, and the old one stays. */
   chooseDate = async (end: 'start' | 'end') => {
-    const picked = await pickBookDate(dayOf(this.current[`${end}_date`]) ?? new Date())
+    const picked = await pickBookDate(dayOf(this.current[`${end}_date`]) ?? dateTimeOf(new Date()))
     if (!picked) return
-    const date = dateText(dateTimeOf(picked))
+    const date = dateText(picked)
     const filter = { ...this.current, [`${end}_date`]: date, [`${end}Label`]: shortDate(date) }
     const [first, last] = [dayOf(filter.start_date), dayOf(filter.end_date)]
-    if (first && last && first > last) return ToastUtils.instance.showPlain('সঠিক তারিখ দিন')
+    if (first && last && dateText(first) > dateText(last))
+      return ToastUtils.instance.showPlain('সঠিক তারিখ দিন')
     await this.#choose(filter)
   }
 
@@ -99,7 +100,7 @@ function shortDate(text: string): string {
 }
 
 /** Nothing for an open side, or for what is no date. Months and days may come without their zeros. */
-function dayOf(text: string): Date | undefined {
+function dayOf(text: string): Day | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(text)?.map(Number) ?? []
-  return year && month && day ? new Date(year, month - 1, day) : undefined
+  return year && month && day ? { year, month, day } : undefined
 }
