@@ -84,4 +84,7 @@ const locks = {
 }
 Object.defineProperty(globalThis, 'navigator', { value: { locks }, configurable: true, writable: true })
 
+const page = Object.assign(new EventTarget(), { visibilityState: 'visible' })
+Object.defineProperty(globalThis, 'document', { value: page, configurable: true })
+
 new Phone(plugins, path => path).start(globalThis as unknown as WebView)

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { expect, leaveForm, pressBack, productRow, saying, test } from '../sandbox'
+import { expect, leaveForm, moduleIn, pressBack, productRow, saying, test } from '../sandbox'
 
 const badge = (module: FrameLocator, name: string) => productRow(module, name).locator('.cart-badge')
 const total = (module: FrameLocator) => module.locator('.counter-view-total')
@@ -157,3 +157,29 @@ async function twoThumbs(page: Page, ...keys: [ReturnType<typeof key>, ReturnTyp
   await touch('touchEnd', touches.slice(1))
   await touch('touchEnd', [])
 }
+
+test.describe('on a phone that believes to be in Tokyo', () => {
+  test.use({ timezoneId: 'Asia/Tokyo' })
+
+  test('the counter knows what another phone has sold once the owner is back', async ({
+    page,
+    browser,
+    baseURL,
+    openModule,
+  }) => {
+    const phone = await openModule('to_pos_list')
+    const snack = productRow(phone, 'চানাচুর')
+    await expect(snack).toContainText('১২০')
+
+    const other = await browser.newPage({ baseURL: baseURL!, viewport: page.viewportSize() })
+    await other.goto('/?open=to_pos_list')
+    await productRow(moduleIn(other), 'চানাচুর').click()
+    for (const name of ['মোট ৳', 'নগদ গ্রহণ', 'নতুন বিক্রি শুরু করুন']) {
+      await moduleIn(other).getByRole('button', { name }).click()
+    }
+    await other.close()
+
+    await phone.locator('body').evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(snack).toContainText('১১৯')
+  })
+})

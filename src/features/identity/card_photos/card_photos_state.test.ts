@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { AppConfig } from '../../../common/api/configurations/app_config'
@@ -11,12 +11,13 @@ const takePhoto = vi.spyOn(IdentityCheck.prototype, 'takePhoto')
 let state: CardPhotosState
 
 beforeEach(() => {
-  vi.stubGlobal('document', Object.assign(new EventTarget(), { visibilityState: 'visible' }))
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: 'token' }
   pageStack.remove(pageStack.entries.value)
   state = new CardPhotosState(pageStack.push<CheckOutcome>(() => null))
 })
+
+afterEach(() => state.dispose())
 
 /** Taps a slot and lives through what follows: a photo and what the owner says to it, or no photo. */
 async function capture(side: Side, ...photos: [name: string | undefined, said?: PreviewResult][]) {

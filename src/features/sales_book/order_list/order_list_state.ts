@@ -3,6 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { Loaded } from '../../../common/ui/loaded'
+import { onForeground } from '../../../platform/foreground'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import { viewSalesListEvent } from '../order_events'
 import { allStatuses, OrderTabState } from './order_tab_state'
@@ -14,6 +15,7 @@ export class OrderListState {
   readonly tabs: readonly OrderTabState[]
   readonly currentTab = signal(0)
   readonly channelId: string
+  readonly #stopWatching
 
   constructor(page: Handle, { channelId, isAfterSale, pageName }: ScreenArguments<'PosOrderList'>) {
     this.channelId = channelId
@@ -24,10 +26,15 @@ export class OrderListState {
     if (isAfterSale) page.onBack = () => pageStack.popTo('PosLandingView')
     // The first tab needn't wait for the statuses.
     void this.tabs[0]!.orders.load()
+    // What other phones of the shop have sold since.
+    this.#stopWatching = onForeground(() => {
+      for (const { orders } of this.tabs) if (orders.isAsked) void orders.load()
+    })
     viewSalesListEvent(pageName, channelId)
   }
 
   dispose() {
+    this.#stopWatching()
     for (const tab of this.tabs) tab.dispose()
   }
 

@@ -1,7 +1,8 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
+import { OrderListState } from './order_list_state'
 import { OrderTabState } from './order_tab_state'
 
 const open = () =>
@@ -39,6 +40,18 @@ it('sums up each day as its pages come, the newest order first and each one once
     [6, 120.5],
     [5, 120.5],
   ])
+})
+
+it('has the sales of other phones once the owner is back', async () => {
+  const backend = playBackend()
+  const page = pageStack.push(() => null)
+  const state = new OrderListState(page, { channelId: '1', isAfterSale: false, pageName: '' })
+  const [{ orders }] = state.tabs as [OrderTabState]
+  await vi.waitFor(() => expect(orders.items).not.toHaveLength(0))
+  await backend.answer({ path: 'pos/v1/orders', body: { orders: [order(99, '2026-01-02', 10)] } })
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() => expect(orders.items).toHaveLength(1))
+  state.dispose()
 })
 
 it('waits for a network, not for another try', async () => {

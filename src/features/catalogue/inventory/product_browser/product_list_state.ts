@@ -3,16 +3,23 @@ import { EventBusUtils } from '../../../../common/events/event_bus_utils'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
 import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Kept } from '../../../../local_database/local_database'
+import { onForeground } from '../../../../platform/foreground'
 import { keptProducts } from '../../data/kept_catalogue'
 import type { Product } from '../../data/product'
 import { ProductBrowser } from './product_browser'
 
-/** What all screens that list the shop's products share. Each change of a product elsewhere brings them anew. */
+/**
+ * What all screens that list the shop's products share. Each change of a product elsewhere brings them anew, and so does
+ * the owner's return: another phone of the shop may have sold or repriced them, overnight even all.
+ */
 export class ProductListState {
   readonly browser = new ProductBrowser()
   /** All products. The browser may hold less, or other records. */
   readonly catalogue
-  readonly #stopListening = EventBusUtils.getInstance().on(ProductChangeEvent, () => this.reload())
+  readonly #stopListening = [
+    EventBusUtils.getInstance().on(ProductChangeEvent, () => this.reload()),
+    onForeground(() => this.reload()),
+  ]
 
   constructor(page: Pick<Handle, 'isOpen'>) {
     this.catalogue = new Loaded(page, keptProducts.load, silently)
@@ -34,6 +41,6 @@ export class ProductListState {
   }
 
   dispose() {
-    this.#stopListening()
+    for (const stop of this.#stopListening) stop()
   }
 }
