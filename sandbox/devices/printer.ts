@@ -26,6 +26,8 @@ export class Printer {
   readonly #trouble = signal<PrinterTrouble>('none')
   readonly #isTerminal = signal(false)
   #connectedTo: string | undefined
+  /** Android 12 and newer keep all of Bluetooth from an app whose user hasn't been asked. */
+  #isAllowed = false
 
   /** Oldest first. */
   get printed() {
@@ -50,8 +52,14 @@ export class Printer {
   }
 
   readonly plugin = {
-    switchBluetoothOn: () => ({ value: this.trouble !== 'bluetooth refused' }),
-    pairedDevices: () => ({ value: this.trouble === 'bluetooth refused' ? [] : pairedDevices }),
+    switchBluetoothOn: () => {
+      this.#isAllowed = this.trouble !== 'bluetooth refused'
+      return { value: this.#isAllowed }
+    },
+    pairedDevices: () => {
+      if (!this.#isAllowed) throw new Error('Need android.permission.BLUETOOTH_CONNECT')
+      return { value: pairedDevices }
+    },
     isConnected: () => ({ value: this.#connectedTo !== undefined }),
 
     connect: ({ address }: { address: string }) => {

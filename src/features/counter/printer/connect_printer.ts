@@ -10,13 +10,17 @@ const silenceLimit = 30_000
 
 /** Switches Bluetooth on, which the user may refuse, and connects the printer. */
 export async function connectPrinter(address: string, showsProgress = true): Promise<PrinterLink> {
-  if (!(await answerOf(bluetoothPrinter.switchOn()))) {
-    ToastUtils.instance.showError('Bluetooth no enabled!')
-    return 'no bluetooth'
-  }
+  if (!(await switchBluetoothOn())) return 'no bluetooth'
   const connection = answerOf(bluetoothPrinter.connect(address))
   const isConnected = await (showsProgress ? showProgressDuring(connection) : connection)
   return isConnected ? 'connected' : 'unreachable'
+}
+
+/** The user may refuse, and reads then what is missing. */
+export async function switchBluetoothOn(): Promise<boolean> {
+  const isOn = Boolean(await answerOf(bluetoothPrinter.switchOn()))
+  if (!isOn) ToastUtils.instance.showError('Bluetooth no enabled!')
+  return isOn
 }
 
 function answerOf(answer: Promise<boolean>) {

@@ -3,6 +3,7 @@ import type { Handle } from '../../../app/page_stack'
 import { OneChange } from '../../../common/ui/one_change'
 import { bluetoothPrinter } from '../../../platform/printer'
 import { type BluetoothDevice, readBluetoothDevice } from './bluetooth_device'
+import { switchBluetoothOn } from './connect_printer'
 import { PrinterSettingsRepository } from './printer_settings_repository'
 
 /** The list never comes earlier, so that the search is seen. */
@@ -13,14 +14,16 @@ export class PrinterSearchState {
   readonly devices = signal<BluetoothDevice[] | undefined>(undefined)
   readonly selected = signal<BluetoothDevice | undefined>(undefined)
   readonly #change = new OneChange()
-  readonly #search = setTimeout(async () => {
-    this.devices.value = (await bluetoothPrinter.pairedDevices()).map(readBluetoothDevice)
-  }, searchTime)
 
-  constructor(private readonly page: Handle<boolean>) {}
+  constructor(private readonly page: Handle<boolean>) {
+    void this.#search()
+  }
 
-  dispose() {
-    clearTimeout(this.#search)
+  /** A phone names no device before its user has let the app use Bluetooth. */
+  async #search() {
+    const isOn = await switchBluetoothOn()
+    if (isOn) await new Promise(resolve => setTimeout(resolve, searchTime))
+    this.devices.value = isOn ? (await bluetoothPrinter.pairedDevices()).map(readBluetoothDevice) : []
   }
 
   select = (device: BluetoothDevice) => {
