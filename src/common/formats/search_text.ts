@@ -8,3 +8,8 @@ const hasOtherForms = /[^ -@[-~\u0964\u0980-\u09db\u09e0-\u09ff\u200c\u200d]|\u0
 export function searchText(text: string): string {
   return hasOtherForms.test(text) ? text.normalize('NFC').toLowerCase() : text
 }
+
+/** What is looked for. Keyboards put a blank behind a word that they have offered. */
+export function wantedText(query: string): string {
+  return searchText(query.trim())
+}

@@ -8,6 +8,8 @@ it.each([
   ['İstanbul çay', 'ç', ['İstanbul ', 'ç', 'ay']],
   ['চা চামচ', 'চা', ['', 'চা', ' ', 'চা', 'মচ']],
   ['আটা ম\u09dfদা', 'ম\u09af\u09bcদ', ['আটা ', 'ম\u09dfদ', 'া']],
+  ['গ\u09c7\u09beল আলু', 'গোল', ['', 'গ\u09c7\u09beল', ' আলু']],
+  ['চিনি', 'চিনি ', ['', 'চিনি', '']],
   ['Rice', '', ['Rice']],
 ])('marks every match in "%s" for "%s"', (text, query, parts) => {
   expect(splitAtMatches(text, query)).toEqual(parts)

@@ -1,4 +1,4 @@
-import { searchText } from '../formats/search_text'
+import { searchText, wantedText } from '../formats/search_text'
 import './highlighted_text.css'
 
 interface HighlightedTextProps {
@@ -21,7 +21,7 @@ export function HighlightedText({ text, query }: HighlightedTextProps) {
 
 /** The text in pieces: every second one is a match. */
 export function splitAtMatches(text: string, query: string): string[] {
-  const wanted = searchText(query)
+  const wanted = wantedText(query)
   if (wanted === '') return [text]
   const { compared, starts } = asSearched(text)
   const parts: string[] = []
@@ -35,6 +35,9 @@ export function splitAtMatches(text: string, query: string): string[] {
   return [...parts, text.slice(done)]
 }
 
+/** Two of the vowel signs may be stored in halves, which become one in a search. */
+const letters = /\u09c7[\u09be\u09d7]|./gsu
+
 /**
  * The text as a search compares it. A few letters grow on the way: `starts` leads from each place in it back to the
  * original.
@@ -43,10 +46,10 @@ function asSearched(text: string) {
   let compared = ''
   const starts: number[] = []
   let at = 0
-  for (const letter of text) {
-    const letters = searchText(letter)
-    compared += letters
-    for (let index = 0; index < letters.length; index += 1) starts.push(at)
+  for (const [letter] of text.matchAll(letters)) {
+    const form = searchText(letter)
+    compared += form
+    for (let index = 0; index < form.length; index += 1) starts.push(at)
     at += letter.length
   }
   starts.push(at)

@@ -1,11 +1,11 @@
-import { searchText } from '../../../common/formats/search_text'
+import { searchText, wantedText } from '../../../common/formats/search_text'
 import { PageSearch } from '../../../common/ui/form/page_search'
 import type { AccountType } from '../data/chart_records'
 
 /** A search among the types of the chart. */
 export class TypeSearch extends PageSearch {
   finds = ({ name = '', name_bn = '' }: AccountType): boolean => {
-    const wanted = searchText(this.text.value ?? '')
+    const wanted = wantedText(this.text.value ?? '')
     return [name, name_bn].some(text => searchText(text).includes(wanted))
   }
 }

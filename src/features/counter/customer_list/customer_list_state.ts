@@ -2,7 +2,7 @@ import { computed } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
 import { latinDigits } from '../../../common/formats/amounts'
-import { searchText } from '../../../common/formats/search_text'
+import { searchText, wantedText } from '../../../common/formats/search_text'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { PageSearch } from '../../../common/ui/form/page_search'
 import { Loaded } from '../../../common/ui/loaded'
@@ -52,7 +52,7 @@ async function fetchCustomers(): Promise<readonly Contact[]> {
 }
 
 function find(customers: readonly Contact[], query: string): readonly Contact[] {
-  const wanted = searchText(query)
+  const wanted = wantedText(query)
   // A Bengali keyboard writes a phone number in Bengali digits.
   const number = latinDigits(wanted)
   return customers.filter(

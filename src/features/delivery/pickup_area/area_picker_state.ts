@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { searchText } from '../../../common/formats/search_text'
+import { searchText, wantedText } from '../../../common/formats/search_text'
 import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Loaded } from '../../../common/ui/loaded'
 import type { Area } from '../data/delivery_replies'
@@ -67,6 +67,6 @@ export class AreaPickerState {
 }
 
 function find(areas: readonly Area[], query: string): readonly Area[] {
-  const wanted = searchText(query)
+  const wanted = wantedText(query)
   return areas.filter(({ name = '' }) => searchText(name).includes(wanted))
 }

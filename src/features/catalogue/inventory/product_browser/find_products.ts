@@ -1,4 +1,4 @@
-import { searchText } from '../../../../common/formats/search_text'
+import { searchText, wantedText } from '../../../../common/formats/search_text'
 import {
   everyCategory,
   type FilterItem,
@@ -9,7 +9,7 @@ import type { Product } from '../../data/product'
 
 export function searchProducts(query: string, products: readonly Product[]): Product[] {
   const names = preparedNames(products)
-  const wanted = searchText(query)
+  const wanted = wantedText(query)
   return products.filter((_, index) => names[index]!.includes(wanted))
 }
 
