@@ -95,3 +95,18 @@ test('a card that has an account already, photographed with another app', async 
   await expect(dialog).toHaveCount(0)
   await expect(phone.getByText('Known card')).toBeVisible()
 })
+
+test('the camera that a call took away sees again afterwards', async ({ openModule }) => {
+  const phone = await openModule('to_ekyc')
+  await slots(phone).first().click()
+  await expect(button(phone, Spoken.takePhoto)).toBeEnabled()
+  const isLive = (video: HTMLVideoElement) => (video.srcObject as MediaStream).active
+  const seen = phone.locator('video')
+  await seen.evaluate((video: HTMLVideoElement) => {
+    for (const track of (video.srcObject as MediaStream).getTracks()) track.stop()
+  })
+  expect(await seen.evaluate(isLive)).toBe(false)
+  await seen.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect.poll(() => seen.evaluate(isLive)).toBe(true)
+  await expect(button(phone, Spoken.takePhoto)).toBeEnabled()
+})

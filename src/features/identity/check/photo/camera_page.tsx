@@ -4,6 +4,7 @@ import { usePage } from '../../../../app/page_stack_view'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
 import { Spoken } from '../../../../common/ui/spoken'
 import { type Denial, openRearCamera, stopMedia } from '../../../../platform/camera'
+import { onForeground } from '../../../../platform/foreground'
 import type { Side } from '../identity_check'
 import { photoTitles } from '../messages'
 import './camera_page.css'
@@ -19,13 +20,24 @@ export function CameraPage({ side }: { side: Side }) {
   const [isSeeing, setSeeing] = useState(false)
   useEffect(() => {
     let camera: MediaStream | undefined
-    openRearCamera().then(opened => {
+    const letGo = () => camera && stopMedia(camera)
+    const open = async () => {
+      letGo()
+      setSeeing(false)
+      const opened = await openRearCamera()
       if (typeof opened === 'string') return page.close(opened)
-      if (!page.isOpen) return stopMedia(opened)
+      letGo()
       camera = opened
+      if (!page.isOpen) return letGo()
       video.current!.srcObject = opened
-    })
-    return () => camera && stopMedia(camera)
+    }
+    void open()
+    // A call, say, takes the camera away without a word, and its last picture stays on show.
+    const stopWatching = onForeground(open)
+    return () => {
+      stopWatching()
+      letGo()
+    }
   }, [page])
 
   const photograph = async () => {
