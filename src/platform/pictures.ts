@@ -11,9 +11,14 @@ export interface Picture {
 export async function readPicture(path: string): Promise<Picture | undefined> {
   // Anything else, such as "Succeed" or an empty text, would name a page of the module.
   if (!path.includes('/')) return undefined
-  const response = await fetch(Capacitor.convertFileSrc(path)).catch(() => undefined)
+  const response = await fetch(Capacitor.convertFileSrc(withoutMarks(path))).catch(() => undefined)
   if (!response?.ok) return undefined
   return pictureOf(path, response)
+}
+
+/** A file may have a "#", "?" or "%" in its name, which mean something else in an address. */
+function withoutMarks(path: string) {
+  return path.startsWith('/') ? path.split('/').map(encodeURIComponent).join('/') : path
 }
 
 /** A picture that the back-end keeps. Fails when it doesn't come. */
