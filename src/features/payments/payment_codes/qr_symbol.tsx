@@ -5,22 +5,29 @@ import { paymentFailure } from '../payment_request'
 interface QrSymbolProps {
   /** What a scanner reads. */
   text: string
+  /** Of the code without its margin. */
   size: number
 }
 
-/** Black squares on nothing, without a margin. */
+/** So many squares of white have to stand around a code, or scanners don't find it. */
+const margin = 4
+
+/** The white below the squares belongs to the drawing: phones that darken all pages leave drawings as they are. */
 export function QrSymbol({ text, size }: QrSymbolProps) {
   const modules = modulesOf(text)
   if (!modules) return <p role="alert">{paymentFailure}</p>
+  const width = modules.size + 2 * margin
+  const shownWidth = (size * width) / modules.size
   return (
     <svg
-      viewBox={`0 0 ${modules.size} ${modules.size}`}
-      width={size}
-      height={size}
+      viewBox={`${-margin} ${-margin} ${width} ${width}`}
+      width={shownWidth}
+      height={shownWidth}
       shape-rendering="crispEdges"
       role="img"
       aria-label={Spoken.qrCode}
     >
+      <path fill="#fff" d={`M${-margin} ${-margin}h${width}v${width}h${-width}z`} />
       <path d={squares(modules)} />
     </svg>
   )
