@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { openLink } from './links'
+import { isForeignPage, openLink } from './links'
 
 const openUrl = vi.hoisted(() => vi.fn())
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl } }))
@@ -21,4 +21,15 @@ it('refuses every other kind of address', async () => {
 it('fails when the phone has no app for the address', async () => {
   openUrl.mockResolvedValue({ completed: false })
   await expect(openLink('tel:16123')).rejects.toThrow('Could not launch tel:16123')
+})
+
+it.each([
+  ['https://bank.example/terms', true],
+  ['http://bank.example/terms', false],
+  ['https://localhost/terms', false],
+  ['javascript:alert(1)', false],
+  ['bank.example/terms', false],
+])('shows %s in a frame: %s', (url, isShown) => {
+  vi.stubGlobal('location', new URL('https://localhost/index.html'))
+  expect(isForeignPage(url)).toBe(isShown)
 })

@@ -11,7 +11,12 @@ export async function openLink(url: string): Promise<void> {
   if (!completed) throw new Error(`Could not launch ${url}`)
 }
 
-/** Whether a web page may be shown in a frame. One of our own origin could reach out of it into the module. */
+/**
+ * Whether a web page may be shown in a frame. One of our own origin could reach out of it into the module, and an
+ * unprotected one stays empty in a protected page, as the module is on a phone.
+ */
 export function isForeignPage(url: string) {
-  return /^https?:/i.test(url) && URL.canParse(url) && new URL(url).origin !== location.origin
+  if (!URL.canParse(url)) return false
+  const { protocol, origin } = new URL(url)
+  return ['https:', location.protocol].includes(protocol) && origin !== location.origin
 }
