@@ -104,7 +104,10 @@ function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
     }
   }, [entry, shape, tapOutside])
   const tapped = (event: MouseEvent) => {
-    if (event.target === frame.current && tapOutside === 'closes') entry.close()
+    const dialog = frame.current!
+    // Older web views hand it even the taps that its style refuses.
+    const isFresh = dialog.dataset.fresh !== undefined
+    if (event.target === dialog && tapOutside === 'closes' && !isFresh) entry.close()
   }
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: Escape and the back key go through the page stack
