@@ -3,6 +3,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
+import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import { openLink } from '../../../platform/links'
 import type { CardRefusal } from '../check/identity_replies'
 import { hotline } from '../parts/hotline'
@@ -33,10 +34,7 @@ export function showDuplicateDialog(error: Partial<CardRefusal> = {}) {
         <p class="duplicate-dialog-message">
           {error.bn || '  এই NID ব্যবহার করে একটি  অ্যাকাউন্ট খোলা আছে। দয়া করে আমাদের কাস্টমার কেয়ার-এ কথা বলুন।'}
         </p>
-        <Button
-          text={`কল-${hotline}`}
-          onClick={() => openLink(`tel://${hotline}`).catch(failure => console.error(failure))}
-        />
+        <Button text={`কল-${hotline}`} onClick={() => openLink(`tel://${hotline}`).catch(tellFailure)} />
         <TextButton text="ফিরে যান" onClick={() => dialog.close()} />
       </div>
     ),

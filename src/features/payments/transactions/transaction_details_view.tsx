@@ -9,6 +9,7 @@ import { CustomerImage } from '../../../common/ui/images/customer_image'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
+import { tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { TransactionDetails } from '../data/transaction_repository'
 import { AccountIcon } from './account_icon'
 import { ReconciledBadge } from './reconciled_badge'
@@ -56,7 +57,7 @@ function ShortInfo({ id, editable, created_at, credit_account_icon, amount }: Tr
 
 function Customer({ of: customer }: { of: TransactionDetails['contact_details'] }) {
   if (!customer) return null
-  const call = () => LaunchUtils.sendCall(customer.mobile).catch(() => undefined)
+  const call = () => LaunchUtils.sendCall(customer.mobile).catch(tellFailure)
   return (
     <section class="white-card transaction-details-view-card">
       <h2>কাস্টমার</h2>
