@@ -16,7 +16,6 @@ const open = (edited?: EnteredBatch) => {
 
 function type(state: AddStockState, quantity: string, unitPrice: string) {
   state.quantity.value = quantity
-  state.quantityChanged()
   state.unitPrice.value = unitPrice
   state.amountChanged()
 }
@@ -63,7 +62,7 @@ it.each<[string, (state: AddStockState) => void, string | undefined]>([
   expect(state.missing.value).toBe(missing)
 })
 
-it('counts a purchase as paid as soon as nothing is due, to the paisa', () => {
+it('counts a purchase as paid when nothing is due, to the paisa', () => {
   const { state } = open()
   type(state, '3', '0.1')
   state.chooseDue()
@@ -71,29 +70,54 @@ it('counts a purchase as paid as soon as nothing is due, to the paisa', () => {
   expect([state.isDue.value, state.due.value]).toEqual([true, -0.1])
   pay(state, '0.3')
   expect(state.isDue.value).toBe(false)
-
   state.chooseDue()
-  type(state, '3', '')
-  type(state, '3', '0.2')
-  expect(state.isDue.value).toBe(true)
-
   type(state, '3', '0')
-  state.chooseDue()
   expect(state.isDue.value).toBe(false)
 })
 
-it('forgets price and payment with the quantity', async () => {
-  const { page, state } = open({ id: 5, serial: 2, amount: 5, buyingPrice: 12, transactionType: 'due' })
-  type(state, '', '')
-  type(state, '2.50', '')
+const credit = { amount: 10, buyingPrice: 105, transactionType: 'due', amountCleared: 100 }
+
+it.each<[string, EnteredBatch | undefined, (state: AddStockState) => void, EnteredBatch]>([
+  [
+    'a credit whose price is typed anew by way of what was paid',
+    credit,
+    state => {
+      for (const price of ['', '1', '10', '105']) type(state, '10', price)
+    },
+    credit,
+  ],
+  [
+    'a credit whose quantity is typed anew by way of nothing',
+    credit,
+    state => {
+      for (const quantity of ['', '0', '0.5', '10']) type(state, quantity, '105')
+    },
+    credit,
+  ],
+  [
+    'a stored credit of which pieces were sold: the rest is worth what was paid',
+    { ...credit, buyingPrice: 10 },
+    () => undefined,
+    { ...credit, buyingPrice: 10 },
+  ],
+  [
+    'a purchase that was first meant to be on credit',
+    undefined,
+    state => {
+      type(state, '10', '105')
+      state.chooseDue()
+      pay(state, '100')
+      state.choosePaid()
+    },
+    { ...credit, transactionType: 'paid', amountCleared: 0 },
+  ],
+])('gives back as it was meant %s', async (_, edited, enter, given) => {
+  const { page, state } = open(edited)
+  Object.assign(state.supplier, { value: supplier })
+  state.account.value = cash
+  enter(state)
   state.save()
-  expect(await page.result).toEqual({
-    id: 5,
-    serial: 2,
-    amount: 2.5,
-    buyingPrice: 0,
-    transactionType: 'paid',
-  })
+  expect(await page.result).toMatchObject(given)
 })
 
 it('pays from the cash box unless another account was chosen, also while the accounts were on their way', async () => {

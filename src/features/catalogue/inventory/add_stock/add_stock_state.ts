@@ -16,7 +16,6 @@ export class AddStockState {
   readonly unitPrice = signal('')
   /** What was paid at once of a purchase on credit. */
   readonly paidAmount = signal('0')
-  readonly isDue = signal(false)
   readonly supplier = signal<Pick<EnteredBatch, 'supplierID' | 'supplierName'>>({})
   readonly account = signal<CashAccount | undefined>(undefined)
   readonly form = new FieldForm()
@@ -29,11 +28,24 @@ export class AddStockState {
   )
   /** Below zero when more was paid than the whole costs; that is allowed. */
   readonly due = computed(() => new Big(this.total.value).minus(numberOf(this.paidAmount.value)).toNumber())
+  /**
+   * A purchase on credit, as the owner has chosen. What is paid in full is none, as long as that lasts: an amount may be
+   * half typed. Of a stored batch pieces may have been sold, so its total says nothing before it is changed.
+   */
+  readonly isDue = computed(() => {
+    const isPaidInFull = this.hasQuantity.value && this.due.value === 0
+    return this.#wantsDue.value && (!isPaidInFull || this.#amounts.value === this.#amountsAtFirst)
+  })
   /** Who pays nothing yet needs no account for it. */
   readonly needsNoAccount = computed(() => this.isDue.value && numberOf(this.paidAmount.value) === 0)
   readonly missing = computed(() => this.#findMissing())
   /** Nothing is marked right after the owner has said how he pays: he is about to choose the rest. */
   readonly isMissingMarked = signal(false)
+  readonly #wantsDue = signal(false)
+  readonly #amounts = computed(() =>
+    [this.quantity, this.unitPrice, this.paidAmount].map(({ value }) => numberOf(value)).join(),
+  )
+  readonly #amountsAtFirst: string | undefined
 
   constructor(
     private readonly page: Handle<EnteredBatch>,
@@ -45,7 +57,8 @@ export class AddStockState {
     this.quantity.value = amount === undefined ? '' : realText(amount)
     this.unitPrice.value = buyingPrice ? realText(buyingPrice) : ''
     this.paidAmount.value = amountCleared === undefined ? '0' : realText(amountCleared)
-    this.isDue.value = edited.transactionType !== 'paid'
+    this.#wantsDue.value = edited.transactionType !== 'paid'
+    this.#amountsAtFirst = this.#amounts.peek()
     this.supplier.value = { supplierID, supplierName }
     this.account.value = selectedAccount
   }
@@ -59,24 +72,13 @@ export class AddStockState {
     this.isMissingMarked.value = true
   }
 
-  quantityChanged = () => {
-    if (!this.hasQuantity.value) {
-      this.unitPrice.value = ''
-      this.paidAmount.value = ''
-      this.isDue.value = false
-    }
-    this.amountChanged()
-  }
-
-  /** What is paid in full is no credit, also while it is being typed. An emptied price is about to be typed anew. */
   amountChanged = () => {
-    if (this.hasPrice.value && this.due.value === 0) this.isDue.value = false
     this.isMissingMarked.value = true
   }
 
   choosePaid = () => {
     this.form.touch()
-    this.isDue.value = false
+    this.#wantsDue.value = false
     this.isMissingMarked.value = false
   }
 
@@ -84,7 +86,7 @@ export class AddStockState {
     if (this.isDue.value) return
     this.form.touch()
     this.paidAmount.value = '0'
-    this.isDue.value = this.total.value !== 0
+    this.#wantsDue.value = true
     this.isMissingMarked.value = false
   }
 
@@ -118,8 +120,14 @@ export class AddStockState {
       ...this.supplier.value,
       selectedAccount: this.account.value,
       transactionType: this.hasPrice.value && this.isDue.value ? 'due' : 'paid',
-      amountCleared: readNumber(this.paidAmount.value),
+      amountCleared: this.#amountCleared(),
     })
+  }
+
+  /** What was typed for a credit that is none any more says nothing of the purchase. */
+  #amountCleared() {
+    if (this.hasPrice.value && this.#wantsDue.value) return readNumber(this.paidAmount.value)
+    return this.edited?.transactionType === 'paid' ? this.edited.amountCleared : 0
   }
 
   #findMissing() {

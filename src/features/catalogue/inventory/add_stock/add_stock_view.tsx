@@ -45,7 +45,7 @@ export function AddStockView({ stockData, ...header }: AddStockArguments) {
           kind="amount"
           isMandatory
           errorText="নতুন স্টকের পরিমাণ আবশ্যক"
-          onChanged={state.quantityChanged}
+          onChanged={state.amountChanged}
         />
         <TextField
           form={state.form}
@@ -57,8 +57,7 @@ export function AddStockView({ stockData, ...header }: AddStockArguments) {
           onDisabledTap={state.askForQuantity}
           onChanged={state.amountChanged}
         />
-        {!(state.hasQuantity.value && state.hasPrice.value) && <NoPriceWarning />}
-        {state.hasPrice.value && <Total state={state} />}
+        {state.hasQuantity.value && state.hasPrice.value ? <Total state={state} /> : <NoPriceWarning />}
         {state.hasPrice.value && <Accounting state={state} />}
       </div>
     </Page>
@@ -142,9 +141,11 @@ function PaidAmount({ state }: { state: AddStockState }) {
         hint="পরিশোধকৃত টাকার পরিমান *"
         kind="amount"
         isMandatory
+        enabled={state.hasQuantity.value}
+        onDisabledTap={state.askForQuantity}
         onChanged={state.amountChanged}
       />
-      {state.paidAmount.value !== '' && (
+      {state.hasQuantity.value && state.paidAmount.value !== '' && (
         <p class={due > 0 ? 'add-stock-due' : 'add-stock-due overpaid'}>
           {due > 0 ? `বাকি আছে ${realText(due)} টাকা` : 'পরিশোধকৃত টাকার পরিমান বাকির পরিমাণ থেকে বেশি হতে পারে না।'}
         </p>

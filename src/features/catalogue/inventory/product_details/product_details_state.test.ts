@@ -155,5 +155,8 @@ it.each([
     known + bought,
     known + bought,
   ])
+  const partlySold = structuredClone(state.product.value.value!)
+  partlySold.variations![0]!.batches!.at(-1)!.stock = '1'
+  state.product.value.value = partlySold
   expect(enter().given.stockData?.amount).toBe(typed)
 })

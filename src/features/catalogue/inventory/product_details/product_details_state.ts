@@ -48,7 +48,10 @@ export class ProductDetailsState {
   readonly #repository = new ProductRepository()
   readonly #store = new StoreRepository()
   readonly #change = new OneChange()
-  /** Batches that got a refusal or no answer, with their SKU as it was before. The next try begins with them. */
+  /**
+   * Batches that got a refusal or no answer, with their SKU as it was before. The next try begins with them, unless the
+   * product has them once it is read.
+   */
   readonly #unsaved = new Map<number | undefined, { batch: EnteredBatch; before: Sku }>()
 
   constructor(
@@ -56,6 +59,7 @@ export class ProductDetailsState {
     readonly productId: string,
   ) {
     this.product = new Loaded(page, () => this.#fetchProduct())
+    this.product.value.subscribe(product => this.#forgetArrived(product?.variations))
     void this.#checkStore()
   }
 
@@ -93,8 +97,7 @@ export class ProductDetailsState {
   async addStock(sku: Sku) {
     const { appThumb: thumbnail, name: productName } = this.product.value.peek() ?? {}
     const combinationNames = sku.combination?.map(({ optionValueName = '' }) => optionValueName)
-    const unsaved = this.#unsaved.get(sku.skuId)
-    const stockData = unsaved && !hasArrived(unsaved.batch, unsaved.before, sku) ? unsaved.batch : undefined
+    const stockData = this.#unsaved.get(sku.skuId)?.batch
     const given = { thumbnail, productName, combinationNames, stockData }
     const batch = await openScreen('AddStockView', given).result
     if (!batch) return
@@ -104,12 +107,18 @@ export class ProductDetailsState {
       await this.#repository.addStock(this.productId, String(sku.skuId), batch)
       this.#unsaved.delete(sku.skuId)
     }
-    await this.#update(add, ({ variations = [] }) =>
-      variations.some(now => now.skuId === sku.skuId && hasArrived(batch, sku, now)),
-    )
+    await this.#update(add, () => !this.#unsaved.has(sku.skuId))
   }
 
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
+
+  /** At once: pieces of them may be sold later, and then nothing tells them any more. */
+  #forgetArrived(skus: readonly Sku[] = []) {
+    for (const sku of skus) {
+      const unsaved = this.#unsaved.get(sku.skuId)
+      if (unsaved && hasArrived(unsaved.batch, unsaved.before, sku)) this.#unsaved.delete(sku.skuId)
+    }
+  }
 
   async #fetchProduct(): Promise<ProductDetail> {
     const product = await this.#repository.getProductDetails(this.productId)
