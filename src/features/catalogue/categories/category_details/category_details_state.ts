@@ -16,8 +16,6 @@ export class CategoryDetailsState {
   readonly change
   readonly subCategories
   readonly productCount
-  /** The list below was read anew meanwhile, and holds another record of this category. */
-  #isListNewer = false
 
   constructor(
     private readonly page: Handle<boolean>,
@@ -38,7 +36,6 @@ export class CategoryDetailsState {
   /** Products may come and go there, and the list below counts them too. */
   openProducts = async () => {
     await openScreen('StockView', { openOnCategoryTab: false, source: '', category: this.category }).result
-    this.#isListNewer = true
     EventBusUtils.getInstance().fire(new CategoryChangeEvent())
     try {
       this.productCount.value = (await this.#readAnew())?.products
@@ -80,10 +77,9 @@ export class CategoryDetailsState {
     return [...this.subCategories.peek().filter(other => other.id !== id), saved]
   }
 
-  /** The record in the list below has them too. One that was read meanwhile hasn't: then the list asks again. */
+  /** The record in the list below has them too. */
   #show(subCategories: SubCategory[]) {
     this.category.subCategories = subCategories
     this.subCategories.value = subCategories
-    this.change.hasSaved ||= this.#isListNewer
   }
 }

@@ -3,6 +3,7 @@ import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import type { Category } from '../../data/category'
 import { keptCategories } from '../../data/kept_catalogue'
 import { CategoryListState } from './category_list_state'
 
@@ -41,4 +42,26 @@ it('lets nobody edit a category as it was before its change', async () => {
   pageStack.top.value!.close(true)
   await change
   expect(shown).toEqual([changed, undefined, changed])
+})
+
+it.each([
+  ['has come', Promise.resolve(kept), 1],
+  ['is still to come', new Promise<typeof kept>(() => {}), 1],
+  ['came long ago', undefined, 0],
+])('asks again when a sub-category was added and the answer of the list %s', async (_, answer, questions) => {
+  const category: Category = { id: 1 }
+  const load = vi.spyOn(keptCategories, 'load').mockResolvedValue({ ...kept, records: [category] })
+  const { categories, openDetails } = new CategoryListState({ isOpen: true }, 'home_page')
+  await categories.load()
+  const change = openDetails(category)
+  if (answer) {
+    load.mockReturnValueOnce(answer)
+    void categories.load()
+    await new Promise(resolve => setTimeout(resolve))
+  }
+  category.subCategories = [{ id: 5 }]
+  load.mockClear()
+  pageStack.top.value!.close(false)
+  await change
+  expect(load).toHaveBeenCalledTimes(questions)
 })

@@ -13,6 +13,7 @@ export class CategoryListState {
   readonly categories: Loaded<Kept<Category>>
   /** A category was changed: as the phone has kept it, it must not be edited again. */
   #isKeptOld = false
+  #questionsUnderWay = 0
   readonly #stopListening = EventBusUtils.getInstance().on(
     CategoryChangeEvent,
     () => void this.categories.load(),
@@ -29,7 +30,11 @@ export class CategoryListState {
   }
 
   openDetails = async (category: Category) => {
-    if (!(await openScreen('CategoryDetailsPage', { category }).result)) return
+    const { subCategories } = category
+    const isChanged = await openScreen('CategoryDetailsPage', { category }).result
+    // Its page puts what it adds into this record. One that came meanwhile, or is still to come, may lack it.
+    const isMissed = category.subCategories !== subCategories && !this.#isNewest(category)
+    if (!isChanged && !isMissed) return
     this.#isKeptOld = true
     await this.categories.loadAnew()
   }
@@ -38,12 +43,21 @@ export class CategoryListState {
     this.#stopListening()
   }
 
+  #isNewest(category: Category) {
+    return this.#questionsUnderWay === 0 && this.categories.value.peek()?.records.includes(category)
+  }
+
   async #ask(show: (kept: Kept<Category>) => void) {
-    const newest = await keptCategories.load(kept => {
-      if (!this.#isKeptOld) show(kept)
-    })
-    this.#isKeptOld = false
-    return newest
+    this.#questionsUnderWay += 1
+    try {
+      const newest = await keptCategories.load(kept => {
+        if (!this.#isKeptOld) show(kept)
+      })
+      this.#isKeptOld = false
+      return newest
+    } finally {
+      this.#questionsUnderWay -= 1
+    }
   }
 
   #viewCategoryListEvent(count: number) {
