@@ -1,23 +1,23 @@
-/** All that a receipt says. The records of a cart and of a placed order fit in as they are. */
+/** All that a receipt says, each amount in taka. */
 export interface Receipt {
   partner: { name?: string; mobile?: string; address?: string }
   customer?: { name?: string; phoneNumber?: string }
-  products: readonly PrinterProduct[]
+  products: readonly SoldProduct[]
   /** A sale that waits to be sent has none yet. */
   orderId?: string
   totalAmount: number
   isVatApplied: boolean
   vatAmount?: number
-  /** In taka, never a percentage. */
-  discount: { discountAmount?: number }
+  discount: number
+  /** Of a placed order. The total may have been counted without it. */
+  promo?: number
   paidAmount: number
-  isWholesale: boolean
   deliveryCharge?: number
 }
 
-interface PrinterProduct {
+export interface SoldProduct {
   productName?: string
   quantity?: number
-  discountedPrice?: number
-  wholeSalePrice?: number
+  /** What was charged for one unit, without VAT. */
+  price?: number
 }

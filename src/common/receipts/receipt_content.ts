@@ -2,7 +2,8 @@ import Big from 'big.js'
 import { realText } from '../api/json_text'
 import { toPaisa } from '../formats/amounts'
 import { printTime } from '../formats/dates'
-import type { Receipt } from './receipt'
+import { sum } from '../formats/decimals'
+import type { Receipt, SoldProduct } from './receipt'
 
 /** What both printers put on paper, each in its own way. */
 export type ReceiptLine =
@@ -35,7 +36,7 @@ export function receiptContent(data: Receipt, time = printTime()): ReceiptConten
       ...(customer
         ? [...text('Customer: ', customer.name), ...text('Phone: ', customer.phoneNumber), separator]
         : []),
-      ...data.products.map(product => item(product, data.isWholesale)),
+      ...data.products.map(item),
       separator,
       ...amounts(data),
       separator,
@@ -47,22 +48,18 @@ export function receiptContent(data: Receipt, time = printTime()): ReceiptConten
   }
 }
 
-/** What the goods cost before discount, VAT and delivery. */
-function getSubTotal(data: Receipt): number {
-  const vat = data.isVatApplied ? toPaisa(data.vatAmount ?? 0) : 0
-  const discount = toPaisa(data.discount.discountAmount ?? 0)
-  return toPaisa(toPaisa(data.totalAmount) + discount - (vat + deliveryCharge(data)))
-}
-
 function amounts(data: Receipt): ReceiptLine[] {
   const { totalAmount, paidAmount } = data
-  const delivery = deliveryCharge(data)
+  const delivery = Math.max(data.deliveryCharge ?? 0, 0)
+  const vat = data.isVatApplied ? toPaisa(data.vatAmount ?? 0) : 0
+  const discount = toPaisa(discountOf(data, vat + delivery))
+  const subTotal = toPaisa(toPaisa(totalAmount) + discount - (vat + delivery))
   const change = toPaisa(paidAmount - totalAmount)
   return [
-    { kind: 'amount', label: 'Sub Total', value: realText(getSubTotal(data)) },
+    { kind: 'amount', label: 'Sub Total', value: realText(subTotal) },
     ...(delivery > 0 ? [amount('Delivery Charge', delivery)] : []),
-    ...(data.isVatApplied ? [amount('Vat', data.vatAmount)] : []),
-    amount('Discount', data.discount.discountAmount),
+    ...(data.isVatApplied ? [amount('Vat', vat)] : []),
+    amount('Discount', discount),
     separator,
     amount('Total', totalAmount),
     separator,
@@ -70,6 +67,18 @@ function amounts(data: Receipt): ReceiptLine[] {
     ...(change > 0 ? [amount('Change', change)] : []),
     ...(change < 0 ? [amount('Due', -change)] : []),
   ]
+}
+
+/**
+ * The promo is part of it only where the total was billed with it: an edited order has lost it. What was rounded on
+ * the way may leave a paisa or two; the discount takes them, so that all rows add up.
+ */
+function discountOf({ products, totalAmount, discount, promo = 0 }: Receipt, vatAndDelivery: number): number {
+  const goods = toPaisa(sum(products.map(amountOf)).toNumber())
+  const left = toPaisa(goods + vatAndDelivery - toPaisa(totalAmount))
+  const gap = (amount: number) => toPaisa(Math.abs(left - amount))
+  const billed = gap(discount + promo) < gap(discount) ? discount + promo : discount
+  return billed > 0 && gap(billed) <= 0.02 ? left : billed
 }
 
 function text(
@@ -80,25 +89,16 @@ function text(
   return value === undefined ? [] : [{ kind: 'text', text: prefix + value, ...look }]
 }
 
-/** The price is the discounted one also on a wholesale receipt; only the amount follows the wholesale price. */
-function item(product: Receipt['products'][number], isWholesale: boolean): ReceiptLine {
-  const { productName = '', quantity = 0, discountedPrice = 0, wholeSalePrice = 0 } = product
-  const amount = new Big(isWholesale ? wholeSalePrice : discountedPrice).times(quantity)
-  return {
-    kind: 'item',
-    name: productName,
-    quantity,
-    price: twoDecimals(discountedPrice),
-    amount: twoDecimals(amount.toNumber()),
-  }
+function item(product: SoldProduct): ReceiptLine {
+  const { productName = '', quantity = 0, price } = product
+  const amount = twoDecimals(amountOf(product).toNumber())
+  return { kind: 'item', name: productName, quantity, price: twoDecimals(price), amount }
 }
+
+const amountOf = ({ quantity = 0, price = 0 }: SoldProduct) => new Big(price).times(quantity)
 
 function amount(label: string, value: number | undefined): ReceiptLine {
   return { kind: 'amount', label, value: twoDecimals(value) }
-}
-
-function deliveryCharge(data: Receipt) {
-  return Math.max(data.deliveryCharge ?? 0, 0)
 }
 
 function twoDecimals(value = 0) {

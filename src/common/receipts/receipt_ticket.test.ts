@@ -6,14 +6,13 @@ import { terminalReceipt } from './terminal_receipt'
 
 const sale: Receipt = {
   partner: { name: 'Rahim Store', mobile: '01711', address: undefined },
-  products: [{ productName: 'চা', quantity: 2, discountedPrice: 150, wholeSalePrice: 130 }],
+  products: [{ productName: 'চা', quantity: 2, price: 150 }],
   orderId: '77',
   totalAmount: 300,
   isVatApplied: false,
   vatAmount: 12,
-  discount: { discountAmount: 0 },
+  discount: 0,
   paidAmount: 300,
-  isWholesale: false,
 }
 
 const linesOf = async (changes: Partial<Receipt>) => (await print({ ...sale, ...changes })).drawn
@@ -58,9 +57,8 @@ describe('the receipt of a thermal printer', () => {
       '25 Customer: Karim',
       'চা / 2.00 x 150.00 | 300.00',
     ])
-    expect(await linesOf({ isWholesale: true })).toContain('চা / 2.00 x 150.00 | 260.00')
     const delivered = {
-      ...{ totalAmount: 1150, discount: { discountAmount: 50 }, isVatApplied: true, vatAmount: 100 },
+      ...{ totalAmount: 1150, discount: 50, isVatApplied: true, vatAmount: 100 },
       ...{ deliveryCharge: 60, paidAmount: 1000 },
     }
     expect((await linesOf(delivered)).slice(5, -2)).toEqual([
@@ -79,8 +77,25 @@ describe('the receipt of a thermal printer', () => {
     expect((await linesOf({ totalAmount: 500.3, paidAmount: 501 })).at(-3)).toBe('Change | 0.70')
   })
 
+  it.each<[string, Partial<Receipt>, string[]]>([
+    ['a promo in the total', { totalAmount: 340, promo: 20 }, ['Sub Total | 300.0', 'Discount | 20.00']],
+    [
+      'a promo that the total has lost',
+      { totalAmount: 360, promo: 20 },
+      ['Sub Total | 300.0', 'Discount | 0.00'],
+    ],
+    [
+      'a percentage whose half paisa was rounded twice',
+      { products: [{ quantity: 1, price: 10.05 }], totalAmount: 69.05, discount: 1.005 },
+      ['Sub Total | 10.05', 'Discount | 1.00'],
+    ],
+  ])('adds up with %s', async (_, changes, [goods, discount]) => {
+    const lines = await linesOf({ deliveryCharge: 60, ...changes })
+    expect(lines.slice(5, 8)).toEqual([goods, 'Delivery Charge | 60.00', discount])
+  })
+
   it('adds up when the VAT ends in half a paisa', async () => {
-    const products = [{ productName: 'চা', quantity: 1, discountedPrice: 40.1 }]
+    const products = [{ productName: 'চা', quantity: 1, price: 40.1 }]
     const bill = { products, totalAmount: 42.11, isVatApplied: true, vatAmount: 2.005, paidAmount: 42.11 }
     expect((await linesOf(bill)).slice(4, 7)).toEqual([
       'চা / 1.00 x 40.10 | 40.10',

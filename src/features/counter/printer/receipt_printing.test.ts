@@ -46,9 +46,8 @@ function openSale(getPartnerProfile = async () => shop) {
         products: [],
         totalAmount: 10,
         isVatApplied: false,
-        discount: {},
+        discount: 0,
         paidAmount: 10,
-        isWholesale: false,
       }
     },
   }

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { Sale } from '../cart/sale'
+import { SaleLine } from '../cart/sale_line'
 import { saleReceipt } from './sale_receipt'
 
 it.each([
@@ -8,7 +9,7 @@ it.each([
   ['no discount is 0', undefined, 0],
 ])('%s', (_, discount, printed) => {
   const cart = Object.assign(new Sale(), { totalAmountWithoutDiscount: 500, discount })
-  expect(saleReceipt(cart, {}).discount.discountAmount).toBe(printed)
+  expect(saleReceipt(cart, {}).discount).toBe(printed)
 })
 
 it('counts what was paid before an order was edited', () => {
@@ -16,4 +17,13 @@ it('counts what was paid before an order was edited', () => {
   expect(saleReceipt(cart, {}).paidAmount).toBe(200)
   cart.isOrderUpdate = true
   expect(saleReceipt(cart, {}).paidAmount).toBe(500)
+})
+
+it.each([
+  [false, 150],
+  [true, 130],
+])('prints the price that was charged; at wholesale: %s', (isWholeSaleEnable, price) => {
+  const line = Object.assign(new SaleLine(), { quantity: 2, discountedPrice: 150, wholeSalePrice: 130 })
+  const cart = Object.assign(new Sale(), { isWholeSaleEnable, products: [line] })
+  expect(saleReceipt(cart, {}).products).toMatchObject([{ quantity: 2, price }])
 })

@@ -2,21 +2,25 @@ import { sum } from '../../../common/formats/decimals'
 import type { Partner } from '../../../common/receipts/partner'
 import type { Receipt } from '../../../common/receipts/receipt'
 import type { Sale } from '../cart/sale'
-import { orderDiscountOf, paidBefore } from '../cart/totals'
+import { orderDiscountOf, paidBefore, unitPriceOf } from '../cart/totals'
 
-/** The receipt of the sale that the cart still holds. An edited order's delivery is part of its sub-total. */
+/** The receipt of the sale that the cart still holds. */
 export function saleReceipt(sale: Sale, partner: Partner): Receipt {
   return {
     partner,
     customer: sale.customer,
-    products: sale.products ?? [],
+    products: (sale.products ?? []).map(line => ({
+      productName: line.productName,
+      quantity: line.quantity,
+      price: unitPriceOf(line, sale.isWholeSaleEnable),
+    })),
     orderId: sale.orderId,
     totalAmount: sale.totalAmount ?? 0,
     isVatApplied: sale.isVatEnable ?? false,
     vatAmount: sale.totalVat,
-    // In taka, also when it was given as a percentage.
-    discount: { discountAmount: orderDiscountOf(sale).toNumber() },
+    discount: orderDiscountOf(sale).toNumber(),
+    promo: sale.promo?.amount,
     paidAmount: sum([paidBefore(sale), sale.paidAmount]).toNumber(),
-    isWholesale: sale.isWholeSaleEnable ?? false,
+    deliveryCharge: sale.deliveryCharge?.deliveryAmount,
   }
 }

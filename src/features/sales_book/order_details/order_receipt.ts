@@ -14,12 +14,12 @@ export function orderReceipt(order: OrderDetail, partner: Partner): Receipt | un
   ].map(readNumber)
   const products = items.map(item => ({
     productName: item.name,
-    discountedPrice: readNumber(item.unit_discounted_price_without_vat),
+    price: readNumber(item.unit_discounted_price_without_vat),
     quantity: readNumber(item.quantity),
   }))
   const isNone = (amount: number | undefined) => amount === undefined
-  if (products.some(line => isNone(line.discountedPrice) || isNone(line.quantity))) return undefined
-  if (total === undefined || paid === undefined || isNone(vat) || isNone(discount)) return undefined
+  if (products.some(line => isNone(line.price) || isNone(line.quantity))) return undefined
+  if (total === undefined || paid === undefined || discount === undefined || isNone(vat)) return undefined
   return {
     partner,
     customer: customer && { name: customer.name, phoneNumber: customer.mobile },
@@ -28,9 +28,9 @@ export function orderReceipt(order: OrderDetail, partner: Partner): Receipt | un
     totalAmount: total,
     isVatApplied: true,
     vatAmount: vat,
-    discount: { discountAmount: discount },
+    discount,
+    promo: readNumber(price?.promo_discount),
     paidAmount: paid,
-    isWholesale: false,
     deliveryCharge: readNumber(price?.delivery_charge),
   }
 }
