@@ -46,6 +46,7 @@ it('counts on from its own number, within the limits, whatever was typed', () =>
 
   const typed = edit()
   typed.changeQuantity('5')
+  expect(typed.total.value).toBe('৳200.0')
   typed.plus()
   expect(typed.quantity.value).toBe('3.0')
 })

@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import Big from 'big.js'
 import type { Handle } from '../../../app/page_stack'
 import { realText } from '../../../common/api/json_text'
@@ -13,18 +13,23 @@ import { askIfChanged } from '../parts/ask_if_changed'
 
 /** One line of the cart while it is edited. The line itself changes only when all that was typed will do. */
 export class CartLineState {
+  readonly #cart = Cart.ofShownSale()
+  /** In a wholesale cart the price is the wholesale price, and the item discount doesn't count. */
+  readonly isWholesale = this.#cart.sale.isWholeSaleEnable === true
   readonly quantity = signal('')
   readonly price = signal('')
   readonly discount = signal('')
   readonly name = signal('')
   /** ৳120.5: what all units cost, without VAT. */
-  readonly total = signal('')
+  readonly total = computed(() => {
+    const discount = this.isWholesale ? 0 : readNumber(this.discount.value)
+    const unitPrice = new Big(readNumber(this.price.value) ?? 0).minus(discount ?? 0)
+    const total = unitPrice.times(readNumber(this.quantity.value) ?? 0)
+    return `৳${realText(toPaisa(total.toNumber()))}`
+  })
   readonly isSaveEnabled = signal(true)
-  /** In a wholesale cart the price is the wholesale price, and the item discount doesn't count. */
-  readonly isWholesale: boolean
   /** What plus and minus count on from; a typed quantity doesn't change it. */
   #counted: number
-  readonly #cart = Cart.ofShownSale()
 
   constructor(
     private readonly page: Handle<'Refresh'>,
@@ -34,11 +39,8 @@ export class CartLineState {
     this.quantity.value = realText(this.#counted)
     this.discount.value = realText(line.discountAmount ?? 0)
     this.name.value = line.productName ?? ''
-    const { isWholeSaleEnable } = this.#cart.sale
-    const unitPrice = unitPriceOf(line, isWholeSaleEnable) ?? 0
-    this.isWholesale = isWholeSaleEnable === true
+    const unitPrice = unitPriceOf(line, this.isWholesale) ?? 0
     this.price.value = realText(this.isWholesale ? unitPrice : (line.originalPrice ?? unitPrice))
-    this.#showTotal(unitPrice, this.#counted)
     const typed = [this.quantity, this.price, this.discount, this.name]
     askIfChanged(page, () => typed.map(text => text.peek()))
   }
@@ -56,14 +58,12 @@ export class CartLineState {
 
   changePrice = (text: string) => {
     this.price.value = text
-    this.#onPriceChange()
     // A price that has room for the discount again frees the button; one that hasn't is told when saving.
     if (this.#discountFits()) this.isSaveEnabled.value = true
   }
 
   changeDiscount = (text: string) => {
     this.discount.value = text
-    this.#onPriceChange()
     this.isSaveEnabled.value = this.#discountFits()
   }
 
@@ -96,18 +96,6 @@ export class CartLineState {
   #count(step: number) {
     this.#counted = new Big(this.#counted).plus(step).toNumber()
     this.quantity.value = realText(this.#counted)
-    this.#onPriceChange()
-  }
-
-  #onPriceChange() {
-    const discount = this.isWholesale ? 0 : (readNumber(this.discount.value) ?? 0)
-    const unitPrice = new Big(readNumber(this.price.value) ?? 0).minus(discount)
-    this.#showTotal(unitPrice.toNumber(), readNumber(this.quantity.value) ?? 0)
-  }
-
-  #showTotal(unitPrice: number, quantity: number) {
-    const total = toPaisa(new Big(unitPrice).times(quantity).toNumber())
-    this.total.value = `৳${realText(total)}`
   }
 
   /** An emptied discount is none; an emptied price has room for nothing. */
