@@ -93,11 +93,23 @@ it('never mixes up a line of the quick-sell pad with any other', async () => {
 it('leaves what was changed in the cart alone when the pad goes on with the line', async () => {
   const { skuId } = await cart.sellEntry({ ...padEntry, name: 'আইটেম ১' })
   const [line] = cart.sale.products!
-  Object.assign(line!, { quantity: 3, originalPrice: 9, discountAmount: 2, discountedPrice: 7 })
+  Object.assign(line!, {
+    quantity: 3,
+    originalPrice: 9,
+    discountAmount: 2,
+    discountedPrice: 7,
+    wholeSalePrice: 6,
+  })
   await cart.nameEntry('চাল', skuId)
   expect(line).toMatchObject({ productName: 'চাল', quantity: 3, discountedPrice: 7 })
   await cart.sellEntry({ ...padEntry, name: 'আইটেম ১', price: 50 }, skuId)
-  expect(line).toMatchObject({ productName: 'চাল', quantity: 3, originalPrice: 50, discountedPrice: 48 })
+  expect(line).toMatchObject({
+    productName: 'চাল',
+    quantity: 3,
+    originalPrice: 50,
+    discountedPrice: 48,
+    wholeSalePrice: undefined,
+  })
   await cart.nameEntry('', skuId)
   await cart.sellEntry({ ...padEntry, name: 'আইটেম ১', price: 1 }, skuId)
   expect(line).toMatchObject({ productName: 'আইটেম ১', discountedPrice: 0 })

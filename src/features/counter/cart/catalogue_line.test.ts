@@ -25,11 +25,11 @@ it.each([
   ],
   [
     { discount: 'null', wholesalePrice: 'null' },
-    { discountedPrice: 100, wholeSalePrice: 100 },
+    { discountedPrice: 100, wholeSalePrice: undefined },
   ],
   [
     { discount: '15', wholesalePrice: '0' },
-    { discountPercentage: 0, wholeSalePrice: 85 },
+    { discountPercentage: 0, discountedPrice: 85, wholeSalePrice: undefined },
   ],
   [{ wholesalePrice: '80' }, { discountedPrice: 100, wholeSalePrice: 80 }],
   [{ originalPrice: '0.3', discount: '0.1' }, { discountedPrice: 0.2 }],

@@ -26,7 +26,7 @@ export function lineOfProduct(product: Product): SaleLine {
   line.discountPercentage = isPercentage ? 1 : 0
   line.discountAmount = discountAmount.toNumber()
   line.discountedPrice = new Big(price).minus(discountAmount).toNumber()
-  line.wholeSalePrice = readNumber(channel?.wholesalePrice) || line.discountedPrice
+  line.wholeSalePrice = readNumber(channel?.wholesalePrice) || undefined
   line.vatPercentage = readNumber(product.vatPercentage) ?? 0
   line.maxQuantity = 1000
   line.variationNameList = variationNamesOf(product)

@@ -20,7 +20,6 @@ export function lineOfEntry(entry: PadEntry, id: number): SaleLine {
   nameLine(line, entry.name)
   line.originalPrice = entry.price
   line.discountedPrice = entry.price
-  line.wholeSalePrice = entry.price
   line.vatPercentage = entry.vatPercentage
   line.quantity = 1
   line.maxQuantity = 1000
@@ -32,7 +31,8 @@ export function lineOfEntry(entry: PadEntry, id: number): SaleLine {
 /** A further key on the pad. A name that somebody has given stays, and so does all that was changed in the cart. */
 export function typePrice(line: SaleLine, { name, price }: PadEntry) {
   if (padName.test(line.productName ?? '')) nameLine(line, name)
-  line.originalPrice = line.wholeSalePrice = price
+  line.originalPrice = price
+  line.wholeSalePrice = undefined
   line.discountAmount = Math.min(line.discountAmount ?? 0, price)
   line.discountedPrice = new Big(price).minus(line.discountAmount).toNumber()
 }

@@ -8,6 +8,7 @@ export class SaleLine {
   originalPrice?: number
   /** For one unit, after the item discount. */
   discountedPrice?: number
+  /** From the catalogue, or given in the cart while it was sold at wholesale. Without it, the usual price counts there too. */
   wholeSalePrice?: number
   /** VAT of all units together. */
   vatAmount?: number = 0

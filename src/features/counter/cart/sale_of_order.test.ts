@@ -45,7 +45,7 @@ it('takes a placed order up for editing', () => {
     customer: { id: '17', image: 'a.png', phoneNumber: '01700000000', address: undefined },
   })
   expect(cart.products).toMatchObject([
-    { id: 31, skuId: '70', orderSkuId: '31', discountedPrice: 400, wholeSalePrice: 400, discountAmount: 0 },
+    { id: 31, skuId: '70', orderSkuId: '31', discountedPrice: 400, discountAmount: 0 },
     { id: 32, skuId: undefined, orderSkuId: '32', quantity: 1.5, variationNameList: ['লাল'] },
   ])
 })

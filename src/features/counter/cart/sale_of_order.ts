@@ -56,7 +56,6 @@ function lineOf(item: OrderItem): SaleLine {
   line.productImage = item.app_thumb
   line.originalPrice = readNumber(item.unit_original_price)
   line.discountedPrice = required(item.unit_discounted_price_without_vat, `price of "${item.name}"`)
-  line.wholeSalePrice = line.discountedPrice
   line.discountAmount = readNumber(item.unit_discount) ?? 0
   line.vatPercentage = readNumber(item.vat_percentage) ?? 0
   line.quantity = required(item.quantity, `quantity of "${item.name}"`)

@@ -15,7 +15,7 @@ export function priceOfSku({ channel_data }: Sku) {
   return {
     originalPrice,
     discountAmount: isPercentage ? percentOf(originalPrice, discount).toNumber() : discount,
-    wholeSalePrice: readNumber(channel.wholesale_price),
+    wholeSalePrice: readNumber(channel.wholesale_price) || undefined,
   }
 }
 

@@ -112,6 +112,15 @@ it('changes only the wholesale price of a wholesale cart', async () => {
   })
 })
 
+it('gives a line without a wholesale price none by saving the one that it shows', async () => {
+  const state = edit({ wholeSalePrice: undefined }, true)
+  expect(state.price.value).toBe('40.0')
+  state.changeQuantity('3')
+  state.save()
+  await page.result
+  expect(line).toMatchObject({ quantity: 3, wholeSalePrice: undefined })
+})
+
 it('takes a line of quantity 0 out of the cart', async () => {
   const state = edit()
   state.changeQuantity('0')

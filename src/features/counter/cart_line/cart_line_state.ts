@@ -82,7 +82,7 @@ export class CartLineState {
     // The back-end takes no line without a name.
     if (this.name.value.trim()) line.productName = this.name.value
     if (this.isWholesale) {
-      line.wholeSalePrice = price
+      if (price !== unitPriceOf(line, true)) line.wholeSalePrice = price
     } else {
       line.originalPrice = price
       line.discountAmount = discount

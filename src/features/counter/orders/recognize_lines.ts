@@ -1,5 +1,6 @@
 import { readNumber } from '../../../common/formats/amounts'
 import type { SaleLine } from '../cart/sale_line'
+import { unitPriceOf } from '../cart/totals'
 import type { OrderItem } from './order_detail'
 
 /**
@@ -16,12 +17,10 @@ export function recognizeLines(lines: readonly SaleLine[], items: readonly Order
   return left.size < items.length
 }
 
-/** A quick sale is known by nothing but its name and price. */
+/** A quick sale is known by nothing but its name and price, be it the wholesale one. */
 function isSame(line: SaleLine, item: OrderItem): boolean {
   if (!line.isFromQuickSell) return item.sku_id?.toString() === line.skuId
-  return (
-    item.sku_id === undefined &&
-    item.name === line.productName &&
-    readNumber(item.unit_original_price) === line.originalPrice
-  )
+  const price = readNumber(item.unit_original_price)
+  const isItsPrice = price === line.originalPrice || price === unitPriceOf(line, true)
+  return item.sku_id === undefined && item.name === line.productName && isItsPrice
 }

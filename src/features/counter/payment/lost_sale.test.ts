@@ -56,6 +56,16 @@ it('counts no more than the bill as paid, whatever note was typed for a sale tha
   expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '500' } }])
 })
 
+it('knows a quick sale again that went out at a wholesale price', async () => {
+  cart.sale.products![0]!.wholeSalePrice = 400
+  await cart.setWholesale(true)
+  await loseAnswer()
+  await pay(400)
+  await sell(20)
+  await pay(420)
+  expect(await placed()).toMatchObject([{ price: { discounted_price: '420', paid: '420' } }])
+})
+
 it('places a sale anew whose order was deleted in the book meanwhile', async () => {
   await loseAnswer()
   await pay()

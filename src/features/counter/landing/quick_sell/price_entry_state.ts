@@ -36,8 +36,8 @@ function withPrice(product: Product, price: string): Product {
   const priced = Object.assign(new ChannelData(), channel, {
     discountedPrice: price,
     originalPrice: price,
-    wholesalePrice: price,
     // What the seller has typed is what the customer pays.
+    wholesalePrice: undefined,
     discount: '0',
   })
   const sold = Object.assign(new Variation(), sku, { channelData: [priced, ...otherChannels] })
