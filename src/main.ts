@@ -7,10 +7,13 @@ import { MyApp, openHomePage } from './app/my_app'
 import { pageStack } from './app/page_stack'
 import { FlavorConfiguration } from './common/api/configurations/flavor_configuration'
 import { VersionConfig } from './common/api/configurations/version_config'
+import { silenceLimitOf } from './common/api/send'
 import { initFirebase } from './common/host/init_firebase'
 import { PlatformConnection } from './common/host/platform_connection'
 import { onBackKey } from './platform/back_key'
+import { limitNativeSender } from './platform/native_sender'
 
+limitNativeSender(silenceLimitOf)
 // However long the host takes to answer, the owner can leave again.
 openHomePage()
 onBackKey(pageStack.back)

@@ -4,6 +4,7 @@ import type { PreparedAnswer } from '../sandbox/backend/prepared_answers'
 import { makeToken } from '../sandbox/token'
 import { AppConfig } from '../src/common/api/configurations/app_config'
 import { FlavorConfiguration } from '../src/common/api/configurations/flavor_configuration'
+import { isLineSilent } from '../src/common/api/line'
 import { Owner } from '../src/common/host/owner'
 import { phone } from './played_phone'
 
@@ -12,7 +13,13 @@ let shops = 0
 /** A fresh shop behind the module's requests, whose owner is signed in and has a network. */
 export function playBackend() {
   FlavorConfiguration.config = AppConfig.fromData('dev')
-  Object.assign(phone, { isConnected: true, messages: [], answers: { get_jwt: makeToken(60) } })
+  Object.assign(phone, {
+    isConnected: true,
+    hasInternet: true,
+    messages: [],
+    answers: { get_jwt: makeToken(60) },
+  })
+  isLineSilent.value = false
   Owner.leave()
   shops += 1
   Owner.current.id = `owner of shop ${shops}`

@@ -10,6 +10,8 @@ type Entry = { key: string; value: string }
  */
 export const phone = {
   isConnected: true,
+  /** Whether Android has found the internet behind the connection. */
+  hasInternet: true,
   preferences: new Map<string, string>(),
   secrets: new Map<string, string>(),
   files: new Map<string, string>(),
@@ -22,7 +24,12 @@ export const phone = {
 }
 
 const plugins: Record<string, Plugin> = {
-  Network: { getStatus: () => ({ connectionType: phone.isConnected ? 'cellular' : 'none' }) },
+  Network: {
+    getStatus: () => ({
+      connected: phone.isConnected && phone.hasInternet,
+      connectionType: phone.isConnected ? 'cellular' : 'none',
+    }),
+  },
   MethodChannel: {
     invokeMethod: async ({ method, argument }: { method: string; argument?: unknown }) => {
       phone.messages.push(argument === undefined ? [method] : [method, argument])

@@ -36,6 +36,8 @@ const changes: Record<string, Change> = {
     method: 'POST',
     path: 'pos/v1/orders',
     open: async () => {
+      // Else it would wait on the phone, like the next one.
+      await new StoreRepository().editSettings({ isWebstorePublished: 1 })
       const cart = await sell()
       const placement = new OrderPlacement(
         pageStack.push(() => null),

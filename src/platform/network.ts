@@ -6,6 +6,11 @@ export async function isConnected() {
   return connectionType !== 'none'
 }
 
+/** False where Android has found no internet behind the connection. Some VPNs hide it, so this must refuse nothing. */
+export async function reachesInternet(): Promise<boolean> {
+  return (await Network.getStatus()).connected !== false
+}
+
 /** Ends as soon as the phone has a connection. */
 export function untilConnected(): Promise<void> {
   return new Promise(resolve => {

@@ -3,6 +3,7 @@ import { NoAnswer, OwnerHasLeft } from './api_failure'
 import { type Fields, withQuery } from './form_and_query'
 import { type JsonInput, toJsonText } from './json_text'
 import { knownFailures } from './known_failures'
+import { isLineSilent } from './line'
 import { compareClocks } from './phone_clock'
 
 /** A form, or a map that is sent as JSON. */
@@ -15,8 +16,11 @@ export interface Request {
   body?: Body
 }
 
-/** How long the other side may stay silent, unless a caller gives it more. */
+/** How long the other side may stay silent, in milliseconds. */
 export const usualSilence = 50_000
+
+/** Reading an ID card and comparing a face takes its time. */
+export const silenceLimitOf = (url: string) => (url.includes('v1/ekyc/') ? 120_000 : usualSilence)
 
 /** Bytes a millisecond that even the slowest link gets through; a large picture is given the time it needs. */
 const slowestUpload = 4
@@ -66,13 +70,12 @@ export async function send(
   owner: Owner,
   headers: Promise<Record<string, string>>,
   redirect: 'follow' | 'manual',
-  silenceLimit?: number,
 ): Promise<Reply> {
   let reply: Reply
   try {
     const given = await headers
     owner.insist()
-    reply = await exchange(request, given, redirect, silenceLimit)
+    reply = await exchange(request, given, redirect)
   } catch (error) {
     owner.insist()
     throw error
@@ -85,8 +88,8 @@ async function exchange(
   { method, url, query, body }: Request,
   headers: Record<string, string>,
   redirect: 'follow' | 'manual',
-  silenceLimit = usualSilence,
 ): Promise<Reply> {
+  const silenceLimit = silenceLimitOf(url)
   const isForm = body instanceof FormData
   const abort = new AbortController()
   const giveUp = () => abort.abort()
@@ -105,6 +108,7 @@ async function exchange(
       }),
       giveUp,
     )
+    isLineSilent.value = false
     compareClocks(response.headers.get('date'), askedAt)
     return new Reply(response.status, await textOf(response, silenceLimit, giveUp))
   } catch (cause) {

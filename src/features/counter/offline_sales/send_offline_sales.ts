@@ -4,7 +4,7 @@ import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
-import { type Paid, placeOrder } from '../orders/place_order'
+import { contentOf, type Paid, placeOrder } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
@@ -29,7 +29,7 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
     try {
       await queue.send(waiting.key, async sale => {
         owner.insist()
-        await place(sale, queue)
+        await sendWaitingSale(sale, queue)
       })
       sent += 1
       onSent(sent)
@@ -42,11 +42,17 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
   if (refusal) throw refusal
 }
 
-async function place({ key, sale }: WaitingSale, queue: WaitingSales) {
+async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) {
   if (!sale) throw new Refusal(knownFailures.generic)
   // Its mark outlives the module. The sale goes out without waiting for the write.
   const keepMark = () => void queue.mark(key, sale).catch(console.error)
   await placeOrder(sale, paidFor(sale), { queue, keepMark })
+}
+
+/** For a sale whose order stands by now: what was changed while it waited follows to that. */
+export async function sendChange(waiting: WaitingSale, queue: WaitingSales): Promise<void> {
+  const { sale } = waiting
+  if (sale && sale.lostOrder?.json !== contentOf(sale, paidFor(sale))) await sendWaitingSale(waiting, queue)
 }
 
 /** What the customer still owed when the sale was made is owed to this day; change was given back at once. */

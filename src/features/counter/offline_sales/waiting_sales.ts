@@ -8,6 +8,12 @@ import type { Sale } from '../cart/sale'
 /** Sales that the back-end has, though a full phone may have failed to take them out of the queue. */
 const sent = new Set<number>()
 
+/** Sales whose owner has gone on before their answer: only he changes them meanwhile. */
+const left = new Set<number>()
+
+/** Ends when all that was sent from the counter is answered or given up. */
+let answers: Promise<unknown> = Promise.resolve()
+
 /**
  * The sales of one owner that wait for a network: make it when he taps, and it stays his. A sale is known by its key,
  * because others may come and go meanwhile.
@@ -34,7 +40,8 @@ export class WaitingSales {
   /** The same for a sale that is being sent from the counter: nobody else sends it before `answered` has ended. */
   async addSent(cart: Sale, answered: Promise<unknown>): Promise<number> {
     const key = await this.add(cart)
-    void alone(lockOf(key), () => answered)
+    void alone(lockOf(key), () => answered).then(() => left.delete(key))
+    answers = Promise.all([answers, answered])
     return key
   }
 
@@ -46,7 +53,19 @@ export class WaitingSales {
   /** Changes a sale that still waits; false when it has been sent, or is being sent. */
   async replace(key: number, cart: Sale): Promise<boolean> {
     const box = await this.#queue
-    return (await ifFree(lockOf(key), async () => !sent.has(key) && box.replace(key, cart))) ?? false
+    const change = async () => !sent.has(key) && box.replace(key, cart)
+    return left.has(key) ? change() : ((await ifFree(lockOf(key), change)) ?? false)
+  }
+
+  /** Lets the owner change a sale although its answer is still to come. */
+  leave(key: number) {
+    left.add(key)
+  }
+
+  /** Its answer has come: gives the sale as he has changed it. From now on that can't be changed. */
+  async takeBack(key: number): Promise<WaitingSale | undefined> {
+    left.delete(key)
+    return (await this.#queue).get(key)
   }
 
   /** Sends the sale, once, and takes it out of the queue. Meanwhile nobody can change it, in whatever window. */
@@ -68,6 +87,12 @@ export class WaitingSales {
   /** Those that bear a mark. */
   async unanswered(): Promise<WaitingSale[]> {
     return (await this.#queue).unanswered()
+  }
+
+  /** Those that are being sent from the counter may still leave by themselves: this waits for them. */
+  async countLeft(): Promise<number> {
+    await answers
+    return this.count()
   }
 
   async count(): Promise<number> {

@@ -2,10 +2,12 @@ import { useEffect } from 'preact/hooks'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { usePage, usePageTitleId } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
+import { isLineSilent } from '../../../common/api/line'
 import { countBn } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
+import { onForeground } from '../../../platform/foreground'
 import { Cart } from '../cart/cart'
 import './waiting_sales_offer.css'
 import { WaitingSalesOfferState } from './waiting_sales_offer_state'
@@ -15,17 +17,21 @@ export function WaitingSalesOffer() {
   const page = usePage()
   useEffect(() => {
     let isToOffer = true
+    let isLooking = false
     const offer = async () => {
+      if (isLooking) return
+      isLooking = true
       const state = await WaitingSalesOfferState.find()
-      if (!isToOffer || !page.isOnTop || new Cart().lineCount > 0) return
+      isLooking = false
+      if (!state || !isToOffer || !page.isOnTop || new Cart().lineCount > 0) return
       isToOffer = false
-      if (state) openOffer(state)
+      openOffer(state)
     }
-    void offer()
-    const stopListening = page.onUncovered(offer)
+    // A dead line may work again by then. The last one calls at once.
+    const stops = [page.onUncovered(offer), onForeground(offer), isLineSilent.subscribe(offer)]
     return () => {
       isToOffer = false
-      stopListening()
+      for (const stop of stops) stop()
     }
   }, [page])
   return null

@@ -1,9 +1,10 @@
 import { computed, signal } from '@preact/signals'
-import { failureText } from '../../../common/api/api_failure'
+import { failureText, isUnanswered } from '../../../common/api/api_failure'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
 
@@ -13,10 +14,13 @@ export class WaitingSalesOfferState {
   readonly sent = signal<number | undefined>(undefined)
   readonly fraction = computed(() => Math.min(1, (this.sent.value ?? 0) / this.total))
 
-  /** Waits for a network. Nothing when no sale waits for it as well. */
+  /** Waits for a network. Nothing when no sale waits for it as well, or when nobody answers there. */
   static async find(): Promise<WaitingSalesOfferState | undefined> {
-    if (!(await NetworkChecker.instance.check())) await NetworkChecker.instance.untilConnected()
-    const count = await new WaitingSales().count()
+    const network = NetworkChecker.instance
+    if (!(await network.check())) await network.untilConnected()
+    const queue = new WaitingSales()
+    if ((await queue.count()) === 0 || !(await isAnswered())) return undefined
+    const count = await queue.countLeft()
     return count > 0 ? new WaitingSalesOfferState(count) : undefined
   }
 
@@ -39,4 +43,12 @@ export class WaitingSalesOfferState {
       EventBusUtils.getInstance().fire(new OrderListResetEvent())
     }
   }
+}
+
+/** By a question that does no harm: the phone may be connected to a line that is dead. */
+function isAnswered(): Promise<boolean> {
+  return new SellSettingsRepository().getSettings().then(
+    () => true,
+    error => !isUnanswered(error),
+  )
 }

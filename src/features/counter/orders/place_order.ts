@@ -106,7 +106,7 @@ async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail
 }
 
 /** What is compared between two tries. Money that was given back at once makes no difference. */
-function contentOf(sale: Sale, paid: Paid): string {
+export function contentOf(sale: Sale, paid: Paid): string {
   return newOrderForm(partOfBill(sale, paid), paid.method, sale).json
 }
 

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
+import { StoreRepository } from '../../online_store/data/store_repository'
 import { OrderDetailsState } from '../../sales_book/order_details/order_details_state'
 import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
@@ -19,6 +20,8 @@ let before: number
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   backend = playBackend()
+  // Else the sale would wait on the phone at once, like one without a network.
+  await new StoreRepository().editSettings({ isWebstorePublished: 1 })
   pageStack.remove(pageStack.entries.value)
   before = (await orders.getList('1')).length
   await cart.clear()

@@ -326,6 +326,8 @@ it.each([
   ["by a bank's code", 'qr_payment', '5000'],
 ] as const)('counts no lost cash for a sale that is then paid %s', async (_, method, paid) => {
   phone.answers.emi = (sale: string) => sellInInstalments(sale, makeToken(60))
+  // Else it would wait on the phone.
+  await new StoreRepository().editSettings({ isWebstorePublished: 1 })
   const before = await orders.getList('1')
   await sell(5000, customer)
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })

@@ -7,7 +7,6 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
-import { StoreRepository } from '../../online_store/data/store_repository'
 import { Cart } from '../cart/cart'
 import type { Sale, SaleCustomer } from '../cart/sale'
 import { dueOf } from '../cart/totals'
@@ -15,6 +14,7 @@ import { leaveChangedSale } from '../parts/changed_sale'
 import { isCustomerFixed } from '../parts/is_customer_fixed'
 import { pickCustomer } from '../parts/pick_customer'
 import { choosePayment } from './choose_payment'
+import { isStorePublished } from './is_store_published'
 import { OrderPlacement } from './order_placement'
 import { posPaymentEvents } from './payment_events'
 import { PaymentOption } from './payment_option'
@@ -128,12 +128,6 @@ function leadsToSetUp(access: string): boolean {
   else if (access === 'Inactive') openScreen('ScreenPaymentServiceList', { isConfigure: false })
   else return false
   return true
-}
-
-/** A published online store sells from the same shelf, so that nothing may be sold there unseen. */
-async function isStorePublished(): Promise<boolean> {
-  const settings = await new StoreRepository().getKeptSettings()
-  return settings?.isWebstorePublished === 1
 }
 
 function tellOffline() {

@@ -1,8 +1,11 @@
-import { isOffline } from '../../../common/api/api_failure'
+import { isOffline, isUnanswered } from '../../../common/api/api_failure'
+import { isLineSilent } from '../../../common/api/line'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
+import { withPatience } from '../../../common/host/patience'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { reachesInternet } from '../../../platform/network'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, rememberLoadedOrder } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
@@ -12,9 +15,14 @@ import { OrderRepository } from '../orders/order_repository'
 import { changeOrder, placeOrder, takeUpLostOrder } from '../orders/place_order'
 import { recognizeLines } from '../orders/recognize_lines'
 import { saleWaits } from '../parts/sale_waits'
+import { isStorePublished } from './is_store_published'
 import { isPaidAtOnce, type Payment, type PaymentMethod } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { SentSale } from './sent_sale'
+
+/** Milliseconds that a customer who has paid waits for an answer; the short ones where Android has found no internet. */
+const usualPatience = 10_000
+const shortPatience = 1000
 
 /** The order has been paid, or its money given back, by a try without an answer. */
 export class PaidMeanwhile extends Error {}
@@ -92,7 +100,7 @@ export class SaleSending {
   }
 
   async #placeOrder(sale: Sale, payment: Payment): Promise<number | undefined> {
-    const { amount, method } = payment
+    const { method } = payment
     // His who taps now, whoever is here when the order can't be sent.
     const queue = new WaitingSales()
     const sent = new SentSale(sale, queue, isPaidAtOnce(payment))
@@ -102,23 +110,50 @@ export class SaleSending {
       if (orderId) await this.keepOrderId(orderId)
       return undefined
     }
-    const { json } = newOrderForm(amount, method, sale)
     orderSubmitEvent(sale)
+    const canWait = isPaidAtOnce(payment) && !(await isStorePublished())
+    const key = await (canWait ? this.#placeInTime(sale, payment, sent) : this.#placeNew(sale, payment, sent))
+    if (key !== undefined && !queue.owner.hasLeft) ToastUtils.instance.showWarning(saleWaits)
+    return key
+  }
+
+  /**
+   * The customer has paid, and needn't wait for a dead line. What was sent can't be called back on a phone: the request goes on
+   * by itself, and its answer counts.
+   */
+  async #placeInTime(sale: Sale, payment: Payment, sent: SentSale): Promise<number | undefined> {
+    if (isLineSilent.peek()) return sent.keep()
+    const patience = (await reachesInternet()) ? usualPatience : shortPatience
+    const placing = this.#placeNew(sale, payment, sent, true)
+    const end = await withPatience(patience, limit => limit.wait(placing.then(key => ({ key }))))
+    if (end) return end.key
+    isLineSilent.value = true
+    return (await sent.leave()) ?? placing
+  }
+
+  /** Gives the key of a sale that has to wait. */
+  async #placeNew(
+    sale: Sale,
+    payment: Payment,
+    sent: SentSale,
+    canWait = false,
+  ): Promise<number | undefined> {
+    const { json } = newOrderForm(payment.amount, payment.method, sale)
     let orderId: string
     try {
       orderId = await placeOrder(sale, payment, sent)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')
-      const isToWait = isOffline(error) || queue.owner.hasLeft || !this.isShown()
-      if (!isToWait || !isPaidAtOnce(payment)) {
-        await sent.letGo()
-        throw error
-      }
-      const key = await sent.keep()
-      if (!queue.owner.hasLeft) ToastUtils.instance.showWarning(saleWaits)
-      return key
+      const isUnheard = canWait && isUnanswered(error)
+      if (isUnheard) isLineSilent.value = true
+      const isToWait =
+        isOffline(error) || isUnheard || sent.isLeft || sent.queue.owner.hasLeft || !this.isShown()
+      if (isToWait && isPaidAtOnce(payment)) return sent.keep()
+      await sent.letGo()
+      throw error
     }
-    void sent.letGo()
+    const arrived = sent.arrive(orderId)
+    if (sent.isLeft) void arrived.then(tellOrders, console.error)
     posPaymentEvents('submit_form_successful')
     sale.takenOrder = json
     await this.keepOrderId(orderId)

@@ -1,5 +1,6 @@
 import type { Owner } from '../../../common/host/owner'
 import type { Sale } from '../cart/sale'
+import { sendChange } from '../offline_sales/send_offline_sales'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { Sender } from '../orders/place_order'
 
@@ -16,6 +17,8 @@ export class SentSale implements Sender {
     return last?.queue.owner === owner ? last.sale : undefined
   }
 
+  /** The owner has gone on without its answer, which counts all the same when it comes. */
+  isLeft = false
   #key: Promise<number> | undefined
   #end = () => {}
   readonly #answered = new Promise<void>(resolve => {
@@ -40,20 +43,51 @@ export class SentSale implements Sender {
     }
   }
 
-  /** It needn't wait any more: its order stands, or the owner hears that it doesn't. */
-  async letGo(): Promise<void> {
+  /** The customer needn't wait for the answer. Gives the key of the sale; none when it isn't stored and can't be left. */
+  async leave(): Promise<number | undefined> {
     const key = await this.#stored()
-    if (key !== undefined) await this.queue.remove(key)
-    this.#end()
+    if (key === undefined) return undefined
+    this.isLeft = true
+    this.queue.leave(key)
+    return key
+  }
+
+  /** Its order stands. What the owner has changed since he went on, on the sale as it waits, follows to that. */
+  arrive(orderId: string): Promise<void> {
+    return this.#finish(async key => {
+      if (key !== undefined && this.isLeft) {
+        this.sale.lostOrder = { ...this.sale.lostOrder!, orderId }
+        await this.queue.mark(key, this.sale)
+        const waiting = await this.queue.takeBack(key)
+        if (waiting) await sendChange(waiting, this.queue)
+      }
+      if (key !== undefined) await this.queue.remove(key)
+    })
+  }
+
+  /** It needn't wait any more: the owner hears that no order stands. */
+  letGo(): Promise<void> {
+    return this.#finish(async key => {
+      if (key !== undefined) await this.queue.remove(key)
+    })
   }
 
   /** It goes on waiting, for a network or because nobody is there to try again. Safe when this ends; gives its key. */
-  async keep(): Promise<number> {
-    const key = await this.#stored()
-    if (key === undefined) return this.queue.add(this.sale)
-    await this.queue.mark(key, this.sale).catch(console.error)
-    this.#end()
-    return key
+  keep(): Promise<number> {
+    return this.#finish(async key => {
+      if (key === undefined) return this.queue.add(this.sale)
+      await this.queue.mark(key, this.sale).catch(console.error)
+      return key
+    })
+  }
+
+  /** From now on the sale is like any other that waits, or has gone. */
+  async #finish<Value>(work: (key: number | undefined) => Promise<Value>): Promise<Value> {
+    try {
+      return await work(await this.#stored())
+    } finally {
+      this.#end()
+    }
   }
 
   /** A phone that is too full to store it can still sell as long as answers come. */

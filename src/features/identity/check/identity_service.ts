@@ -23,8 +23,6 @@ export interface OcrImages {
 /** What stands on the screen until the answer is there. */
 export type Waiting = Pick<Handle, 'isOpen' | 'close'>
 
-const silenceLimit = 120_000
-
 /**
  * The three requests of the identity check. Each gives a record, whatever has happened: its `code` is the body's own
  * with HTTP 200, the status of any other answer, and 500 when there was none. Then the owner has been told already.
@@ -96,7 +94,7 @@ async function exchange({ url: path, ...request }: Request): Promise<Reply> {
   // The path alone: a query holds the card's number.
   log(`PATH: ${path} | METHOD: ${request.method}`)
   const sent = { ...request, url: mainService`` + path }
-  const reply = await send(sent, Owner.current, headers(), 'manual', silenceLimit)
+  const reply = await send(sent, Owner.current, headers(), 'manual')
   log(`PATH: ${path} | STATUS CODE: ${reply.status}`)
   return reply
 }

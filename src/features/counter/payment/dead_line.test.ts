@@ -1,0 +1,88 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { pageStack } from '../../../app/page_stack'
+import { isLineSilent } from '../../../common/api/line'
+import { Cart } from '../cart/cart'
+import { SaleCustomer } from '../cart/sale'
+import { sendOfflineSales } from '../offline_sales/send_offline_sales'
+import { WaitingSales } from '../offline_sales/waiting_sales'
+import { WaitingSalesOfferState } from '../offline_sales/waiting_sales_offer_state'
+import { OrderRepository } from '../orders/order_repository'
+import { SaleSuccessState } from '../success/sale_success_state'
+import { SaleSending } from './sale_sending'
+
+const cart = new Cart()
+let backend: ReturnType<typeof playBackend>
+let queue: WaitingSales
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend = playBackend()
+  queue = new WaitingSales()
+})
+
+/** Gives the key of the sale when it has to wait. */
+async function sell(price: number) {
+  await cart.clear()
+  await cart.sellEntry({ price, vatPercentage: 0 })
+  await cart.recount()
+  return new SaleSending(cart, () => true).send(cart.sale, { amount: price, method: 'cod' })
+}
+
+async function placed() {
+  const requests = await backend.requests()
+  return requests.filter(({ method, path }) => method === 'POST' && path.includes('orders')).length
+}
+
+/** The shop takes the next order, and answers when it is told to. */
+function holdAnswer() {
+  const { fetch } = globalThis
+  let answer = () => {}
+  const answered = new Promise<void>(resolve => {
+    answer = resolve
+  })
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    const reply = await fetch(url, options)
+    if (options.method === 'POST') await answered
+    return reply
+  })
+  return () => answer()
+}
+
+it('has paid sales wait, and sends no other one before somebody answers', async () => {
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
+  expect([await sell(50), await sell(20)]).toEqual([expect.any(Number), expect.any(Number)])
+  expect(await placed()).toBe(1)
+  await backend.answer({ path: 'pos/v1/settings', status: 0 })
+  expect(await WaitingSalesOfferState.find()).toBeUndefined()
+  const offer = await WaitingSalesOfferState.find()
+  expect([offer?.total, await offer?.send()]).toEqual([2, true])
+  expect([await queue.count(), await placed()]).toEqual([0, 2])
+  expect(await sell(30)).toBeUndefined()
+})
+
+it('lets the customer go when no answer comes, which counts all the same', async () => {
+  phone.hasInternet = false
+  const answer = holdAnswer()
+  const key = await sell(50)
+  expect([key, await queue.count()]).toEqual([expect.any(Number), 1])
+
+  const success = new SaleSuccessState(
+    pageStack.push(() => null),
+    cart.sale,
+    key,
+  )
+  expect(await success.setCustomer(Object.assign(new SaleCustomer(), { id: '501' }))).toBe(true)
+  const offer = WaitingSalesOfferState.find()
+  const run = sendOfflineSales(() => undefined)
+  await vi.waitFor(() => expect(isLineSilent.value).toBe(false))
+  answer()
+  await run
+  expect([await offer, await queue.count(), await placed()]).toEqual([undefined, 0, 1])
+  expect(await new OrderRepository().getDetails(cart.sale.orderId!)).toMatchObject({
+    customer: { id: '501' },
+    price: { paid: '50', due: '0' },
+  })
+})
