@@ -205,7 +205,7 @@ test('a sale is in the book once, though its answer got lost or never found the 
   await isDone(phone, '৳ ১০৫', '৳ ০')
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
   await tap(phone, 'সিঙ্ক করুন')
-  await expect(phone.getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
+  await expect(phone.getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
   expect(await orders(backend)).toHaveLength(1)
 
   await pressBack(page)
