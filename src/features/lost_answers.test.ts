@@ -62,7 +62,7 @@ const changes: Record<string, Change> = {
     path: 'pos/v1/webstore/store-banner',
     open: async () => {
       const known = await new StoreRepository().getBanners()
-      const banner = { isPublished: 0, bannerId: 1, imageLink: '/1.png' }
+      const banner = { isPublished: 0, picked: { id: 1 } }
       return new BannerFormState(
         pageStack.push(() => null),
         banner,

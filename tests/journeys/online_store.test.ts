@@ -126,10 +126,7 @@ test('the home page is arranged, and gets a banner of the stock and one of the s
   const changed = (await backend.requests()).findLast(({ method }) => method === 'POST')
   expect(changed).toMatchObject({
     path: expect.stringMatching(/webstore\/banners\/\d+$/),
-    fields: [
-      ['banner_id', '2'],
-      ['is_published', '0'],
-    ],
+    fields: [['is_published', '0']],
     files: [{ name: 'image' }],
   })
 })

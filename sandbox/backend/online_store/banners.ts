@@ -52,9 +52,7 @@ function bannerOf(call: Call, { pictures }: Shop, former: { id: number } & Parti
   const stockId = textOf(call, 'banner_id')
   const chosen = stock.find(({ id }) => String(id) === stockId)
   if (stockId !== undefined && !chosen) refuseByCode('The selected banner id is invalid.')
-  // The number of the former one goes along with the shop's own picture, also when only a text has changed.
-  const stockPicture = chosen?.id === former.banner_id ? undefined : chosen?.image_link
-  const image = file?.size ? keepPicture(pictures, file) : (stockPicture ?? former.image_link)
+  const image = file?.size ? keepPicture(pictures, file) : (chosen?.image_link ?? former.image_link)
   return {
     id: former.id,
     banner_id: chosen?.id ?? former.banner_id ?? null,

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
+import type { Banner } from '../data/banner'
+import { StoreRepository } from '../data/store_repository'
 import { BannerFormState } from './banner_form_state'
 
 it('tells the list below when it is left after a try whose answer got lost', async () => {
@@ -12,4 +14,26 @@ it('tells the list below when it is left after a try whose answer got lost', asy
   await form.save()
   pageStack.back()
   expect(await page.result).toBe('may be saved')
+})
+
+it('gives a banner the shop’s own picture, keeps that while a text changes, and puts the one of the stock back', async () => {
+  playBackend()
+  const repository = new StoreRepository()
+  const [stock] = await repository.getStockPictures()
+  const save = async (change: Banner) => {
+    const [banner] = await repository.getBanners()
+    const form = new BannerFormState(
+      pageStack.push(() => null),
+      banner!,
+      [],
+    )
+    form.edit(change)
+    await form.save()
+    return (await repository.getBanners())[0]!.imageLink
+  }
+  const image = { path: '/storage/own.png', name: 'own.png', bytes: new Blob(['own']) }
+  const own = await save({ picked: { image } })
+  expect(own).not.toBe(stock!.imageLink)
+  expect(await save({ title: 'ঈদ' })).toBe(own)
+  expect(await save({ picked: stock! })).toBe(stock!.imageLink)
 })

@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { ScreenPage } from '../../../app/screens'
 import { isUnanswered } from '../../../common/api/api_failure'
@@ -7,12 +7,17 @@ import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
-import type { Banner } from '../data/banner'
+import type { Banner, BannerPicture } from '../data/banner'
 import { StoreRepository } from '../data/store_repository'
 
 /** One banner of the store's home page. */
 export class BannerFormState {
   readonly banner
+  /** What it shows: the picked picture, else the one that it has. */
+  readonly picture = computed((): BannerPicture | undefined => {
+    const { picked, imageLink } = this.banner.value
+    return picked ?? (imageLink ? { imageLink } : undefined)
+  })
   readonly #form = new FieldForm()
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
@@ -43,19 +48,18 @@ export class BannerFormState {
   togglePublished = () => this.edit({ isPublished: this.banner.peek().isPublished === 1 ? 0 : 1 })
 
   pickImage = async () => {
-    const picked = await openScreen('BannerImageListView', { bannerId: this.banner.peek().bannerId }).result
-    if (!picked) return
-    if ('image' in picked) this.edit({ image: picked.image, imageLink: undefined })
-    else this.edit({ bannerId: picked.id, imageLink: picked.imageLink, image: undefined })
+    const { picked: former, bannerId } = this.banner.peek()
+    const shown = former ? former.id : bannerId
+    const picked = await openScreen('BannerImageListView', { bannerId: shown }).result
+    if (picked) this.edit({ picked })
   }
 
   save = async () => {
-    const banner = this.banner.peek()
-    if (!banner.image && !banner.imageLink) {
+    if (!this.picture.peek()) {
       ToastUtils.instance.showError('Select A Banner Image')
       return
     }
-    if (!(await this.#change.make(() => this.#saving.make(banner), this.#fail))) return
+    if (!(await this.#change.make(() => this.#saving.make(this.banner.peek()), this.#fail))) return
     ToastUtils.instance.showSuccess('Successfully Updated')
     this.page.close('saved')
   }

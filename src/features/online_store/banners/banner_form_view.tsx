@@ -9,17 +9,17 @@ import { TextField } from '../../../common/ui/form/text_field'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import { AddBox } from '../add_box'
+import type { BannerPicture } from '../data/banner'
 import { BannerFormState } from './banner_form_state'
 import './banner_form_view.css'
 
 export function BannerFormView({ banner, known }: ScreenArguments<'BannerSingleItemEditView'>) {
   const state = usePageState('BannerSingleItemEditView', page => new BannerFormState(page, banner, known))
-  const { image, imageLink, isPublished } = state.banner.value
   return (
     <Page title="অনলাইন স্টোর সেটিংস" footer={<PageButton label="সেভ করুন" onClick={state.save} />}>
       <div class="banner-form">
-        {image || imageLink ? (
-          <BannerImage state={state} />
+        {state.picture.value ? (
+          <BannerImage state={state} picture={state.picture.value} />
         ) : (
           <div class="banner-form-add">
             <AddBox
@@ -32,7 +32,7 @@ export function BannerFormView({ banner, known }: ScreenArguments<'BannerSingleI
         <SwitchRow
           class="banner-form-publish"
           label="ব্যানার পাবলিশ করুন"
-          isOn={isPublished === 1}
+          isOn={state.banner.value.isPublished === 1}
           onToggle={state.togglePublished}
         />
         <MoreInformation state={state} />
@@ -42,8 +42,9 @@ export function BannerFormView({ banner, known }: ScreenArguments<'BannerSingleI
 }
 
 /** With the texts over it, as customers see it. */
-function BannerImage({ state }: { state: BannerFormState }) {
-  const { image, imageLink, title, description } = state.banner.value
+function BannerImage({ state, picture }: { state: BannerFormState; picture: BannerPicture }) {
+  const { title, description } = state.banner.value
+  const { image, imageLink } = picture
   return (
     <div class="banner-form-image">
       {image ? (

@@ -3,14 +3,14 @@ import type { Picture } from '../../../platform/pictures'
 
 /** One banner of the store's home page. */
 export interface Banner extends Partial<ReturnType<typeof readBanner>> {
-  /** The shop's own picture, until it has been saved. */
-  image?: Picture
+  /** The picture that was picked for it, until it has been saved. */
+  picked?: BannerPicture
 }
 
 export const readBanner = (fields: JsonFields) => ({
   /** None until it has been saved for the first time. */
   id: fields.int('id'),
-  /** The stock picture that it shows. */
+  /** The stock picture that it shows, or did before the shop gave its own. */
   bannerId: fields.int('banner_id'),
   imageLink: fields.text('image_link'),
   title: fields.text('title'),
@@ -20,7 +20,9 @@ export const readBanner = (fields: JsonFields) => ({
 })
 
 /** A picture for a banner: one of the stock, or the shop's own. */
-export type BannerPicture = StockPicture | { image: Picture }
+export interface BannerPicture extends Partial<StockPicture> {
+  image?: Picture
+}
 
 export type StockPicture = ReturnType<typeof readStockPicture>
 

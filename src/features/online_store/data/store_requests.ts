@@ -54,11 +54,17 @@ export class StoreRequests {
     return (await get(pos`webstore/banners`)).list('banners', readBanner) ?? missing()
   }
 
-  /** Adds a banner that has no id yet. */
+  /** Adds a banner that has no id yet. One that has keeps its picture as long as no other was picked. */
   async saveBanner(banner: Banner): Promise<void> {
-    const { id, bannerId, isPublished, description, title, image } = banner
+    const { id, picked, isPublished, description, title } = banner
     const url = id === undefined ? pos`webstore/store-banner` : pos`webstore/banners/${id}`
-    const form = formOf({ banner_id: bannerId, is_published: isPublished, description, title, image })
+    const form = formOf({
+      banner_id: picked?.id,
+      is_published: isPublished,
+      description,
+      title,
+      image: picked?.image,
+    })
     acceptedWrite(await PosClient.post(url, undefined, form))
   }
 
@@ -107,7 +113,7 @@ const isAddedAs = (sent: Banner, banner: Banner) =>
   (sent.title ?? '') === (banner.title ?? '') &&
   (sent.description ?? '') === (banner.description ?? '') &&
   sent.isPublished === banner.isPublished &&
-  (sent.image !== undefined || sent.bannerId === banner.bannerId)
+  (sent.picked?.image !== undefined || sent.picked?.id === banner.bannerId)
 
 async function get(url: string): Promise<JsonFields> {
   return new JsonFields(await PosClient.get(url))
