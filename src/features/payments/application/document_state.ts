@@ -12,26 +12,28 @@ export class DocumentState {
   upload: Promise<void> | undefined
   /** Whether a picture has been sent since the section was opened. One whose answer got lost has arrived all the same. */
   isSent = false
+  /** The last one that got through. */
+  #arrived: Picture | undefined
 
   constructor(
     readonly item: FieldDescription,
     private readonly parts: SectionParts,
   ) {}
 
-  /** A picture that doesn't get through gives way to the one before: nobody may take it for sent. */
+  /** A picture that doesn't get through gives way to the last one that did: nobody may take it for sent. */
   pick = async () => {
     const picture = await new PlatformConnection().selectImage()
     if (!picture || !this.parts.page.isOpen) return
-    const before = this.picture.peek()
     this.picture.value = picture
     const upload = this.#send(picture, this.upload)
     this.upload = upload
     this.isSent = true
     try {
       await upload
+      this.#arrived = picture
       this.parts.answers.enterPicture(this.item, picture.path)
     } catch (error) {
-      if (this.picture.peek() === picture) this.picture.value = before
+      if (this.picture.peek() === picture) this.picture.value = this.#arrived
       this.parts.failures.ofQuestion(error)
     }
     if (this.upload === upload) this.upload = undefined

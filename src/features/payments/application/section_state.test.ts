@@ -80,22 +80,25 @@ it('uploads each picture under its own name, and leaves the papers only when the
   expect(top.props.name).toBe('ScreenProvideInfoList')
 })
 
-it('saves a section when its pictures are there, and takes back one that was refused', async () => {
+it('saves a section when its pictures are there, and takes back all that were refused', async () => {
   const { page, state, field } = await open({ gatewayKey: 'ssl', categoryCode: 'business', categoryId: 2 })
   field(TextLineState, 'shop_name').text.value = 'Rahima Store'
   field(TextLineState, 'email').text.value = 'rahima@mail.com'
   const photo = field(DocumentState, 'shop_photo')
   const pick = vi.spyOn(PlatformConnection.prototype, 'selectImage')
-  pick.mockResolvedValue({ path: '/storage/shop.png', name: 'shop.png', bytes: new Blob(['shop']) })
+  pick.mockImplementation(async () => ({ path: '/shop.png', name: 'shop.png', bytes: new Blob(['shop']) }))
   let refuse = (_: Error) => {}
-  vi.spyOn(SectionRepository.prototype, 'uploadDocument').mockImplementationOnce(
-    () =>
-      new Promise((_, reject) => {
-        refuse = reject
-      }),
-  )
-  void photo.pick()
-  await vi.waitFor(() => expect(photo.picture.value).toBeDefined())
+  const firstUpload = new Promise<void>((_, reject) => {
+    refuse = reject
+  })
+  vi.spyOn(SectionRepository.prototype, 'uploadDocument')
+    .mockReturnValueOnce(firstUpload)
+    .mockRejectedValueOnce(new ApiFailure('Too dark'))
+  for (const _ of ['the first', 'another before its answer']) {
+    const { value: before } = photo.picture
+    void photo.pick()
+    await vi.waitFor(() => expect(photo.picture.value).not.toBe(before))
+  }
   const saved = state.save()
   refuse(new ApiFailure('Too dark'))
   await saved
