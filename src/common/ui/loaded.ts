@@ -23,6 +23,16 @@ export function tellAndShow<Value>(substitute: Value): Otherwise<Value> {
   return { onFailure: goOn, onOffline: goOn }
 }
 
+/** For what only fills a form in: when it can't be had, the form opens as a new one. Only a lost network is waited for. */
+export function orEmptyForm<Value>(emptyForm: Value): Otherwise<Value> {
+  return {
+    onFailure(error) {
+      console.error(error)
+      return emptyForm
+    },
+  }
+}
+
 /** For what is asked for in passing: the owner can do without, and hears of no failure. */
 export const silently = { onFailure: console.error, onOffline: console.error }
 

@@ -13,14 +13,15 @@ beforeEach(() => {
 
 it.each([
   [
-    { info: { contact_number: '+8801711000500', mobile_banking_providers: ['nagad'] } },
+    { body: { info: { contact_number: '+8801711000500', mobile_banking_providers: ['nagad'] } } },
     '01711000500',
     'nagad',
   ],
-  [{ info: { contact_number: '01711000500', mobile_banking_providers: [] } }, '', 'bkash'],
-  [{ message: 'Successful' }, '', 'bkash'],
-])('begins the form with what %j tells', async (body, mobile, provider) => {
-  await backend.answer({ path: 'pos/v1/delivery/registration-info', body })
+  [{ body: { info: { contact_number: '01711000500', mobile_banking_providers: [] } } }, '', 'bkash'],
+  [{ body: { message: 'Successful' } }, '', 'bkash'],
+  [{ status: 404 }, '', 'bkash'],
+])('begins the form with what %j tells', async (answer, mobile, provider) => {
+  await backend.answer({ path: 'pos/v1/delivery/registration-info', ...answer })
   const state = new RegistrationState(pageStack.push(() => null))
   await state.info.load()
   expect([state.info.progress.value, state.mobile.value, state.provider.value]).toEqual([

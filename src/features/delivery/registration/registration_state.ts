@@ -4,7 +4,7 @@ import type { Handle } from '../../../app/page_stack'
 import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
-import { Loaded } from '../../../common/ui/loaded'
+import { Loaded, orEmptyForm } from '../../../common/ui/loaded'
 import { DeliveryRepository } from '../data/delivery_repository'
 import type { Registration, RegistrationInfo } from '../data/registration'
 import { PickupArea } from '../pickup_area/pickup_area'
@@ -39,7 +39,7 @@ export class RegistrationState {
 
   constructor(page: Handle) {
     askBeforeLeaving(page, this.form)
-    this.info = new Loaded(page, () => this.#read())
+    this.info = new Loaded(page, () => this.#read(), orEmptyForm({}))
   }
 
   chooseProvider = (provider: string) => {

@@ -1,5 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import { Loaded } from '../../../common/ui/loaded'
+import { Loaded, orEmptyForm } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import type { SocialLinks } from '../data/social_links'
@@ -16,7 +16,7 @@ export class SocialLinksState {
 
   constructor(page: Handle) {
     const ask = async () => (await this.#repository.getSocialLinks()) ?? {}
-    this.links = new Loaded(page, ask)
+    this.links = new Loaded(page, ask, orEmptyForm({}))
   }
 
   /** Gives whether it was saved. The text goes out as it was typed, also an empty one. */

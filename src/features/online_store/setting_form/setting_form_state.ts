@@ -4,7 +4,7 @@ import { failureText } from '../../../common/api/api_failure'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
-import { Loaded } from '../../../common/ui/loaded'
+import { Loaded, orEmptyForm } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
 import type { Picture } from '../../../platform/pictures'
@@ -32,7 +32,8 @@ export class SettingFormState {
   ) {
     this.text = signal(value)
     askBeforeLeaving(page, this.form)
-    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getKeptSettings()))
+    const ask = () => settingsOnShow(this.#repository.getKeptSettings())
+    this.settings = new Loaded(page, ask, orEmptyForm({}))
   }
 
   forgetError = () => {
