@@ -66,7 +66,10 @@ test('the shop delivers at its own charge until it is registered with the courie
   const courier = phone.getByRole('switch', { name: 'পেপারফ্লাই' })
   await courier.click()
   await button(phone, 'রেজিস্ট্রেশন করুন').click()
-  await phone.getByLabel('পেমেন্ট মাধ্যম নির্বাচন করুন*').selectOption('nagad')
+  await phone.getByLabel('ব্যাংক একাউন্ট').check()
+  for (const field of ['ব্যাংকের নাম*', 'ব্রাঞ্চের নাম*', 'রাউটিং নাম্বার*']) {
+    await phone.getByLabel(field).fill('123456789')
+  }
   await phone.getByLabel('একাউন্ট নাম্বার*').fill('01711000500')
   await phone.getByLabel('মোবাইল নাম্বার*').fill('01700000000')
   await phone.getByLabel('পিকাপ থানা*').click()
@@ -76,6 +79,10 @@ test('the shop delivers at its own charge until it is registered with the courie
     await button(phone, 'আপডেট করুন').click()
   }
   await button(phone, 'এগিয়ে যান').click()
+  await button(phone, 'এডিট করুন').click()
+  await phone.getByLabel('মোবাইল ব্যাংকিং').check()
+  await phone.getByLabel('পেমেন্ট মাধ্যম নির্বাচন করুন*').selectOption('nagad')
+  await button(phone, 'এগিয়ে যান').click()
   await button(phone, 'নিশ্চিত করুন').click()
   await button(phone, 'ঠিক আছে').click()
   await expect(phone.getByText('নতুন ফোন নাম্বার দিন')).toBeInViewport()
@@ -84,6 +91,8 @@ test('the shop delivers at its own charge until it is registered with the courie
   await expect(phone.getByText('নতুন ফোন নাম্বার দিন')).toBeHidden()
   await button(phone, 'নিশ্চিত করুন').click()
   await button(phone, 'বুঝতে পেরেছি').click()
+  const registered = (await backend.requests('pos/v1/delivery/register')).at(-1)!
+  expect(registered.fields.map(([name]) => name)).not.toContain('bank_name')
 
   // The settings are asked for once more.
   await expect.poll(async () => (await backend.requests('pos/v1/delivery/settings')).length).toBe(2)

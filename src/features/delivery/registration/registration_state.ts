@@ -27,7 +27,7 @@ export class RegistrationState {
   readonly mobileError = signal<string | undefined>(undefined)
   readonly area = new PickupArea()
   /** What was typed when the form was last fit to be sent. */
-  readonly shop: Registration = {}
+  shop: Registration = {}
   readonly #chosenProvider = signal<string | undefined>(undefined)
   readonly #repository = new DeliveryRepository()
   /** Told twice, the courier would ask for another phone number: he knows this one from the first time. */
@@ -51,6 +51,8 @@ export class RegistrationState {
     this.mobileError.value = undefined
     const info = this.info.value.peek()
     if (!info || !this.form.validate()) return
+    // The fields of a bank are none of a wallet's, also when they were filled in before.
+    this.shop = {}
     this.form.save()
     const accountType = this.accountType.value
     Object.assign(this.shop, {
@@ -60,9 +62,7 @@ export class RegistrationState {
       paymentMethod: accountType === 'bank' ? info.payment_method_for_bank?.[0] : this.provider.value,
     } satisfies Registration)
     const preview = openScreen('DeliveryRegPreviewPage', { shop: this.shop, register: this.register })
-    if ((await preview.result) !== 'phone_number_error') return
-    this.mobile.value = ''
-    this.mobileError.value = 'নতুন ফোন নাম্বার দিন'
+    if ((await preview.result) === 'phone_number_error') this.mobileError.value = 'নতুন ফোন নাম্বার দিন'
   }
 
   /** Gives what the courier has against it. */

@@ -143,16 +143,16 @@ interface RequiredTextProps
   name: string
 }
 
-function RequiredText({ state: { form, shop }, entry, name, ...more }: RequiredTextProps) {
+function RequiredText({ state, entry, name, ...more }: RequiredTextProps) {
   return (
     <TextField
-      form={form}
+      form={state.form}
       label={`${name}*`}
       hint={`${name} লিখুন`}
       isMandatory
       errorText={`${name} আবশ্যক`}
       onSave={text => {
-        shop[entry] = text
+        state.shop[entry] = text
       }}
       {...more}
     />
