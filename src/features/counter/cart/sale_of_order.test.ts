@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { JsonFields } from '../../../common/api/json_fields'
 import { readOrderDetail } from '../orders/order_detail'
 import { saleOfOrder } from './sale_of_order'
+import { countTotals } from './totals'
 
 const price = {
   discounted_price: 1150.0,
@@ -60,6 +61,16 @@ it('takes missing VAT, discount and delivery for none', () => {
     initialPriceWithoutVat: 80,
     deliveryCharge: undefined,
   })
+})
+
+it.each([
+  ['whose percentage and total were both rounded up', { order_discount: 12.38, discounted_price: 152.63 }],
+  ['and its promo on top', { order_discount: 12.38, promo_discount: 20, discounted_price: 132.63 }],
+  ['with a discount as it was given', { order_discount: 12, discounted_price: 153 }],
+])('counts an order to its own total, %s', (_, price) => {
+  const item = { id: 31, quantity: 1, unit_discounted_price_without_vat: 165 }
+  const cart = load({ price, items: [item] })
+  expect(countTotals(cart).totalAmount).toBe(price.discounted_price + (cart.promo!.amount ?? 0))
 })
 
 it.each([

@@ -1,10 +1,11 @@
 import Big from 'big.js'
-import { readNumber } from '../../../common/formats/amounts'
+import { readNumber, toPaisa } from '../../../common/formats/amounts'
 import { sum } from '../../../common/formats/decimals'
 import type { Customer, OrderDetail, OrderItem, Price } from '../orders/order_detail'
 import { rememberLoadedOrder } from './loaded_order'
 import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from './sale'
 import { SaleLine } from './sale_line'
+import { countTotals } from './totals'
 
 /**
  * A placed order as a sale, for editing. Its totals are the order's own until something changes. Fails when the
@@ -15,12 +16,14 @@ export function saleOfOrder(order: OrderDetail): Sale {
   if (!price) throw new Error('The order has no prices')
   const total = required(price.discounted_price, 'total')
   const vat = readNumber(price.vat) ?? 0
-  const discount = readNumber(price.order_discount) ?? 0
   const paid = readNumber(price.paid)
 
   const sale = new Sale()
   sale.products = order.items?.map(lineOf) ?? []
   sale.customer = order.customer && customerOf(order.customer)
+  sale.deliveryCharge = deliveryOf(price)
+  sale.isVatEnable = vat > 0
+  const discount = discountOf(price, total, countTotals(sale).totalAmountWithoutDiscount)
   sale.discount = new SaleDiscount()
   sale.discount.discountAmount = discount
   sale.discount.isPercentage = 0
@@ -29,11 +32,9 @@ export function saleOfOrder(order: OrderDetail): Sale {
   sale.promo.id = '0'
   sale.promo.name = order.promo_code
   sale.promo.amount = readNumber(price.promo_discount)
-  sale.deliveryCharge = deliveryOf(price)
   sale.totalAmountWithoutDiscount = readNumber(price.discounted_price_without_vat)
   sale.totalAmount = total
   sale.totalVat = vat
-  sale.isVatEnable = vat > 0
   sale.totalItemDiscount = readNumber(price.product_discount) ?? 0
   sale.paidAmount = paid
   sale.dueAmount = readNumber(price.due)
@@ -71,6 +72,17 @@ export function customerOf({ id, name, mobile, pro_pic }: Customer): SaleCustome
   customer.image = pro_pic
   customer.phoneNumber = mobile
   return customer
+}
+
+/**
+ * What the order's own total leaves of its `bill`. The back-end rounds each by itself: a discount that was a percentage, sent
+ * back as it is written there, would change the total by a paisa, and leave that as a due.
+ */
+function discountOf({ order_discount, promo_discount }: Price, total: number, bill = 0): number {
+  const discount = readNumber(order_discount) ?? 0
+  const promo = readNumber(promo_discount) ?? 0
+  const left = toPaisa(new Big(bill).minus(promo).minus(total).toNumber())
+  return discount > 0 && toPaisa(Math.abs(left - discount)) <= 0.01 ? left : discount
 }
 
 function deliveryOf(price: Price): SaleDelivery | undefined {
