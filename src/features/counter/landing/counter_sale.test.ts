@@ -53,6 +53,19 @@ it('adds to a placed order: shows what is new, and leads back to the order', asy
   expect(await page.result).toBe(true)
 })
 
+it('leaves the VAT of a placed order off until something is added', async () => {
+  const taxed = Object.assign(line(2), { vatPercentage: 5 })
+  await cart.replaceSale(Object.assign(new Sale(), { products: [taxed], isOrderUpdate: true }))
+  const counter = open(true)
+  await counter.begin()
+  const amounts = [counter.totalAmount.value]
+  const skuId = await counter.addQuickSellItem('', 30)
+  amounts.push(counter.totalAmount.value)
+  counter.removeQuickSellItem(skuId)
+  amounts.push(counter.totalAmount.value)
+  expect(amounts).toEqual([200, 240, 200])
+})
+
 it('goes on with its sale when a placed order has been in the cart meanwhile', async () => {
   const counter = open()
   await counter.begin()

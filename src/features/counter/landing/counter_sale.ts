@@ -24,6 +24,8 @@ export class CounterSale {
   readonly lastUnplaced = signal(0)
   readonly #cart = new Cart()
   #sale: Sale | undefined
+  /** A placed order as it came to the counter. */
+  #before: { units: number; isVatOn: boolean } | undefined
   /** For quick sales; what lies in the cart keeps the VAT it came with. */
   #quickSellVat = 0
 
@@ -42,6 +44,7 @@ export class CounterSale {
     if (this.isOrderUpdate) {
       await this.#cart.takeUpStored()
       this.#sale = this.#cart.sale
+      this.#before = { units: this.#cart.wholeUnits, isVatOn: this.#sale.isVatEnable === true }
       this.#recount()
     } else {
       this.clear()
@@ -130,9 +133,10 @@ export class CounterSale {
     }
   }
 
-  /** VAT counts again as soon as a line bears some. */
+  /** VAT counts again as soon as a line bears some. A placed order keeps its choice until something is added. */
   #recount() {
-    void this.#cart.setVat(this.#cart.hasVat)
+    const { hasVat, wholeUnits } = this.#cart
+    void this.#cart.setVat(this.#before?.units === wholeUnits ? this.#before.isVatOn : hasVat)
     this.#show()
   }
 
