@@ -36,6 +36,8 @@ export interface EnteredProduct {
 /** One combination of option values: red and large. */
 export interface EnteredCombination {
   values?: readonly EnteredOptionValue[]
+  /** The values that it has at the back-end; none for a new combination. */
+  storedValues?: readonly EnteredOptionValue[]
   /** The amount of its first batch. */
   stock?: number
   weight?: number

@@ -112,6 +112,7 @@ export class AddStockState {
     if (!this.hasQuantity.value) this.quantity.value = ''
     this.isMissingMarked.value = true
     if (!this.form.validate() || this.missing.value) return
+    const isOnCredit = this.hasPrice.value && this.isDue.value
     this.page.close({
       id: this.edited?.id,
       serial: this.edited?.serial,
@@ -119,15 +120,10 @@ export class AddStockState {
       buyingPrice: numberOf(this.unitPrice.value),
       ...this.supplier.value,
       selectedAccount: this.account.value,
-      transactionType: this.hasPrice.value && this.isDue.value ? 'due' : 'paid',
-      amountCleared: this.#amountCleared(),
+      transactionType: isOnCredit ? 'due' : 'paid',
+      // What was typed for a credit that is none any more says nothing of the purchase.
+      amountCleared: isOnCredit ? readNumber(this.paidAmount.value) : 0,
     })
-  }
-
-  /** What was typed for a credit that is none any more says nothing of the purchase. */
-  #amountCleared() {
-    if (this.hasPrice.value && this.#wantsDue.value) return readNumber(this.paidAmount.value)
-    return this.edited?.transactionType === 'paid' ? this.edited.amountCleared : 0
   }
 
   #findMissing() {

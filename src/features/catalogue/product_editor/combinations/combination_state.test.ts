@@ -1,9 +1,10 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
 import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import type { EnteredCombination } from '../../data/entered_product'
 import { Offers } from '../offers'
+import { uncounted } from '../selling/stock_state'
 import { CombinationState } from './combination_state'
 
 const red: EnteredCombination = {
@@ -31,28 +32,36 @@ function open(stored?: EnteredCombination) {
   return { page, state: new CombinationState(page, given) }
 }
 
-it.each([
-  ['an untouched value', [], 11, 5],
-  ['another value', ['নীল'], undefined, undefined],
-  ["a value typed away and back, with the keyboard's blank", ['নীল', 'লাল '], 11, 5],
-])(
-  '%s keeps its id and those of the batches only if it is the stored one',
-  async (_, typed, valueId, batchId) => {
-    const before = structuredClone(red)
-    const { page, state } = open(red)
-    for (const text of typed) state.values.type(0, text)
-    state.sellingPrice.value = '450'
-    state.save()
-    const changed = await page.result
-    expect(changed).toMatchObject({ weight: 400, weightUnit: 'gm', stock: 3 })
-    expect(changed!.values![0]!.optionValueId).toBe(valueId)
-    expect(changed!.batches![0]!.id).toBe(batchId)
-    expect(changed!.channelData).toEqual([
-      expect.objectContaining({ skuChannelId: 31, price: 450, discount: 50 }),
-    ])
-    expect(red).toEqual(before)
-  },
-)
+it('changes a copy of a stored combination', async () => {
+  const before = structuredClone(red)
+  const { page, state } = open(red)
+  state.sellingPrice.value = '450'
+  state.save()
+  expect(await page.result).toEqual({
+    ...red,
+    channelData: [{ skuChannelId: 31, price: 450, discount: 50, isPercentage: 0 }],
+  })
+  expect(red).toEqual(before)
+})
+
+it('still says on the next visit that the stock is counted no more', async () => {
+  const { page, state } = open({ ...red, batches: uncounted })
+  state.save()
+  expect(await page.result).toMatchObject({ batches: uncounted })
+})
+
+it('knows the colour of a value that was picked, and of no other', async () => {
+  const { state } = open(red)
+  const details = { code: '#00F', type: 'color' }
+  vi.spyOn(Offers.prototype, 'options', 'get').mockReturnValue([
+    { name: 'রং', values: [{ name: 'নীল', details }] },
+  ])
+  const entered = () => state.values.entered()[0]!.details
+  state.values.pick(0, 'নীল')
+  expect(entered()).toEqual(details)
+  state.values.type(0, 'সবুজ')
+  expect(entered()).toBeUndefined()
+})
 
 it('says what is missing, one thing after the other', async () => {
   const { page, state } = open()

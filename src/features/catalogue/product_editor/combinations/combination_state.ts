@@ -76,10 +76,8 @@ export class CombinationState {
     this.wholesalePrice.value = textOf(channel?.wholesalePrice)
     this.weight.weight.value = textOf(weight) || this.weight.weight.value
     this.weight.chooseUnit(weightUnit)
-    if (isCounted(batches)) {
-      this.stock.batches.value = batches
-      this.stock.isCounting.value = true
-    }
+    this.stock.batches.value = batches
+    this.stock.isCounting.value = isCounted(batches)
     if (!channel?.discount) return
     const { discount: amount, isPercentage = 1, discountDetails: details, discountEndDate: endDate } = channel
     const displayText = isPercentage ? `${realText(amount)}%` : `৳${realText(amount)}`
@@ -98,7 +96,6 @@ export class CombinationState {
   #entered(): EnteredCombination {
     const { stored } = this.given
     const batches = this.stock.batches.value
-    const isAsStored = this.values.isAsStored()
     return {
       ...stored,
       values: this.values.entered(),
@@ -106,8 +103,7 @@ export class CombinationState {
       channelData: [this.#prices(stored?.channelData?.[0])],
       weight: readNumber(this.weight.weight.value),
       weightUnit: this.weight.weightUnit.value,
-      // To the back-end another value makes another combination, whose batches it doesn't know yet.
-      batches: batches.map(batch => (isAsStored ? batch : { ...batch, id: undefined })),
+      batches,
       stock: batches[0] ? batches[0].amount : stored?.stock,
     }
   }

@@ -12,7 +12,8 @@ export class OptionValuesState {
   )
   /** The first option that has no value. */
   readonly missing = computed(() => this.optionNames.find((_, index) => this.names.value[index] === ''))
-  readonly #details = new Map<number, OptionValueDetails>()
+  /** By the name that they belong to. */
+  readonly #details = new Map<string | undefined, OptionValueDetails>()
 
   constructor(
     readonly optionNames: readonly string[],
@@ -20,6 +21,8 @@ export class OptionValuesState {
     private readonly offers: Offers,
   ) {
     this.texts.value = optionNames.map((_, index) => this.#storedName(index) ?? '')
+    for (const { optionValueName, details } of stored ?? [])
+      if (details) this.#details.set(optionValueName, details)
   }
 
   /** The values of all options of this name. */
@@ -32,33 +35,20 @@ export class OptionValuesState {
     this.texts.value = this.texts.value.with(index, text)
   }
 
-  /** What is known of a value belongs to its name, whatever option it was given to. A retyped value keeps it. */
+  /** What is known of a value belongs to its name, whatever option it was given to. */
   pick = (index: number, name: string) => {
     this.type(index, name)
     const values = this.offers.options.flatMap(option => option.values)
     const details = values.findLast(value => value.name === name)?.details
-    if (details) this.#details.set(index, details)
-  }
-
-  isAsStored() {
-    return this.optionNames.every((_, index) => this.#isStored(index))
+    if (details) this.#details.set(name.trim(), details)
   }
 
   entered(): EnteredOptionValue[] {
     return this.optionNames.map((optionName, index) => {
-      const details = this.#details.get(index)
-      return {
-        optionName,
-        ...this.stored?.[index],
-        optionValueName: this.names.value[index],
-        ...(!this.#isStored(index) && { optionValueId: undefined }),
-        ...(details && { details }),
-      }
+      const optionValueName = this.names.value[index]
+      const details = this.#details.get(optionValueName)
+      return { optionName, ...this.stored?.[index], optionValueName, details }
     })
-  }
-
-  #isStored(index: number) {
-    return this.names.value[index] === this.#storedName(index)
   }
 
   #storedName(index: number) {

@@ -63,6 +63,7 @@ function fillPlainProduct(form: ProductFormState, sku: Sku) {
 function combinationOf(sku: Sku): EnteredCombination {
   return {
     values: sku.combination,
+    storedValues: sku.combination,
     channelData: (sku.channelData ?? []).map(pricesOf),
     batches: (sku.batches ?? []).map(batchOf),
     stock: readNumber(sku.stock) ?? 0,

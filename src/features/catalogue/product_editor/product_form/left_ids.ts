@@ -50,7 +50,10 @@ function withSkuIds(
   }
 }
 
-/** A batch that the form doesn't know is one that was sent in its place, when amount and cost are the same. */
+/**
+ * A batch that the form doesn't know is one that was sent in its place, when amount and cost are the same. One without an
+ * amount is none: it says that the stock isn't counted.
+ */
 function withBatchIds(
   batches: readonly EnteredBatch[] = [],
   sent: readonly Pick<EnteredProduct, 'batches'>[],
@@ -59,7 +62,7 @@ function withBatchIds(
   const known = new Set(batches.map(({ id }) => id))
   const left = stored.filter(({ id }) => !known.has(id))
   return batches.map((batch, place) => {
-    if (batch.id !== undefined) return batch
+    if (batch.id !== undefined || batch.amount === undefined) return batch
     const tries = [batch, ...sent.flatMap(({ batches: before = [] }) => before[place] ?? [])]
     const found = left.findIndex(other => tries.some(tried => isSameBatch(other, tried)))
     return found < 0 ? batch : { ...batch, id: left.splice(found, 1)[0]!.id }

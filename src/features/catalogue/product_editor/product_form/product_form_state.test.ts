@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../app/page_stack'
+import type { ScreenArguments, ScreenPage } from '../../../../app/screens'
 import { ApiFailure, OwnerHasLeft } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { EventBusUtils } from '../../../../common/events/event_bus_utils'
@@ -9,6 +10,7 @@ import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
 import { readProductDetail } from '../../data/product_detail'
 import { productFormData } from '../../data/product_form_data'
 import { ProductRepository } from '../../data/product_repository'
+import { CombinationState } from '../combinations/combination_state'
 import { ProductFormState } from './product_form_state'
 
 const page = () => pageStack.push<boolean>(() => null) as Handle<boolean>
@@ -58,8 +60,8 @@ async function edit(product: ReturnType<typeof stored>) {
   return form
 }
 
-async function saveAsItIs(product: ReturnType<typeof stored>) {
-  void (await edit(product)).save()
+async function save(form: ProductFormState) {
+  void form.save()
   await vi.waitFor(() => expect(update).toHaveBeenCalled())
   const [sent, id] = update.mock.lastCall!
   expect(id).toBe(42)
@@ -69,8 +71,8 @@ async function saveAsItIs(product: ReturnType<typeof stored>) {
 
 it('sends a stored product back as it was, and nothing where it had nothing', async () => {
   const batch = { id: 5, serial_no: 2, stock: 3, cost: 60, accounting_info }
-  const plain = await saveAsItIs(
-    stored({ batches: [batch], weight_unit: 'gm' }, { description: '<p onclick="x">চা</p>' }),
+  const plain = await save(
+    await edit(stored({ batches: [batch], weight_unit: 'gm' }, { description: '<p onclick="x">চা</p>' })),
   )
   expect(plain.fields).toEqual({
     name: 'চা',
@@ -98,7 +100,7 @@ it('sends a stored product back as it was, and nothing where it had nothing', as
   }
   expect(plain.sku).toMatchObject({ channel_data: [prices], batches: [sentBatch], weight_unit: 'gm' })
 
-  const { sku } = await saveAsItIs(stored({ combination: [value], batches: [batch] }))
+  const { sku } = await save(await edit(stored({ combination: [value], batches: [batch] })))
   expect(sku).toMatchObject({
     combination: [value],
     channel_data: [prices],
@@ -106,6 +108,26 @@ it('sends a stored product back as it was, and nothing where it had nothing', as
     weight: 0,
     weight_unit: 'kg',
   })
+})
+
+it.each([
+  ['নীল', ['নীল'], null, null],
+  ['লাল', ['নীল', 'লাল'], 11, 5],
+])('knows the batches of a combination by its value in the end: %s', async (_, visits, valueId, batchId) => {
+  const batches = [{ id: 5, serial_no: 1, stock: 3, cost: 60, accounting_info }]
+  const form = await edit(stored({ combination: [value], batches }))
+  const { combinations, change } = form.combinationList
+  for (const name of visits) {
+    const changing = change(combinations.value[0]!)
+    const opened = pageStack.top.value!
+    const { given } = (opened.children as { props: { given: ScreenArguments<'VariantView'> } }).props
+    const state = new CombinationState(opened as ScreenPage<'VariantView'>, given)
+    state.values.type(0, name)
+    state.save()
+    await changing
+  }
+  const { combination, batches: sent } = (await save(form)).sku
+  expect([combination[0].option_value_id, sent[0].id]).toEqual([valueId, batchId])
 })
 
 it.each([

@@ -1,5 +1,5 @@
 import { readNumber } from '../../../../common/formats/amounts'
-import type { EnteredProduct } from '../../data/entered_product'
+import type { EnteredCombination, EnteredOptionValue, EnteredProduct } from '../../data/entered_product'
 import type { ProductDetail } from '../../data/product_detail'
 import type { ProductFormState } from './product_form_state'
 
@@ -19,7 +19,7 @@ export function readForm(form: ProductFormState, product: ProductDetail | undefi
     images: gallery.value.flatMap(({ file }) => file ?? []),
     deletedImages: product && deletedImageIds,
     publishOnline: form.isPublished.value,
-    combinations: form.combinationList.combinations.value,
+    combinations: form.combinationList.combinations.value.map(withKnownIds),
     price: readNumber(form.sellingPrice.value) ?? 0,
     wholesalePrice: readNumber(form.wholesalePrice.value),
     discount: form.discount.discountData.value,
@@ -27,5 +27,23 @@ export function readForm(form: ProductFormState, product: ProductDetail | undefi
     weight: form.weight.weight.value,
     weightUnit: form.weight.weightUnit.value,
     channelData: product?.variations?.[0]?.channelData,
+  }
+}
+
+/**
+ * To the back-end another value makes another combination, whose batches it doesn't know yet. Until it is sent, the form
+ * keeps the ids: the owner may come back to the first value.
+ */
+function withKnownIds(combination: EnteredCombination): EnteredCombination {
+  const { values = [], storedValues = [], batches = [] } = combination
+  const isStored = ({ optionValueName }: EnteredOptionValue, index: number) =>
+    optionValueName === storedValues[index]?.optionValueName
+  if (values.every(isStored)) return combination
+  return {
+    ...combination,
+    values: values.map((value, index) =>
+      isStored(value, index) ? value : { ...value, optionValueId: undefined },
+    ),
+    batches: batches.map(batch => ({ ...batch, id: undefined })),
   }
 }
