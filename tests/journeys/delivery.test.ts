@@ -86,7 +86,7 @@ test('the shop delivers at its own charge until it is registered with the courie
   await button(phone, 'নিশ্চিত করুন').click()
   await button(phone, 'ঠিক আছে').click()
   await expect(phone.getByText('নতুন ফোন নাম্বার দিন')).toBeInViewport()
-  await phone.getByLabel('মোবাইল নাম্বার*').fill('01711000500')
+  await phone.getByLabel('মোবাইল নাম্বার*').fill('০১৭১১০০০৫০০')
   await button(phone, 'এগিয়ে যান').click()
   await expect(phone.getByText('নতুন ফোন নাম্বার দিন')).toBeHidden()
   await button(phone, 'নিশ্চিত করুন').click()

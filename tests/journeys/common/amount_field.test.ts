@@ -31,6 +31,44 @@ test('what is typed over a tapped amount takes its place, unless it is refused',
   await expect(price).toHaveValue('20')
 })
 
+test('a number can be typed, pasted and composed in Bengali digits, and a text keeps them', async ({
+  page,
+}) => {
+  await page.goto('/gallery/#amounts')
+  const [price, days, note] = ['Price', 'Days', 'Note'].map(name => page.getByLabel(name)) as Locator[]
+  await price!.click()
+  for (const key of '১২.৫') await page.keyboard.insertText(key)
+  await price!.press('ArrowLeft')
+  await page.keyboard.insertText('৩')
+  await expect(price!).toHaveValue('12.35')
+  await price!.click()
+  await compose(page, ['৪', '৪২', '৪২.', '৪২.৭'])
+  await paste(days!, '১০ দিন')
+  await paste(note!, '৭ নং')
+  await expect(price!).toHaveValue('42.7')
+  await expect(days!).toHaveValue('10')
+  await expect(note!).toHaveValue('৭ নং')
+})
+
+test('a point over a number begins another one, and brings the old one back when no digit follows', async ({
+  page,
+}) => {
+  await page.goto('/gallery/#amounts')
+  const [price, weight] = [page.getByLabel('Price'), page.getByLabel('Weight')]
+  for (const field of [price, weight]) {
+    await field.fill('12')
+    await field.click()
+    await field.press('.')
+    await expect(field).toHaveValue('0.')
+    await field.blur()
+    await expect(field).toHaveValue('12')
+    await field.click()
+    await field.pressSequentially('.75')
+    await field.blur()
+    await expect(field).toHaveValue('0.75')
+  }
+})
+
 test('a full field refuses a letter and a paste, and keeps all that stood there', async ({ page }) => {
   await page.goto('/gallery/#amounts')
   const note = page.getByLabel('Note')

@@ -66,7 +66,7 @@ test('cash sales one after the other, each with its receipt', async ({ page, ope
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
   await isEmptyCounter(phone)
   await sell(phone, '200')
-  await phone.getByRole('textbox').fill('300')
+  await phone.getByRole('textbox').fill('৩০০')
   await tap(phone, 'নগদ গ্রহণ')
   await isDone(phone, '৳ ২১০', '-৳ ৯০')
   await expect(paper(page)).toHaveCount(3)

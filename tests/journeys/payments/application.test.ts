@@ -77,7 +77,7 @@ test('from the first look at digital sales to an application, and home', async (
   await phone.getByLabel('দোকানের নাম').fill('Rahima Store')
   await phone.getByLabel('ইমেইল').fill('rahima_store@mail.com')
   await phone.getByLabel('টিন নাম্বার').fill('123456789012')
-  await phone.getByLabel('মোবাইল নাম্বার').pressSequentially('017110o00501')
+  await phone.getByLabel('মোবাইল নাম্বার').pressSequentially('০১৭১১০o০০৫০১')
   await phone.getByLabel('ওয়েবসাইট পিন').fill('4417')
   await phone.getByLabel('ব্যবসার ধরণ').selectOption('Pharmacy')
   await phone.getByLabel('জন্ম তারিখ').click()

@@ -2,9 +2,11 @@ import { expect, it } from 'vitest'
 import {
   AllowListInputFormatter,
   amountPattern,
+  anyDigits,
   DecimalTextInputFormatter,
   type EditingValue,
   LengthFormatter,
+  leadingPoint,
   RegExInputFormatter,
 } from './input_formatters'
 
@@ -23,7 +25,8 @@ const three = new LengthFormatter(3)
 it.each([
   ['refuses a third decimal', twoDecimals, '1|2.34', '19|2.345', '1|2.34'],
   ['lets a computed amount be shortened', twoDecimals, '0.92625|', '0.9262|', '0.9262|'],
-  ['completes a lone point', twoDecimals, '|', '.|', '0.|'],
+  ['completes a lone point', leadingPoint, '|', '.|', '0.|'],
+  ['reads Bengali digits, and leaves the cursor', anyDigits, '12|.5', '12৩|.5', '123|.5'],
   ['takes a point after a number', amount, '0|', '0.|', '0.|'],
   ['refuses a leading zero', amount, '|5', '0|5', '|5'],
   ['refuses a sign', amount, '|5', '-|5', '|5'],

@@ -1,3 +1,5 @@
+import { latinDigits } from '../../formats/amounts'
+
 /** The text of a field with the cursor, or what is marked. */
 export interface EditingValue {
   text: string
@@ -16,13 +18,25 @@ export interface InputFormatter {
 /** Nothing, or an unsigned number as it is being typed: "0", "12", "12.", "12.50", but never "012". */
 export const amountPattern = '^$|^(0|([1-9][0-9]{0,}))(\\.[0-9]{0,})?$'
 
+/** Many keyboards write ১২৫ for 125, and so does much that is pasted. */
+export const anyDigits: InputFormatter = {
+  formatEditUpdate(_before, after) {
+    const text = latinDigits(after.text)
+    return text === after.text ? after : { ...after, text }
+  },
+}
+
+/** Whoever types .75 over a marked number means 0.75. */
+export const leadingPoint: InputFormatter = {
+  formatEditUpdate: (_before, after) => (after.text === '.' ? { text: '0.', start: 2, end: 2 } : after),
+}
+
 /** Refuses one decimal too many. A computed amount that has more can still be shortened. */
 export class DecimalTextInputFormatter implements InputFormatter {
   constructor(readonly decimalRange: number) {}
 
   formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {
-    if (decimals(after) > Math.max(this.decimalRange, decimals(before) - 1)) return before
-    return after.text === '.' ? { text: '0.', start: 2, end: 2 } : after
+    return decimals(after) > Math.max(this.decimalRange, decimals(before) - 1) ? before : after
   }
 }
 

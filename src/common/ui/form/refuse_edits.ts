@@ -1,3 +1,4 @@
+import { latinDigits } from '../../formats/amounts'
 import type { EditingValue, InputFormatter } from './input_formatters'
 
 /** One line, or several. */
@@ -30,13 +31,21 @@ export function refuseEdits(field: TextElement, formatters: readonly InputFormat
         (value, formatter) => formatter.formatEditUpdate(before, value, found),
         edited,
       )
-      if (taken !== edited) write(field, taken)
+      // A keyboard that composes a number in its own digits keeps them until it ends: of a word that changes under its
+      // hands, it would type the beginning twice.
+      const isLeftAlone = event.isComposing && isInOtherDigits(edited.text, taken.text)
+      if (taken !== edited && !isLeftAlone) write(field, taken)
       if (taken.text === before.text) event.stopImmediatePropagation()
       before = taken
     },
     { capture: true },
   )
+  field.addEventListener('compositionend', () => {
+    if (isInOtherDigits(field.value, before.text)) write(field, before)
+  })
 }
+
+const isInOtherDigits = (typed: string, taken: string) => typed !== taken && latinDigits(typed) === taken
 
 function read(field: TextElement): EditingValue {
   const { value: text } = field

@@ -1,6 +1,7 @@
 import type { InputHTMLAttributes, RefObject } from 'preact'
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
-import { type InputFormatter, LengthFormatter } from './input_formatters'
+import { latinDigits } from '../../formats/amounts'
+import { anyDigits, type InputFormatter, LengthFormatter } from './input_formatters'
 import { refuseEdits, type TextElement } from './refuse_edits'
 import { type Keyboard, type Kind, kinds, type TextKind } from './text_kinds'
 
@@ -51,13 +52,26 @@ export function TextInput(props: TextInputProps) {
     ref,
     ...more
   } = props
-  const { formatters: usual = [], isMarkedByTap, ...keyboard }: Kind = kinds[kind]
+  const { first = [], formatters: usual = [], isMarkedByTap, ...keyboard }: Kind = kinds[kind]
   const own = useRef<TextElement>(null)
   const field = ref ?? own
   useLayoutEffect(() => {
     const limit = most === undefined ? [] : [new LengthFormatter(most)]
-    refuseEdits(field.current!, [...(formatters ?? usual), ...limit])
+    refuseEdits(field.current!, [...first, ...(formatters ?? usual), ...limit])
   }, [])
+  /** A number that a keyboard still composes stands there in the keyboard's digits. */
+  const read = (typed: string) => (first.includes(anyDigits) ? latinDigits(typed) : typed)
+  /** What a lone point was typed over. It comes back when no digit has followed: the point was a slip. */
+  const overwritten = useRef<string | undefined>(undefined)
+  const edit = (event: { data: string | null; currentTarget: { value: string } }) => {
+    if (isMarkedByTap && event.data === '.') overwritten.current = text
+    onText(read(event.currentTarget.value))
+  }
+  const leave = () => {
+    const { current: former } = overwritten
+    if (former !== undefined && field.current?.value === '0.') onText(former)
+    overwritten.current = undefined
+  }
   const mark = () => {
     if (isMarkedByTap && field.current?.value) field.current.select()
   }
@@ -66,13 +80,15 @@ export function TextInput(props: TextInputProps) {
     field.current?.focus()
     mark()
   }, [])
+  const shown = field.current?.value ?? ''
   const attributes = {
     onClick: mark,
     ...keyboard,
     ...more,
-    value: text,
+    value: read(shown) === text ? shown : text,
     autocomplete: 'off',
-    onInput: (event: { currentTarget: { value: string } }) => onText(event.currentTarget.value),
+    onInput: edit,
+    onChange: leave,
   } as const
   if (isLong) return <textarea ref={field} rows={1} {...attributes} />
   const type = isHidden ? hidden : kind === 'phone' ? phone : plain

@@ -40,8 +40,7 @@ const kinds = new Map<string, TextKind>([
   ['tin_no', 'digits'],
   ['nomineeNid', 'digits'],
   ['bankAccountNumber', 'digits'],
-  // A passport has letters in its number.
-  ['nidOrPassport', 'code'],
+  ['nidOrPassport', 'paper'],
   ['mobile', 'phone'],
   ['nomineePhone', 'phone'],
 ])

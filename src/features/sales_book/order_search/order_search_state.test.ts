@@ -4,6 +4,22 @@ import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { OrderSearchState } from './order_search_state'
 
+it.each([
+  ['১৩১', '131'],
+  ['#১৩১ ', '#131 '],
+  ['০১৭১১-০০০৫০১', '01711-000501'],
+  ['৭ ভাই স্টোর', '৭ ভাই স্টোর'],
+])('asks for "%s" as "%s": a number has Latin digits, a name its own', async (typed, asked) => {
+  const backend = playBackend()
+  const state = new OrderSearchState(
+    pageStack.push(() => null),
+    '1',
+  )
+  state.orders.filter.value = typed
+  await state.orders.load()
+  expect((await backend.requests()).at(-1)?.query).toMatchObject({ q: asked })
+})
+
 it('keeps to what was typed while it waits for a network', async () => {
   playBackend()
   const state = new OrderSearchState(

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
+import { askedText } from '../../../common/formats/search_text'
 import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Paged } from '../../../common/ui/paged'
 import { OrderRepository } from '../../counter/orders/order_repository'
@@ -19,7 +20,7 @@ export class OrderSearchState {
     readonly channelId: string,
   ) {
     const ask = async (text: string) => ({
-      items: await new OrderRepository().getList(channelId, { q: text || undefined }),
+      items: await new OrderRepository().getList(channelId, { q: askedText(text) || undefined }),
     })
     this.orders = new Paged(page, ask, {
       keyOf: order => order.id,
