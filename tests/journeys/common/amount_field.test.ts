@@ -78,6 +78,14 @@ test('a full field refuses a letter and a paste, and keeps all that stood there'
   await expect(note).toHaveValue('দোকানকখ')
   await paste(note, 'মায়ের দোয়া')
   await expect(note).toHaveValue('দোকানকখ')
+  // The signs of a refused letter go with it, until the owner means another one.
+  await note.press('End')
+  for (const key of 'গিরি') await page.keyboard.insertText(key)
+  await expect(note).toHaveValue('দোকানকখ')
+  await note.click()
+  await note.press('End')
+  await page.keyboard.insertText('ি')
+  await expect(note).toHaveValue('দোকানকখি')
 })
 
 /** As a phone's keyboard does: each step takes the place of the one before. */

@@ -1,5 +1,5 @@
 import { latinDigits } from '../../formats/amounts'
-import type { EditingValue, InputFormatter } from './input_formatters'
+import { type EditingValue, type InputFormatter, partsOf } from './input_formatters'
 
 /** One line, or several. */
 export type TextElement = HTMLInputElement & HTMLTextAreaElement
@@ -12,8 +12,13 @@ export type TextElement = HTMLInputElement & HTMLTextAreaElement
 export function refuseEdits(field: TextElement, formatters: readonly InputFormatter[]) {
   let before = read(field)
   let found = before.text
+  /** Where the last edit was refused, until the owner taps the field or changes it. */
+  let refused: EditingValue | undefined
   field.addEventListener('focus', () => {
     found = field.value
+  })
+  field.addEventListener('click', () => {
+    refused = undefined
   })
   // While a keyboard composes, the browser marks the whole word before each edit: then the cursor of the last
   // edit counts, or that at the start of the word.
@@ -27,10 +32,12 @@ export function refuseEdits(field: TextElement, formatters: readonly InputFormat
     'input',
     event => {
       const edited = read(field)
-      const taken = formatters.reduce(
-        (value, formatter) => formatter.formatEditUpdate(before, value, found),
-        edited,
-      )
+      const lacksItsLetter =
+        refused && isSame(refused, before) && beginsWithSign(partsOf(before.text, edited.text).typed)
+      const taken = lacksItsLetter
+        ? before
+        : formatters.reduce((value, formatter) => formatter.formatEditUpdate(before, value, found), edited)
+      refused = taken === before ? before : undefined
       // A keyboard that composes a number in its own digits keeps them until it ends: of a word that changes under its
       // hands, it would type the beginning twice.
       const isLeftAlone = event.isComposing && isInOtherDigits(edited.text, taken.text)
@@ -46,6 +53,13 @@ export function refuseEdits(field: TextElement, formatters: readonly InputFormat
 }
 
 const isInOtherDigits = (typed: string, taken: string) => typed !== taken && latinDigits(typed) === taken
+
+/** Signs stand on the letter before them. Those of a refused letter would land on the one that the field has. */
+const beginsWithSign = (text: string) => /^\p{M}/u.test(text)
+
+function isSame(one: EditingValue, other: EditingValue) {
+  return one.text === other.text && one.start === other.start && one.end === other.end
+}
 
 function read(field: TextElement): EditingValue {
   const { value: text } = field
