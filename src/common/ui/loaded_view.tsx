@@ -7,20 +7,22 @@ import { TryAgainView } from './page_states/try_again_view'
 
 interface LoadedViewProps<Value> {
   of: Loaded<Value>
-  /** Stands there while the answer is on its way. */
+  /** Stands there while the answer is on its way; null for nothing at all. */
   placeholder?: ComponentChildren
   children: (value: Value) => ComponentChildren
 }
 
 /** Asks when it first appears; then shows the answer, or offers another try. */
-export function LoadedView<Value>({ of: loaded, placeholder, children }: LoadedViewProps<Value>) {
+export function LoadedView<Value>({
+  of: loaded,
+  placeholder = <LoadingWithInternetCheckView onRetry={loaded.load} />,
+  children,
+}: LoadedViewProps<Value>) {
   useEffect(loaded.loadIfMissing, [loaded])
   const value = loaded.shown
   if (value !== undefined) return <>{children(value)}</>
   const progress = loaded.progress.value
-  if (progress === 'waiting') {
-    return <>{placeholder ?? <LoadingWithInternetCheckView onRetry={loaded.load} />}</>
-  }
+  if (progress === 'waiting') return <>{placeholder}</>
   return progress === 'offline' ? (
     <NoInternetView onRetry={loaded.load} />
   ) : (

@@ -2,7 +2,7 @@ import { inflateSync } from 'node:zlib'
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { expect, hostAnswers, pressBack, saying, tap, test } from '../sandbox'
+import { expect, hostAnswers, pressBack, saying, shown, tap, test } from '../sandbox'
 
 /** A sale of 105 taka to Rahima, who pays by a bank's code. */
 async function sellByCode(phone: FrameLocator) {
@@ -107,6 +107,12 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
   await tap(phone, Spoken.search)
   const field = phone.getByRole('textbox', { name: 'সার্চ করুন (নাম/ফোন লিখুন)' })
   const path = 'v2/accounting/reports/online-transactions'
+  await backend.answer({ path, delay: 2000 })
+  await field.fill('০১৭১১০০০৫০৭')
+  await expect(shown(phone, '.transaction-search-view-progress')).toBeVisible()
+  await expect(shown(phone, '.page-content')).toBeEmpty()
+  await expect(phone.locator('mark').first()).toHaveText('01711000507')
+  await field.fill('')
   await field.pressSequentially(' nus')
   await expect(phone.locator('mark')).toHaveText(Array(6).fill('Nus'))
   // What comes late belongs to a text that nobody looks for any more.
