@@ -68,10 +68,39 @@ it('sends six digits with the reference of the last code, and nothing shorter', 
   expect([state.refusals.value, apply.mock.calls.length]).toEqual([2, 0])
   state.enter('123 4567')
   expect([state.refusals.value, state.code.value]).toEqual([0, '123456'])
+  state.enter('১২৩৪৫৬')
+  expect(state.code.value).toBe('123456')
   state.enter('123456654321', '654321')
   expect(state.code.value).toBe('654321')
   state.enter('123456')
   void state.verify()
   void state.verify()
   expect(apply.mock.calls).toEqual([['mtb', { otp: '123456', reference: 'R1' }]])
+})
+
+it('begins a new code after a refused or an old one, unless the refused one is corrected', async () => {
+  vi.spyOn(ApplicationRepository.prototype, 'apply').mockRejectedValue(new ApiFailure('Wrong code'))
+  const { page, state } = open()
+  const type = (digit: string) => state.enter(state.code.peek() + digit, digit)
+  const refuse = async () => {
+    state.enter('123450', '123450')
+    const tried = state.verify()
+    await vi.advanceTimersByTimeAsync(1000)
+    await tried
+  }
+  await refuse()
+  type('৬')
+  type('5')
+  expect(state.code.value).toBe('65')
+
+  await refuse()
+  state.enter('12345')
+  type('6')
+  expect(state.code.value).toBe('123456')
+
+  await vi.advanceTimersByTimeAsync(32_000)
+  await state.resend()
+  type('7')
+  expect(state.code.value).toBe('7')
+  page.close()
 })

@@ -1,5 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
+import { latinDigits } from '../../../common/formats/amounts'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
@@ -25,6 +26,8 @@ export class OneTimeCodeState {
   /** That of the last code that was sent. */
   readonly #reference = signal('')
   readonly isSent = computed(() => this.#reference.value !== '')
+  /** The code that stands there has failed, or another one is on its way: the next digit begins anew. */
+  #isSpent = false
   #startedAt = 0
   #timer: ReturnType<typeof setInterval> | undefined
   readonly #repository = new OneTimeCodeRepository()
@@ -38,7 +41,12 @@ export class OneTimeCodeState {
     private readonly now = Date.now,
   ) {
     this.#failures = new PaymentFailures(page)
-    this.#applying = new OneChange({ onFailure: this.#failures.ofPage })
+    this.#applying = new OneChange({
+      onFailure: error => {
+        this.#isSpent = true
+        this.#failures.ofPage(error)
+      },
+    })
   }
 
   /** Has a code sent, the first one too. Does nothing while the time runs. */
@@ -48,15 +56,18 @@ export class OneTimeCodeState {
       if (await DialogHelper.ask(DialogEnum.otpAttemptsExceeded)) this.page.close()
       return
     }
+    this.#isSpent = true
     this.#startedAt = this.now()
     this.#timer = setInterval(this.#tick, 1000)
     await this.#requestCode()
   }
 
-  /** A whole code that comes in at once takes the place of what was there. */
+  /** What was there gives way to a whole code that comes in at once, and a spent one to the next digit. */
   enter = (text: string, inserted = '') => {
-    const code = digitsOf(inserted)
-    this.code.value = code.length === codeLength ? code : digitsOf(text).slice(0, codeLength)
+    const typed = digitsOf(inserted)
+    const isNew = typed.length === codeLength || (this.#isSpent && typed !== '')
+    this.code.value = (isNew ? typed : digitsOf(text)).slice(0, codeLength)
+    this.#isSpent = false
     this.refusals.value = 0
   }
 
@@ -120,5 +131,5 @@ export class OneTimeCodeState {
 }
 
 function digitsOf(text: string) {
-  return text.replace(/\D/g, '')
+  return latinDigits(text).replace(/\D/g, '')
 }
