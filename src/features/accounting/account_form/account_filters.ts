@@ -3,6 +3,7 @@ import {
   LengthFormatter,
   RegExInputFormatter,
 } from '../../../common/ui/form/input_formatters'
+import { longestAmount } from '../entry_form/entry_amounts'
 
 /** Latin and Bengali letters and blanks. */
 export const nameFormatters = [
@@ -14,5 +15,5 @@ export const nameFormatters = [
 export const balanceFormatters = [
   new AllowListInputFormatter('[0-9.]'),
   RegExInputFormatter.withRegex('(\\d+\\.?\\d*)?'),
-  new LengthFormatter(9),
+  longestAmount,
 ]

@@ -1,5 +1,13 @@
 import { expect, it } from 'vitest'
-import { amountError, dueText, excessiveAmount, missingAmount, paidOf, sentAmount } from './entry_amounts'
+import {
+  amountError,
+  amountFormatters,
+  dueText,
+  excessiveAmount,
+  missingAmount,
+  paidOf,
+  sentAmount,
+} from './entry_amounts'
 
 it.each([
   ['', '', missingAmount],
@@ -22,4 +30,18 @@ it.each([
 ])('of "%s" not more can be paid: %s counts as %s, the rest is due', (amount, typed, paid, due) => {
   expect(paidOf(amount, typed)).toBe(paid)
   expect(dueText(amount, typed)).toBe(due)
+})
+
+it.each([
+  ['1250000', '12500000', '12500000'],
+  ['1000000000.0', '1000000000.00', '1000000000.00'],
+  ['1000000000.00', '1000000000.000', '1000000000.00'],
+  ['300', '.300', '300'],
+])('has room for every amount that can be booked: %s, then %s', (before, after, taken) => {
+  const value = (text: string) => ({ text, start: text.length, end: text.length })
+  const typed = amountFormatters.reduce(
+    (edited, formatter) => formatter.formatEditUpdate(value(before), edited),
+    value(after),
+  )
+  expect(typed.text).toBe(taken)
 })

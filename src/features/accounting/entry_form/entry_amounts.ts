@@ -6,11 +6,14 @@ import { LengthFormatter, RegExInputFormatter } from '../../../common/ui/form/in
 export const missingAmount = 'টাকার পরিমাণ দেয়া বাকি আছে।'
 export const excessiveAmount = 'টাকার পরিমাণ বেশি দেয়া হয়েছে'
 
+/** What `amountError` allows, with its paisa: 1000000000.00 */
+export const longestAmount = new LengthFormatter(13)
+
 /** The second pattern lets nobody begin with a point, the first keeps a text that begins so (.5) a number. */
 export const amountFormatters = [
   RegExInputFormatter.withRegex('\\d*\\.?\\d*'),
   RegExInputFormatter.withRegex('(\\d+\\.?\\d*)?'),
-  new LengthFormatter(7),
+  longestAmount,
 ]
 
 /** As it is sent: as typed, without the zeros at its beginning. Empty when nothing but zeros was typed. */
