@@ -2,14 +2,16 @@ import { computed, signal } from '@preact/signals'
 import { dateText, dateTimeOf, dateTimeText, readDateTime } from '../../../common/formats/dates'
 import { pickBookDate } from '../parts/pick_book_date'
 
-/** The day of an entry, at the time of day at which it was set. */
+/** The day of an entry, at the time of day at which it was set. One that is put back has its first time again. */
 export class EntryDate {
+  readonly #first
   readonly #time
   /** 05/03/2023 */
   readonly shown = computed(() => dateText(this.#time.value).split('-').reverse().join('/'))
 
   constructor(stored?: string) {
-    this.#time = signal(readDateTime(stored) ?? dateTimeOf(new Date()))
+    this.#first = readDateTime(stored) ?? dateTimeOf(new Date())
+    this.#time = signal(this.#first)
   }
 
   /** 2023-03-05 10:20:30 */
@@ -21,6 +23,7 @@ export class EntryDate {
     const shown = this.#time.peek()
     const day = await pickBookDate(shown)
     if (!day || dateText(day) === dateText(shown)) return
-    this.#time.value = { ...dateTimeOf(new Date()), ...day }
+    const isFirst = dateText(day) === dateText(this.#first)
+    this.#time.value = isFirst ? this.#first : { ...dateTimeOf(new Date()), ...day }
   }
 }

@@ -171,7 +171,7 @@ it('sends nothing while a stored picture cannot be fetched, and asks for it agai
   expect(await posted()).toHaveProperty('attachments[0]')
 })
 
-it('keeps the time of a stored entry until another day is picked, also when that is today', async () => {
+it('keeps the time of a stored entry, unless another day is picked, also when that is today', async () => {
   const entry = await stored('income')
   const { date } = new IncomeExpenseState(page, income, { ...entry, created_at: '2023-03-05T10:20:30' }).form
   expect([date.shown.value, date.sent]).toEqual(['05/03/2023', '2023-03-05 10:20:30'])
@@ -184,6 +184,9 @@ it('keeps the time of a stored entry until another day is picked, also when that
   await date.choose()
   expect(date.sent.slice(0, 4)).toBe(String(year))
   expect(date.sent).not.toContain('00:00:00')
+  vi.mocked(pickDate).mockResolvedValueOnce({ year: 2023, month: 3, day: 5 })
+  await date.choose()
+  expect(date.sent).toBe('2023-03-05 10:20:30')
 })
 
 it('moves money between the sides on which a stored transfer has its accounts', async () => {
