@@ -44,14 +44,32 @@ export class MethodChannel {
   }
 }
 
+const unfinished = new Set<Promise<unknown>>()
+/** So long may what is unfinished hold the owner up. */
+const longestWait = 3000
+
+/** With the module, the host ends all that is under way in it. This is work of no page that should come to its end. */
+export function finishBeforeClosing(work: Promise<unknown>) {
+  unfinished.add(work)
+  work.finally(() => unfinished.delete(work))
+}
+
 let closing: Promise<void> | undefined
 
 /** Once at a time: a second press of back, before the host shows its own screen, isn't meant for that one. */
 export function closeModule(): Promise<void> {
-  closing ??= plugin.closeModule().finally(() => {
+  closing ??= finishAndClose().finally(() => {
     closing = undefined
   })
   return closing
+}
+
+async function finishAndClose() {
+  if (unfinished.size > 0) {
+    const isOver = new Promise(resolve => setTimeout(resolve, longestWait))
+    await Promise.race([Promise.all(unfinished), isOver])
+  }
+  await plugin.closeModule()
 }
 
 async function receive(call: IncomingCall) {

@@ -46,6 +46,8 @@ export class Sale {
   isPaymentUncertain?: boolean
   /** The last try to place the order, unless it was refused. A waiting sale has it stored beside it. */
   lostOrder?: LostOrder
+  /** Taps on a way to pay, without those that are known to have failed: each may bring money, or a debt. */
+  openPayments?: number
   /** Paid or dropped. Whoever put such a sale together begins the next one. */
   hasEnded?: boolean
 }

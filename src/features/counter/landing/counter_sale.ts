@@ -47,7 +47,7 @@ export class CounterSale {
       this.#before = { units: this.#cart.wholeUnits, isVatOn: this.#sale.isVatEnable === true }
       this.#recount()
     } else {
-      this.clear()
+      void this.#cart.clear()
       this.#sale = this.#cart.sale
       this.#show()
       await this.#cart.openBox()
@@ -57,10 +57,6 @@ export class CounterSale {
 
   async readQuickSellVat(): Promise<void> {
     this.#quickSellVat = await new KeptSellSettings().getQuickSellVat()
-  }
-
-  clear() {
-    void this.#cart.clear()
   }
 
   addProduct(product: Product) {
@@ -127,6 +123,8 @@ export class CounterSale {
       if (!sale.orderId) this.lastUnplaced.value = this.number.value
       void this.begin()
     } else if (sale !== this.#cart.sale) {
+      // That may have been this sale's own order, and the customer have its payment link by now.
+      if (sale.orderId) sale.openPayments = (sale.openPayments ?? 0) + 1
       void this.#cart.replaceSale(sale)
       this.#recount()
       EventBusUtils.getInstance().fire(new CartChangeEvent())

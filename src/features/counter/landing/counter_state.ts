@@ -7,6 +7,7 @@ import { nextPaint } from '../../../platform/breathe'
 import type { Product } from '../../catalogue/data/product'
 import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
+import { Cart } from '../cart/cart'
 import { CartFlights } from './cart_flights'
 import { CounterMenu } from './counter_menu'
 import { CounterSale } from './counter_sale'
@@ -80,9 +81,10 @@ export class CounterState {
   async #askBeforeLeaving() {
     const { DialogEnum } = await import('../../../common/ui/dialogs/dialog_enum')
     const { DialogHelper } = await import('../../../common/ui/dialogs/dialog_helper')
+    const { dropSale } = await import('../parts/drop_sale')
     if (!this.#page.isOnTop) return
     if (!(await DialogHelper.ask(DialogEnum.leaveSelectionConfirm))) return
-    this.sale.clear()
+    void dropSale(new Cart().sale)
     this.#page.close()
   }
 }

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, isOffline } from '../../../common/api/api_failure'
+import { ApiFailure, isOffline, isUnanswered } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -40,6 +40,8 @@ export class OrderPlacement {
     this.#lastPayment = payment
     const owner = Owner.current
     const { sale } = this.cart
+    let hasFailed = true
+    sale.openPayments = (sale.openPayments ?? 0) + 1
     const progress = openProgressDialog()
     progress.onBack = () => {
       if (!this.#isSending) progress.close()
@@ -48,11 +50,14 @@ export class OrderPlacement {
       const waitingSaleKey = await this.#sending.send(sale, payment).finally(() => {
         this.#isSending = false
       })
-      await this.#goOn(sale, payment, progress, waitingSaleKey)
+      hasFailed = !(await this.#goOn(sale, payment, progress, waitingSaleKey))
     } catch (error) {
+      // What was sent for an order that stands may still arrive.
+      hasFailed = !(sale.orderId && isUnanswered(error))
       if (error instanceof PaidMeanwhile) leaveChangedSale(this.page, 'PosOrderDetails')
       else if (!owner.hasLeft) tell(error)
     }
+    if (hasFailed) sale.openPayments -= 1
     await closeSoon(progress)
   }
 
@@ -62,22 +67,22 @@ export class OrderPlacement {
 
   /**
    * What the chosen method asks for once the order stands. The back key now ends the wait, and with it the wish for a
-   * code; what the host has done meanwhile counts all the same.
+   * code; what the host has done meanwhile counts all the same. False when the customer can't pay in this way.
    */
-  async #goOn(sale: Sale, payment: Payment, progress: Handle, waitingSaleKey?: number): Promise<void> {
+  async #goOn(sale: Sale, payment: Payment, progress: Handle, waitingSaleKey?: number): Promise<boolean> {
     const isAwaited = () => payment === this.#lastPayment && this.#isShown
-    if (!isAwaited()) return
+    if (!isAwaited()) return true
     const { amount, method, gateway } = payment
     if (method === 'qr_payment') {
       const { orderId, customer } = sale
       const endSale = () => (sale.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)(sale)
-      if (!gateway || !orderId || !customer) return
+      if (!gateway || !orderId || !customer) return false
       const isWanted = () => progress.isOpen && isAwaited()
       return openPaymentCode({ gateway, amount, orderId, customer, endSale }, this.page, isWanted)
     }
     if (method === 'payment_link') {
       await this.#sending.setPayment(0, method)
-      if (!(await this.#host.navigateToPaymentLink(amount, sale.orderId ?? ''))) return
+      if (!(await this.#host.navigateToPaymentLink(amount, sale.orderId ?? ''))) return false
     }
     if (method === 'emi') {
       const orderForm = sale.isOrderUpdate ? changedOrderForm : newOrderForm
@@ -85,9 +90,11 @@ export class OrderPlacement {
       const orderId = await this.#host.navigateToEmi(amount, json)
       if (orderId && (isAwaited() || !sale.orderId)) await this.#sending.keepOrderId(orderId)
       if (isAwaited()) await this.#sending.setPayment(0, method)
-      if (!orderId) return
+      // The host doesn't tell what has become of an order that stood before.
+      if (!orderId) return sale.orderId !== undefined
     }
     if (isAwaited()) openScreen('PosOrderSuccessView', { sale, waitingSaleKey })
+    return true
   }
 }
 

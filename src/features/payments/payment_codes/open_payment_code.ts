@@ -23,17 +23,19 @@ interface Payer {
 
 /**
  * Has the code made and shows it, unless nobody awaits it any more. Whatever fails, the order stands, and the code can be
- * asked for again; the way "back" of the message leaves the given page.
+ * asked for again; the way "back" of the message leaves the given page. False when there is no code.
  */
 export async function openPaymentCode(
   payment: CodePayment,
   page: Handle<unknown>,
   isAwaited = () => page.isOpen,
-): Promise<void> {
+): Promise<boolean> {
   try {
     const code = await new PaymentCodeRepository().makeCode(payment)
     if (isAwaited()) openScreen('QRDetails', { ...payment, code })
+    return true
   } catch (error) {
     if (isAwaited()) new PaymentFailures(page).ofPage(error)
+    return false
   }
 }

@@ -1,0 +1,119 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import { phone } from '../../../../tests/played_phone'
+import { type Handle, pageStack } from '../../../app/page_stack'
+import { closeModule } from '../../../platform/method_channel'
+import { Cart } from '../cart/cart'
+import { SaleCustomer } from '../cart/sale'
+import { saleOfOrder } from '../cart/sale_of_order'
+import { CartPageState } from '../cart_page/cart_page_state'
+import { CounterState } from '../landing/counter_state'
+import { changedOrderForm } from '../orders/order_form'
+import { OrderRepository } from '../orders/order_repository'
+import { OrderPlacement } from '../payment/order_placement'
+import type { PaymentMethod } from '../payment/payment'
+
+const orders = new OrderRepository()
+let backend: ReturnType<typeof playBackend>
+let counter: Handle<boolean>
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend = playBackend()
+  pageStack.remove(pageStack.entries.value)
+  counter = pageStack.push<boolean>(() => null)
+  const { sale } = new CounterState(counter, { isOrderUpdate: false, isQuickSellFirst: true })
+  await sale.addQuickSellItem('', 4515)
+  sale.setCustomer(Object.assign(new SaleCustomer(), { id: '501' }))
+  await new Cart().recount()
+})
+
+/** Until it is through; a host that is silent is left alone. */
+async function pay(method: PaymentMethod, hostAnswer: unknown = 'sent') {
+  phone.answers[method] = hostAnswer
+  const page = pageStack.push(() => null)
+  const gateway = { method_name: 'shapla_bank' }
+  const paying = new OrderPlacement(page, new Cart()).placePosOrder({ amount: 4515, method, gateway })
+  if (hostAnswer instanceof Promise) await vi.waitFor(() => expect(phone.messages.at(-1)?.[0]).toBe(method))
+  else await paying
+  pageStack.remove(pageStack.entries.value.filter(entry => entry !== counter))
+}
+
+const failLink = () => pay('payment_link', null)
+
+async function failCode() {
+  await backend.answer({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
+  await pay('qr_payment')
+}
+
+async function say(page: Handle<unknown>) {
+  await vi.waitFor(() => expect(pageStack.top.value?.kind).toBe('dialog'))
+  ;(pageStack.top.value as Handle<unknown>).close(true)
+  await page.result
+}
+
+async function emptyCart() {
+  const page = pageStack.push(() => null)
+  new CartPageState(page).menu.value.at(-1)!.open?.()
+  await say(page)
+}
+
+async function leaveCounter() {
+  pageStack.back()
+  await say(counter)
+}
+
+it.each<[string, fail: () => Promise<void>, drop: () => Promise<void>]>([
+  ['the cart is emptied after a payment link failed', failLink, emptyCart],
+  ['the counter is left after a payment link failed', failLink, leaveCounter],
+  ["the cart is emptied after a bank's code failed", failCode, emptyCart],
+])('leaves no order in the book that nobody can pay: %s', async (_, fail, drop) => {
+  await fail()
+  const { orderId } = new Cart().sale
+  expect(await orders.findDetails(orderId!)).toBeDefined()
+  await drop()
+  expect(new Cart().lineCount).toBe(0)
+  await closeModule()
+  expect(await orders.findDetails(orderId!)).toBeUndefined()
+})
+
+const path = 'pos/v1/orders/*'
+
+it.each<[string, goOn: (orderId: string) => unknown]>([
+  ['whose next link is still under way', () => pay('payment_link', new Promise(() => {}))],
+  ['that the host may have sold in instalments', () => pay('emi', null)],
+  [
+    'that may still be paid by cash without an answer',
+    async () => {
+      await backend.answer({ method: 'PUT', path, status: 0 })
+      await pay('cod')
+    },
+  ],
+  [
+    'that was paid at another phone',
+    id => orders.change(id, changedOrderForm(100, 'cod', new Cart().sale).form),
+  ],
+  ["that can't be read", () => backend.answer({ method: 'GET', path, status: 500 })],
+  [
+    'whose link was sent from there',
+    async id => {
+      await new Cart().takeUpOrder(await orders.getDetails(id))
+      await pay('payment_link')
+    },
+  ],
+  [
+    'that is being edited',
+    async id => {
+      const edited = saleOfOrder(await orders.getDetails(id))
+      await new Cart().replaceSale(Object.assign(edited, { openPayments: 0 }))
+    },
+  ],
+])('leaves an order in the book %s', async (_, goOn) => {
+  await failLink()
+  const { orderId } = new Cart().sale
+  await goOn(orderId!)
+  await emptyCart()
+  await closeModule()
+  expect(await orders.findDetails(orderId!)).toBeDefined()
+})
