@@ -17,9 +17,10 @@ export async function navigateToNewSale(ended: Sale): Promise<void> {
 
 /** Back to the placed order that was edited, or whose due was cleared. */
 export async function navigateToOrderDetails(ended: Sale): Promise<void> {
-  await endSale(ended)
-  // The customer may have paid by a code, of which only the back-end knows.
+  // The customer may have paid by a code, of which only the back-end knows. Told once it is there again, the order's page
+  // would read everything twice.
   EventBusUtils.getInstance().fire(new OrderListResetEvent())
+  await endSale(ended)
   pageStack.popTo('PosOrderDetails')
 }
 

@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { PreparedAnswer } from '../../../../sandbox/backend/prepared_answers'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
@@ -9,6 +9,8 @@ import { Cart } from '../../counter/cart/cart'
 import { saleOfOrder } from '../../counter/cart/sale_of_order'
 import { changedOrderForm } from '../../counter/orders/order_form'
 import { OrderRepository } from '../../counter/orders/order_repository'
+import { OrderPlacement } from '../../counter/payment/order_placement'
+import { navigateToOrderDetails } from '../../counter/success/leave_sale'
 import { OrderDetailsState } from './order_details_state'
 import { isUnderWay, nextStepOf } from './status_steps'
 
@@ -74,6 +76,21 @@ it.each<[string, paid: number, price: number, opens: boolean]>([
   const { payment_status, items } = state.order.value.value!
   expect([payment_status, items?.length]).toEqual(opens ? ['due', 3] : ['paid', 2])
   expect(new Cart().lineCount).toBe(opens ? 3 : 0)
+})
+
+it('reads its order once when a paid due leads back to it', async () => {
+  const page = pageStack.push(() => null, { name: 'PosOrderDetails' })
+  const state = new OrderDetailsState(page, { orderId: '1', pageName: 'home_page' })
+  await state.order.load()
+  await state.collectDue(state.order.value.value!)
+  const { sale } = new Cart()
+  const payment = pageStack.push(() => null)
+  await new OrderPlacement(payment, new Cart()).placePosOrder({ amount: 246, method: 'cod' })
+  const before = await backend.requests()
+  await navigateToOrderDetails(sale)
+  await vi.waitFor(() => expect(state.order.value.value?.payment_status).toBe('paid'))
+  const since = (await backend.requests()).slice(before.length)
+  expect(since.filter(({ path }) => path.endsWith('orders/1'))).toHaveLength(1)
 })
 
 it('shows a payment link as it is after its switch', async () => {
