@@ -122,8 +122,7 @@ export class Orders {
     }
     const isNew = order.items.length === 0
     const before = isNew ? undefined : pricesOf(order).discounted_price
-    // A promo was granted for the goods as they were.
-    if (!isNew) changed.promo = undefined
+    if (!isNew && !isSameBargain(order, changed)) changed.promo = undefined
     const { discounted_price: total, due } = pricesOf(changed)
     if (total !== before) changed.log = this.#logged(changed, 'price_update', before, total, at)
     // Cash above the due goes back over the counter as change.
@@ -181,4 +180,11 @@ export class Orders {
       if (back !== 0) this.catalogue.moveStock(id, back)
     }
   }
+}
+
+/** A promo was granted for the goods as they were. The discount may have been a percentage, and lost a fraction since. */
+function isSameBargain(before: Order, now: Order): boolean {
+  const [former, latter] = [before, now].map(order => pricesOf(order).order_discount)
+  const difference = new Big(former!).minus(latter!).abs()
+  return JSON.stringify(before.items) === JSON.stringify(now.items) && difference.lte(0.01)
 }

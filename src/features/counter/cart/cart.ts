@@ -128,7 +128,7 @@ export class Cart {
   }
 
   async recount(): Promise<void> {
-    countTotals(this.sale)
+    countTotals(this.sale).loadedOrder?.keepTotal(this.sale)
     this.#put()
   }
 

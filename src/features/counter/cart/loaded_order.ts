@@ -1,16 +1,29 @@
 import { changedOrderForm } from '../orders/order_form'
 import type { Sale } from './sale'
 
-/** Notes how a placed order stands at the back-end, before anybody edits it. */
-export function rememberLoadedOrder(cart: Sale) {
-  cart.loadedOrder = contentOf(cart)
+/** How a placed order stands at the back-end. What is paid makes no difference. */
+export class LoadedOrder {
+  readonly #form
+  readonly #total
+
+  constructor(sale: Sale) {
+    this.#form = formOf(sale)
+    this.#total = sale.totalAmount
+  }
+
+  isStillIn(sale: Sale): boolean {
+    return this.#form === formOf(sale)
+  }
+
+  /** Counted from its lines, the order would lose the promo that it was billed with. */
+  keepTotal(sale: Sale) {
+    if (this.isStillIn(sale)) sale.totalAmount = this.#total
+  }
 }
 
-/** Whether the cart holds another order than the back-end. What is paid makes no difference. */
-export function isOrderChanged(cart: Sale): boolean {
-  return cart.loadedOrder !== contentOf(cart)
+/** Whether the cart holds another order than the back-end. */
+export function isOrderChanged(sale: Sale): boolean {
+  return !sale.loadedOrder?.isStillIn(sale)
 }
 
-function contentOf(cart: Sale): string {
-  return `${cart.totalAmount} ${changedOrderForm(0, 'cod', cart).json}`
-}
+const formOf = (sale: Sale) => changedOrderForm(0, 'cod', sale).json

@@ -1,4 +1,5 @@
 import type { LostOrder } from '../orders/lost_order'
+import type { LoadedOrder } from './loaded_order'
 import type { SaleLine } from './sale_line'
 
 /**
@@ -39,7 +40,7 @@ export class Sale {
   // Known as long as the sale is in memory, not stored. When each of them stands is told in docs/house.md.
 
   /** A placed order as the back-end had it before anybody edited it, without its payment. */
-  loadedOrder?: string
+  loadedOrder?: LoadedOrder
   /** The order with its payment, as the back-end last took it; nothing while that is uncertain. */
   takenOrder?: string
   /** A change of a taken-up order got no good answer: its payment may have arrived all the same. */
@@ -62,7 +63,7 @@ export class SaleCustomer {
   isEditable = true
 }
 
-/** The promo of a placed order. It is shown; no total counts it. */
+/** The promo of a placed order. It lowers the order's own total, and none that is counted anew. */
 export class SalePromo {
   id?: string
   name?: string

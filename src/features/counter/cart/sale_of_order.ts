@@ -2,7 +2,7 @@ import Big from 'big.js'
 import { readNumber, toPaisa } from '../../../common/formats/amounts'
 import { sum } from '../../../common/formats/decimals'
 import type { Customer, OrderDetail, OrderItem, Price } from '../orders/order_detail'
-import { rememberLoadedOrder } from './loaded_order'
+import { LoadedOrder } from './loaded_order'
 import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from './sale'
 import { SaleLine } from './sale_line'
 import { countTotals } from './totals'
@@ -44,7 +44,7 @@ export function saleOfOrder(order: OrderDetail): Sale {
   sale.initialQuantity = sum(sale.products.map(({ quantity }) => quantity)).toNumber()
   sale.initialPriceWithoutVat = new Big(total).minus(vat).plus(discount).toNumber()
   sale.previousPaidAmount = paid
-  rememberLoadedOrder(sale)
+  sale.loadedOrder = new LoadedOrder(sale)
   return sale
 }
 

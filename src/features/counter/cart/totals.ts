@@ -35,6 +35,13 @@ export function orderDiscountOf({ discount, totalAmountWithoutDiscount }: Sale):
   return discount?.isPercentage === 1 ? percentOf(amount, totalAmountWithoutDiscount) : amount
 }
 
+/** What the promo takes off the order's own total; nothing from one that was counted anew. */
+export function promoOf(sale: Sale): number {
+  if (!sale.promo?.amount) return 0
+  const counted = new Big(sale.totalAmountWithoutDiscount ?? 0).minus(orderDiscountOf(sale))
+  return toPaisa(counted.minus(sale.totalAmount ?? 0).toNumber())
+}
+
 /** Of an edited order, what was paid before. */
 export function paidBefore({ isOrderUpdate, previousPaidAmount = 0 }: Sale): number {
   return isOrderUpdate ? previousPaidAmount : 0

@@ -7,7 +7,7 @@ import { withPatience } from '../../../common/host/patience'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
 import { reachesInternet } from '../../../platform/network'
 import type { Cart } from '../cart/cart'
-import { isOrderChanged, rememberLoadedOrder } from '../cart/loaded_order'
+import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
@@ -87,7 +87,7 @@ export class SaleSending {
       throw error
     })
     sale.takenOrder = json
-    rememberLoadedOrder(sale)
+    sale.loadedOrder = new LoadedOrder(sale)
     // Also when its payment then fails, and the owner goes back.
     tellOrders()
     if (amount < 0 && message) ToastUtils.instance.showWarning(message)

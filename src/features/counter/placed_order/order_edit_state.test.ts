@@ -8,6 +8,7 @@ import { knownFailures } from '../../../common/api/known_failures'
 import { Cart } from '../cart/cart'
 import { dueOf } from '../cart/totals'
 import { OrderRepository } from '../orders/order_repository'
+import { OrderPlacement } from '../payment/order_placement'
 import { OrderEditState } from './order_edit_state'
 
 it('gives back what was paid too much, once the back-end has taken the order', async () => {
@@ -46,7 +47,6 @@ it('sends no order that has been edited down to nothing', async () => {
 it('asks before it drops what was edited, and leaves an order that is as it was', async () => {
   playBackend()
   const cart = new Cart()
-  // Its promo is in no total that is counted anew.
   await cart.takeUpOrder(await new OrderRepository().getDetails('40'))
   const open = () => {
     const page = pageStack.push(() => null)
@@ -60,4 +60,37 @@ it('asks before it drops what was edited, and leaves an order that is as it was'
   await cart.removeLine(cart.sale.products![0]!)
   pageStack.back()
   expect([edited.isOpen, pageStack.top.value?.kind]).toEqual([true, 'dialog'])
+})
+
+const switchVat = async (state: OrderEditState) => {
+  const { isVatEnable } = state.sale.value!
+  state.menu.value[1]!.open?.()
+  await vi.waitFor(() => expect(state.sale.value!.isVatEnable).toBe(!isVatEnable))
+}
+
+it.each<[string, change: (state: OrderEditState) => unknown, promo: string]>([
+  ['the promo of an order that stands as it was', () => undefined, '20'],
+  [
+    'its promo also after the VAT was off for a moment',
+    async state => {
+      await switchVat(state)
+      await switchVat(state)
+    },
+    '20',
+  ],
+  ['no promo for other goods', () => new Cart().sellEntry({ price: 54, vatPercentage: 0 }), '0'],
+])('takes a payment in full, with %s', async (_, change, promo_discount) => {
+  playBackend()
+  const orders = new OrderRepository()
+  const cart = new Cart()
+  await cart.takeUpOrder(await orders.getDetails('40'))
+  const page = pageStack.push(() => null)
+  const state = new OrderEditState(page)
+  await vi.waitFor(() => expect(state.sale.value).toBeDefined())
+  await change(state)
+  await cart.recount()
+  const amount = dueOf(cart.sale)
+  await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'cod' })
+  const { price } = await orders.getDetails('40')
+  expect(price).toMatchObject({ promo_discount, paid: String(amount), due: '0' })
 })

@@ -7,7 +7,7 @@ import { PageButton } from '../../../common/ui/buttons/page_button'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import type { Sale } from '../cart/sale'
-import { dueOf, orderDiscountOf } from '../cart/totals'
+import { dueOf, orderDiscountOf, promoOf } from '../cart/totals'
 import { Bill, BillRow, ItemDiscountNote } from '../parts/bill_rows'
 import { SaleLinesSection } from '../parts/sale_lines_section'
 import { OrderEditState } from './order_edit_state'
@@ -57,12 +57,14 @@ function Order({ sale, state }: { sale: Sale; state: OrderEditState }) {
 function OrderBill({ sale, state }: { sale: Sale; state: OrderEditState }) {
   const { discount, deliveryCharge, totalItemDiscount = 0, totalVat = 0 } = sale
   const due = dueOf(sale)
+  const promo = promoOf(sale)
   return (
     <Bill isDue={sale.paymentStatus === 'due'}>
       {totalItemDiscount > 0 && (
         <ItemDiscountNote>{`মোট পণ্যের ডিসকাউন্ট ${taka(totalItemDiscount)} টাকা`}</ItemDiscountNote>
       )}
       <BillRow label="মোট পণ্যের মূল্য" value={taka(sale.totalAmountWithoutVat)} />
+      {promo > 0 && <BillRow label="প্রোমো" tag={sale.promo?.name} value={`-${taka(promo)}`} />}
       {discount && (
         <BillRow
           label="অর্ডার ডিস্কাউন্ট"
