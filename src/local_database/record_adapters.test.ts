@@ -64,7 +64,14 @@ describe('records in bytes', () => {
       adapter.write(new RecordWriter(), new Proxy({}, { get: (_, name) => void stored.add(name) }))
       return Object.keys(new adapter.type()).filter(name => !stored.has(name))
     })
-    const ofSale = ['loadedOrder', 'takenOrder', 'isPaymentUncertain', 'lostOrder', 'openPayments', 'hasEnded']
+    const ofSale = [
+      'loadedOrder',
+      'takenOrder',
+      'isPaymentUncertain',
+      'lostOrder',
+      'openPayments',
+      'hasEnded',
+    ]
     expect(unstored).toEqual(['isEditable', ...ofSale])
   })
 
