@@ -8,7 +8,7 @@ export function Gallery() {
     <div class="gallery">
       <header class="gallery-head">
         <h1>Gallery</h1>
-        <LargeTextSwitch />
+        <TextSizeChoice />
       </header>
       {sections.map(([file, section]) => (
         <Drawer key={file} id={idOf(file)} {...section} />
@@ -59,42 +59,46 @@ export function Trigger({ name, onClick }: { name: string; onClick: () => unknow
   )
 }
 
-/** Text twice as large, as the phone's largest setting makes it. */
-function LargeTextSwitch() {
-  const isLarge = location.search === '?large'
-  useEffect(() => {
-    if (isLarge) doubleText()
-  }, [])
-  const change = () => location.replace(isLarge ? location.pathname : '?large')
+/** What the phone's largest text setting does to a page. */
+const enlargements: Record<string, () => void> = {
+  /** The page lets its root's size follow the phone, and with it all that is in rem. */
+  large: () => {
+    document.documentElement.style.fontSize = '200%'
+  },
+  /** Web views up to Chromium 138 know nothing of that, and draw every letter larger. No length follows. */
+  'large-letters': () => {
+    doubleLetters()
+    new MutationObserver(doubleLetters).observe(document.body, { childList: true, subtree: true })
+  },
+}
+
+function TextSizeChoice() {
+  const chosen = location.search.slice(1)
+  useEffect(() => enlargements[chosen]?.(), [])
   return (
-    <label>
-      <input type="checkbox" checked={isLarge} onChange={change} /> Large text
-    </label>
+    <select
+      aria-label="Text size"
+      value={chosen}
+      onChange={event => location.replace(`?${event.currentTarget.value}`)}
+    >
+      <option value="">Normal text</option>
+      <option value="large">Large text</option>
+      <option value="large-letters">Large text, old web view</option>
+    </select>
   )
 }
 
-function doubleText() {
-  const root = document.documentElement
-  const size = () => Number.parseFloat(getComputedStyle(root).fontSize)
-  const normal = size()
-  root.style.setProperty('text-size-adjust', '200%')
-  if (size() > normal) return
-  // Only phones know that property. At a desk the root's size is doubled instead, which the style sheets follow, and
-  // the sizes that pieces give their own elements.
-  root.style.fontSize = `${normal * 2}px`
-  const doubled = new WeakSet<Element>()
-  const doubleNew = () => {
-    for (const element of document.body.querySelectorAll<HTMLElement>('[style*="font-size"]')) {
-      if (!doubled.has(element)) doubleSize(element.style)
-      doubled.add(element)
-    }
-  }
-  doubleNew()
-  new MutationObserver(doubleNew).observe(document.body, { childList: true, subtree: true })
-}
+let doubled: Animation[] = []
 
-function doubleSize(style: CSSStyleDeclaration) {
-  if (style.fontSize.endsWith('px')) style.fontSize = `${Number.parseFloat(style.fontSize) * 2}px`
+/** By animations, which leave the styles alone from which the sizes are read again when something has changed. */
+function doubleLetters() {
+  for (const animation of doubled) animation.cancel()
+  const sizes = [...document.body.querySelectorAll('*')].map(
+    element => [element, Number.parseFloat(getComputedStyle(element).fontSize)] as const,
+  )
+  doubled = sizes.map(([element, size]) =>
+    element.animate({ fontSize: `${size * 2}px` }, { duration: 0, fill: 'forwards' }),
+  )
 }
 
 function idOf(file: string) {
