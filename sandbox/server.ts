@@ -64,17 +64,34 @@ function withPhone(html: string) {
 function backendMiddleware(): Connect.NextHandleFunction {
   const backend = new Backend({ hasPrinter: true })
   return async (request, response, next) => {
-    if (!/^\/(api|accounts|pictures|videos|terms|control)\//.test(request.url ?? '')) return next()
+    const address = addressee(request.url ?? '')
+    if (!/^\/(api|accounts|pictures|videos|terms|control)\//.test(address)) return next()
     try {
-      await send(response, await backend.answer(toRequest(request), request.url!))
+      await send(response, await backend.answer(toRequest(request), address))
     } catch (error) {
       next(error)
     }
   }
 }
 
+/**
+ * A web view answers two kinds of addresses below its page's own: what the page reads from the world, and the phone's
+ * files, of which the desk has its pictures.
+ */
+function addressee(url: string) {
+  const [path = '', query] = url.split('?')
+  if (path === '/_capacitor_http_interceptor_') {
+    const { pathname, search } = new URL(new URLSearchParams(query).get('u')!)
+    return pathname + search
+  }
+  return path.startsWith('/_capacitor_file_/') ? `/pictures/${path.slice(path.lastIndexOf('/') + 1)}` : url
+}
+
 function toRequest(request: IncomingMessage): Request {
-  const { method = 'GET', url = '/', headers } = request
+  const { method = 'GET', url = '/' } = request
+  // The browser sends its own name in the place of the module's, which comes beside it.
+  const { 'x-cap-user-agent': userAgent, ...headers } = request.headers
+  if (userAgent) headers['user-agent'] = String(userAgent)
   const hasBody = method !== 'GET' && method !== 'HEAD'
   return new Request(new URL(url.replace(/^\/+/, '/'), 'http://localhost'), {
     method,

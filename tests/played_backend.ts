@@ -24,13 +24,8 @@ export function playBackend() {
   shops += 1
   Owner.current.id = `owner of shop ${shops}`
   const backend = new Backend()
-  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    const answer = await backend.answer(new Request(`http://sandbox${url}`, options), url)
-    if (answer.status === 0) throw new TypeError('Failed to fetch')
-    return answer
-  })
-  const control = (path: string, init?: RequestInit) =>
-    backend.answer(new Request('http://sandbox', init), `/control/${path}`)
+  vi.stubGlobal('fetch', backend.fetch)
+  const control = (path: string, init?: RequestInit) => backend.fetch(`/control/${path}`, init)
   return {
     /** The next matching requests get this answer. */
     answer: (answer: PreparedAnswer) => control('answers', { method: 'POST', body: JSON.stringify(answer) }),

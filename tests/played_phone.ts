@@ -1,5 +1,5 @@
 import { Printer } from '../sandbox/devices/printer'
-import { Phone, type Plugin, type WebView } from '../sandbox/host/phone'
+import { type Plugin, pluginHeaders } from '../sandbox/host/phone'
 
 type Message = [method: string, argument?: unknown]
 type Entry = { key: string; value: string }
@@ -94,4 +94,17 @@ Object.defineProperty(globalThis, 'navigator', { value: { locks }, configurable:
 const page = Object.assign(new EventTarget(), { visibilityState: 'visible' })
 Object.defineProperty(globalThis, 'document', { value: page, configurable: true })
 
-new Phone(plugins, path => path).start(globalThis as unknown as WebView)
+/** In place of the framework's bridge, which needs a page. What crosses is copied as JSON; no event ever comes. */
+Object.assign(globalThis, {
+  androidBridge: {},
+  Capacitor: {
+    PluginHeaders: pluginHeaders(plugins),
+    nativePromise: async (plugin: string, method: string, options: object = {}) =>
+      copyOf(await plugins[plugin]![method]!(copyOf(options) as never)),
+    nativeCallback: () => 'listener',
+  },
+})
+
+function copyOf(data: unknown): unknown {
+  return data === undefined ? undefined : JSON.parse(JSON.stringify(data))
+}

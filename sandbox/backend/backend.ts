@@ -123,6 +123,14 @@ export class Backend {
     return response
   }
 
+  /** In place of a page's own `fetch`: what the module sends in a unit test arrives here. */
+  fetch = async (address: string, options?: RequestInit): Promise<Response> => {
+    const { pathname, search } = new URL(address, 'http://sandbox')
+    const answer = await this.answer(new Request(`http://sandbox${pathname}`, options), pathname + search)
+    if (answer.status === 0) throw new TypeError('Failed to fetch')
+    return answer
+  }
+
   async #answerAsPrepared(service: string, call: Call): Promise<Response> {
     const prepared = this.#prepared.take(call.method, call.path)
     const response =

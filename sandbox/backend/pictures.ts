@@ -30,7 +30,7 @@ export function iconAddress(name: string): string {
 /** What the phone's camera roll holds. Any other name is a file that isn't there. */
 const photos: Record<string, [width: number, height: number, hue: number]> = {
   'shop.png': [1200, 900, 205],
-  'product.png': [900, 900, 28],
+  'Shop #1 100%.png': [1200, 900, 205],
   'receipt.png': [900, 1300, 50],
   'id_front.png': [1280, 800, 150],
   'id_back.png': [1280, 800, 265],
@@ -45,7 +45,7 @@ export function answerPicture(address: string, query: URLSearchParams, kept: Kep
   if (tile) return picture(drawTile(decodeURIComponent(tile[1]!), query), 'image/svg+xml')
   if (address === '/pictures/qr.png')
     return picture(drawQr('https://pay.example.com/rahima-store'), 'image/png')
-  const photo = photos[address.slice('/pictures/'.length)]
+  const photo = photos[decodeURIComponent(address.slice('/pictures/'.length))]
   if (photo) return picture(drawPhoto(...photo), 'image/png')
   return new Response('No such picture', { status: 404 })
 }

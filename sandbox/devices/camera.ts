@@ -1,4 +1,5 @@
-const picture = '/storage/emulated/0/Pictures/shop.png'
+/** The marks in its name mean something else in an address. */
+const picture = '/storage/emulated/0/Pictures/Shop #1 100%.png'
 
 /** The host's picture picker: the user always takes the same picture. */
 export class Camera {

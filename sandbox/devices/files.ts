@@ -104,5 +104,9 @@ function base64Of(text: string) {
 }
 
 function textOf(base64: string) {
-  return new TextDecoder().decode(Uint8Array.from(atob(base64), letter => letter.charCodeAt(0)))
+  return new TextDecoder().decode(bytesOf(base64))
+}
+
+export function bytesOf(base64: string) {
+  return Uint8Array.from(atob(base64), letter => letter.charCodeAt(0))
 }

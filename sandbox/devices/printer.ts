@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import type { TerminalCommand } from '../../src/platform/printer'
 import { type Printout, readTicket } from './esc_pos_reader'
+import { bytesOf } from './files'
 
 /** What the printer does wrong until told otherwise. */
 export type PrinterTrouble = 'none' | 'bluetooth refused' | 'out of reach' | 'lost halfway'
@@ -70,7 +71,7 @@ export class Printer {
 
     write: ({ base64 }: { base64: string }) => {
       if (this.#connectedTo === undefined) return { value: false }
-      const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0))
+      const bytes = bytesOf(base64)
       const isLost = this.trouble === 'lost halfway'
       if (isLost) this.#connectedTo = undefined
       const arrived = isLost ? bytes.subarray(0, bytes.length / 2) : bytes

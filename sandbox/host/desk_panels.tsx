@@ -1,4 +1,5 @@
 import { useState } from 'preact/hooks'
+import { type Line, lines } from '../devices/network'
 import { PrinterPanel } from '../devices/printer_panel'
 import { AnswerSettings } from './answer_settings'
 import type { Host } from './host'
@@ -13,14 +14,17 @@ export function DeskPanels({ host }: { host: Host }) {
       <header class="panels-head">
         <h1>Ledgrin business module</h1>
         <label class="switch">
-          <input
-            type="checkbox"
-            checked={host.online}
+          Network
+          <select
+            value={host.line}
             onChange={event => {
-              host.online = event.currentTarget.checked
+              host.line = event.currentTarget.value as Line
             }}
-          />
-          Online
+          >
+            {lines.map(line => (
+              <option key={line}>{line}</option>
+            ))}
+          </select>
         </label>
         <FreshStart host={host} />
       </header>

@@ -4,12 +4,13 @@ import { Dialler } from '../devices/dialler'
 import { FaceCapture } from '../devices/face_capture'
 import { Files } from '../devices/files'
 import { MediaDevices } from '../devices/media_devices'
+import { type Line, Network } from '../devices/network'
 import { Printer } from '../devices/printer'
 import { ShareSheet } from '../devices/share_sheet'
 import { makeToken } from '../token'
 import { type Answers, workingAnswers } from './answers'
 import { Phone, type WebView } from './phone'
-import { type Clipboard, devicePlugins, networkStatus } from './plugins'
+import { type Clipboard, devicePlugins } from './plugins'
 
 export interface LoggedMessage {
   method: string
@@ -29,6 +30,9 @@ export class Host {
   readonly #shareSheet = new ShareSheet(this.#files)
   readonly #dialler = new Dialler()
   readonly #printer = new Printer()
+  readonly #network = new Network(() => {
+    this.news.value += 1
+  })
   readonly #media = new MediaDevices()
   readonly #faceCapture = new FaceCapture(this.#media, (method, argument) =>
     this.#callOn('ekyc_plugin', method, argument),
@@ -56,24 +60,25 @@ export class Host {
 
   /** Grows with each thing that a person beside the phone may want to see. */
   readonly news = signal(0)
-  readonly #isOnline = signal(true)
-  readonly phone = new Phone(
-    {
-      ...devicePlugins(this.#files, this.#printer, this.#clipboard, () => this.online),
-      Printer: this.#printer.plugin,
-      Share: this.#shareSheet.plugin,
-      AppLauncher: this.#dialler.plugin,
-      MethodChannel: {
-        invokeMethod: (message: LoggedMessage) => this.#answer(message),
-        answer: (reply: { id: number; value?: unknown; error?: string }) => this.#settle(reply),
-        closeModule: () => {
-          this.closed += 1
-          this.leave()
-        },
+  /** The native halves of what the module calls. */
+  readonly plugins = {
+    ...devicePlugins(this.#files, this.#printer, this.#clipboard),
+    Network: this.#network.plugin,
+    CapacitorHttp: this.#network.http,
+    Printer: this.#printer.plugin,
+    Share: this.#shareSheet.plugin,
+    AppLauncher: this.#dialler.plugin,
+    MethodChannel: {
+      invokeMethod: (message: LoggedMessage) => this.#answer(message),
+      answer: (reply: { id: number; value?: unknown; error?: string }) => this.#settle(reply),
+      closeModule: () => {
+        this.closed += 1
+        // As on a phone, it may still be telling what led to its end.
+        this.leave(100)
       },
     },
-    path => this.#files.contentOf(path) ?? `/pictures/${path.slice(path.lastIndexOf('/') + 1)}`,
-  )
+  }
+  readonly phone = new Phone(this.plugins)
   readonly #calls = new Map<number, WaitingCall>()
   #frame: HTMLIFrameElement | undefined
   #lastCall = 0
@@ -98,13 +103,14 @@ export class Host {
   /** The phone's back key. */
   back = () => this.phone.emit('App.backButton', { canGoBack: false })
 
-  get online() {
-    return this.#isOnline.value
+  /** How far the phone's network reaches. */
+  get line() {
+    return this.#network.line
   }
 
-  set online(isOnline: boolean) {
-    this.#isOnline.value = isOnline
-    this.phone.emit('Network.networkStatusChange', networkStatus(isOnline))
+  set line(line: Line) {
+    this.#network.line = line
+    this.phone.emit('Network.networkStatusChange', this.#network.status)
   }
 
   /** Shows a page in the phone; does nothing when one is on show. */
@@ -118,9 +124,10 @@ export class Host {
     this.news.value += 1
   }
 
-  /** Back to the host's own screen. */
-  leave() {
-    this.#frame?.remove()
+  /** Back to the host's own screen. The page that is left may live on for some milliseconds. */
+  leave(moment = 0) {
+    const frame = this.#frame
+    setTimeout(() => frame?.remove(), moment)
     this.#frame = undefined
     this.phone.stop()
     for (const call of this.#calls.values()) call.settle(undefined)
@@ -142,17 +149,9 @@ export class Host {
 
   /** Called by the page in the phone before its own scripts run. */
   start = (view: WebView) => {
+    this.#network.start(view)
     this.phone.start(view)
     this.#media.start(view)
-    const send = view.fetch.bind(view)
-    view.fetch = async (...request) => {
-      if (!this.online && isForBackend(request[0])) throw new view.TypeError('Failed to fetch')
-      try {
-        return await send(...request)
-      } finally {
-        this.news.value += 1
-      }
-    }
   }
 
   async #answer({ method, argument }: LoggedMessage) {
@@ -169,9 +168,4 @@ export class Host {
     if (error === undefined) call?.settle(value)
     else call?.fail(new Error(error))
   }
-}
-
-function isForBackend(request: RequestInfo | URL) {
-  const address = request instanceof Object && 'url' in request ? request.url : String(request)
-  return /^\/+(api|accounts)\//.test(new URL(address, location.href).pathname)
 }

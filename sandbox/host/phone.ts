@@ -1,100 +1,99 @@
+import bridge from '@capacitor/android/capacitor/src/main/assets/native-bridge.js?raw'
+
 /** A plugin's methods by name, as its native half offers them. */
 export type Plugin = Record<string, (options: never) => unknown>
 
-interface Listener {
-  id: string
-  event: string
-  callback: (data: unknown) => void
+/** The window of the page in the phone. */
+export type WebView = Window & typeof globalThis
+
+/** A call of a plugin, as the framework's bridge posts it. */
+interface Call {
+  callbackId: string
+  pluginId: string
+  methodName: string
+  options: Record<string, string>
 }
 
-/** The window of the page in the phone, with the two names by which its framework knows a phone. */
-export type WebView = Window & typeof globalThis & { androidBridge?: object; Capacitor?: object }
-
 /**
- * Plays the native side of the phone for the page in its web view: every call of a plugin arrives here, and
- * events go back. What crosses is copied as JSON, as on a phone.
+ * Plays the native side of the phone for the framework's own bridge in the page. As on a phone only texts cross, and the
+ * plugins' methods run one after the other. One that gives a promise answers from a thread of its own: it holds up no
+ * other.
  */
 export class Phone {
-  #view: WebView | undefined
-  #listeners: Listener[] = []
+  /** Our end of the line to the page that is on show. */
+  #page: MessagePort | undefined
+  /** What that page listens to, by the number of the call that began it. */
+  readonly #listeners = new Map<string, string>()
   #retained: { event: string; data: unknown }[] = []
-  #lastId = 0
 
-  constructor(
-    private readonly plugins: Record<string, Plugin>,
-    private readonly fileAddress: (path: string) => string,
-  ) {}
+  constructor(private readonly plugins: Record<string, Plugin>) {}
 
   /** Called by the page in the web view before its own scripts run. */
-  start = (view: WebView) => {
-    this.#view = view
-    view.androidBridge = {}
-    view.Capacitor = {
-      PluginHeaders: Object.entries(this.plugins).map(([name, plugin]) => ({
-        name,
-        methods: [
-          ...Object.keys(plugin).map(method => ({ name: method, rtype: 'promise' })),
-          { name: 'addListener', rtype: 'callback' },
-          { name: 'removeListener', rtype: 'promise' },
-          { name: 'removeAllListeners', rtype: 'promise' },
-        ],
-      })),
-      nativePromise: (plugin: string, method: string, options: unknown) =>
-        this.#call(view, plugin, method, options),
-      nativeCallback: async (
-        plugin: string,
-        _method: string,
-        { eventName }: { eventName: string },
-        callback: Listener['callback'],
-      ) => this.#listen(`${plugin}.${eventName}`, callback),
-      convertFileSrc: this.fileAddress,
-    }
+  start(view: WebView) {
+    const { port1, port2 } = new MessageChannel()
+    port2.onmessage = ({ data }) => this.#take(JSON.parse(data), port2)
+    this.#page = port2
+    this.#listeners.clear()
+    Object.assign(view, {
+      androidBridge: port1,
+      WEBVIEW_SERVER_URL: view.location.origin,
+      CapacitorNativeConfig: { cookiesEnabled: false, httpEnabled: true },
+      Capacitor: { Plugins: {}, PluginHeaders: pluginHeaders(this.plugins) },
+    })
+    view.eval(bridge)
   }
 
-  /** The page has gone, and with it all that it listened to. */
+  /** The page has gone, and with it all that was meant for it. */
   stop() {
-    this.#view = undefined
-    this.#listeners = []
+    this.#page = undefined
+    this.#listeners.clear()
     this.#retained = []
   }
 
   /** `event` is the plugin's name and the event's: `App.backButton`. A retained one waits for its first listener. */
   emit(event: string, data: unknown, isRetained = false) {
-    const listeners = this.#listeners.filter(listener => listener.event === event)
+    const listeners = [...this.#listeners].filter(([, heard]) => heard === event)
     if (listeners.length === 0 && isRetained) this.#retained.push({ event, data })
-    for (const listener of listeners) listener.callback(this.#copy(data))
+    for (const [callbackId] of listeners) answer(this.#page!, { callbackId, save: true, success: true, data })
   }
 
-  #listen(event: string, callback: Listener['callback']) {
-    this.#lastId += 1
-    const id = String(this.#lastId)
-    this.#listeners.push({ id, event, callback })
+  async #take({ callbackId, pluginId, methodName, options }: Call, page: MessagePort) {
+    // A page that has gone meanwhile hears nothing any more; what else it has asked for is done.
+    if (methodName === 'addListener') {
+      if (page === this.#page) this.#listen(callbackId, `${pluginId}.${options.eventName}`)
+    } else if (methodName === 'removeListener') {
+      this.#listeners.delete(options.callbackId!)
+    } else {
+      try {
+        const data = await this.plugins[pluginId]![methodName]!(options as never)
+        answer(page, { callbackId, success: true, data })
+      } catch (error) {
+        const message = error instanceof Error ? error.message : String(error)
+        answer(page, { callbackId, success: false, error: { message } })
+      }
+    }
+  }
+
+  #listen(callbackId: string, event: string) {
+    this.#listeners.set(callbackId, event)
     const missed = this.#retained.filter(retained => retained.event === event)
     this.#retained = this.#retained.filter(retained => retained.event !== event)
     for (const { data } of missed) this.emit(event, data)
-    return id
   }
+}
 
-  async #call(view: WebView, plugin: string, method: string, options: unknown): Promise<unknown> {
-    if (method === 'removeListener') {
-      const { callbackId } = options as { callbackId: string }
-      this.#listeners = this.#listeners.filter(listener => listener.id !== callbackId)
-      return undefined
-    }
-    if (method === 'removeAllListeners') {
-      this.#listeners = this.#listeners.filter(listener => !listener.event.startsWith(`${plugin}.`))
-      return undefined
-    }
-    try {
-      const given = JSON.parse(JSON.stringify(options ?? {})) as never
-      return this.#copy(await this.plugins[plugin]![method]!(given))
-    } catch (error) {
-      throw new view.Error(error instanceof Error ? error.message : String(error))
-    }
-  }
+/** By these the framework knows what its page may call. */
+export function pluginHeaders(plugins: Record<string, Plugin>) {
+  return Object.entries(plugins).map(([name, plugin]) => ({
+    name,
+    methods: [
+      ...Object.keys(plugin).map(method => ({ name: method, rtype: 'promise' })),
+      { name: 'addListener' },
+      { name: 'removeListener' },
+    ],
+  }))
+}
 
-  /** Made in the page's own world: its objects, its arrays. */
-  #copy(data: unknown): unknown {
-    return data === undefined ? undefined : this.#view?.JSON.parse(JSON.stringify(data))
-  }
+function answer(page: MessagePort, reply: object) {
+  page.postMessage(JSON.stringify(reply))
 }

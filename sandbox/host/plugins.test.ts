@@ -1,11 +1,6 @@
 import { expect, it } from 'vitest'
 import { Host } from './host'
-import type { WebView } from './phone'
-
-interface PluginHeader {
-  name: string
-  methods: { name: string }[]
-}
+import { pluginHeaders } from './phone'
 
 const sources = import.meta.glob<string>(['../../src/**/*.{ts,tsx}', '!**/*.test.*'], {
   query: '?raw',
@@ -14,11 +9,7 @@ const sources = import.meta.glob<string>(['../../src/**/*.{ts,tsx}', '!**/*.test
 })
 
 it('plays every plugin method that the module calls', () => {
-  const view = { fetch, navigator: {} } as unknown as WebView & {
-    Capacitor: { PluginHeaders: PluginHeader[] }
-  }
-  new Host({} as HTMLElement).start(view)
-  const played = view.Capacitor.PluginHeaders.flatMap(({ name, methods }) =>
+  const played = pluginHeaders(new Host({} as HTMLElement).plugins).flatMap(({ name, methods }) =>
     methods.map(method => `${name}.${method.name}`),
   )
   const called = Object.values(sources).flatMap(pluginCalls)

@@ -6,17 +6,11 @@ import type { Plugin } from './phone'
 export type Clipboard = { value: string }
 
 /** The small device services, each with the methods that its native half has. */
-export function devicePlugins(
-  files: Files,
-  printer: Printer,
-  clipboard: Clipboard,
-  isOnline: () => boolean,
-): Record<string, Plugin> {
+export function devicePlugins(files: Files, printer: Printer, clipboard: Clipboard): Record<string, Plugin> {
   return {
     Preferences: preferences(),
     SecureStoragePlugin: secureStorage(),
     Filesystem: files.plugin,
-    Network: { getStatus: () => networkStatus(isOnline()) },
     Device: {
       getId: () => ({ identifier: 'sandbox' }),
       getInfo: () => ({
@@ -49,10 +43,6 @@ export function devicePlugins(
       setCustomKey: () => undefined,
     },
   }
-}
-
-export function networkStatus(isOnline: boolean) {
-  return { connected: isOnline, connectionType: isOnline ? 'cellular' : 'none' }
 }
 
 /** Kept with the browser's other data for this address, so that it lasts as long as the module's own store. */

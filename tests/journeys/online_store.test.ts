@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Spoken } from '../../src/common/ui/spoken'
-import { button, expect, pressBack, saying, test } from './sandbox'
+import { button, expect, leaveModule, pressBack, saying, test } from './sandbox'
 
 const card = (module: FrameLocator, name: string) => module.getByRole('button', { name }).last()
 
@@ -21,8 +21,7 @@ test('a new store goes through its checklist to the dashboard, and opens there f
     { text: 'https://shop.example/rahima-store', title: 'Check out my website ' },
   ])
 
-  await pressBack(page)
-  await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
+  await leaveModule(page)
   module = await openModule('to_web_store')
   await module.getByRole('combobox').selectOption('year')
   await expect(module.getByRole('combobox')).toHaveValue('year')

@@ -3,6 +3,7 @@ import { preview } from 'vite'
 import type { LoggedRequest } from '../../sandbox/backend/backend'
 import type { PreparedAnswer } from '../../sandbox/backend/prepared_answers'
 import type { ResetOptions } from '../../sandbox/backend/shop'
+import type { Line } from '../../sandbox/devices/network'
 import type { Host } from '../../sandbox/host/host'
 
 export { expect }
@@ -62,6 +63,12 @@ export function pressBack(page: Page) {
   return page.evaluate(() => window.host.back())
 }
 
+/** Leaves the module's last page, and waits for the host's own screen. */
+export async function leaveModule(page: Page) {
+  await pressBack(page)
+  await expect(page.locator('iframe')).toHaveCount(0)
+}
+
 /** Leaves a form in which something was typed. */
 export async function leaveForm(page: Page) {
   await pressBack(page)
@@ -69,9 +76,10 @@ export async function leaveForm(page: Page) {
 }
 
 export function goOnline(page: Page, isOnline: boolean) {
-  return page.evaluate(online => {
-    window.host.online = online
-  }, isOnline)
+  const line: Line = isOnline ? 'works' : 'none'
+  return page.evaluate(given => {
+    window.host.line = given
+  }, line)
 }
 
 /** From now on the host answers these messages so. */

@@ -48,12 +48,11 @@ afterAll(() => {
 })
 
 async function ask(method: string, url: string, body?: Body): Promise<unknown> {
-  const request = new Request(`http://sandbox${url}`, {
+  const response = await backend.fetch(url, {
     method,
     headers: { authorization: `Bearer ${makeToken(60)}` },
     body: body instanceof FormData || !body ? body : toJsonText(body),
   })
-  const response = await backend.answer(request, url)
   const reply = (await response.json()) as { message: string }
   if (!response.ok) throw new ApiFailure(reply.message)
   return reply

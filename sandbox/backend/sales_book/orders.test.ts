@@ -1,5 +1,6 @@
 import '../../../tests/played_phone.ts'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { pos } from '../../../src/common/api/addresses.ts'
 import { failureText } from '../../../src/common/api/api_failure.ts'
 import { AppConfig } from '../../../src/common/api/configurations/app_config.ts'
 import { FlavorConfiguration } from '../../../src/common/api/configurations/flavor_configuration.ts'
@@ -22,10 +23,7 @@ const repository = new OrderRepository()
 beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: makeToken(60) }
-  const backend = new Backend()
-  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
-    backend.answer(new Request(`http://sandbox${url}`, options), url),
-  )
+  vi.stubGlobal('fetch', new Backend().fetch)
 })
 
 const stockOf = async (name: string) => Number((await product(name)).stock)
@@ -97,6 +95,6 @@ it('still knows a SKU that is no longer sold', async () => {
     is_deleted: 0,
     channel_data: [{ original_price: '220' }],
   })
-  await PosClient.delete(`/api/dev/pos/v1/products/${bulb.id}`)
+  await PosClient.delete(pos`products/${bulb.id!}`)
   expect(await getSku(skuId)).toMatchObject({ is_deleted: 1 })
 })

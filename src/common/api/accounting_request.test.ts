@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
 import { AccountingClient, byCode } from './accounting_client'
 import { accountingRequest } from './accounting_request'
-import { accounting, partners } from './addresses'
+import { accounting, accountService, partners } from './addresses'
 import { failureText } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
@@ -83,7 +83,7 @@ it.each<[string, renewal: object, answer: unknown, renewals: number, logouts: nu
     return Response.json(renewal)
   })
   vi.stubGlobal('fetch', async (url: string, { headers }: RequestInit) => {
-    if (url === '/accounts/dev/v3/token/refresh') return renew()
+    if (url === accountService`v3/token/refresh`) return renew()
     if (new Headers(headers).get('authorization') === 'Bearer new') {
       return Response.json({ code: 200, data: [{ name: 'cash' }] })
     }

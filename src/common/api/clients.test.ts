@@ -105,7 +105,7 @@ describe('what a status comes to', () => {
 })
 
 describe('a token that has run out', () => {
-  const renewalUrl = '/accounts/dev/v3/token/refresh'
+  const renewalUrl = `${import.meta.env.VITE_DEV_ACCOUNT_URL}v3/token/refresh`
   const renewals = () => requests.filter(request => request.includes(renewalUrl)).length
   const messages = (name: string) => phone.messages.filter(([sent]) => sent === name)
 

@@ -5,6 +5,7 @@ import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { AccountingClient } from './accounting_client'
 import { accountingRequest } from './accounting_request'
+import { accountService } from './addresses'
 import { isUnanswered, lateReply, OwnerHasLeft } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
@@ -105,7 +106,7 @@ it.each(clients.slice(1))('%s repeats no request with the token of the next owne
   )
   phone.answers.update_jwt = signInNext
   await expect(call()).rejects.toThrow(OwnerHasLeft)
-  expect(sent).toEqual(['/a Bearer of A', '/accounts/dev/v3/token/refresh Bearer of A'])
+  expect(sent).toEqual(['/a Bearer of A', `${accountService`v3/token/refresh`} Bearer of A`])
 })
 
 it.each<[string, renewal: object, isKnown: boolean]>([

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, moduleIn, pagesOver, pressBack, test } from '../sandbox'
+import { expect, leaveModule, moduleIn, pagesOver, pressBack, test } from '../sandbox'
 
 const timesClosed = (page: Page) => page.evaluate(() => window.host.closed)
 const messages = (page: Page) => page.evaluate(() => window.host.log.map(({ method }) => method))
@@ -47,8 +47,7 @@ test('the identity check reports its end and leaves the module open, until back 
   await openModule('to_qr_item_list')
   await openModule('clear_db')
   await expect(pagesOver(module)).toHaveCount(0)
-  await pressBack(page)
-  await expect(page.locator('iframe')).toHaveCount(0)
+  await leaveModule(page)
 })
 
 test('a host that never answers holds up neither the start nor the screens for long, and locks nobody in', async ({
@@ -63,8 +62,7 @@ test('a host that never answers holds up neither the start nor the screens for l
   })
   await open()
   await expect.poll(() => messages(page)).toContain('get_flavor')
-  await pressBack(page)
-  await expect(page.locator('iframe')).toHaveCount(0)
+  await leaveModule(page)
 
   await open()
   await expect.poll(async () => (await messages(page)).filter(name => name === 'get_flavor')).toHaveLength(2)

@@ -1,6 +1,6 @@
 import type { FrameLocator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { button, expect, goOnline, pressBack, tapBeside, test } from '../sandbox'
+import { button, expect, goOnline, leaveModule, pressBack, tapBeside, test } from '../sandbox'
 
 const rows = (module: FrameLocator) => module.locator('.product-row')
 
@@ -9,7 +9,7 @@ test('an owner finds products, online and from what the device has kept', async 
   backend,
   openModule,
 }) => {
-  const reply = page.waitForResponse(/pos\/v1\/products/)
+  const reply = page.waitForResponse(/pos%2Fv1%2Fproducts/)
   const module = await openModule('to_stock_list')
   const products: { id: number; name: string }[] = (await (await reply).json()).data.products
   const shown = rows(module)
@@ -73,7 +73,7 @@ test('an owner finds products, online and from what the device has kept', async 
   expect(asked[1]!.query.updated_after).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/)
 
   await goOnline(page, false)
-  await pressBack(page)
+  await leaveModule(page)
   await openModule('to_stock_list')
   await expect(shown.first()).toContainText('Radio')
 

@@ -5,6 +5,7 @@ import {
   button,
   expect,
   leaveForm,
+  leaveModule,
   pressBack,
   productRow,
   saying,
@@ -100,7 +101,7 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   ])
   await openModule('to_stock_list')
   await expect(productRow(module, 'লেবু চা')).toContainText('Published')
-  await pressBack(page)
+  await leaveModule(page)
   await openModule('to_product_add')
   await expect(category).toContainText('মুদি')
 })

@@ -35,10 +35,7 @@ beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.isConnected = true
   phone.answers = { get_jwt: makeToken(60), get_wallet_balance: '250.5' }
-  const backend = new Backend()
-  vi.stubGlobal('fetch', (url: string, options: RequestInit) =>
-    backend.answer(new Request(`http://sandbox${url}`, options), url),
-  )
+  vi.stubGlobal('fetch', new Backend().fetch)
 })
 
 it.each<[string, Partial<Sale>, number]>([

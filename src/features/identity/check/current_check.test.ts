@@ -102,7 +102,7 @@ it("tells the phone's half who the owner is and whom to ask", async () => {
   CurrentCheck.begin('first')
   const messages = [
     ['storeJwt', 'first'],
-    ['baseUrl', '/api/dev/'],
+    ['baseUrl', import.meta.env.VITE_DEV_URL],
     ['livelinessEndpoint', 'v1/ekyc/get-liveliness-credentials'],
   ]
   await vi.waitFor(() => expect(phone.messages).toEqual(messages))

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
+import { mainService } from '../../../common/api/addresses'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { IdentityService } from './identity_service'
@@ -69,14 +70,14 @@ it('sends the card and the face as they are, and logs nothing of them', async ()
   await service.getHolder('1990261234567')
 
   const [[address, { headers, body }], [lookUp]] = fetched.mock.calls as [[string, RequestInit], [string]]
-  expect(address).toBe('/api/dev/v1/ekyc/face-verification')
+  expect(address).toBe(mainService`v1/ekyc/face-verification`)
   expect(headers).toEqual({ accept: 'application/json', authorization: 'Bearer secret-token' })
   expect([...(body as FormData)]).toEqual([
     ['nid', '1990261234567'],
     ['person_photo', ' data:selfie '],
     ['dob', '1990-03-26'],
   ])
-  expect(lookUp).toBe('/api/dev/v1/ekyc/get-user-data?nid=1990261234567')
+  expect(lookUp).toBe(mainService`v1/ekyc/get-user-data?nid=1990261234567`)
   const logged = log.mock.calls.join('\n')
   expect(logged).toContain('PATH: v1/ekyc/get-user-data | METHOD: GET')
   expect(logged).not.toMatch(/1990|selfie|secret/)
