@@ -101,7 +101,8 @@ const changes: Record<string, Change> = {
     path: 'pos/v1/collections',
     open: async () => {
       const { entry, save } = new CollectionFormState(pageStack.push(() => null))
-      entry.name.value = `ঈদ ${Math.random()}`
+      // Keyboards put a blank behind each word.
+      entry.name.value = `ঈদ ${Math.random()} `
       return save
     },
     count: async () => (await new CollectionRepository().getCollections()).length,

@@ -107,9 +107,9 @@ it('saves once, whatever is pressed meanwhile, and closes the ledger under an ed
 })
 
 it.each([
-  ['cash account', ['Loan', 'Loan']],
+  ['cash account', ['Loan ', 'Loan']],
   ['cash account', ['Loan', 'Old loan', 'Loan']],
-  ['head', ['Loan', 'Loan']],
+  ['head', ['Loan ', 'Loan']],
   ['head', ['Loan', 'Old loan', 'Loan']],
 ])(
   'adds a %s once although answers get lost, as it was entered last: %j; its debt stays one',

@@ -2,6 +2,7 @@ import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { accounting } from '../../../common/api/addresses'
 import { type Envelope, readEnvelope } from '../../../common/api/envelope'
 import { withQuery } from '../../../common/api/form_and_query'
+import { isSameText } from '../../../common/api/is_same_text'
 import { isJsonObject, JsonFields } from '../../../common/api/json_fields'
 import { real } from '../../../common/api/json_text'
 import { anyCode, bookRequestBn, getFromBook, getFromBookBn } from './book_request'
@@ -105,7 +106,7 @@ export const nothingToSend: Envelope = { code: 200, message: undefined }
 export const isAddedAs =
   (sent: Omit<NewHead, 'icon'>) =>
   ({ name, opening_balance = 0 }: Head) =>
-    name === sent.name && opening_balance === signedBalance(sent)
+    isSameText(name, sent.name) && opening_balance === signedBalance(sent)
 
 const changeAccount = (call: () => Promise<unknown>) =>
   bookRequestBn(call, reply => readEnvelope(reply.json), anyCode)

@@ -2,6 +2,7 @@ import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
 import { noData } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
+import { isSameText } from '../../../common/api/is_same_text'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
@@ -39,7 +40,7 @@ export class CollectionRepository {
   async findEqual({ name, productIds }: EnteredCollection): Promise<string | undefined> {
     const content = contentOf(productIds)
     for (const listed of await this.getCollections()) {
-      if (listed.name !== name.trim()) continue
+      if (!isSameText(listed.name, name)) continue
       const { products = [] } = await this.getCollection(String(listed.id))
       if (contentOf(products.map(product => product.id)) === content) return String(listed.id)
     }

@@ -3,6 +3,7 @@ import { pos } from '../../../common/api/addresses'
 import { missing, Refusal } from '../../../common/api/api_failure'
 import { readEnvelope } from '../../../common/api/envelope'
 import { formOf, withQuery } from '../../../common/api/form_and_query'
+import { isSameText } from '../../../common/api/is_same_text'
 import { JsonFields } from '../../../common/api/json_fields'
 import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
@@ -110,8 +111,8 @@ export class StoreRequests {
 
 /** The shop's own picture has another address once it has been saved. */
 const isAddedAs = (sent: Banner, banner: Banner) =>
-  (sent.title ?? '') === (banner.title ?? '') &&
-  (sent.description ?? '') === (banner.description ?? '') &&
+  isSameText(banner.title, sent.title) &&
+  isSameText(banner.description, sent.description) &&
   sent.isPublished === banner.isPublished &&
   (sent.picked?.image !== undefined || sent.picked?.id === banner.bannerId)
 

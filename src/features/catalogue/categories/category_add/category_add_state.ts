@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
+import { isSameText } from '../../../../common/api/is_same_text'
 import { SafeRepeat } from '../../../../common/api/safe_repeat'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { tellWhenLeft } from '../../../../common/events/tell_when_left'
@@ -54,7 +55,7 @@ export class CategoryAddState {
     await this.#repository.changeCategory(entered, String(id))
     const { records } = await keptCategories.load(() => undefined)
     const subCategories = records.find(category => category.id === id)?.subCategories ?? []
-    const isAdded = ({ name }: EnteredCategory) => subCategories.some(added => added.name === name.trim())
+    const isAdded = ({ name }: EnteredCategory) => subCategories.some(added => isSameText(added.name, name))
     for (const missing of this.subCategories.peek().filter(subCategory => !isAdded(subCategory))) {
       await this.#repository.addSubCategory(missing, String(id))
     }

@@ -1,3 +1,4 @@
+import { isSameText } from '../../../../common/api/is_same_text'
 import type { Category, SubCategory } from '../../data/category'
 import { keptCategories } from '../../data/kept_catalogue'
 
@@ -11,6 +12,6 @@ export class NewCategories {
   ): Promise<Group | undefined> {
     const known = new Set(groupsIn((await this.#before)?.records ?? []).map(({ id }) => id))
     const { records } = await keptCategories.load(() => undefined)
-    return groupsIn(records).find(group => group.name === name.trim() && !known.has(group.id))
+    return groupsIn(records).find(group => isSameText(group.name, name) && !known.has(group.id))
   }
 }

@@ -1,4 +1,5 @@
 import { isUnanswered } from '../../../../common/api/api_failure'
+import { isSameText } from '../../../../common/api/is_same_text'
 import { withoutHaste } from '../../../../common/api/phone_clock'
 import { SafeRepeat } from '../../../../common/api/safe_repeat'
 import { readNumber } from '../../../../common/formats/amounts'
@@ -61,7 +62,7 @@ function isSame({ name, categoryId, variations = [] }: Product, sent: EnteredPro
   const combinations = sent.combinations ?? []
   const price = combinations.length > 0 ? combinations[0]!.channelData?.[0]?.price : sent.price
   return (
-    name === sent.name?.trim() &&
+    isSameText(name, sent.name) &&
     categoryId === sent.categoryId &&
     variations.length === Math.max(1, combinations.length) &&
     readNumber(variations[0]!.channelData?.[0]?.originalPrice) === price
