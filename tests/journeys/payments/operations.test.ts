@@ -16,7 +16,11 @@ async function sellByCode(phone: FrameLocator) {
 /** What a scanner finds in the saved picture where the page shows the code: its black squares, as the page draws them. */
 async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string> {
   const symbol = phone.getByRole('img', { name: Spoken.qrCode })
-  const size = Number((await symbol.getAttribute('viewBox'))!.split(' ').at(-1))
+  const [first, , size] = (await symbol.getAttribute('viewBox'))!.split(' ').map(Number) as [
+    number,
+    number,
+    number,
+  ]
   const content = (await phone.locator('.payment-code-view').boundingBox())!
   const { x, y, width } = (await symbol.boundingBox())!
   const picture = pdf.context
@@ -35,7 +39,7 @@ async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string>
     const [column, row] = [index % size, Math.floor(index / size)]
     const middle = (square: number) => ((square + 0.5) * width) / size
     const isBlack = redAt(x - content.x + middle(column), y - content.y + middle(row)) < 128
-    return isBlack ? `M${column} ${row}h1v1h-1z` : ''
+    return isBlack ? `M${first + column} ${first + row}h1v1h-1z` : ''
   }).join('')
 }
 
@@ -68,7 +72,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   await saying(phone, 'সফলভাবে সেভ হয়েছে!')
   const pdf = await PDFDocument.load(await page.evaluate(() => window.host.devices.downloads[0]!.content))
   expect(pdf.getPages().map(sheet => sheet.getSize())).toEqual([{ width: 595.28, height: 841.89 }])
-  const drawing = phone.getByRole('img', { name: Spoken.qrCode }).locator('path')
+  const drawing = phone.getByRole('img', { name: Spoken.qrCode }).locator('path').last()
   await expect(drawing).toHaveAttribute('d', await squaresIn(pdf, phone))
 
   // Newer phones keep the module out of the download folder.
