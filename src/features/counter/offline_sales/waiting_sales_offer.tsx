@@ -12,17 +12,23 @@ import { Cart } from '../cart/cart'
 import './waiting_sales_offer.css'
 import { WaitingSalesOfferState } from './waiting_sales_offer_state'
 
+/** Milliseconds until somebody is asked again who hasn't answered. */
+const pauseOnDeadLine = 30_000
+
 /** Shows nothing itself. Offers once to send the sales that wait, when there is a network and nothing is being sold. */
 export function WaitingSalesOffer() {
   const page = usePage()
   useEffect(() => {
     let isToOffer = true
     let isLooking = false
+    let nextLook: ReturnType<typeof setTimeout> | undefined
     const offer = async () => {
-      if (isLooking) return
+      if (isLooking || !isToOffer) return
       isLooking = true
+      clearTimeout(nextLook)
       const state = await WaitingSalesOfferState.find()
       isLooking = false
+      if (isLineSilent.peek()) nextLook = setTimeout(offer, pauseOnDeadLine)
       if (!state || !isToOffer || !page.isOnTop || new Cart().lineCount > 0) return
       isToOffer = false
       openOffer(state)
@@ -31,6 +37,7 @@ export function WaitingSalesOffer() {
     const stops = [page.onUncovered(offer), onForeground(offer), isLineSilent.subscribe(offer)]
     return () => {
       isToOffer = false
+      clearTimeout(nextLook)
       for (const stop of stops) stop()
     }
   }, [page])

@@ -1,5 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import { failureText, isUnanswered } from '../../../common/api/api_failure'
+import { isLineSilent } from '../../../common/api/line'
 import { NetworkChecker } from '../../../common/api/network_checker'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
@@ -19,7 +20,11 @@ export class WaitingSalesOfferState {
     const network = NetworkChecker.instance
     if (!(await network.check())) await network.untilConnected()
     const queue = new WaitingSales()
-    if ((await queue.count()) === 0 || !(await isAnswered())) return undefined
+    if ((await queue.count()) === 0) return undefined
+    if (!(await isAnswered())) {
+      isLineSilent.value = true
+      return undefined
+    }
     const count = await queue.countLeft()
     return count > 0 ? new WaitingSalesOfferState(count) : undefined
   }

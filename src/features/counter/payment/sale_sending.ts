@@ -1,4 +1,5 @@
-import { isOffline, isUnanswered } from '../../../common/api/api_failure'
+import { ApiFailure, isOffline, isUnanswered } from '../../../common/api/api_failure'
+import { knownFailures } from '../../../common/api/known_failures'
 import { isLineSilent } from '../../../common/api/line'
 import { EventBusUtils } from '../../../common/events/event_bus_utils'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
@@ -122,7 +123,6 @@ export class SaleSending {
    * by itself, and its answer counts.
    */
   async #placeInTime(sale: Sale, payment: Payment, sent: SentSale): Promise<number | undefined> {
-    if (isLineSilent.peek()) return sent.keep()
     const patience = (await reachesInternet()) ? usualPatience : shortPatience
     const placing = this.#placeNew(sale, payment, sent, true)
     const end = await withPatience(patience, limit => limit.wait(placing.then(key => ({ key }))))
@@ -141,6 +141,7 @@ export class SaleSending {
     const { json } = newOrderForm(payment.amount, payment.method, sale)
     let orderId: string
     try {
+      if (canWait && isLineSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
       orderId = await placeOrder(sale, payment, sent)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')
