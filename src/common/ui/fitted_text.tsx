@@ -1,3 +1,4 @@
+import { letterEnlargement } from '../../platform/letter_size'
 import './fitted_text.css'
 
 interface FittedTextProps {
@@ -7,13 +8,15 @@ interface FittedTextProps {
 }
 
 /**
- * One line that gets smaller the longer its text is. It counts the letters and measures nothing, so that long lists
+ * One line that gets smaller the longer its text is. It counts the letters and measures none of them, so that long lists
  * stay quick.
  */
 export function FittedText({ text, smallest = 0.75 }: FittedTextProps) {
+  const enlargement = letterEnlargement()
+  const letters = widthInLetters(text) * enlargement
   return (
     <span class="fitted-text">
-      <span style={{ '--letters': widthInLetters(text), '--smallest': `${smallest}em` }}>{text}</span>
+      <span style={{ '--letters': letters, '--smallest': `${smallest / enlargement}em` }}>{text}</span>
     </span>
   )
 }

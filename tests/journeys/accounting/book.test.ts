@@ -105,3 +105,24 @@ test('a head is added under a type that was searched for, renamed and deleted', 
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await expect(home.getByText('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')).toBeVisible()
 })
+
+test.describe('with large text, in a web view that enlarges letters alone', () => {
+  test.use({ isMobile: true, hasTouch: true })
+
+  test('amounts stay whole', async ({ page, openModule }) => {
+    await page.route('**/module/', async route => {
+      const response = await route.fetch()
+      const html = (await response.text()).replace(
+        '</head>',
+        '<style>body{text-size-adjust:200%}</style></head>',
+      )
+      await route.fulfill({ response, body: html })
+    })
+    const home = await openModule('to_accounting')
+    const figures = home.locator('.amount-block-figure .fitted-text > span')
+    await expect(figures.first()).toHaveText(/,.*\./)
+    const cut = (all: Element[]) =>
+      all.filter(one => one.scrollWidth > one.clientWidth).map(one => one.textContent)
+    expect(await figures.evaluateAll(cut)).toEqual([])
+  })
+})
