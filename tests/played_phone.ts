@@ -3,6 +3,7 @@ import { type Plugin, pluginHeaders } from '../sandbox/host/phone'
 
 type Message = [method: string, argument?: unknown]
 type Entry = { key: string; value: string }
+type Secret = { prefixedKey: string; data: string }
 
 /**
  * A phone for unit tests: what the plugins' native halves would do, and a host that answers with `answers`. Import it
@@ -57,17 +58,11 @@ const plugins: Record<string, Plugin> = {
   get Printer() {
     return phone.printer.plugin
   },
-  SecureStoragePlugin: {
-    get: ({ key }: Entry) => ({ value: secret(key) }),
-    set: ({ key, value }: Entry) => phone.secrets.set(key, value),
-    remove: ({ key }: Entry) => secret(key) && phone.secrets.delete(key),
+  SecureStorage: {
+    internalGetItem: ({ prefixedKey }: Secret) => ({ data: phone.secrets.get(prefixedKey) ?? null }),
+    internalSetItem: ({ prefixedKey, data }: Secret) => phone.secrets.set(prefixedKey, data),
+    internalRemoveItem: ({ prefixedKey }: Secret) => ({ success: phone.secrets.delete(prefixedKey) }),
   },
-}
-
-function secret(key: string) {
-  const value = phone.secrets.get(key)
-  if (value === undefined) throw new Error('Item with given key does not exist')
-  return value
 }
 
 type Work = (lock: object | null) => Promise<unknown>

@@ -9,7 +9,7 @@ export type Clipboard = { value: string }
 export function devicePlugins(files: Files, printer: Printer, clipboard: Clipboard): Record<string, Plugin> {
   return {
     Preferences: preferences(),
-    SecureStoragePlugin: secureStorage(),
+    SecureStorage: secureStorage(),
     Filesystem: files.plugin,
     Device: {
       getId: () => ({ identifier: 'sandbox' }),
@@ -63,27 +63,15 @@ function preferences(): Plugin {
 
 function secureStorage(): Plugin {
   const stored = new Stored('secure/')
-  const read = (key: string) => {
-    const value = stored.get(key)
-    if (value === null) throw new Error('Item with given key does not exist')
-    return value
-  }
   return {
-    get: ({ key }: { key: string }) => ({ value: read(key) }),
-    set: ({ key, value }: { key: string; value: string }) => {
-      stored.set(key, value)
-      return { value: true }
+    internalGetItem: ({ prefixedKey }: { prefixedKey: string }) => ({ data: stored.get(prefixedKey) }),
+    internalSetItem: ({ prefixedKey, data }: { prefixedKey: string; data: string }) =>
+      stored.set(prefixedKey, data),
+    internalRemoveItem: ({ prefixedKey }: { prefixedKey: string }) => {
+      const success = stored.get(prefixedKey) !== null
+      stored.remove(prefixedKey)
+      return { success }
     },
-    remove: ({ key }: { key: string }) => {
-      read(key)
-      stored.remove(key)
-      return { value: true }
-    },
-    clear: () => {
-      stored.clear()
-      return { value: true }
-    },
-    keys: () => ({ value: stored.keys() }),
   }
 }
 

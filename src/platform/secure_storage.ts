@@ -1,4 +1,4 @@
-import { SecureStoragePlugin } from 'capacitor-secure-storage-plugin'
+import { SecureStorage } from '@aparajita/capacitor-secure-storage'
 
 interface Write {
   value: string
@@ -12,10 +12,10 @@ const writes = new Map<string, Write>()
 export class ProtectedText {
   constructor(readonly key: string) {}
 
-  /** The plugin rejects a key that it doesn't hold. */
+  /** A phone that can't decrypt it any more, such as one set up from a backup, has none. */
   async get(): Promise<string | undefined> {
-    return SecureStoragePlugin.get({ key: this.key }).then(
-      ({ value }) => value,
+    return SecureStorage.getItem(this.key).then(
+      value => value ?? undefined,
       () => undefined,
     )
   }
@@ -23,7 +23,7 @@ export class ProtectedText {
   async set(value: string) {
     let write = writes.get(this.key)
     if (write?.value !== value) {
-      write = { value, done: SecureStoragePlugin.set({ key: this.key, value }) }
+      write = { value, done: SecureStorage.setItem(this.key, value) }
       writes.set(this.key, write)
     }
     try {
@@ -37,7 +37,7 @@ export class ProtectedText {
   async remove() {
     writes.delete(this.key)
     try {
-      await SecureStoragePlugin.remove({ key: this.key })
+      await SecureStorage.removeItem(this.key)
     } catch (error) {
       if ((await this.get()) !== undefined) throw error
     }

@@ -17,7 +17,7 @@ beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   let token = 'old'
   Object.assign(phone, { isConnected: true, messages: [] })
-  phone.secrets.set('jwt', 'kept')
+  phone.secrets.set('capacitor-storage_jwt', 'kept')
   phone.answers = {
     get_jwt: () => token,
     update_jwt: (renewed: string) => {
@@ -125,7 +125,7 @@ describe('a token that has run out', () => {
     const calls = [PosClient.get('/a'), PosClient.post('/b'), AccountingClient.get('/c'), holder]
     const urls = ['/a', '/b', '/c'].map(url => ({ code: 200, url }))
     expect(await Promise.all(calls.map(outcome))).toEqual([...urls, true])
-    expect([renewals(), messages('update_jwt'), phone.secrets.get('jwt')]).toEqual([
+    expect([renewals(), messages('update_jwt'), phone.secrets.get('capacitor-storage_jwt')]).toEqual([
       1,
       [['update_jwt', 'new']],
       'new',

@@ -42,6 +42,18 @@ it('forgets the token although neither preferences nor store can be cleared, and
   expect(await PreferenceRepository.getUserJWT()).toBe('token')
 })
 
+it('has no token where the phone can no longer decrypt it, and can still forget it', async () => {
+  await PreferenceRepository.setUserJWT('token')
+  const broken = () => {
+    throw new Error('Key permanently invalidated')
+  }
+  phone.secrets = Object.assign(new Map(), { get: broken, delete: broken })
+  expect(await PreferenceRepository.getUserJWT()).toBeUndefined()
+  phone.preferences = new Map()
+  await AppPreference.clearAllPrefData()
+  phone.secrets = new Map()
+})
+
 it('keeps a token again that was removed while it was on its way into the store', async () => {
   phone.preferences = new Map()
   const keeping = PreferenceRepository.setUserJWT('same')
