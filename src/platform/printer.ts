@@ -21,7 +21,10 @@ export interface TerminalColumn {
   alignment: Alignment
 }
 
-/** The host's plugin for both kinds of receipt printer. */
+/**
+ * The host's plugin for both kinds of receipt printer. Its methods answer from a thread of their own: a phone calls those of
+ * all plugins on one, and a `connect` that blocks it holds up the next sale.
+ */
 interface PrinterPlugin {
   /** May ask the user first. */
   switchBluetoothOn(): Promise<Answer>
