@@ -73,9 +73,9 @@ export class OrderPlacement {
     const isAwaited = () => payment === this.#lastPayment && this.#isShown
     if (!isAwaited()) return true
     const { amount, method, gateway } = payment
+    const endSale = () => (sale.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)(sale)
     if (method === 'qr_payment') {
       const { orderId, customer } = sale
-      const endSale = () => (sale.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)(sale)
       if (!gateway || !orderId || !customer) return false
       const isWanted = () => progress.isOpen && isAwaited()
       return openPaymentCode({ gateway, amount, orderId, customer, endSale }, this.page, isWanted)
@@ -93,7 +93,8 @@ export class OrderPlacement {
       // The host doesn't tell what has become of an order that stood before.
       if (!orderId) return sale.orderId !== undefined
     }
-    if (isAwaited()) openScreen('PosOrderSuccessView', { sale, waitingSaleKey })
+    // Not even before that page has come does the back key lead to the payment of a sale that is paid.
+    if (isAwaited()) openScreen('PosOrderSuccessView', { sale, waitingSaleKey }).onBack = endSale
     return true
   }
 }
