@@ -17,10 +17,10 @@ import { isOffline, isUnanswered } from './api_failure'
  * Keep one for as long as the page that offers the change; a success is forgotten, so that the next change may be the
  * same. The first function sends, and takes over what was found; where that is the whole change already, it has nothing
  * to send. The second one gets what was sent without an answer, which the form may no longer show, and gives what marks
- * it at the back-end. It must match in all that was sent, and be new: a change that is taken for made although it isn't
- * is lost, which is worse than one made twice. Where nothing tells a repeat, as with a switch, don't look for it: count
- * the kept copy as outdated from before the request until an answer has come, that is, also after a failure that
- * `isUnanswered`.
+ * it at the back-end. It must match in all that was sent, texts by `isSameText`, and be new: a change that is taken for
+ * made although it isn't is lost, which is worse than one made twice. Where nothing tells a repeat, as with a switch,
+ * don't look for it: count the kept copy as outdated from before the request until an answer has come, that is, also
+ * after a failure that `isUnanswered`.
  */
 export class SafeRepeat<Sent, Left, Answer> {
   /** The last try, when it got no answer and nobody has looked for it yet. */

@@ -112,7 +112,7 @@ export class AddStockState {
     if (!this.hasQuantity.value) this.quantity.value = ''
     this.isMissingMarked.value = true
     if (!this.form.validate() || this.missing.value) return
-    const isOnCredit = this.hasPrice.value && this.isDue.value
+    const isMeantAsCredit = this.hasPrice.value && this.#wantsDue.value
     this.page.close({
       id: this.edited?.id,
       serial: this.edited?.serial,
@@ -120,9 +120,9 @@ export class AddStockState {
       buyingPrice: numberOf(this.unitPrice.value),
       ...this.supplier.value,
       selectedAccount: this.account.value,
-      transactionType: isOnCredit ? 'due' : 'paid',
-      // What was typed for a credit that is none any more says nothing of the purchase.
-      amountCleared: isOnCredit ? readNumber(this.paidAmount.value) : 0,
+      transactionType: isMeantAsCredit && this.isDue.value ? 'due' : 'paid',
+      // What was typed before the owner chose otherwise says nothing of the purchase.
+      amountCleared: isMeantAsCredit ? readNumber(this.paidAmount.value) : 0,
     })
   }
 
