@@ -67,7 +67,7 @@ export function closeModule(): Promise<void> {
 async function finishAndClose() {
   if (unfinished.size > 0) {
     const isOver = new Promise(resolve => setTimeout(resolve, longestWait))
-    await Promise.race([Promise.all(unfinished), isOver])
+    await Promise.race([Promise.allSettled(unfinished), isOver])
   }
   await plugin.closeModule()
 }

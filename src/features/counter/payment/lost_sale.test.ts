@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
+import { closeModule } from '../../../platform/method_channel'
 import { StoreRepository } from '../../online_store/data/store_repository'
 import { OrderDetailsState } from '../../sales_book/order_details/order_details_state'
 import { Cart } from '../cart/cart'
@@ -79,6 +80,26 @@ it('places a sale anew whose order was deleted in the book meanwhile', async () 
   await orders.delete(String(lost!.id))
   await pay(520)
   expect(await placed()).toMatchObject([{ price: { discounted_price: '520', paid: '520' } }])
+})
+
+it('leaves the queue before the module closes, however quickly that is left', async () => {
+  const { remove } = WaitingSales.prototype
+  const steps: string[] = []
+  let goOn = () => {}
+  const pause = new Promise<void>(resolve => {
+    goOn = resolve
+  })
+  vi.spyOn(WaitingSales.prototype, 'remove').mockImplementationOnce(async function (this: WaitingSales, key) {
+    await pause
+    await remove.call(this, key)
+    steps.push('removed')
+  })
+  await pay()
+  const closing = closeModule().then(() => steps.push('closed'))
+  await placed()
+  goOn()
+  await closing
+  expect(steps).toEqual(['removed', 'closed'])
 })
 
 it('keeps a paid sale on the phone while it looks for the lost order', async () => {

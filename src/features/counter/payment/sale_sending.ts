@@ -6,6 +6,7 @@ import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
 import { withPatience } from '../../../common/host/patience'
 import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { finishBeforeClosing } from '../../../platform/method_channel'
 import { reachesInternet } from '../../../platform/network'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
@@ -153,8 +154,8 @@ export class SaleSending {
       await sent.letGo()
       throw error
     }
-    const arrived = sent.arrive(orderId)
-    if (sent.isLeft) void arrived.then(tellOrders, console.error)
+    // Still in the queue when the module is closed, it would be offered as waiting the next time.
+    finishBeforeClosing(sent.arrive(orderId).then(() => sent.isLeft && tellOrders()))
     posPaymentEvents('submit_form_successful')
     sale.takenOrder = json
     await this.keepOrderId(orderId)
