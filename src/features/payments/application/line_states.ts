@@ -66,9 +66,8 @@ export class DateLineState {
   check = (text: string) => answerError(this.item, text)
 
   pick = async () => {
-    const latest = this.now()
-    if (this.item.id.includes('DOB')) latest.setDate(latest.getDate() - daysOfAge)
-    const last = dateTimeOf(latest)
+    const age = this.item.id.includes('DOB') ? daysOfAge * 24 * 3_600_000 : 0
+    const last = dateTimeOf(new Date(this.now().getTime() - age))
     const day = await pickDate({ first: { year: 1950, month: 8, day: 1 }, last, initial: last })
     if (day) this.text.value = dateText(day)
   }

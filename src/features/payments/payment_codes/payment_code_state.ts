@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { JsonFields } from '../../../common/api/json_fields'
+import { dateTimeOf } from '../../../common/formats/dates'
 import { LoggerUtil } from '../../../common/host/logger_util'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { OneChange } from '../../../common/ui/one_change'
@@ -93,5 +94,6 @@ export class PaymentCodeState {
 /** "QR397". Later codes may get the same name, and then take the place of the earlier file. */
 export function pdfName(now = new Date(), milliseconds = performance.now()): string {
   const microseconds = Math.floor((milliseconds % 1) * 1000)
-  return `QR${now.getDate() + now.getHours() + now.getSeconds() + microseconds}`
+  const { day, hour, second } = dateTimeOf(now)
+  return `QR${day + hour + second + microseconds}`
 }
