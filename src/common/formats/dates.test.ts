@@ -1,14 +1,6 @@
 import { expect, it } from 'vitest'
-import {
-  dateText,
-  dateTimeOf,
-  dayAndTimeBn,
-  dayBn,
-  printTime,
-  readDateTime,
-  shortDay,
-  timeAndDay,
-} from './dates'
+import { dayAndTimeBn, dayBn, printTime, shortDay, timeAndDay } from './date_texts'
+import { dateText, dateTimeOf, readDateTime } from './dates'
 
 it('names the part of the day and keeps every blank', () => {
   const cases = [

@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { realText } from '../api/json_text'
 import { toPaisa } from '../formats/amounts'
-import { printTime } from '../formats/dates'
+import { printTime } from '../formats/date_texts'
 import { sum } from '../formats/decimals'
 import type { Receipt, SoldProduct } from './receipt'
 

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import { shieldFromTaps } from '../../../app/tap_shield'
-import { dateTimeOf, monthBn } from '../../../common/formats/dates'
+import { monthBn } from '../../../common/formats/date_texts'
+import { dateTimeOf } from '../../../common/formats/dates'
 import type { Section } from './home_sections'
 import './home_section.css'
 

@@ -1,5 +1,5 @@
 import { bookAmount } from '../../../common/formats/amounts'
-import { dayBn } from '../../../common/formats/dates'
+import { dayBn } from '../../../common/formats/date_texts'
 import type { BookEntry, LedgerEntry } from '../data/entry_records'
 import type { Sign } from './taka_widget'
 

@@ -53,8 +53,8 @@ export function PaymentCodePage(payment: ScreenArguments<'QRDetails'>) {
           </div>
           <i class="payment-code-view-divider" />
           <div class="payment-code-view-symbol">
-            <QrSymbol text={code.qr_code} size={180} />
             <AssetImage path="assets/images/four_angle.png" width="100%" height="100%" cover />
+            <QrSymbol text={code.qr_code} size={240} />
           </div>
         </div>
         <p ref={amountLine} class="payment-code-view-amount">

@@ -5,7 +5,7 @@ import { paymentFailure } from '../payment_request'
 interface QrSymbolProps {
   /** What a scanner reads. */
   text: string
-  /** Of the code without its margin. */
+  /** With its margin. */
   size: number
 }
 
@@ -17,12 +17,11 @@ export function QrSymbol({ text, size }: QrSymbolProps) {
   const modules = modulesOf(text)
   if (!modules) return <p role="alert">{paymentFailure}</p>
   const width = modules.size + 2 * margin
-  const shownWidth = (size * width) / modules.size
   return (
     <svg
       viewBox={`${-margin} ${-margin} ${width} ${width}`}
-      width={shownWidth}
-      height={shownWidth}
+      width={size}
+      height={size}
       shape-rendering="crispEdges"
       role="img"
       aria-label={Spoken.qrCode}

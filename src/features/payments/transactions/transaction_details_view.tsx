@@ -1,7 +1,7 @@
 import { Page } from '../../../app/page'
 import { usePageState } from '../../../app/use_page_state'
 import { exactAmount } from '../../../common/formats/amounts'
-import { timeAndDay } from '../../../common/formats/dates'
+import { timeAndDay } from '../../../common/formats/date_texts'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { FittedText } from '../../../common/ui/fitted_text'

@@ -1,5 +1,5 @@
 import { takaAsGiven } from '../../../common/formats/amounts'
-import { dayAndTimeBn } from '../../../common/formats/dates'
+import { dayAndTimeBn } from '../../../common/formats/date_texts'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { CopyButton } from './copy_button'
 

@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { dayAndTimeBn } from '../../../common/formats/dates'
+import { dayAndTimeBn } from '../../../common/formats/date_texts'
 import { OrderStatus } from '../order_status'
 import type { OrderLogEntry } from './order_log'
 

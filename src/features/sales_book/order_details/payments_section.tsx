@@ -1,5 +1,5 @@
 import { takaAsGiven } from '../../../common/formats/amounts'
-import { dayAndTimeBn } from '../../../common/formats/dates'
+import { dayAndTimeBn } from '../../../common/formats/date_texts'
 import { NetworkImage } from '../../../common/ui/images/network_image'
 import type { OrderDetail, OrderPayment } from '../../counter/orders/order_detail'
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'preact/hooks'
 import { exactAmount, readNumber, taka } from '../../../common/formats/amounts'
-import { dayAndTimeBn, shortDay } from '../../../common/formats/dates'
+import { dayAndTimeBn, shortDay } from '../../../common/formats/date_texts'
 import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 import type { OrderRow } from '../../counter/orders/order_row'
 import { OrderStatus } from '../order_status'

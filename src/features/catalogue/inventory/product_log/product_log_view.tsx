@@ -1,6 +1,6 @@
 import { Page } from '../../../../app/page'
 import { usePageState } from '../../../../app/use_page_state'
-import { dayAndTimeBn } from '../../../../common/formats/dates'
+import { dayAndTimeBn } from '../../../../common/formats/date_texts'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import type { ProductChange } from '../../data/product_log'
