@@ -1,7 +1,8 @@
 import type { ComponentChildren } from 'preact'
-import { useEffect, useState } from 'preact/hooks'
+import { useState } from 'preact/hooks'
 import './gallery.css'
 import { type GallerySection, sections } from './sections'
+import { TextSizeChoice } from './text_size'
 
 export function Gallery() {
   return (
@@ -56,48 +57,6 @@ export function Trigger({ name, onClick }: { name: string; onClick: () => unknow
     <button type="button" class="gallery-trigger" onClick={onClick}>
       {name}
     </button>
-  )
-}
-
-/** What the phone's largest text setting does to a page. */
-const enlargements: Record<string, () => void> = {
-  /** The page lets its root's size follow the phone, and with it all that is in rem. */
-  large: () => {
-    document.documentElement.style.fontSize = '200%'
-  },
-  /** Web views up to Chromium 138 know nothing of that, and draw every letter larger. No length follows. */
-  'large-letters': () => {
-    doubleLetters()
-    new MutationObserver(doubleLetters).observe(document.body, { childList: true, subtree: true })
-  },
-}
-
-function TextSizeChoice() {
-  const chosen = location.search.slice(1)
-  useEffect(() => enlargements[chosen]?.(), [])
-  return (
-    <select
-      aria-label="Text size"
-      value={chosen}
-      onChange={event => location.replace(`?${event.currentTarget.value}`)}
-    >
-      <option value="">Normal text</option>
-      <option value="large">Large text</option>
-      <option value="large-letters">Large text, old web view</option>
-    </select>
-  )
-}
-
-let doubled: Animation[] = []
-
-/** By animations, which leave the styles alone from which the sizes are read again when something has changed. */
-function doubleLetters() {
-  for (const animation of doubled) animation.cancel()
-  const sizes = [...document.body.querySelectorAll('*')].map(
-    element => [element, Number.parseFloat(getComputedStyle(element).fontSize)] as const,
-  )
-  doubled = sizes.map(([element, size]) =>
-    element.animate({ fontSize: `${size * 2}px` }, { duration: 0, fill: 'forwards' }),
   )
 }
 
