@@ -129,6 +129,18 @@ describe('waiting sales', () => {
     expect((await totals(one)).sort()).toEqual([3, 4, 5])
   })
 
+  test('keep the order that the sales book has found, whatever is heard of their try', async () => {
+    const queue = new (await openWindow()).WaitingSalesBox('5')
+    const lostOrder = { json: '{}', total: 1, sentAt: 7 }
+    const key = await queue.add(Object.assign(sale(1), { lostOrder }))
+    await queue.mark(key, { ...lostOrder, orderId: '41' })
+    await queue.mark(key, { ...lostOrder, givenUpAt: 9 })
+    const marked = async () => (await queue.get(key))?.sale?.lostOrder
+    expect(await marked()).toEqual({ ...lostOrder, orderId: '41', givenUpAt: 9 })
+    await queue.mark(key, { ...lostOrder, sentAt: 10 })
+    expect(await marked()).toEqual({ ...lostOrder, sentAt: 10 })
+  })
+
   test('belong to their owner, and those of nobody to whoever is there', async () => {
     const { WaitingSalesBox } = await openWindow()
     await new WaitingSalesBox('5').add(sale(5))

@@ -49,12 +49,18 @@ export class WaitingSalesBox {
 
   /** False when the sale has left the queue meanwhile; it doesn't come back. */
   replace(key: number, cart: Sale): Promise<boolean> {
-    return this.#alter(key, { sale: write(cart) })
+    const sale = write(cart)
+    return this.#alter(key, stored => ({ ...stored, sale }))
   }
 
-  /** Notes beside the sale that it was sent without an answer, or that it was not. */
+  /**
+   * Notes beside the sale that it was sent without an answer, or that it was not. The order that the sales book has found for
+   * that try stays known: whoever sends the sale hasn't heard of it.
+   */
   async mark(key: number, lostOrder: LostOrder | undefined): Promise<void> {
-    await this.#alter(key, { lostOrder }, 'relaxed')
+    const withFound = ({ lostOrder: found }: StoredSale) =>
+      lostOrder && found?.sentAt === lostOrder.sentAt ? { ...found, ...lostOrder } : lostOrder
+    await this.#alter(key, stored => ({ ...stored, lostOrder: withFound(stored) }), 'relaxed')
   }
 
   async remove(key: number): Promise<void> {
@@ -95,12 +101,17 @@ export class WaitingSalesBox {
     return sales
   }
 
-  async #alter(key: number, news: Partial<StoredSale>, durability?: 'relaxed'): Promise<boolean> {
+  async #alter(
+    key: number,
+    work: (stored: StoredSale) => StoredSale,
+    durability?: 'relaxed',
+  ): Promise<boolean> {
     const altered = await change(async store => {
       const stored = await store.get(key)
       if (!stored) return undefined
-      await store.put({ ...stored, ...news }, key)
-      return { ...stored, ...news }
+      const changed = work(stored)
+      await store.put(changed, key)
+      return changed
     }, durability)
     if (altered) saleCopies.keep(key, altered)
     return altered !== undefined
