@@ -1,8 +1,3 @@
-/** Runs the work unless somebody does work of this name: then it gives nothing. */
-export function ifFree<Value>(name: string, work: () => Promise<Value>): Promise<Value | undefined> {
-  return navigator.locks.request(name, { ifAvailable: true }, async lock => (lock ? work() : undefined))
-}
-
 /** Runs the work while no other window does work of this name. The next one waits; a window that ends lets go. */
 export function alone<Value>(name: string, work: () => Promise<Value>): Promise<Value> {
   return navigator.locks.request(name, work)

@@ -2,7 +2,7 @@ import { Owner } from '../../../common/host/owner'
 import { PreferenceRepository } from '../../../common/host/preferences/preference_repository'
 import { PlacedOrders } from '../../../local_database/placed_orders'
 import { type WaitingSale, WaitingSalesBox } from '../../../local_database/waiting_sales_box'
-import { alone, ifFree } from '../../../platform/locks'
+import { alone } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 
 /** Sales that the back-end has, though a full phone may have failed to take them out of the queue. */
@@ -50,11 +50,11 @@ export class WaitingSales {
     await (await this.#queue).mark(key, lostOrder)
   }
 
-  /** Changes a sale that still waits; false when it has been sent, or is being sent. */
+  /** Changes a sale that still waits; false when it has been sent, for whose end this waits. */
   async replace(key: number, cart: Sale): Promise<boolean> {
     const box = await this.#queue
     const change = async () => !sent.has(key) && box.replace(key, cart)
-    return left.has(key) ? change() : ((await ifFree(lockOf(key), change)) ?? false)
+    return left.has(key) ? change() : alone(lockOf(key), change)
   }
 
   /** Lets the owner change a sale although its answer is still to come. */

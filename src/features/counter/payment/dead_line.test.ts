@@ -31,6 +31,15 @@ async function sell(price: number) {
   return new SaleSending(cart, () => true).send(cart.sale, { amount: price, method: 'cod' })
 }
 
+const successOf = (key?: number) =>
+  new SaleSuccessState(
+    pageStack.push(() => null),
+    cart.sale,
+    key,
+  )
+
+const customer = (id: string) => Object.assign(new SaleCustomer(), { id })
+
 async function placed() {
   const requests = await backend.requests()
   return requests.filter(({ method, path }) => method === 'POST' && path.includes('orders')).length
@@ -69,12 +78,7 @@ it('lets the customer go when no answer comes, which counts all the same', async
   const key = await sell(50)
   expect([key, await queue.count()]).toEqual([expect.any(Number), 1])
 
-  const success = new SaleSuccessState(
-    pageStack.push(() => null),
-    cart.sale,
-    key,
-  )
-  expect(await success.setCustomer(Object.assign(new SaleCustomer(), { id: '501' }))).toBe(true)
+  expect(await successOf(key).setCustomer(customer('501'))).toBe(true)
   const offer = WaitingSalesOfferState.find()
   const run = sendOfflineSales(() => undefined)
   await vi.waitFor(() => expect(isLineSilent.value).toBe(false))
@@ -85,4 +89,29 @@ it('lets the customer go when no answer comes, which counts all the same', async
     customer: { id: '501' },
     price: { paid: '50', due: '0' },
   })
+})
+
+it('leaves the order to the customer who was picked last, while the one before is on the way to it', async () => {
+  phone.hasInternet = false
+  const answer = holdAnswer()
+  const success = successOf(await sell(50))
+  await success.setCustomer(customer('501'))
+  const { fetch } = globalThis
+  const last = new Promise<boolean>(resolve => {
+    vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+      if (options.method === 'PUT') {
+        vi.stubGlobal('fetch', fetch)
+        const isSet = success.setCustomer(customer('502'))
+        resolve(isSet)
+        // It must not overtake this one, which takes its time.
+        await Promise.race([isSet, new Promise(end => setTimeout(end, 200))])
+      }
+      return fetch(url, options)
+    })
+  })
+  answer()
+  expect(await last).toBe(true)
+  await vi.waitFor(async () => expect(await queue.count()).toBe(0))
+  const order = await new OrderRepository().getDetails(cart.sale.orderId!)
+  expect(order).toMatchObject({ customer: { id: '502' } })
 })

@@ -74,10 +74,7 @@ export class SaleSuccessState {
 
   /** Changes the customer on the order, then here; false when the order still has its former one. */
   setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
-    const { orderId } = this.finished
-    const message = await this.#change.make(() =>
-      orderId ? changeCustomer(orderId, customer?.id) : this.#changeWaitingSale(customer),
-    )
+    const message = await this.#change.make(() => this.#changeCustomer(customer))
     if (message === undefined) return false
     await new Cart(this.finished).setCustomer(customer)
     this.sale.value = shownSale(this.finished)
@@ -112,12 +109,14 @@ export class SaleSuccessState {
     return true
   }
 
-  /** The sale still waits on this phone, unless it has been sent meanwhile. */
-  async #changeWaitingSale(customer: SaleCustomer | undefined): Promise<string> {
+  /** The waiting sale comes first: as long as it lies on this phone, its customer follows to the order. */
+  async #changeCustomer(customer: SaleCustomer | undefined): Promise<string | undefined> {
     const key = this.waitingSaleKey
     const changed = Object.assign(new Sale(), this.finished, { customer })
-    const isChanged = key !== undefined && (await new WaitingSales().replace(key, changed))
-    if (!isChanged) throw new ApiFailure(knownFailures.generic)
+    const isWaiting = key !== undefined && (await new WaitingSales().replace(key, changed))
+    const { orderId } = this.finished
+    if (orderId) return changeCustomer(orderId, customer?.id)
+    if (!isWaiting) throw new ApiFailure(knownFailures.generic)
     return 'Successful'
   }
 }
