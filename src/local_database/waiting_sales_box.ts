@@ -19,6 +19,12 @@ const boxOfNobody = 'posOfflineOrderBox'
 
 let lastKey = 0
 
+/** Never given twice, by a new database neither: no sale may be taken for one that was sent. */
+export function newKey(): number {
+  lastKey = Math.max(lastKey + 0.001, performance.timeOrigin + performance.now())
+  return lastKey
+}
+
 /**
  * The paid sales that wait for a network: those of one owner, and those taken while the host named nobody. Several
  * windows may use it at once, so nothing is held in memory and each change is one transaction on one sale. A copy in the
@@ -37,11 +43,8 @@ export class WaitingSalesBox {
    * Keeps a copy of the cart as it is now, and beside it the mark of a try without an answer. Only when this has ended is
    * the sale stored.
    */
-  async add(cart: Sale): Promise<number> {
+  async add(cart: Sale, key = newKey()): Promise<number> {
     const value = { box: this.#box, sale: write(cart), lostOrder: cart.lostOrder }
-    // Never given twice, by a new database neither: no sale may be taken for one that was sent.
-    lastKey = Math.max(lastKey + 0.001, performance.timeOrigin + performance.now())
-    const key = lastKey
     await change(store => store.add(value, key))
     saleCopies.keep(key, value)
     return key

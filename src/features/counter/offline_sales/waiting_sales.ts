@@ -1,7 +1,7 @@
 import { Owner } from '../../../common/host/owner'
 import { PreferenceRepository } from '../../../common/host/preferences/preference_repository'
 import { PlacedOrders } from '../../../local_database/placed_orders'
-import { type WaitingSale, WaitingSalesBox } from '../../../local_database/waiting_sales_box'
+import { newKey, type WaitingSale, WaitingSalesBox } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 
@@ -31,18 +31,18 @@ export class WaitingSales {
 
   /**
    * Stores a copy of the cart, with the mark of a try without an answer. The sale is safe when this ends, not before; its
-   * key leads back to it.
+   * key leads back to it. One may be made for it beforehand.
    */
-  async add(cart: Sale): Promise<number> {
-    return (await this.#queue).add(cart)
+  async add(cart: Sale, key?: number): Promise<number> {
+    return (await this.#queue).add(cart, key)
   }
 
   /** The same for a sale that is being sent from the counter: nobody else sends it before `answered` has ended. */
   async addSent(cart: Sale, answered: Promise<unknown>): Promise<number> {
-    const key = await this.add(cart)
+    const key = newKey()
     void alone(lockOf(key), () => answered).then(() => left.delete(key))
     answers = Promise.all([answers, answered])
-    return key
+    return this.add(cart, key)
   }
 
   /** Stores the mark that the sale bears at the call. */

@@ -33,9 +33,8 @@ export interface Sender {
 export async function placeOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string> {
   const found = await takeUpLostOrder(sale, paid, sender)
   if (found) return found
-  const { form } = newOrderForm(paid.amount, paid.method, sale)
   await NetworkChecker.instance.insist()
-  return together('new_orders', () => placeNewOrder(sale, form, contentOf(sale, paid), sender))
+  return together('new_orders', () => placeNewOrder(sale, paid, sender))
 }
 
 /** Only the first half: the id of the order that a lost try has left, now up to date. */
@@ -43,14 +42,15 @@ export async function takeUpLostOrder(sale: Sale, paid: Paid, sender: Sender): P
   const lost = sale.lostOrder
   if (!lost) return undefined
   const json = contentOf(sale, paid)
-  // Nobody but the next run could go on from here, should the module be closed during the search.
-  sender.keepMark()
-  // Whatever is under way may look like the lost one. Its answer tells whose it is.
-  return alone('new_orders', () => takeUp(sale, paid, json, lost, sender))
+  const find = () => takeUp(sale, paid, json, lost, sender)
+  // Whatever is under way may look like the lost one. Its answer tells whose it is. An order known by its id needs none.
+  return lost.orderId ? find() : alone('new_orders', find)
 }
 
-async function placeNewOrder(sale: Sale, form: FormData, json: string, sender: Sender): Promise<string> {
+async function placeNewOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string> {
   sender.queue.owner.insist()
+  const { form } = newOrderForm(paid.amount, paid.method, sale)
+  const json = contentOf(sale, paid)
   // The fraction tells it from a waiting sale that goes out in the same millisecond.
   const sent = { json, total: sale.totalAmount, sentAt: Date.now() + Math.random() }
   mark(sale, sent, sender)

@@ -4,6 +4,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { isLineSilent } from '../../../common/api/line'
+import { alone } from '../../../platform/locks'
 import { Cart } from '../cart/cart'
 import { SaleCustomer } from '../cart/sale'
 import { sendOfflineSales } from '../offline_sales/send_offline_sales'
@@ -89,6 +90,30 @@ it('lets the customer go when no answer comes, which counts all the same', async
     customer: { id: '501' },
     price: { paid: '50', due: '0' },
   })
+})
+
+it('stores a paid sale that the search for a lost order holds up', async () => {
+  phone.hasInternet = false
+  let end = () => {}
+  const search = new Promise<void>(resolve => {
+    end = resolve
+  })
+  void alone('new_orders', () => search)
+  const key = await sell(50)
+  expect([key, await queue.count(), await placed()]).toEqual([expect.any(Number), 1, 0])
+  end()
+  await vi.waitFor(async () => expect([await queue.count(), await placed()]).toEqual([0, 1]))
+})
+
+it('lets nobody go whose sale is refused in the very moment', async () => {
+  phone.hasInternet = false
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 422 })
+  const { remove } = WaitingSales.prototype
+  vi.spyOn(WaitingSales.prototype, 'remove').mockImplementationOnce(async function (this: WaitingSales, key) {
+    await vi.waitFor(() => expect(isLineSilent.value).toBe(true))
+    await remove.call(this, key)
+  })
+  await expect(sell(50)).rejects.toThrow()
 })
 
 it('leaves the order to the customer who was picked last, while the one before is on the way to it', async () => {

@@ -165,7 +165,8 @@ describe('an order that can not be sent', () => {
       'cod',
       () => {
         goOffline()
-        vi.spyOn(WaitingSales.prototype, 'add').mockRejectedValueOnce(new Error('full'))
+        const full = new Error('full')
+        vi.spyOn(WaitingSales.prototype, 'add').mockRejectedValueOnce(full).mockRejectedValueOnce(full)
       },
       'An Error Has Occurred!',
     ],

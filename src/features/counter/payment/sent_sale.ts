@@ -19,7 +19,8 @@ export class SentSale implements Sender {
 
   /** The owner has gone on without its answer, which counts all the same when it comes. */
   isLeft = false
-  #key: Promise<number> | undefined
+  #isAnswered = false
+  #key: Promise<number | undefined> | undefined
   #end = () => {}
   readonly #answered = new Promise<void>(resolve => {
     this.#end = resolve
@@ -33,20 +34,26 @@ export class SentSale implements Sender {
     SentSale.#last = this
   }
 
-  keepMark() {
+  /** Before anything can hold it up. A phone that is too full for it can still sell as long as answers come. */
+  store() {
     if (!this.isPaid) return
-    if (this.#key) {
-      this.#key.then(key => this.queue.mark(key, this.sale)).catch(console.error)
-    } else if (this.sale.lostOrder) {
-      this.#key = this.queue.addSent(this.sale, this.#answered)
-      this.#key.catch(console.error)
-    }
+    this.#key = this.queue.addSent(this.sale, this.#answered).catch(error => void console.error(error))
   }
 
-  /** The customer needn't wait for the answer. Gives the key of the sale; none when it isn't stored and can't be left. */
+  keepMark() {
+    this.#key = this.#key?.then(async key => {
+      if (key !== undefined) await this.queue.mark(key, this.sale).catch(console.error)
+      return key
+    })
+  }
+
+  /**
+   * The customer needn't wait for the answer. Gives the key of the sale; none when it isn't stored and can't be left, or
+   * when its answer has just come.
+   */
   async leave(): Promise<number | undefined> {
-    const key = await this.#stored()
-    if (key === undefined) return undefined
+    const key = await this.#key
+    if (key === undefined || this.#isAnswered) return undefined
     this.isLeft = true
     this.queue.leave(key)
     return key
@@ -74,24 +81,16 @@ export class SentSale implements Sender {
 
   /** It goes on waiting, for a network or because nobody is there to try again. Safe when this ends; gives its key. */
   keep(): Promise<number> {
-    return this.#finish(async key => {
-      if (key === undefined) return this.queue.add(this.sale)
-      await this.queue.mark(key, this.sale).catch(console.error)
-      return key
-    })
+    return this.#finish(async key => key ?? this.queue.add(this.sale))
   }
 
   /** From now on the sale is like any other that waits, or has gone. */
   async #finish<Value>(work: (key: number | undefined) => Promise<Value>): Promise<Value> {
+    this.#isAnswered = true
     try {
-      return await work(await this.#stored())
+      return await work(await this.#key)
     } finally {
       this.#end()
     }
-  }
-
-  /** A phone that is too full to store it can still sell as long as answers come. */
-  #stored(): Promise<number | undefined> | undefined {
-    return this.#key?.catch(() => undefined)
   }
 }
