@@ -26,9 +26,8 @@ export class OrderListState {
     if (isAfterSale) page.onBack = () => pageStack.popTo('PosLandingView')
     // The first tab needn't wait for the statuses.
     void this.tabs[0]!.orders.load()
-    // What other phones of the shop have sold since.
     this.#stopWatching = onForeground(() => {
-      for (const { orders } of this.tabs) if (orders.isAsked) void orders.load()
+      for (const tab of this.tabs) void tab.catchUp().catch(console.error)
     })
     viewSalesListEvent(pageName, channelId)
   }
