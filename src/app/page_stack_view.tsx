@@ -1,4 +1,4 @@
-import { createContext, type RefObject } from 'preact'
+import { createContext, type RefObject, type TargetedMouseEvent } from 'preact'
 import { useContext, useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { ToastHost } from '../common/ui/toasts/toast_host'
 import { closeByDragging } from './drag_down'
@@ -103,11 +103,11 @@ function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
       return closeByDragging(frame.current, entry.close)
     }
   }, [entry, shape, tapOutside])
-  const tapped = (event: MouseEvent) => {
-    const dialog = frame.current!
+  // A tap on a button that closes the dialog comes by here when the dialog has gone.
+  const tapped = ({ target, currentTarget: dialog }: TargetedMouseEvent<HTMLDialogElement>) => {
     // Older web views hand it even the taps that its style refuses.
     const isFresh = dialog.dataset.fresh !== undefined
-    if (event.target === dialog && tapOutside === 'closes' && !isFresh) entry.close()
+    if (target === dialog && tapOutside === 'closes' && !isFresh) entry.close()
   }
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: Escape and the back key go through the page stack

@@ -38,6 +38,13 @@ export const test = base.extend<Fixtures, { address: string }>({
     { scope: 'worker' },
   ],
   baseURL: ({ address }, use) => use(address),
+  /** Whatever a journey is about, nothing fails unseen on the way. */
+  page: async ({ page }, use) => {
+    const errors: string[] = []
+    page.on('pageerror', ({ message }) => errors.push(message))
+    await use(page)
+    expect(errors).toEqual([])
+  },
   backend: [
     async ({ address }, use) => {
       const backend = new BackendControl(address)

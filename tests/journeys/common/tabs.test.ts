@@ -8,8 +8,6 @@ test('a tab that only slides past loads nothing, and the page can be left from a
   openModule,
   backend,
 }) => {
-  const errors: string[] = []
-  page.on('pageerror', ({ message }) => errors.push(message))
   const module = await openModule('to_history_list')
   await module.locator('.order-channels-card').first().click()
   await module.getByRole('tab', { name: 'বাকি' }).click()
@@ -19,5 +17,4 @@ test('a tab that only slides past loads nothing, and the page can be left from a
 
   await pressBack(page)
   await expect(module.locator('.tab-pages')).toHaveCount(0)
-  expect(errors).toEqual([])
 })
