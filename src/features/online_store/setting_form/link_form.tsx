@@ -30,7 +30,7 @@ export function LinkForm({ state }: { state: SettingFormState }) {
   )
 }
 
-function LinkField({ state, url = '' }: { state: SettingFormState; url: string | undefined }) {
+function LinkField({ state, url }: { state: SettingFormState; url: string | undefined }) {
   return (
     <TextField
       class="setting-form-field"
@@ -42,10 +42,12 @@ function LinkField({ state, url = '' }: { state: SettingFormState; url: string |
       error={state.linkError.value}
       onChanged={state.forgetError}
       help={
-        <span class="link-form-url can-copy">
-          {'অনলাইন স্টোর URL: '}
-          <b>{`${url}/${state.text.value}`}</b>
-        </span>
+        url && (
+          <span class="link-form-url can-copy">
+            {'অনলাইন স্টোর URL: '}
+            <b>{`${url}/${state.text.value}`}</b>
+          </span>
+        )
       }
     />
   )
