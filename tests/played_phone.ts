@@ -65,16 +65,18 @@ const plugins: Record<string, Plugin> = {
   },
 }
 
-type Work = () => Promise<unknown>
+type Work = (lock: object | null) => Promise<unknown>
 
 /** Work of one name, in turn or, where it is shared, side by side, as in the web view. */
 const locks = {
   wanted: new Set<{ name: string; isShared: boolean; end: Promise<unknown> }>(),
   request(name: string, ...given: [Work] | [LockOptions, Work]) {
     const work = given.at(-1) as Work
-    const isShared = given.length > 1 && (given[0] as LockOptions).mode === 'shared'
+    const { mode, ifAvailable } = given.length > 1 ? (given[0] as LockOptions) : {}
+    const isShared = mode === 'shared'
     const before = [...locks.wanted].filter(other => other.name === name && !(isShared && other.isShared))
-    const end = Promise.allSettled(before.map(other => other.end)).then(() => work())
+    if (ifAvailable && before.length > 0) return work(null)
+    const end = Promise.allSettled(before.map(other => other.end)).then(() => work({}))
     const lock = { name, isShared, end }
     locks.wanted.add(lock)
     const leave = () => locks.wanted.delete(lock)

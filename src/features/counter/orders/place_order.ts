@@ -21,8 +21,8 @@ export interface Paid {
 export interface Sender {
   /** His waiting sales, and the orders that the phone has placed for him. */
   readonly queue: WaitingSales
-  /** Stores the `lostOrder` of the sale, should the module be closed. Nobody waits for it. */
-  keepMark(): void
+  /** Stores the sale with its `lostOrder`, should the module be closed. Nobody waits for it. */
+  readonly keepMark: () => void
 }
 
 /**
@@ -34,7 +34,8 @@ export async function placeOrder(sale: Sale, paid: Paid, sender: Sender): Promis
   const found = await takeUpLostOrder(sale, paid, sender)
   if (found) return found
   await NetworkChecker.instance.insist()
-  return together('new_orders', () => placeNewOrder(sale, paid, sender))
+  // The search for a lost order may hold this one up for long.
+  return together('new_orders', () => placeNewOrder(sale, paid, sender), sender.keepMark)
 }
 
 /** Only the first half: the id of the order that a lost try has left, now up to date. */
@@ -42,6 +43,8 @@ export async function takeUpLostOrder(sale: Sale, paid: Paid, sender: Sender): P
   const lost = sale.lostOrder
   if (!lost) return undefined
   const json = contentOf(sale, paid)
+  // Nobody but the next run could go on from here, should the module be closed during the search.
+  sender.keepMark()
   const find = () => takeUp(sale, paid, json, lost, sender)
   // Whatever is under way may look like the lost one. Its answer tells whose it is. An order known by its id needs none.
   return lost.orderId ? find() : alone('new_orders', find)

@@ -165,8 +165,7 @@ describe('an order that can not be sent', () => {
       'cod',
       () => {
         goOffline()
-        const full = new Error('full')
-        vi.spyOn(WaitingSales.prototype, 'add').mockRejectedValueOnce(full).mockRejectedValueOnce(full)
+        vi.spyOn(WaitingSales.prototype, 'add').mockRejectedValueOnce(new Error('full'))
       },
       'An Error Has Occurred!',
     ],

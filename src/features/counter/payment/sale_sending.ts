@@ -143,7 +143,6 @@ export class SaleSending {
     let orderId: string
     try {
       if (canWait && isLineSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
-      sent.store()
       orderId = await placeOrder(sale, payment, sent)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')

@@ -34,17 +34,15 @@ export class SentSale implements Sender {
     SentSale.#last = this
   }
 
-  /** Before anything can hold it up. A phone that is too full for it can still sell as long as answers come. */
-  store() {
+  /** A phone that is too full to store the sale can still sell as long as answers come. */
+  keepMark = () => {
     if (!this.isPaid) return
-    this.#key = this.queue.addSent(this.sale, this.#answered).catch(error => void console.error(error))
-  }
-
-  keepMark() {
-    this.#key = this.#key?.then(async key => {
+    const stored = this.#key?.then(async key => {
       if (key !== undefined) await this.queue.mark(key, this.sale).catch(console.error)
       return key
     })
+    this.#key =
+      stored ?? this.queue.addSent(this.sale, this.#answered).catch(error => void console.error(error))
   }
 
   /**
