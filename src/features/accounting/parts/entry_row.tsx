@@ -16,14 +16,16 @@ export function EntryRow({ line, onTap }: EntryRowProps) {
   return (
     <button type="button" class="link-row entry-row" onClick={onTap}>
       <NetworkImage url={iconUrl} standIn="assets/images/dummy_list_icon.png" width={32} height={32} />
-      <span class="entry-row-what">
-        <FittedText text={title} />
-        {subtitle && <span class="entry-row-note">{subtitle}</span>}
-        {status && <span class={`entry-row-status ${status}`}>{statusTexts[status]}</span>}
-      </span>
-      <span class="entry-row-amount">
-        <span class="entry-row-date">{dateText}</span>
-        {amountText && <TakaWidget value={amountText} valueChild={<b>{amountText}</b>} sign={sign} />}
+      <span class="entry-row-text">
+        <span class="entry-row-what">
+          <FittedText text={title} />
+          {subtitle && <span class="entry-row-note">{subtitle}</span>}
+          {status && <span class={`entry-row-status ${status}`}>{statusTexts[status]}</span>}
+        </span>
+        <span class="entry-row-amount">
+          <span class="entry-row-date">{dateText}</span>
+          {amountText && <TakaWidget value={amountText} valueChild={<b>{amountText}</b>} sign={sign} />}
+        </span>
       </span>
       <AssetImage path="assets/icons/chevron_right.svg" />
     </button>
