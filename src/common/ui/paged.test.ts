@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { told } from '../../../tests/told'
 import { ApiFailure } from '../api/api_failure'
 import { knownFailures } from '../api/known_failures'
@@ -88,6 +88,28 @@ it('drops a next page that a reload has overtaken, and at once asks for that of 
   entries.oldest.answer([8])
   await next
   expect(entries.ids).toEqual([10, 9, 8])
+})
+
+it('keeps its length and its place when it is read again in passing, and tells of no failure', async () => {
+  const { list } = entries
+  const next = list.loadNext()
+  entries.oldest.answer([7, 6])
+  await next
+  const load = list.value.value?.load
+  const failing = list.refresh()
+  entries.oldest.fail(knownFailures.noNetwork)
+  await failing
+  expect([entries.ids, told()]).toEqual([[9, 8, 7, 6], []])
+  const late = list.loadNext()
+  const lateAnswer = entries.oldest
+  const refreshed = list.refresh()
+  entries.oldest.answer([10, 9])
+  await vi.waitFor(() => expect(entries.waiting).toHaveLength(1))
+  entries.oldest.answer([8, 7])
+  await refreshed
+  lateAnswer.answer([5, 4])
+  await late
+  expect([entries.ids, list.value.value?.load]).toEqual([[10, 9, 8, 7], load])
 })
 
 it('hides its rows while another filter is asked for, and brings both back when that fails', async () => {

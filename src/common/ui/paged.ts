@@ -78,7 +78,7 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     const { next, load } = this.value.peek() ?? {}
     if (!next || !load || this.isLoadingNext.peek()) return
     this.#nextOf.value = load
-    const isOvertaken = () => this.value.peek()?.load !== load || !this.page.isOpen
+    const isOvertaken = () => this.value.peek()?.next !== next || !this.page.isOpen
     try {
       const page = await next()
       if (!isOvertaken()) this.value.value = withPage(this.value.peek()!, page, this.options)
@@ -86,6 +86,21 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
       if (!isOvertaken()) this.#tell(error)
     }
     if (this.#nextOf.peek() === load) this.#nextOf.value = 0
+  }
+
+  /** Reads in passing what is shown: the list keeps its length and its place, and nobody hears of a failure. */
+  refresh = async (): Promise<void> => {
+    const shown = this.value.peek()
+    if (!shown) return
+    try {
+      let read = withPage({ ...shown, items: [] }, await this.askFirst(shown.filter), this.options)
+      while (read.next && read.items.length < shown.items.length) {
+        read = withPage(read, await read.next(), this.options)
+      }
+      if (this.value.peek() === shown && this.page.isOpen) this.value.value = read
+    } catch (error) {
+      console.error(error)
+    }
   }
 
   async #loadFirst() {

@@ -26,8 +26,9 @@ export class OrderListState {
     if (isAfterSale) page.onBack = () => pageStack.popTo('PosLandingView')
     // The first tab needn't wait for the statuses.
     void this.tabs[0]!.orders.load()
+    // What other phones of the shop have sold since.
     this.#stopWatching = onForeground(() => {
-      for (const tab of this.tabs) void tab.catchUp().catch(console.error)
+      for (const { orders } of this.tabs) void orders.refresh()
     })
     viewSalesListEvent(pageName, channelId)
   }

@@ -42,23 +42,15 @@ it('sums up each day as its pages come, the newest order first and each one once
   ])
 })
 
-it('has the sales of other phones once the owner is back, and keeps its place where there are none', async () => {
+it('has the sales of other phones once the owner is back', async () => {
   const backend = playBackend()
   const page = pageStack.push(() => null)
   const state = new OrderListState(page, { channelId: '1', isAfterSale: false, pageName: '' })
   const [{ orders }] = state.tabs as [OrderTabState]
   await vi.waitFor(() => expect(orders.items).not.toHaveLength(0))
-  await orders.loadNext()
-  const all = orders.items
-  await state.tabs[0]!.catchUp()
-  expect(orders.items).toBe(all)
-  await backend.answer({
-    path: 'pos/v1/orders',
-    body: { orders: [order(99, '2026-01-02', 10)] },
-    times: 2,
-  })
+  await backend.answer({ path: 'pos/v1/orders', body: { orders: [order(9999, '2026-01-02', 10)] } })
   document.dispatchEvent(new Event('visibilitychange'))
-  await vi.waitFor(() => expect(orders.items).toHaveLength(1))
+  await vi.waitFor(() => expect(orders.items[0]?.order.id).toBe(9999))
   state.dispose()
 })
 

@@ -31,14 +31,6 @@ export class OrderTabState {
     this.#changedOrders.dispose()
   }
 
-  /** Begins anew when the shop's other phones have sold or changed something since. Else the list keeps its place. */
-  async catchUp(): Promise<void> {
-    if (!this.orders.isAsked) return
-    const { items } = await this.#ask(this.orders.filter.peek())
-    const known = new Set(this.orders.items.map(({ order }) => JSON.stringify(order)))
-    if (items.some(({ order }) => !known.has(JSON.stringify(order)))) await this.orders.load()
-  }
-
   /** Nothing marks the last page: there is always another one to ask for. */
   async #ask(status: string, offset = 0, days = new Map<string, BookDay>()): Promise<ListPage<BookEntry>> {
     const orders = await new OrderRepository().getList(this.channelId, {
