@@ -27,3 +27,17 @@ it('waits for products of the collection that are still to come, and no longer t
   await saved
   expect((await page.result)?.map(({ id }) => id)).toEqual([1, 9])
 })
+
+it('keeps the choice of an owner who was called away', async () => {
+  const load = vi.spyOn(keptProducts, 'load').mockResolvedValue(keptWith(1, 2))
+  const state = new CollectionPickerState(
+    pageStack.push<Product[]>(() => null),
+    [1],
+  )
+  state.toggle(keptWith(2).records[0]!)
+  load.mockClear()
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(load).toHaveBeenCalled()
+  expect([...state.chosenIds.value]).toEqual([1, 2])
+  state.dispose()
+})

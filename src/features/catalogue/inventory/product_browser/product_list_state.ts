@@ -18,7 +18,8 @@ export class ProductListState {
   readonly catalogue
   readonly #stopListening = [
     EventBusUtils.getInstance().on(ProductChangeEvent, () => this.reload()),
-    onForeground(() => this.reload()),
+    // What the owner has chosen or filtered here stays: nobody has touched it.
+    onForeground(() => void this.catalogue.load()),
   ]
 
   constructor(page: Pick<Handle, 'isOpen'>) {
