@@ -23,6 +23,8 @@ export async function claimLostOrder(order: OrderDetail): Promise<void> {
     if (mark.orderId || !isLeftBy(mark, order)) continue
     const known = await queue.placedOrders.since(mark.sentAt - usualSilence)
     if (!known || known.some(other => other.id === id)) return
+    // That sale has its order, which is another one.
+    if (known.some(({ sentAt }) => sentAt === mark.sentAt)) continue
     await queue.placedOrders.add({ id, sentAt: mark.sentAt })
     // The counter's sale may wait as well.
     for (const { key, sale } of sales) {

@@ -44,6 +44,15 @@ const pay = (amount = 500) =>
 const loseAnswer = (method: 'POST' | 'PUT' = 'POST') =>
   backend.answer({ method, path: 'pos/v1/orders*', isLost: true })
 
+async function openBook(id: number | undefined) {
+  const book = new OrderDetailsState(
+    pageStack.push(() => null),
+    { orderId: String(id), pageName: 'home_page' },
+  )
+  await book.order.load()
+  return book
+}
+
 /** The orders that were placed since, newest first. */
 async function placed() {
   const rows = await orders.getList('1')
@@ -121,6 +130,21 @@ it('keeps a paid sale on the phone while it looks for the lost order', async () 
   expect(await placed()).toHaveLength(1)
 })
 
+it('leaves the lost order of a waiting sale to that one, when an equal sale has followed', async () => {
+  await loseAnswer()
+  await pay()
+  await new WaitingSales().add(
+    Object.assign(new Sale(), cart.sale, { paidAmount: 500, paymentMethod: 'cod' }),
+  )
+  const [lost] = await placed()
+  await cart.clear()
+  await sell(500)
+  await pay()
+  await openBook(lost!.id)
+  await sendOfflineSales(() => undefined)
+  expect(await placed()).toHaveLength(2)
+})
+
 it.each([
   ['the owner taps again', false],
   ['it has waited and is sent', true],
@@ -130,11 +154,7 @@ it.each([
   const paid = Object.assign(new Sale(), cart.sale, { paidAmount: 500, paymentMethod: 'cod' })
   if (isWaiting) await new WaitingSales().add(paid)
   const [lost] = await placed()
-  const book = new OrderDetailsState(
-    pageStack.push(() => null),
-    { orderId: String(lost!.id), pageName: 'home_page' },
-  )
-  await book.order.load()
+  const book = await openBook(lost!.id)
   await book.setCustomer(Object.assign(new SaleCustomer(), { id: '501' }))
   await (isWaiting ? sendOfflineSales(() => undefined) : pay())
   expect(await placed()).toMatchObject([{ customer: { id: '501' }, price: { paid: '500' } }])
