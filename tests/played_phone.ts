@@ -50,7 +50,9 @@ const plugins: Record<string, Plugin> = {
     readFile: ({ path }: { path: string }) => ({ data: phone.files.get(path) }),
     deleteFile: ({ path }: { path: string }) => phone.files.delete(path),
     readdir: ({ path }: { path: string }) => ({
-      files: [...phone.files.keys()].map(name => ({ name: name.slice(path.length + 1) })),
+      files: [...phone.files.keys()]
+        .filter(name => name.startsWith(`${path}/`))
+        .map(name => ({ name: name.slice(path.length + 1) })),
     }),
   },
   Device: { getInfo: () => ({ manufacturer: 'Sandbox' }) },

@@ -12,9 +12,10 @@ async function openWindow() {
   const { clearOwnerData } = await import('../app/clear_owner_data')
   const { WaitingSalesBox } = await import('./waiting_sales_box')
   const { objectStore } = await import('./object_store')
+  const { PlacedOrders } = await import('./placed_orders')
   const ids = async () => (await LocalDatabase.records('inventoryListBox')).map(product => product.id)
   const time = async () => (await LocalDatabase.readBox('inventoryListBox')).preferences.stock_product_time
-  return { LocalDatabase, time, clearOwnerData, WaitingSalesBox, objectStore, ids }
+  return { LocalDatabase, time, clearOwnerData, WaitingSalesBox, PlacedOrders, objectStore, ids }
 }
 
 function product(id: number, name = `product ${id}`) {
@@ -168,6 +169,25 @@ describe('waiting sales', () => {
       { key: keys[1], sale: { totalAmount: 2, lostOrder } },
     ])
     expect(keys).not.toContain(await next.add(sale(5)))
+  })
+
+  test('come back with the orders placed beside them, also when the module was closed while it took them back', async () => {
+    const { WaitingSalesBox, PlacedOrders } = await openWindow()
+    await new WaitingSalesBox('5').add(sale(1))
+    await new PlacedOrders(Promise.resolve('5')).add({ id: 41, sentAt: 7 })
+    await vi.waitFor(() => expect(phone.files.size).toBe(2))
+
+    vi.stubGlobal('indexedDB', new IDBFactory())
+    const closed = await openWindow()
+    const { Capacitor } = globalThis as unknown as { Capacitor: { nativePromise(): Promise<unknown> } }
+    const asked = vi.spyOn(Capacitor, 'nativePromise').mockReturnValue(new Promise(() => {}))
+    void closed.objectStore()
+    await vi.waitFor(() => expect(asked).toHaveBeenCalled())
+    asked.mockRestore()
+
+    const next = await openWindow()
+    expect(await totals(new next.WaitingSalesBox('5'))).toEqual([1])
+    expect(await new next.PlacedOrders(Promise.resolve('5')).since(0)).toEqual([{ id: 41, sentAt: 7 }])
   })
 
   test('stay when the owner is cleared away, also one that cannot be read', async () => {

@@ -1,10 +1,11 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
 import type { LostOrder } from '../features/counter/orders/lost_order'
 import { keepStorage } from '../platform/storage'
+import { placedOrderCopies, saleCopies } from './file_copies'
 import type { PlacedOrder } from './placed_orders'
 import type { StoredRecords } from './record_writer'
-import { saleCopies } from './sale_copies'
 
+const name = 'ledgrin_pos'
 /** One more whenever a store is added: phones get what they lack with a new version, and not before. */
 const version = 2
 
@@ -57,16 +58,37 @@ export function objectStore(): Promise<IDBPDatabase<ObjectStore>> {
 
 async function open() {
   keepStorage()
-  let isNew = false
-  const database = await openDB<ObjectStore>('ledgrin_pos', version, {
-    upgrade(database, before) {
-      isNew = before === 0
+  const copies = await copiesForNew()
+  // Whatever becomes of them, the phone can go on selling.
+  return openWith(copies).catch(error => {
+    console.error(error)
+    return openWith({ sales: [], placedOrders: [] })
+  })
+}
+
+/** A new database is the phone's first one, or the browser has thrown the last one away. */
+async function copiesForNew() {
+  const isNew = !(await indexedDB.databases()).some(database => database.name === name)
+  const [sales, placedOrders] = isNew
+    ? await Promise.all([saleCopies.all(), placedOrderCopies.all()])
+    : [[], []]
+  return { sales, placedOrders }
+}
+
+function openWith({ sales, placedOrders }: Awaited<ReturnType<typeof copiesForNew>>) {
+  return openDB<ObjectStore>(name, version, {
+    upgrade(database, _before, _version, transaction) {
       const lacks = (name: BoxName | 'placedOrders' | 'sales') => !database.objectStoreNames.contains(name)
       for (const name of [...boxNames, 'placedOrders'] as const) {
         if (lacks(name)) database.createObjectStore(name)
       }
       if (lacks('sales')) {
         database.createObjectStore('sales').createIndex('box', 'box')
+      }
+      // In one with the database: once that stands, nobody looks for copies again.
+      for (const [key, sale] of sales) void transaction.objectStore('sales').put(sale, Number(key))
+      for (const [owner, orders] of placedOrders) {
+        void transaction.objectStore('placedOrders').put(orders, owner)
       }
     },
     /** A later version of the module waits in another window until this one lets go. */
@@ -78,14 +100,4 @@ async function open() {
       opening = undefined
     },
   })
-  // Whatever comes of it, the phone can go on selling.
-  if (isNew) await takeBackSales(database).catch(console.error)
-  return database
-}
-
-/** A new database is the phone's first one, or the browser has thrown the last one away. */
-async function takeBackSales(database: IDBPDatabase<ObjectStore>) {
-  const copies = await saleCopies.all()
-  const { store, done } = database.transaction('sales', 'readwrite', { durability: 'strict' })
-  await Promise.all([...copies.map(([key, sale]) => store.put(sale, key)), done])
 }

@@ -1,3 +1,4 @@
+import { placedOrderCopies } from './file_copies'
 import { objectStore } from './object_store'
 
 export interface PlacedOrder {
@@ -10,20 +11,25 @@ const limit = 200
 
 /** The last orders that the phone has placed for one owner, oldest first. Several windows may add to them at once. */
 export class PlacedOrders {
-  constructor(private readonly userId: Promise<string | undefined>) {}
+  readonly #owner
+
+  constructor(userId: Promise<string | undefined>) {
+    this.#owner = userId.then((id = 'nobody') => id)
+  }
 
   async add(order: PlacedOrder): Promise<void> {
-    const key = (await this.userId) ?? ''
+    const owner = await this.#owner
     const { store, done } = (await objectStore()).transaction('placedOrders', 'readwrite', {
       durability: 'relaxed',
     })
-    const known = (await store.get(key)) ?? []
-    await Promise.all([store.put([...known, order].slice(-limit), key), done])
+    const known = [...((await store.get(owner)) ?? []), order].slice(-limit)
+    await Promise.all([store.put(known, owner), done])
+    placedOrderCopies.keep(owner, known)
   }
 
   /** Those sent after this moment; nothing when that is longer ago than the phone remembers. */
   async since(moment: number): Promise<readonly PlacedOrder[] | undefined> {
-    const known = (await (await objectStore()).get('placedOrders', (await this.userId) ?? '')) ?? []
+    const known = (await (await objectStore()).get('placedOrders', await this.#owner)) ?? []
     const isWhole = known.length < limit || known[0]!.sentAt < moment
     return isWhole ? known.filter(({ sentAt }) => sentAt > moment) : undefined
   }

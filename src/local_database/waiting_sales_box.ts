@@ -2,11 +2,11 @@ import type { IDBPObjectStore } from 'idb'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
 import type { Sale } from '../features/counter/cart/sale'
 import type { LostOrder } from '../features/counter/orders/lost_order'
+import { saleCopies } from './file_copies'
 import { type ObjectStore, objectStore, type StoredSale } from './object_store'
 import { OfflineDataSetAdapter } from './record_adapters'
 import { readRecords } from './record_reader'
 import { type StoredRecords, writeRecords } from './record_writer'
-import { saleCopies } from './sale_copies'
 
 export interface WaitingSale {
   /** Belongs to this sale for ever; a later one never gets it. */
@@ -46,7 +46,7 @@ export class WaitingSalesBox {
   async add(cart: Sale, key = newKey()): Promise<number> {
     const value = { box: this.#box, sale: write(cart), lostOrder: cart.lostOrder }
     await change(store => store.add(value, key))
-    saleCopies.keep(key, value)
+    saleCopies.keep(String(key), value)
     return key
   }
 
@@ -68,7 +68,7 @@ export class WaitingSalesBox {
 
   async remove(key: number): Promise<void> {
     await change(store => store.delete(key))
-    saleCopies.delete(key)
+    saleCopies.delete(String(key))
   }
 
   /** The sale as it is now; nothing once it has left the queue. */
@@ -116,7 +116,7 @@ export class WaitingSalesBox {
       await store.put(changed, key)
       return changed
     }, durability)
-    if (altered) saleCopies.keep(key, altered)
+    if (altered) saleCopies.keep(String(key), altered)
     return altered !== undefined
   }
 }
