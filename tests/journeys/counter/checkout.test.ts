@@ -134,16 +134,19 @@ test('a sale without a network waits, may change its customer, and is sent later
   await backend.answer({ path: orderPath, status: 500, delay: longEnough })
   await tap(moduleIn(otherWindow), 'সিঙ্ক করুন')
   await expect.poll(() => orders(backend)).toHaveLength(1)
+  // It waits until nobody sends the sale any more.
   await tap(phone, Spoken.remove)
-  await saying(phone, 'An Error Has Occurred!')
-  await expect(phone.getByText('Nusrat Jahan')).toBeVisible()
   await saying(moduleIn(otherWindow), 'Server Error!')
+  await expect(phone.getByText('Nusrat Jahan')).toHaveCount(0)
   await otherWindow.close()
 
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
   await tap(phone, 'সিঙ্ক করুন')
   await expect(phone.getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
-  expect(await orders(backend)).toEqual(Array(2).fill(['POST', 'cod', '504', '105.0']))
+  expect(await orders(backend)).toEqual([
+    ['POST', 'cod', '504', '105.0'],
+    ['POST', 'cod', undefined, '105.0'],
+  ])
 })
 
 test('a counter that stays open offers to send its sales when the network is back, and then has the new stock', async ({
