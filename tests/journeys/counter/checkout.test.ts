@@ -149,21 +149,27 @@ test('a sale without a network waits, may change its customer, and is sent later
   ])
 })
 
-test('a counter that stays open offers to send its sales when the network is back, and then has the new stock', async ({
+test('a counter that stays open offers to send its sales each time the network is back, and then has the new stock', async ({
   page,
   openModule,
 }) => {
   const phone = await openModule('to_pos_list')
   const snack = productRow(phone, 'চানাচুর')
-  await snack.click()
-  await goOnline(page, false)
-  await tap(phone, 'মোট ৳')
-  await tap(phone, 'নগদ গ্রহণ')
-  await tap(phone, 'নতুন বিক্রি শুরু করুন')
-  await expect(snack).toContainText('১২০')
-  await goOnline(page, true)
-  await tap(phone, 'সিঙ্ক করুন')
-  await expect(snack).toContainText('১১৯')
+  for (const [before, after] of [
+    ['১২০', '১১৯'],
+    ['১১৯', '১১৮'],
+  ] as const) {
+    await snack.click()
+    await goOnline(page, false)
+    await tap(phone, 'মোট ৳')
+    await tap(phone, 'নগদ গ্রহণ')
+    await tap(phone, 'নতুন বিক্রি শুরু করুন')
+    await expect(snack).toContainText(before)
+    await goOnline(page, true)
+    await tap(phone, 'সিঙ্ক করুন')
+    await expect(snack).toContainText(after)
+    await pressBack(page)
+  }
 })
 
 test('neither a failing payment nor an impatient thumb places an order twice', async ({

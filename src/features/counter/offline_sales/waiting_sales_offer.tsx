@@ -15,28 +15,32 @@ import { WaitingSalesOfferState } from './waiting_sales_offer_state'
 /** Milliseconds until somebody is asked again who hasn't answered. */
 const pauseOnDeadLine = 30_000
 
-/** Shows nothing itself. Offers once to send the sales that wait, when there is a network and nothing is being sold. */
+/**
+ * Shows nothing itself. Offers to send the sales that wait, when there is a network and nothing is being sold; the same ones
+ * only once.
+ */
 export function WaitingSalesOffer() {
   const page = usePage()
   useEffect(() => {
-    let isToOffer = true
+    let isShown = true
+    let lastOffered: number | undefined
     let isLooking = false
     let nextLook: ReturnType<typeof setTimeout> | undefined
     const offer = async () => {
-      if (isLooking || !isToOffer) return
+      if (isLooking || !isShown) return
       isLooking = true
       clearTimeout(nextLook)
-      const state = await WaitingSalesOfferState.find()
+      const state = await WaitingSalesOfferState.find(lastOffered).catch(console.error)
       isLooking = false
       if (isLineSilent.peek()) nextLook = setTimeout(offer, pauseOnDeadLine)
-      if (!state || !isToOffer || !page.isOnTop || new Cart().lineCount > 0) return
-      isToOffer = false
+      if (!state || !isShown || !page.isOnTop || new Cart().lineCount > 0) return
+      lastOffered = state.newestKey
       openOffer(state)
     }
     // A dead line may work again by then. The last one calls at once.
     const stops = [page.onUncovered(offer), onForeground(offer), isLineSilent.subscribe(offer)]
     return () => {
-      isToOffer = false
+      isShown = false
       clearTimeout(nextLook)
       for (const stop of stops) stop()
     }

@@ -15,21 +15,28 @@ export class WaitingSalesOfferState {
   readonly sent = signal<number | undefined>(undefined)
   readonly fraction = computed(() => Math.min(1, (this.sent.value ?? 0) / this.total))
 
-  /** Waits for a network. Nothing when no sale waits for it as well, or when nobody answers there. */
-  static async find(): Promise<WaitingSalesOfferState | undefined> {
+  /**
+   * Waits for a network. Nothing when no sale waits for it as well, or when nobody answers there. With a key, a sale must have
+   * come to those that waited up to that one.
+   */
+  static async find(lastOffered = 0): Promise<WaitingSalesOfferState | undefined> {
     const network = NetworkChecker.instance
     if (!(await network.check())) await network.untilConnected()
     const queue = new WaitingSales()
-    if ((await queue.count()) === 0) return undefined
+    const newest = await queue.newest()
+    if (!newest || newest.key <= lastOffered) return undefined
     if (!(await isAnswered())) {
       isLineSilent.value = true
       return undefined
     }
     const count = await queue.countLeft()
-    return count > 0 ? new WaitingSalesOfferState(count) : undefined
+    return count > 0 ? new WaitingSalesOfferState(count, newest.key) : undefined
   }
 
-  private constructor(readonly total: number) {}
+  private constructor(
+    readonly total: number,
+    readonly newestKey: number,
+  ) {}
 
   /** False when sales are left; the owner has been told why. */
   send = async (): Promise<boolean> => {
