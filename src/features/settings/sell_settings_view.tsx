@@ -64,7 +64,7 @@ function SettingsCards({ state }: { state: SellSettingsState }) {
         {registration.isOn.value && (
           <EditableRow isEditing={registration.isEditing.value} onAction={state.editRegistration}>
             {registration.isEditing.value ? (
-              <EditableText text={registration.input} hint="ভ্যাট রেজিস্ট্রেশন নাম্বার যোগ করুন" kind="code" />
+              <EditableText text={registration.input} hint="ভ্যাট রেজিস্ট্রেশন নাম্বার যোগ করুন" kind="paper" />
             ) : (
               <span>{registration.text.value}</span>
             )}
