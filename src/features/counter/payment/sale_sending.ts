@@ -120,8 +120,8 @@ export class SaleSending {
   }
 
   /**
-   * The customer has paid, and needn't wait for a dead line. What was sent can't be called back on a phone: the request goes on
-   * by itself, and its answer counts.
+   * The customer has paid, and needn't wait for a dead line. What was sent can't be called back on a phone: the request
+   * goes on by itself, and its answer counts.
    */
   async #placeInTime(sale: Sale, payment: Payment, sent: SentSale): Promise<number | undefined> {
     const patience = (await reachesInternet()) ? usualPatience : shortPatience
