@@ -1,5 +1,4 @@
-import { usualSilence } from '../../../common/api/send'
-import { isLeftBy } from '../orders/lost_order'
+import { isLeftBy, placedBeside } from '../orders/lost_order'
 import type { OrderDetail } from '../orders/order_detail'
 import { SentSale } from '../payment/sent_sale'
 import { WaitingSales } from './waiting_sales'
@@ -21,7 +20,7 @@ export async function claimLostOrder(order: OrderDetail): Promise<void> {
     .sort((one, other) => other.sentAt - one.sentAt)
   for (const mark of marks) {
     if (mark.orderId || !isLeftBy(mark, order)) continue
-    const known = await queue.placedOrders.since(mark.sentAt - usualSilence)
+    const known = await placedBeside(mark, queue.placedOrders)
     if (!known || known.some(other => other.id === id)) return
     // That sale has its order, which is another one.
     if (known.some(({ sentAt }) => sentAt === mark.sentAt)) continue

@@ -3,6 +3,7 @@ import { findIfReadable } from '../../../common/api/safe_repeat'
 import { usualSilence } from '../../../common/api/send'
 import { momentOf } from '../../../common/formats/dates'
 import { counterChannel } from '../../../common/formats/sales_channels'
+import type { PlacedOrders } from '../../../local_database/placed_orders'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
@@ -29,12 +30,17 @@ export async function findLostOrder(
 ): Promise<OrderDetail | undefined> {
   owner.insist()
   if (lost.orderId) return new OrderRepository().findDetails(lost.orderId)
-  const known = await placedOrders.since(lost.sentAt - usualSilence)
+  const known = await placedBeside(lost, placedOrders)
   owner.insist()
   if (!known) return undefined
   // Ten teas at one price are ten equal sales: the order of another one is not this one's.
   const taken = new Set(known.filter(({ sentAt }) => sentAt !== lost.sentAt).map(({ id }) => id))
   return findIfReadable(() => search(lost, taken))
+}
+
+/** What the phone has sent since, or so shortly before that its order may have come later. Nothing when it doesn't remember. */
+export function placedBeside({ sentAt }: LostOrder, placedOrders: PlacedOrders) {
+  return placedOrders.since(sentAt - usualSilence - longestDelay)
 }
 
 /** Whether the order matches in all that was sent. */

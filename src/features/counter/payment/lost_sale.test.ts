@@ -10,6 +10,7 @@ import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
 import { sendOfflineSales } from '../offline_sales/send_offline_sales'
 import { WaitingSales } from '../offline_sales/waiting_sales'
+import { newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { OrderPlacement } from './order_placement'
 
@@ -128,6 +129,18 @@ it('keeps a paid sale on the phone while it looks for the lost order', async () 
   await paying
   await vi.waitFor(async () => expect(await queue.count()).toBe(0))
   expect(await placed()).toHaveLength(1)
+})
+
+it('takes no order for a lost one that an equal sale has left a minute after it was sent', async () => {
+  const { form, json } = newOrderForm(500, 'cod', cart.sale)
+  const id = Number(await orders.place(form))
+  const queue = new WaitingSales()
+  await queue.placedOrders.add({ id, sentAt: Date.now() - 55_000 })
+  const lostOrder = { json, total: 500, sentAt: Date.now() }
+  const paid = { paidAmount: 500, paymentMethod: 'cod', lostOrder }
+  await queue.add(Object.assign(new Sale(), cart.sale, paid))
+  await sendOfflineSales(() => undefined)
+  expect(await placed()).toHaveLength(2)
 })
 
 it('leaves the lost order of a waiting sale to that one, when an equal sale has followed', async () => {
