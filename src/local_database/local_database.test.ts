@@ -159,7 +159,7 @@ describe('waiting sales', () => {
     await queue.mark(keys[1]!, lostOrder)
     await queue.replace(keys[2]!, sale(4))
     await queue.remove(keys[0]!)
-    const left = keys.slice(1).map(key => `waiting_sales/${key}`)
+    const left = keys.slice(1).map(key => `waiting_sales/${key}.json`)
     await vi.waitFor(() => expect([...phone.files.keys()]).toEqual(left))
 
     vi.stubGlobal('indexedDB', new IDBFactory())

@@ -14,7 +14,7 @@ export class PlacedOrders {
   readonly #owner
 
   constructor(userId: Promise<string | undefined>) {
-    this.#owner = userId.then((id = 'nobody') => id)
+    this.#owner = userId.then((id = '') => id)
   }
 
   async add(order: PlacedOrder): Promise<void> {
