@@ -124,9 +124,10 @@ export class Host {
     this.news.value += 1
   }
 
-  /** Back to the host's own screen. The page that is left may live on for some milliseconds. */
+  /** Back to the host's own screen. The page that is left may live on for some milliseconds, unseen. */
   leave(moment = 0) {
     const frame = this.#frame
+    if (frame) frame.hidden = true
     setTimeout(() => frame?.remove(), moment)
     this.#frame = undefined
     this.phone.stop()

@@ -61,8 +61,9 @@ export const test = base.extend<Fixtures, { address: string }>({
     }),
 })
 
+/** Not the one that was left just now. */
 export function moduleIn(page: Page): FrameLocator {
-  return page.frameLocator('iframe')
+  return page.frameLocator('iframe:not([hidden])')
 }
 
 /** The phone's back key. */

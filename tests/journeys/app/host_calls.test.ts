@@ -24,7 +24,9 @@ test('leaving a page that the host opened closes the module, whatever lies under
   await expect(pagesOver(moduleIn(page))).toHaveCount(1)
   await page.goBack()
   await expect(page.locator('iframe')).toHaveCount(0)
-  expect((await messages(page)).at(-1)).toBe('home')
+  // A page that is left may still ask what a request needs.
+  const told = (await messages(page)).filter(method => !/^get_|^to_user_agent$/.test(method))
+  expect(told.at(-1)).toBe('home')
   expect(await timesClosed(page)).toBe(2)
 })
 
