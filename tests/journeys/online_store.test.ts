@@ -17,9 +17,9 @@ test('a new store goes through its checklist to the dashboard, and opens there f
   await button(module, 'শেয়ার করুন').click()
   await dashboardCard.click()
   await expect(module.getByText('পাবলিশড পণ্য')).toBeVisible()
-  expect(await page.evaluate(() => window.host.devices.shareSheet)).toMatchObject([
-    { text: 'https://shop.example/rahima-store', title: 'Check out my website ' },
-  ])
+  await expect
+    .poll(() => page.evaluate(() => window.host.devices.shareSheet))
+    .toMatchObject([{ text: 'https://shop.example/rahima-store', title: 'Check out my website ' }])
 
   await leaveModule(page)
   module = await openModule('to_web_store')

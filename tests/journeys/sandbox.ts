@@ -77,6 +77,14 @@ export async function leaveModule(page: Page) {
   await expect(page.locator('iframe')).toHaveCount(0)
 }
 
+/** What the module has told the host last. A page that is left may still ask what a request needs. */
+export function lastNews(page: Page) {
+  return page.evaluate(() => {
+    const news = window.host.log.filter(({ method }) => !/^get_|^to_user_agent$/.test(method))
+    return news.at(-1)?.method
+  })
+}
+
 /** Leaves a form in which something was typed. */
 export async function leaveForm(page: Page) {
   await pressBack(page)

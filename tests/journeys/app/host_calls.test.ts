@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, leaveModule, moduleIn, pagesOver, pressBack, test } from '../sandbox'
+import { expect, lastNews, leaveModule, moduleIn, pagesOver, pressBack, test } from '../sandbox'
 
 const timesClosed = (page: Page) => page.evaluate(() => window.host.closed)
 const messages = (page: Page) => page.evaluate(() => window.host.log.map(({ method }) => method))
@@ -24,9 +24,7 @@ test('leaving a page that the host opened closes the module, whatever lies under
   await expect(pagesOver(moduleIn(page))).toHaveCount(1)
   await page.goBack()
   await expect(page.locator('iframe')).toHaveCount(0)
-  // A page that is left may still ask what a request needs.
-  const told = (await messages(page)).filter(method => !/^get_|^to_user_agent$/.test(method))
-  expect(told.at(-1)).toBe('home')
+  expect(await lastNews(page)).toBe('home')
   expect(await timesClosed(page)).toBe(2)
 })
 

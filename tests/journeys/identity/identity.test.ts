@@ -88,9 +88,9 @@ test('a card that has an account already, photographed with another app', async 
   const dialog = phone.getByRole('dialog', { name: 'Known card' })
   await expect(dialog.getByText('01711000501')).toBeVisible()
   await dialog.getByRole('button', { name: 'কল-' }).click()
-  expect(await page.evaluate(() => window.host.devices.dialler)).toEqual([
-    expect.stringMatching(/^tel:\/\/\d+$/),
-  ])
+  await expect
+    .poll(() => page.evaluate(() => window.host.devices.dialler))
+    .toEqual([expect.stringMatching(/^tel:\/\/\d+$/)])
   await dialog.getByRole('button', { name: 'ফিরে যান' }).click()
   await expect(dialog).toHaveCount(0)
   await expect(phone.getByText('Known card')).toBeVisible()

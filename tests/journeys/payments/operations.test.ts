@@ -2,7 +2,7 @@ import { inflateSync } from 'node:zlib'
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
 import { Spoken } from '../../../src/common/ui/spoken'
-import { expect, hostAnswers, pressBack, saying, shown, tap, test } from '../sandbox'
+import { expect, hostAnswers, lastNews, pressBack, saying, shown, tap, test } from '../sandbox'
 
 /** A sale of 105 taka to Rahima, who pays by a bank's code. */
 async function sellByCode(phone: FrameLocator) {
@@ -131,7 +131,7 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
   await phone.locator('mark').first().click()
   await expect(phone.getByText('Payment Received')).toBeVisible()
   await tap(phone, Spoken.call)
-  expect(await page.evaluate(() => window.host.devices.dialler)).toEqual(['tel:01711000507'])
+  await expect.poll(() => page.evaluate(() => window.host.devices.dialler)).toEqual(['tel:01711000507'])
   await pressBack(page)
   await expect(phone.locator('mark').first()).toHaveText('Shirin')
 })
@@ -185,7 +185,7 @@ test('what a notification has opened leads to the home screen of the host', asyn
     await expect(phone.getByRole('dialog')).toHaveCount(0)
     await pressBack(page)
     await expect(page.locator('iframe')).toHaveCount(0)
-    expect(await page.evaluate(() => window.host.log.at(-1)?.method)).toBe('home')
+    expect(await lastNews(page)).toBe('home')
   }
   expect(await page.evaluate(() => window.host.closed)).toBe(3)
 })
