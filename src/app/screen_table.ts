@@ -1,4 +1,6 @@
-import type { Loaders } from './screens'
+import type { LoadersOf, Screens } from './screens'
+
+type Loaders = Partial<LoadersOf<Screens>>
 
 const files = import.meta.glob<Loaders>('../features/**/screens.ts', { eager: true, import: 'screens' })
 

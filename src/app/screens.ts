@@ -16,9 +16,11 @@ export type ScreenArguments<Name extends ScreenName> = Screens[Name]['arguments'
 /** The page of a screen, as its opener and its own state see it. */
 export type ScreenPage<Name extends ScreenName> = Handle<Screens[Name]['result']>
 
-/** Where the code of a subsystem's screens lies. */
-export type Loaders = {
-  readonly [Name in ScreenName]?: () => Promise<ComponentType<ScreenArguments<Name>>>
+/** Where the code of a subsystem's screens lies: of each that it declares. */
+export type LoadersOf<Own> = {
+  readonly [Name in keyof Own]: () => Promise<
+    ComponentType<Own[Name] extends { arguments: infer Arguments } ? Arguments : never>
+  >
 }
 
 export type OpenScreen = <Name extends ScreenName>(

@@ -1,55 +1,57 @@
-import type { Loaders } from '../../app/screens'
+import type { LoadersOf, Screen } from '../../app/screens'
 import type { CashAccount, HeadBalance, PickedAccount } from './data/account_records'
 import type { AccountIcon, ChartRoot, Head } from './data/chart_records'
 import type { StoredEntry } from './data/entry_records'
 import type { Period } from './data/head_report_repository'
 
+interface OwnScreens {
+  AccountingHomeLanding: Screen
+
+  /** All entries, which can be filtered. */
+  EntryListMain: Screen
+  EntryListDetails: Screen<{ entryId: number }>
+  /** The ledger of a cash or bank account. */
+  EntryListForSpecificAccount: Screen<{ account: CashAccount }>
+  /** The ledger of a head, with what it came to in this period. */
+  EntryListForCategory: Screen<{ head: HeadBalance; period: Period }>
+  IncomeEntry: Screen<EntryForm>
+  ExpenseEntry: Screen<EntryForm>
+  TransferEntry: Screen<EntryForm>
+
+  /** The cash and bank accounts with their balances. */
+  AccountListMain: Screen
+  /** The same list to pick from. */
+  AccountListPicker: Screen<object, CashAccount>
+  /** Where the money of an entry comes from or goes to. */
+  AllAccountList: Screen<object, PickedAccount>
+  /** A cash account: a new one beside those that there are, or the given one to edit. */
+  AccountCreateOrUpdate: Screen<{ account?: CashAccount; others?: readonly CashAccount[] | undefined }>
+  /** What an account should hold, beginning with the first. So far only the gallery opens it. */
+  ScreenBalanceAdjustment: Screen<{ accounts: readonly [CashAccount, ...CashAccount[]] }>
+
+  /** The chart of accounts: its roots and their types. */
+  AccountingListMain: Screen
+  /** The heads under one of its types. */
+  AccountingChildList: Screen<{
+    /** Bengali name of the type. */
+    title: string
+    rootAccount: string
+    accountType: string
+    canCreateAccount: boolean
+  }>
+  /** It gives the head that was added. */
+  AddUpdateAccount: Screen<HeadFormArguments, Head>
+  /** A picture for it. */
+  IconSelectForAccount: Screen<object, AccountIcon>
+  /** What the heads of income and expense came to. */
+  AccountExpenseReport: Screen<{ root?: 'income' | 'expense' }>
+  /** The head of an income or expense, by way of its type. */
+  ExpenseList: Screen<{ root: ChartRoot }, PickedAccount>
+  ExpenseListExpanded: Screen<HeadsOfType, PickedAccount>
+}
+
 declare module '../../app/screens' {
-  interface Screens {
-    AccountingHomeLanding: Screen
-
-    /** All entries, which can be filtered. */
-    EntryListMain: Screen
-    EntryListDetails: Screen<{ entryId: number }>
-    /** The ledger of a cash or bank account. */
-    EntryListForSpecificAccount: Screen<{ account: CashAccount }>
-    /** The ledger of a head, with what it came to in this period. */
-    EntryListForCategory: Screen<{ head: HeadBalance; period: Period }>
-    IncomeEntry: Screen<EntryForm>
-    ExpenseEntry: Screen<EntryForm>
-    TransferEntry: Screen<EntryForm>
-
-    /** The cash and bank accounts with their balances. */
-    AccountListMain: Screen
-    /** The same list to pick from. */
-    AccountListPicker: Screen<object, CashAccount>
-    /** Where the money of an entry comes from or goes to. */
-    AllAccountList: Screen<object, PickedAccount>
-    /** A cash account: a new one beside those that there are, or the given one to edit. */
-    AccountCreateOrUpdate: Screen<{ account?: CashAccount; others?: readonly CashAccount[] | undefined }>
-    /** What an account should hold, beginning with the first. So far only the gallery opens it. */
-    ScreenBalanceAdjustment: Screen<{ accounts: readonly [CashAccount, ...CashAccount[]] }>
-
-    /** The chart of accounts: its roots and their types. */
-    AccountingListMain: Screen
-    /** The heads under one of its types. */
-    AccountingChildList: Screen<{
-      /** Bengali name of the type. */
-      title: string
-      rootAccount: string
-      accountType: string
-      canCreateAccount: boolean
-    }>
-    /** It gives the head that was added. */
-    AddUpdateAccount: Screen<HeadFormArguments, Head>
-    /** A picture for it. */
-    IconSelectForAccount: Screen<object, AccountIcon>
-    /** What the heads of income and expense came to. */
-    AccountExpenseReport: Screen<{ root?: 'income' | 'expense' }>
-    /** The head of an income or expense, by way of its type. */
-    ExpenseList: Screen<{ root: ChartRoot }, PickedAccount>
-    ExpenseListExpanded: Screen<HeadsOfType, PickedAccount>
-  }
+  interface Screens extends OwnScreens {}
 }
 
 interface EntryForm {
@@ -73,7 +75,7 @@ export interface HeadFormArguments extends HeadsOfType {
   head?: Head | undefined
 }
 
-export const screens: Loaders = {
+export const screens: LoadersOf<OwnScreens> = {
   AccountingHomeLanding: async () => (await import('./home/accounting_home_view')).AccountingHome,
 
   EntryListMain: async () => (await import('./entry_list/entry_list_view')).EntryList,

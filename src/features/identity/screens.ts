@@ -1,4 +1,4 @@
-import type { Loaders } from '../../app/screens'
+import type { LoadersOf, Screen } from '../../app/screens'
 import type { Picture } from '../../platform/pictures'
 import type { Side } from './check/identity_check'
 import type { Card, FaceReply } from './check/identity_replies'
@@ -9,20 +9,22 @@ export type JourneyResult = 'success' | 'pending' | 'failed' | 'retry'
 /** What becomes of a new photo. "return" keeps it, without going on to the other side. */
 export type PreviewResult = 'validate' | 'retake' | 'return'
 
-declare module '../../app/screens' {
-  interface Screens {
-    /** The whole identity check. */
-    EkycJourney: Screen<object, CheckOutcome>
-    ScreenNidPreview: Screen<{ side: Side; photo: Picture }, PreviewResult>
-    ScreenVerifyNid: Screen<{ nid: Card }, JourneyResult>
-    ScreenSelfieInstruction: Screen<object, JourneyResult>
-    ScreenSelfiePreview: Screen<object, JourneyResult | 'retake'>
-    ScreenVerificationStatus: Screen<{ reply: FaceReply }, JourneyResult>
-    ScreenNidDetails: Screen<object, 'success'>
-  }
+interface OwnScreens {
+  /** The whole identity check. */
+  EkycJourney: Screen<object, CheckOutcome>
+  ScreenNidPreview: Screen<{ side: Side; photo: Picture }, PreviewResult>
+  ScreenVerifyNid: Screen<{ nid: Card }, JourneyResult>
+  ScreenSelfieInstruction: Screen<object, JourneyResult>
+  ScreenSelfiePreview: Screen<object, JourneyResult | 'retake'>
+  ScreenVerificationStatus: Screen<{ reply: FaceReply }, JourneyResult>
+  ScreenNidDetails: Screen<object, 'success'>
 }
 
-export const screens: Loaders = {
+declare module '../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   EkycJourney: async () => (await import('./card_photos/card_photos_view')).CardPhotos,
   ScreenNidPreview: async () => (await import('./card_photos/photo_preview_view')).PhotoPreview,
   ScreenVerifyNid: async () => (await import('./card_data/card_data_view')).CardData,

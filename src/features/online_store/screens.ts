@@ -1,30 +1,32 @@
-import type { Loaders } from '../../app/screens'
+import type { LoadersOf, Screen } from '../../app/screens'
 import type { Banner, BannerPicture } from './data/banner'
 import type { HomePageSection } from './data/home_page'
 import type { SectionKind } from './home_page/section_kinds'
 import type { StoreSetting } from './setting_form/store_setting'
 
-declare module '../../app/screens' {
-  interface Screens {
-    WebStoreDashboardView: Screen
-    WebStoreOnBoardView: Screen
-    WebStoreSettingsView: Screen
-    WebStoreSettingsEditView: Screen<{ setting: StoreSetting; value?: string | undefined }>
-    SocialSettingsView: Screen
-    /** The order and the content of the store's home page. */
-    ThemeSettingsView: Screen
-    /** The new sections. */
-    ThemeSettingsSectionView: Screen<object, HomePageSection[]>
-    ThemeSettingsSelectionView: Screen<{ kind: SectionKind }, HomePageSection[]>
-    /** Leads back by itself when a banner was saved. */
-    BannerListView: Screen<object, 'Refresh'>
-    /** "may be saved" when it was left after a try without an answer. */
-    BannerSingleItemEditView: Screen<{ banner: Banner; known: readonly Banner[] }, 'saved' | 'may be saved'>
-    BannerImageListView: Screen<{ bannerId?: number | undefined }, BannerPicture>
-  }
+interface OwnScreens {
+  WebStoreDashboardView: Screen
+  WebStoreOnBoardView: Screen
+  WebStoreSettingsView: Screen
+  WebStoreSettingsEditView: Screen<{ setting: StoreSetting; value?: string | undefined }>
+  SocialSettingsView: Screen
+  /** The order and the content of the store's home page. */
+  ThemeSettingsView: Screen
+  /** The new sections. */
+  ThemeSettingsSectionView: Screen<object, HomePageSection[]>
+  ThemeSettingsSelectionView: Screen<{ kind: SectionKind }, HomePageSection[]>
+  /** Leads back by itself when a banner was saved. */
+  BannerListView: Screen<object, 'Refresh'>
+  /** "may be saved" when it was left after a try without an answer. */
+  BannerSingleItemEditView: Screen<{ banner: Banner; known: readonly Banner[] }, 'saved' | 'may be saved'>
+  BannerImageListView: Screen<{ bannerId?: number | undefined }, BannerPicture>
 }
 
-export const screens: Loaders = {
+declare module '../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   WebStoreDashboardView: async () => (await import('./dashboard/store_dashboard_view')).StoreDashboardView,
   WebStoreOnBoardView: async () => (await import('./checklist/store_checklist_view')).StoreChecklistView,
   WebStoreSettingsView: async () => (await import('./settings/store_settings_view')).StoreSettingsView,

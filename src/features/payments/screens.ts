@@ -1,4 +1,4 @@
-import type { Loaders } from '../../app/screens'
+import type { LoadersOf, Screen } from '../../app/screens'
 import type { OpenedSection, SectionEnd } from './application/section_state'
 import type { ChecklistArguments } from './checklist/checklist_state'
 import type { GatewayAccount } from './credentials/credentials_state'
@@ -9,39 +9,41 @@ import type { PaymentCode } from './payment_codes/code_gateway'
 import type { CodePayment } from './payment_codes/open_payment_code'
 import type { PaymentJourney } from './payment_journey'
 
-declare module '../../app/screens' {
-  interface Screens {
-    ScreenDigitalSalesStart: Screen<{ journey?: PaymentJourney }>
-    ScreenPaymentServiceList: Screen<{ isConfigure: boolean }>
-    /** Gives nothing as long as the gateway is as it was; "lost" when the last answer didn't come. */
-    ScreenStoreConfiguration: Screen<GatewayAccount, 'saved' | 'lost'>
-    ScreenApplicationCompletion: Screen<{ model: FinishedStep }>
-    SurveyView: Screen
-    ScreenPgwSelectionList: Screen
-    ScreenTermsAndConditions: Screen<{ url?: string; gatewayKey: string }>
-    ScreenProvideInfoList: Screen<ChecklistArguments>
-    PinCodeVerificationScreen: Screen<{ gatewayKey: string }>
-    /** Gives nothing as long as the checklist below is up to date. */
-    ScreenMefFormInfo: Screen<OpenedSection, SectionEnd>
-    /** Gives division, district and thana. */
-    DivListView: Screen<object, Place[]>
-    DisListView: Screen<{ divisionKey: string }, Place[]>
-    ThanaListView: Screen<{ districtKey: string }, Place[]>
-    /** A gateway that is not in use yet. */
-    MerchantDetailsView: Screen<{ details: GatewayDetails; type: string; gatewayKey: string }>
-    MerchantAfterActivatedDetailsView: Screen<{ details: GatewayDetails; type: string }>
-    /** Asks for the details itself when it is given none. */
-    MtbDetailsView: Screen<{ details?: GatewayDetails }>
-    TransactionListView: Screen
-    TransactionSearchView: Screen
-    /** Without an id, the host names one. */
-    TransactionDetailsView: Screen<{ transactionId?: string }>
-    /** Leaving it ends the sale. */
-    QRDetails: Screen<CodePayment & { code: PaymentCode }>
-  }
+interface OwnScreens {
+  ScreenDigitalSalesStart: Screen<{ journey?: PaymentJourney }>
+  ScreenPaymentServiceList: Screen<{ isConfigure: boolean }>
+  /** Gives nothing as long as the gateway is as it was; "lost" when the last answer didn't come. */
+  ScreenStoreConfiguration: Screen<GatewayAccount, 'saved' | 'lost'>
+  ScreenApplicationCompletion: Screen<{ model: FinishedStep }>
+  SurveyView: Screen
+  ScreenPgwSelectionList: Screen
+  ScreenTermsAndConditions: Screen<{ url?: string; gatewayKey: string }>
+  ScreenProvideInfoList: Screen<ChecklistArguments>
+  PinCodeVerificationScreen: Screen<{ gatewayKey: string }>
+  /** Gives nothing as long as the checklist below is up to date. */
+  ScreenMefFormInfo: Screen<OpenedSection, SectionEnd>
+  /** Gives division, district and thana. */
+  DivListView: Screen<object, Place[]>
+  DisListView: Screen<{ divisionKey: string }, Place[]>
+  ThanaListView: Screen<{ districtKey: string }, Place[]>
+  /** A gateway that is not in use yet. */
+  MerchantDetailsView: Screen<{ details: GatewayDetails; type: string; gatewayKey: string }>
+  MerchantAfterActivatedDetailsView: Screen<{ details: GatewayDetails; type: string }>
+  /** Asks for the details itself when it is given none. */
+  MtbDetailsView: Screen<{ details?: GatewayDetails }>
+  TransactionListView: Screen
+  TransactionSearchView: Screen
+  /** Without an id, the host names one. */
+  TransactionDetailsView: Screen<{ transactionId?: string }>
+  /** Leaving it ends the sale. */
+  QRDetails: Screen<CodePayment & { code: PaymentCode }>
 }
 
-export const screens: Loaders = {
+declare module '../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   ScreenDigitalSalesStart: async () =>
     (await import('./digital_sales_start/digital_sales_start_view')).DigitalSalesStart,
   ScreenPaymentServiceList: async () => (await import('./services/services_view')).PaymentServices,

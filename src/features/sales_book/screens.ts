@@ -1,17 +1,19 @@
-import type { Loaders } from '../../app/screens'
+import type { LoadersOf, Screen } from '../../app/screens'
 
-declare module '../../app/screens' {
-  interface Screens {
-    PosOrderListLandingView: Screen
-    /** After a sale, the way back leads to the counter. */
-    PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
-    PosOrderListSearch: Screen<{ channelId: string }>
-    /** Without an order, the host tells which one. */
-    PosOrderDetails: Screen<{ orderId?: string; pageName: string }>
-  }
+interface OwnScreens {
+  PosOrderListLandingView: Screen
+  /** After a sale, the way back leads to the counter. */
+  PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
+  PosOrderListSearch: Screen<{ channelId: string }>
+  /** Without an order, the host tells which one. */
+  PosOrderDetails: Screen<{ orderId?: string; pageName: string }>
 }
 
-export const screens: Loaders = {
+declare module '../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   PosOrderListLandingView: async () =>
     (await import('./order_channels/order_channels_view')).OrderChannelsView,
   PosOrderList: async () => (await import('./order_list/order_list_view')).OrderListView,

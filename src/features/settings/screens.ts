@@ -1,11 +1,13 @@
-import type { Loaders } from '../../app/screens'
+import type { LoadersOf, Screen } from '../../app/screens'
 
-declare module '../../app/screens' {
-  interface Screens {
-    PosSettingsView: Screen
-  }
+interface OwnScreens {
+  PosSettingsView: Screen
 }
 
-export const screens: Loaders = {
+declare module '../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   PosSettingsView: async () => (await import('./sell_settings_view')).SellSettingsView,
 }

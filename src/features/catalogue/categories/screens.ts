@@ -1,4 +1,4 @@
-import type { Loaders } from '../../../app/screens'
+import type { LoadersOf, Screen } from '../../../app/screens'
 import type { Category, SubCategory } from '../data/category'
 import type { EnteredCategory, SavedCategory } from '../data/category_repository'
 
@@ -7,22 +7,24 @@ export interface EnteredSubCategory extends EnteredCategory {
   saved?: SavedCategory
 }
 
-declare module '../../../app/screens' {
-  interface Screens {
-    /** A tab of the inventory. */
-    CategoryListView: Screen<{ source: string }>
-    /** True when the category was added. */
-    CategoryAddView: Screen<object, boolean>
-    /** With a parent the form sends the sub-category itself, else it only gives it back. */
-    SubCategoryAddView: Screen<{ parentId?: string }, EnteredSubCategory>
-    /** True when the category was changed. The list of its sub-categories is kept up to date in the record itself. */
-    CategoryDetailsPage: Screen<{ category: Category }, boolean>
-    /** The sub-category as it was changed. */
-    SubCategoryDetailsPage: Screen<{ subCategory: SubCategory }, SavedCategory>
-  }
+interface OwnScreens {
+  /** A tab of the inventory. */
+  CategoryListView: Screen<{ source: string }>
+  /** True when the category was added. */
+  CategoryAddView: Screen<object, boolean>
+  /** With a parent the form sends the sub-category itself, else it only gives it back. */
+  SubCategoryAddView: Screen<{ parentId?: string }, EnteredSubCategory>
+  /** True when the category was changed. The list of its sub-categories is kept up to date in the record itself. */
+  CategoryDetailsPage: Screen<{ category: Category }, boolean>
+  /** The sub-category as it was changed. */
+  SubCategoryDetailsPage: Screen<{ subCategory: SubCategory }, SavedCategory>
 }
 
-export const screens: Loaders = {
+declare module '../../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   CategoryListView: async () => (await import('./category_list/category_list_view')).CategoryListView,
   CategoryAddView: async () => (await import('./category_add/category_add_view')).CategoryAddView,
   SubCategoryAddView: async () => (await import('./category_add/sub_category_add_view')).SubCategoryAddView,

@@ -1,17 +1,19 @@
-import type { Loaders } from '../../../app/screens'
+import type { LoadersOf, Screen } from '../../../app/screens'
 
-declare module '../../../app/screens' {
-  interface Screens {
-    /** A tab of the inventory. */
-    CollectionListView: Screen
-    /** True when the collection was added. */
-    CollectionCreateView: Screen<object, boolean>
-    /** True when the collection was changed. */
-    CollectionDetailsView: Screen<{ collectionId: string }, boolean>
-  }
+interface OwnScreens {
+  /** A tab of the inventory. */
+  CollectionListView: Screen
+  /** True when the collection was added. */
+  CollectionCreateView: Screen<object, boolean>
+  /** True when the collection was changed. */
+  CollectionDetailsView: Screen<{ collectionId: string }, boolean>
 }
 
-export const screens: Loaders = {
+declare module '../../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   CollectionListView: async () => (await import('./collection_list/collection_list_view')).CollectionListView,
   CollectionCreateView: async () =>
     (await import('./collection_form/collection_create_view')).CollectionCreateView,

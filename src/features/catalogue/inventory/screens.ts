@@ -1,4 +1,4 @@
-import type { Loaders } from '../../../app/screens'
+import type { LoadersOf, Screen } from '../../../app/screens'
 import type { Category } from '../data/category'
 import type { EnteredBatch } from '../data/entered_batch'
 import type { FilterItem } from '../data/filter_item'
@@ -6,22 +6,24 @@ import type { CashAccount } from '../data/offers_repository'
 import type { Product } from '../data/product'
 import type { AddStockArguments } from './add_stock/add_stock_view'
 
-declare module '../../../app/screens' {
-  interface Screens {
-    /** With a category, the list of products begins filtered to it. */
-    StockView: Screen<{ openOnCategoryTab: boolean; source: string; category?: Category }>
-    InventoryFilterView: Screen<object, FilterItem[]>
-    /** The chosen products; nothing when the page is left without saving. */
-    InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Product[]>
-    ProductDetailsView: Screen<{ productId: string }>
-    ProductLogView: Screen<{ productId: string }>
-    /** The batch; nothing when the page is left without saving. */
-    AddStockView: Screen<AddStockArguments, EnteredBatch>
-    SelectAccount: Screen<object, CashAccount>
-  }
+interface OwnScreens {
+  /** With a category, the list of products begins filtered to it. */
+  StockView: Screen<{ openOnCategoryTab: boolean; source: string; category?: Category }>
+  InventoryFilterView: Screen<object, FilterItem[]>
+  /** The chosen products; nothing when the page is left without saving. */
+  InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Product[]>
+  ProductDetailsView: Screen<{ productId: string }>
+  ProductLogView: Screen<{ productId: string }>
+  /** The batch; nothing when the page is left without saving. */
+  AddStockView: Screen<AddStockArguments, EnteredBatch>
+  SelectAccount: Screen<object, CashAccount>
 }
 
-export const screens: Loaders = {
+declare module '../../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   StockView: async () => (await import('./home/inventory_home_view')).InventoryHomeView,
   InventoryFilterView: async () => (await import('./filter/inventory_filter_view')).InventoryFilterView,
   InventoryListCollectionView: async () =>

@@ -1,5 +1,5 @@
 import type { ReadonlySignal } from '@preact/signals'
-import type { Loaders } from '../../../app/screens'
+import type { LoadersOf, Screen } from '../../../app/screens'
 import type { Loaded } from '../../../common/ui/loaded'
 import type { Category, SubCategory } from '../data/category'
 import type { EnteredCombination } from '../data/entered_product'
@@ -15,37 +15,39 @@ interface EditedProduct {
   offers: Offers
 }
 
-declare module '../../../app/screens' {
-  interface Screens {
-    /** True when the product was added, or may have been. */
-    AddProductView: Screen<{ source: string }, boolean>
-    /** True when the product was changed, or may have been. */
-    EditProductView: Screen<{ productId: string }, boolean>
-    SelectUnit: Screen<{ units: List<Unit> }, Unit>
-    SelectCategoryView: Screen<{ categories: List<Category> }, Category>
-    SelectSubCategoryView: Screen<
-      { categories: List<Category>; subCategories: ReadonlySignal<readonly SubCategory[]> },
-      SubCategory
-    >
-    /** The description as HTML. */
-    AddProductDescription: Screen<{ description?: string }, string>
-    /** The options, and then the first combination of their values. */
-    VariationView: Screen<EditedProduct & { optionNames: readonly string[] }, FirstCombination>
-    /** One combination of values for options that are there. The stored one stays untouched. */
-    VariantView: Screen<
-      EditedProduct & {
-        optionNames: readonly string[]
-        stored?: EnteredCombination
-        source: 'add_variation' | 'product_add'
-        appThumb?: string
-        productName?: string
-      },
-      EnteredCombination | 'removed'
-    >
-  }
+interface OwnScreens {
+  /** True when the product was added, or may have been. */
+  AddProductView: Screen<{ source: string }, boolean>
+  /** True when the product was changed, or may have been. */
+  EditProductView: Screen<{ productId: string }, boolean>
+  SelectUnit: Screen<{ units: List<Unit> }, Unit>
+  SelectCategoryView: Screen<{ categories: List<Category> }, Category>
+  SelectSubCategoryView: Screen<
+    { categories: List<Category>; subCategories: ReadonlySignal<readonly SubCategory[]> },
+    SubCategory
+  >
+  /** The description as HTML. */
+  AddProductDescription: Screen<{ description?: string }, string>
+  /** The options, and then the first combination of their values. */
+  VariationView: Screen<EditedProduct & { optionNames: readonly string[] }, FirstCombination>
+  /** One combination of values for options that are there. The stored one stays untouched. */
+  VariantView: Screen<
+    EditedProduct & {
+      optionNames: readonly string[]
+      stored?: EnteredCombination
+      source: 'add_variation' | 'product_add'
+      appThumb?: string
+      productName?: string
+    },
+    EnteredCombination | 'removed'
+  >
 }
 
-export const screens: Loaders = {
+declare module '../../../app/screens' {
+  interface Screens extends OwnScreens {}
+}
+
+export const screens: LoadersOf<OwnScreens> = {
   AddProductView: async () => (await import('./product_form/product_form_view')).AddProductView,
   EditProductView: async () => (await import('./product_form/product_form_view')).EditProductView,
   SelectUnit: async () => (await import('./pick_pages')).SelectUnit,
