@@ -54,7 +54,7 @@ it('keeps an order to the paisa, takes it from the shelf and puts the rest back 
   const before = await stockOf('LED bulb 12W')
   const cart = await cartOfBulbs()
   cart.customer = customer('503')
-  const id = await repository.place(newOrderForm(100.5, 'cod', cart).form)
+  const id = await repository.place(newOrderForm(cart, { amount: 100.5, method: 'cod' }).form)
   expect(await stockOf('LED bulb 12W')).toBe(before - 2)
 
   const placed = await placedCart(id)
@@ -66,7 +66,7 @@ it('keeps an order to the paisa, takes it from the shelf and puts the rest back 
     customer: { id: '503', name: 'আব্দুল করিম' },
   })
   placed.products![0]!.quantity = 1
-  await repository.change(id, changedOrderForm(1000, 'cod', placed).form)
+  await repository.change(id, changedOrderForm(placed, { amount: 1000, method: 'cod' }).form)
   expect(await stockOf('LED bulb 12W')).toBe(before - 1)
   expect(await placedCart(id)).toMatchObject({ dueAmount: 0, paymentStatus: 'paid' })
 
@@ -82,7 +82,7 @@ it.each<[string, (form: FormData) => void, string]>([
   ['lines that are no JSON', form => form.set('skus', '[{'), 'An Error Has Occurred!'],
 ])('refuses %s, and nothing leaves the shelf', async (_, spoil, text) => {
   const before = await stockOf('LED bulb 12W')
-  const { form } = newOrderForm(415.8, 'cod', await cartOfBulbs())
+  const { form } = newOrderForm(await cartOfBulbs(), { amount: 415.8, method: 'cod' })
   spoil(form)
   expect(await repository.place(form).catch(failureText)).toBe(text)
   expect(await stockOf('LED bulb 12W')).toBe(before)

@@ -137,21 +137,17 @@ export class Cart {
     this.#put()
   }
 
-  /** What is paid now; of an edited order, on top of what was paid before. */
-  async setPaidAmount(amount: number): Promise<void> {
+  /** What is paid now, and with it what stays due; of an edited order, on top of what was paid before. */
+  async setPayment(amount: number, method: string): Promise<void> {
     this.sale.paidAmount = amount
     this.sale.dueAmount = new Big(dueOf(this.sale)).minus(amount).toNumber()
-    this.#put()
-  }
-
-  async setPaymentMethod(method: string): Promise<void> {
     this.sale.paymentMethod = method
     this.#put()
   }
 
-  /** Refuses a cart that is in no box: the order's reply has then come after the next sale began. */
+  /** The answer may come when the next sale has begun already: that one must not take the order for its own. */
   async setOrderId(orderId: string): Promise<void> {
-    if (Cart.#stored !== this.sale) throw new Error('The cart is not stored')
+    if (Cart.#stored !== this.sale) return
     this.sale.orderId = orderId
     this.#put()
   }

@@ -26,4 +26,4 @@ export function isOrderChanged(sale: Sale): boolean {
   return !sale.loadedOrder?.isStillIn(sale)
 }
 
-const formOf = (sale: Sale) => changedOrderForm(0, 'cod', sale).json
+const formOf = (sale: Sale) => changedOrderForm(sale, { amount: 0, method: 'cod' }).json

@@ -4,7 +4,8 @@ import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
-import { contentOf, type Paid, placeOrder } from '../orders/place_order'
+import type { Paid } from '../orders/order_form'
+import { contentOf, placeOrder } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
@@ -46,7 +47,7 @@ async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) 
   if (!sale) throw new Refusal(knownFailures.generic)
   // Its mark outlives the module. The sale goes out without waiting for the write.
   const keepMark = () => void queue.mark(key, sale).catch(console.error)
-  await placeOrder(sale, paidFor(sale), { queue, keepMark })
+  await placeOrder({ sale, queue, keepMark }, paidFor(sale))
 }
 
 /** For a sale whose order stands by now: what was changed while it waited follows to that. */

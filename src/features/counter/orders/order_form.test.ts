@@ -28,7 +28,7 @@ it('writes real numbers with their fraction, in the back-end’s order', () => {
     discountDetails: 'ঈদ',
   })
   const cart = cartOf([rice], { customer, discount, isVatEnable: true })
-  const { form, json } = newOrderForm(150, 'cod', cart)
+  const { form, json } = newOrderForm(cart, { amount: 150, method: 'cod' })
   const discountText = '{"original_amount":15.0,"is_percentage":0,"discount_details":"ঈদ"}'
   const skus =
     '[{"id":"71","order_sku_id":null,"price":200.0,"product_name":"মিনিকেট \\"চাল\\"","quantity":2.0,' +
@@ -47,15 +47,17 @@ it('writes real numbers with their fraction, in the back-end’s order', () => {
 })
 
 it('leaves out of the form what is null in the host’s text, and pays nothing ahead of a payment link', () => {
-  const { form, json } = newOrderForm(99.5, 'payment_link', cartOf([rice]))
+  const { form, json } = newOrderForm(cartOf([rice]), { amount: 99.5, method: 'payment_link' })
   expect([...form.keys()]).toEqual(['paid_amount', 'payment_method', 'skus'])
   expect(form.get('paid_amount')).toBe('0')
   expect(JSON.parse(json)).toMatchObject({ customer_id: null, paid_amount: 0, discount: null })
-  expect(changedOrderForm(99.5, 'payment_link', cartOf([])).form.get('paid_amount')).toBe('99.5')
+  expect(changedOrderForm(cartOf([]), { amount: 99.5, method: 'payment_link' }).form.get('paid_amount')).toBe(
+    '99.5',
+  )
 })
 
 it('makes no new order of a cart without lines', () => {
-  expect(() => newOrderForm(0, 'cod', cartOf([]))).toThrow(Refusal)
+  expect(() => newOrderForm(cartOf([]), { amount: 0, method: 'cod' })).toThrow(Refusal)
 })
 
 it.each<[string, Partial<SaleLine>, Partial<Sale>, object]>([
@@ -73,6 +75,6 @@ it.each<[string, Partial<SaleLine>, Partial<Sale>, object]>([
   ['percentage of 15.5 taka', { originalPrice: 15.5, discountAmount: 1.085 }, {}, { discount: 7 }],
   ['percentage of nothing', { originalPrice: 0, discountAmount: 0 }, {}, { discount: 0 }],
 ])('%s', (_, line, fields, expected) => {
-  const { form } = newOrderForm(0, 'cod', cartOf([{ ...rice, ...line }], fields))
+  const { form } = newOrderForm(cartOf([{ ...rice, ...line }], fields), { amount: 0, method: 'cod' })
   expect(JSON.parse(String(form.get('skus')))).toMatchObject([expected])
 })

@@ -7,6 +7,12 @@ import type { Sale } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
 
+/** How much of a sale is paid, and by what. */
+export interface Paid {
+  amount: number
+  method: string | undefined
+}
+
 /** One order, as the back-end takes it and as the host does. */
 interface OrderDataInfo {
   form: FormData
@@ -15,36 +21,24 @@ interface OrderDataInfo {
 }
 
 /** Fails for a cart without lines: nothing was sold. */
-export function newOrderForm(
-  paidAmount: number,
-  paymentMethod: string | undefined,
-  cart: Sale,
-): OrderDataInfo {
-  if (!cart.products?.length) throw new Refusal(knownFailures.generic)
+export function newOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInfo {
+  if (!sale.products?.length) throw new Refusal(knownFailures.generic)
   // Until the customer follows the link, nothing is paid.
-  return orderData(paymentMethod === 'payment_link' ? 0 : real(paidAmount), paymentMethod, cart)
+  return orderData(sale, method === 'payment_link' ? 0 : real(amount), method)
 }
 
 /** For a placed order that was edited, or whose due is collected: what is paid comes on top. */
-export function changedOrderForm(
-  paidAmount: number,
-  paymentMethod: string | undefined,
-  cart: Sale,
-): OrderDataInfo {
-  return orderData(real(paidAmount), paymentMethod, cart)
+export function changedOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInfo {
+  return orderData(sale, real(amount), method)
 }
 
-function orderData(
-  paidAmount: ReturnType<typeof real> | 0,
-  paymentMethod: string | undefined,
-  cart: Sale,
-): OrderDataInfo {
+function orderData(sale: Sale, paid: ReturnType<typeof real> | 0, method: string | undefined): OrderDataInfo {
   const fields = {
-    customer_id: cart.customer?.id,
-    paid_amount: paidAmount,
-    payment_method: paymentMethod,
-    discount: prepareDiscount(cart),
-    skus: toJsonText((cart.products ?? []).map(line => prepareItem(line, cart))),
+    customer_id: sale.customer?.id,
+    paid_amount: paid,
+    payment_method: method,
+    discount: prepareDiscount(sale),
+    skus: toJsonText((sale.products ?? []).map(line => prepareItem(line, sale))),
   }
   return { form: formOf(fields), json: toJsonText(fields) }
 }

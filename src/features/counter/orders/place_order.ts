@@ -7,19 +7,14 @@ import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import { findLostOrder, type LostOrder } from './lost_order'
 import type { OrderDetail } from './order_detail'
-import { newOrderForm } from './order_form'
+import { newOrderForm, type Paid } from './order_form'
 import { OrderRepository } from './order_repository'
 import { recognizeLines } from './recognize_lines'
 
-/** How much of a sale is paid, and by what. */
-export interface Paid {
-  amount: number
-  method: string | undefined
-}
-
-/** Sends a sale for its owner. */
-export interface Sender {
-  /** His waiting sales, and the orders that the phone has placed for him. */
+/** A sale on its way to the back-end. */
+export interface SaleOnItsWay {
+  readonly sale: Sale
+  /** Its owner's waiting sales, and the orders that the phone has placed for him. */
   readonly queue: WaitingSales
   /** Stores the sale with its `lostOrder`, should the module be closed. Nobody waits for it. */
   readonly keepMark: () => void
@@ -30,53 +25,49 @@ export interface Sender {
  * its answer has come. One that comes with a mark is looked for first, and brought up to date where it has arrived; as long
  * as that can't be told, nothing is sent.
  */
-export async function placeOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string> {
-  const found = await takeUpLostOrder(sale, paid, sender)
+export async function placeOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
+  const found = await takeUpLostOrder(sent, paid)
   if (found) return found
   await NetworkChecker.instance.insist()
   // The search for a lost order may hold this one up for long.
-  return together('new_orders', () => placeNewOrder(sale, paid, sender), sender.keepMark)
+  return together('new_orders', () => postOrder(sent, paid), sent.keepMark)
 }
 
-/** Only the first half: the id of the order that a lost try has left, now up to date. */
-export async function takeUpLostOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string | undefined> {
-  const lost = sale.lostOrder
+/** Looks for the order of a lost try and brings it up to date. Gives its id; nothing when there is none. */
+export async function takeUpLostOrder(sent: SaleOnItsWay, paid: Paid): Promise<string | undefined> {
+  const lost = sent.sale.lostOrder
   if (!lost) return undefined
-  const json = contentOf(sale, paid)
-  // Nobody but the next run could go on from here, should the module be closed during the search.
-  sender.keepMark()
-  const find = () => takeUp(sale, paid, json, lost, sender)
-  // Whatever is under way may look like the lost one. Its answer tells whose it is. An order known by its id needs none.
+  // Stored first: should the module be closed during the search, its next start goes on from here.
+  sent.keepMark()
+  const find = () => takeUp(sent, paid, lost)
+  // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
   return lost.orderId ? find() : alone('new_orders', find)
 }
 
-async function placeNewOrder(sale: Sale, paid: Paid, sender: Sender): Promise<string> {
-  sender.queue.owner.insist()
-  const { form } = newOrderForm(paid.amount, paid.method, sale)
-  const json = contentOf(sale, paid)
+async function postOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
+  const { sale, queue } = sent
+  queue.owner.insist()
+  const { form } = newOrderForm(sale, paid)
   // The fraction tells it from a waiting sale that goes out in the same millisecond.
-  const sent = { json, total: sale.totalAmount, sentAt: Date.now() + Math.random() }
-  mark(sale, sent, sender)
+  const sentAt = Date.now() + Math.random()
+  const order = { json: contentOf(sale, paid), total: sale.totalAmount, sentAt }
+  mark(sent, order)
   try {
     const orderId = await new OrderRepository().place(form)
-    remember(orderId, sent, sender)
+    remember(orderId, order, queue)
     return orderId
   } catch (error) {
     // The sales book may have found the order meanwhile.
-    const lost = { ...sent, ...sale.lostOrder, givenUpAt: Date.now() }
-    mark(sale, isUnanswered(error) ? lost : undefined, sender)
+    const lost = { ...order, ...sale.lostOrder, givenUpAt: Date.now() }
+    mark(sent, isUnanswered(error) ? lost : undefined)
     throw error
   }
 }
 
-async function takeUp(
-  sale: Sale,
-  paid: Paid,
-  json: string,
-  lost: LostOrder,
-  sender: Sender,
-): Promise<string | undefined> {
-  const order = await findLostOrder(lost, sender.queue)
+async function takeUp(sent: SaleOnItsWay, paid: Paid, lost: LostOrder): Promise<string | undefined> {
+  const { sale, queue } = sent
+  const isChanged = contentOf(sale, paid) !== lost.json
+  const order = await findLostOrder(lost, queue)
   if (!order?.id) {
     // The lines may have been those of an order that was deleted since.
     recognizeLines(sale.products ?? [], [])
@@ -84,18 +75,18 @@ async function takeUp(
   }
   const orderId = String(order.id)
   // With none of its lines left, this is another sale.
-  if (json !== lost.json && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
-  remember(orderId, lost, sender)
-  if (json !== lost.json) {
-    mark(sale, { ...lost, orderId }, sender)
+  if (isChanged && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
+  remember(orderId, lost, queue)
+  if (isChanged) {
+    mark(sent, { ...lost, orderId })
     await changeOrder(isCash(paid) ? order : await takeCashBack(order, sale), sale, paid)
   }
   return orderId
 }
 
-function mark(sale: Sale, lostOrder: LostOrder | undefined, sender: Sender) {
-  sale.lostOrder = lostOrder
-  sender.keepMark()
+function mark(sent: SaleOnItsWay, lostOrder: LostOrder | undefined) {
+  sent.sale.lostOrder = lostOrder
+  sent.keepMark()
 }
 
 /**
@@ -110,7 +101,7 @@ async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail
 
 /** What is compared between two tries. Money that was given back at once makes no difference. */
 export function contentOf(sale: Sale, paid: Paid): string {
-  return newOrderForm(partOfBill(sale, paid), paid.method, sale).json
+  return newOrderForm(sale, { ...paid, amount: partOfBill(sale, paid) }).json
 }
 
 /** A large note pays no more than the bill. */
@@ -118,8 +109,8 @@ function partOfBill({ totalAmount = 0 }: Sale, { amount }: Paid): number {
   return Math.min(amount, totalAmount)
 }
 
-/** Nobody waits for the write, and a phone that is too full for it can still sell. Whoever looks later finds it. */
-function remember(orderId: string, { sentAt }: LostOrder, { queue }: Sender) {
+/** Not waited for: a phone that is too full to store it can still sell. */
+function remember(orderId: string, { sentAt }: LostOrder, queue: WaitingSales) {
   queue.placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
 }
 
@@ -130,7 +121,7 @@ function remember(orderId: string, { sentAt }: LostOrder, { queue }: Sender) {
 export async function changeOrder(order: OrderDetail, sale: Sale, paid: Paid): Promise<void> {
   recognizeLines(sale.products ?? [], order.items ?? [])
   const unknown = new Big(partOfBill(sale, paid)).minus(paidOf(order)).toNumber()
-  const { form } = newOrderForm(isCash(paid) ? unknown : Math.max(0, unknown), paid.method, sale)
+  const { form } = newOrderForm(sale, { ...paid, amount: isCash(paid) ? unknown : Math.max(0, unknown) })
   await new OrderRepository().change(String(order.id), form)
 }
 

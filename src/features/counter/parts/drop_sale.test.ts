@@ -92,7 +92,7 @@ it.each<[string, goOn: (orderId: string) => unknown]>([
   ],
   [
     'that was paid at another phone',
-    id => orders.change(id, changedOrderForm(100, 'cod', new Cart().sale).form),
+    id => orders.change(id, changedOrderForm(new Cart().sale, { amount: 100, method: 'cod' }).form),
   ],
   ["that can't be read", () => backend.answer({ method: 'GET', path, status: 500 })],
   [

@@ -132,7 +132,7 @@ it('keeps a paid sale on the phone while it looks for the lost order', async () 
 })
 
 it('takes no order for a lost one that an equal sale has left a minute after it was sent', async () => {
-  const { form, json } = newOrderForm(500, 'cod', cart.sale)
+  const { form, json } = newOrderForm(cart.sale, { amount: 500, method: 'cod' })
   const id = Number(await orders.place(form))
   const queue = new WaitingSales()
   await queue.placedOrders.add({ id, sentAt: Date.now() - 55_000 })

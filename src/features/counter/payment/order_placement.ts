@@ -81,15 +81,15 @@ export class OrderPlacement {
       return openPaymentCode({ gateway, amount, orderId, customer, endSale }, this.page, isWanted)
     }
     if (method === 'payment_link') {
-      await this.#sending.setPayment(0, method)
+      await this.cart.setPayment(0, method)
       if (!(await this.#host.navigateToPaymentLink(amount, sale.orderId ?? ''))) return false
     }
     if (method === 'emi') {
       const orderForm = sale.isOrderUpdate ? changedOrderForm : newOrderForm
-      const { json } = orderForm(amount, method, sale)
+      const { json } = orderForm(sale, payment)
       const orderId = await this.#host.navigateToEmi(amount, json)
-      if (orderId && (isAwaited() || !sale.orderId)) await this.#sending.keepOrderId(orderId)
-      if (isAwaited()) await this.#sending.setPayment(0, method)
+      if (orderId && (isAwaited() || !sale.orderId)) await this.cart.setOrderId(orderId)
+      if (isAwaited()) await this.cart.setPayment(0, method)
       // The host doesn't tell what has become of an order that stood before.
       if (!orderId) return sale.orderId !== undefined
     }

@@ -18,7 +18,7 @@ import { changeOrder, placeOrder, takeUpLostOrder } from '../orders/place_order'
 import { recognizeLines } from '../orders/recognize_lines'
 import { saleWaits } from '../parts/sale_waits'
 import { isStorePublished } from './is_store_published'
-import { isPaidAtOnce, type Payment, type PaymentMethod } from './payment'
+import { isPaidAtOnce, type Payment } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { SentSale } from './sent_sale'
 
@@ -26,7 +26,7 @@ import { SentSale } from './sent_sale'
 const usualPatience = 10_000
 const shortPatience = 1000
 
-/** The order has been paid, or its money given back, by a try without an answer. */
+/** An earlier try, whose answer got lost, has changed what is paid for this order. */
 export class PaidMeanwhile extends Error {}
 
 /** Brings the sale that is paid to the back-end: as a new order, or as a change of the one that it has already. */
@@ -51,9 +51,9 @@ export class SaleSending {
     }
     const { paymentMethod, paidAmount, dueAmount } = sale
     try {
-      await this.setPayment(payment.amount, payment.method)
-      if (sale.isOrderUpdate) await this.#updateOrder(sale, payment)
-      else if (!(await this.#changePlacedOrder(sale, payment))) return await this.#placeOrder(sale, payment)
+      await this.cart.setPayment(payment.amount, payment.method)
+      if (sale.isOrderUpdate) await this.#sendEdit(sale, payment)
+      else if (!(await this.#changePlaced(sale, payment))) return await this.#sendNew(sale, payment)
     } catch (error) {
       Object.assign(sale, { paymentMethod, paidAmount, dueAmount })
       if (this.cart.isCurrent) await this.cart.replaceSale(sale)
@@ -62,24 +62,13 @@ export class SaleSending {
     return undefined
   }
 
-  /** What is paid now, and with it what stays due. */
-  async setPayment(amount: number, method: PaymentMethod): Promise<void> {
-    await this.cart.setPaidAmount(amount)
-    await this.cart.setPaymentMethod(method)
-  }
-
-  /** The answer may come when the next sale has begun already: that one must not take the order for its own. */
-  async keepOrderId(orderId: string): Promise<void> {
-    if (this.cart.isCurrent) await this.cart.setOrderId(orderId)
-  }
-
   /** An order that is being edited, or whose due is being cleared. */
-  async #updateOrder(sale: Sale, { amount, method }: Payment): Promise<void> {
+  async #sendEdit(sale: Sale, payment: Payment): Promise<void> {
     if (!sale.orderId) return
-    const { form, json } = changedOrderForm(amount, method, sale)
+    const { form, json } = changedOrderForm(sale, payment)
     if (sale.takenOrder === json) return
     if (sale.isPaymentUncertain) await this.#insistUnpaid(sale.orderId, sale)
-    if (method === 'emi') return
+    if (payment.method === 'emi') return
     sale.takenOrder = undefined
     const message = await this.#orders.change(sale.orderId, form).catch(error => {
       if (!isOffline(error)) {
@@ -92,29 +81,28 @@ export class SaleSending {
     sale.loadedOrder = new LoadedOrder(sale)
     // Also when its payment then fails, and the owner goes back.
     tellOrders()
-    if (amount < 0 && message) ToastUtils.instance.showWarning(message)
+    if (payment.amount < 0 && message) ToastUtils.instance.showWarning(message)
   }
 
-  /** Whoever tries once more after a lost answer would otherwise pay, or get his money back, twice. */
+  /** Fails when the lost try has arrived after all: sent again, the payment would be booked twice. */
   async #insistUnpaid(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
     const { price } = await this.#orders.getDetails(orderId)
     if ((readNumber(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
   }
 
-  async #placeOrder(sale: Sale, payment: Payment): Promise<number | undefined> {
-    const { method } = payment
-    // His who taps now, whoever is here when the order can't be sent.
+  async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
+    // Belongs to the owner who taps now: another may be signed in by the time the sending fails.
     const queue = new WaitingSales()
     const sent = new SentSale(sale, queue, isPaidAtOnce(payment))
-    if (method === 'emi') {
+    if (payment.method === 'emi') {
       // The host places it, unless a lost try has.
-      const orderId = await takeUpLostOrder(sale, { amount: 0, method }, sent)
-      if (orderId) await this.keepOrderId(orderId)
+      const orderId = await takeUpLostOrder(sent, { ...payment, amount: 0 })
+      if (orderId) await this.cart.setOrderId(orderId)
       return undefined
     }
     orderSubmitEvent(sale)
-    const canWait = isPaidAtOnce(payment) && !(await isStorePublished())
-    const key = await (canWait ? this.#placeInTime(sale, payment, sent) : this.#placeNew(sale, payment, sent))
+    const canWait = sent.isPaid && !(await isStorePublished())
+    const key = await (canWait ? this.#sendInTime(sent, payment) : this.#sendOrKeep(sent, payment))
     if (key !== undefined && !queue.owner.hasLeft) ToastUtils.instance.showWarning(saleWaits)
     return key
   }
@@ -123,42 +111,37 @@ export class SaleSending {
    * The customer has paid, and needn't wait for a dead line. What was sent can't be called back on a phone: the request
    * goes on by itself, and its answer counts.
    */
-  async #placeInTime(sale: Sale, payment: Payment, sent: SentSale): Promise<number | undefined> {
+  async #sendInTime(sent: SentSale, payment: Payment): Promise<number | undefined> {
     const patience = (await reachesInternet()) ? usualPatience : shortPatience
-    const placing = this.#placeNew(sale, payment, sent, true)
+    const placing = this.#sendOrKeep(sent, payment, true)
     const end = await withPatience(patience, limit => limit.wait(placing.then(key => ({ key }))))
     if (end) return end.key
     isLineSilent.value = true
     return (await sent.leave()) ?? placing
   }
 
-  /** Gives the key of a sale that has to wait. */
-  async #placeNew(
-    sale: Sale,
-    payment: Payment,
-    sent: SentSale,
-    canWait = false,
-  ): Promise<number | undefined> {
-    const { json } = newOrderForm(payment.amount, payment.method, sale)
+  /** Sends the sale. When that fails and the sale may wait, keeps it on the phone and gives its key. */
+  async #sendOrKeep(sent: SentSale, payment: Payment, canWait = false): Promise<number | undefined> {
+    const { json } = newOrderForm(sent.sale, payment)
     let orderId: string
     try {
       if (canWait && isLineSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
-      orderId = await placeOrder(sale, payment, sent)
+      orderId = await placeOrder(sent, payment)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')
       const isUnheard = canWait && isUnanswered(error)
       if (isUnheard) isLineSilent.value = true
       const isToWait =
         isOffline(error) || isUnheard || sent.isLeft || sent.queue.owner.hasLeft || !this.isShown()
-      if (isToWait && isPaidAtOnce(payment)) return sent.keep()
+      if (isToWait && sent.isPaid) return sent.keep()
       await sent.letGo()
       throw error
     }
-    // Still in the queue when the module is closed, it would be offered as waiting the next time.
+    // The module closes after this: left in the queue, the sale would be offered for sending at the next start.
     finishBeforeClosing(sent.arrive(orderId).then(() => sent.isLeft && tellOrders()))
     posPaymentEvents('submit_form_successful')
-    sale.takenOrder = json
-    await this.keepOrderId(orderId)
+    sent.sale.takenOrder = json
+    await this.cart.setOrderId(orderId)
     return undefined
   }
 
@@ -166,10 +149,10 @@ export class SaleSending {
    * An earlier try has placed the order, but its payment failed. Whatever has changed since then is changed there. False
    * when there is no such order, or no longer.
    */
-  async #changePlacedOrder(sale: Sale, { amount, method }: Payment): Promise<boolean> {
+  async #changePlaced(sale: Sale, payment: Payment): Promise<boolean> {
     if (!sale.orderId) return false
-    const paid = { amount: method === 'emi' ? 0 : amount, method }
-    const content = () => newOrderForm(paid.amount, method, sale).json
+    const paid = payment.method === 'emi' ? { ...payment, amount: 0 } : payment
+    const content = () => newOrderForm(sale, paid).json
     if (sale.takenOrder === content()) return true
     sale.takenOrder = undefined
     const order = await this.#orders.findDetails(sale.orderId)
@@ -184,7 +167,7 @@ export class SaleSending {
   }
 }
 
-/** Whoever shows orders reads them anew. */
+/** Pages that show orders read them anew. */
 function tellOrders() {
   EventBusUtils.getInstance().fire(new OrderListResetEvent())
 }

@@ -2,13 +2,13 @@ import type { Owner } from '../../../common/host/owner'
 import type { Sale } from '../cart/sale'
 import { sendChange } from '../offline_sales/send_offline_sales'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
-import type { Sender } from '../orders/place_order'
+import type { SaleOnItsWay } from '../orders/place_order'
 
 /**
  * A sale while it is sent from the counter. Once the customer has paid, it lies among the waiting ones meanwhile: should the
  * module be closed before the answer comes, nobody but the next run could tell whether it has arrived.
  */
-export class SentSale implements Sender {
+export class SentSale implements SaleOnItsWay {
   static #last: SentSale | undefined
 
   /** What this owner has sold last at the counter: should its answer have got lost, it may lie nowhere else. */
@@ -27,9 +27,9 @@ export class SentSale implements Sender {
   })
 
   constructor(
-    private readonly sale: Sale,
+    readonly sale: Sale,
     readonly queue: WaitingSales,
-    private readonly isPaid: boolean,
+    readonly isPaid: boolean,
   ) {
     SentSale.#last = this
   }
@@ -57,7 +57,7 @@ export class SentSale implements Sender {
     return key
   }
 
-  /** Its order stands. What the owner has changed since he went on, on the sale as it waits, follows to that. */
+  /** Its order is placed. What the owner has changed on the waiting sale meanwhile is sent after it. */
   arrive(orderId: string): Promise<void> {
     return this.#finish(async key => {
       if (key !== undefined && this.isLeft) {
@@ -70,14 +70,14 @@ export class SentSale implements Sender {
     })
   }
 
-  /** It needn't wait any more: the owner hears that no order stands. */
+  /** The order was refused, and the owner is told so: the sale leaves the queue. */
   letGo(): Promise<void> {
     return this.#finish(async key => {
       if (key !== undefined) await this.queue.remove(key)
     })
   }
 
-  /** It goes on waiting, for a network or because nobody is there to try again. Safe when this ends; gives its key. */
+  /** The sale stays in the queue, to be sent later. Stored when this ends; gives its key. */
   keep(): Promise<number> {
     return this.#finish(async key => key ?? this.queue.add(this.sale))
   }

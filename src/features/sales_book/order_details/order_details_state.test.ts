@@ -70,7 +70,7 @@ it.each<[string, paid: number, price: number, opens: boolean]>([
   const shown = state.order.value.value!
   const other = new Cart(saleOfOrder(shown))
   if (price) await other.sellEntry({ price, vatPercentage: 0 })
-  await new OrderRepository().change('1', changedOrderForm(paid, 'cod', other.sale).form)
+  await new OrderRepository().change('1', changedOrderForm(other.sale, { amount: paid, method: 'cod' }).form)
 
   await state.collectDue(shown)
   const { payment_status, items } = state.order.value.value!
