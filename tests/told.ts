@@ -1,15 +1,15 @@
 import { beforeEach } from 'vitest'
-import { type Toast, ToastUtils } from '../src/common/ui/toasts/toast_utils'
+import { type Toast, toasts } from '../src/common/ui/toasts/toasts'
 
-const { toasts } = ToastUtils.instance
+const all = toasts.toasts
 const seen = new Set<Toast>()
 
-toasts.subscribe(shown => {
+all.subscribe(shown => {
   for (const toast of shown) seen.add(toast)
 })
 
 beforeEach(() => {
-  toasts.value = []
+  all.value = []
   seen.clear()
 })
 

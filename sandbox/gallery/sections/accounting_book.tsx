@@ -1,5 +1,5 @@
 import { openScreen } from '../../../src/app/open_screen'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import type { CashAccount } from '../../../src/features/accounting/data/account_records'
 import { HomeRepository } from '../../../src/features/accounting/data/home_repository'
 import type { EntryLine } from '../../../src/features/accounting/parts/entry_line'
@@ -20,7 +20,7 @@ const row: EntryLine = {
 
 export function Section() {
   const show = (picked: Promise<unknown>) => async () =>
-    ToastUtils.instance.showInfo(JSON.stringify(await picked) ?? 'Nothing')
+    toasts.showInfo(JSON.stringify(await picked) ?? 'Nothing')
   const accounts = async () => {
     const { list } = await new HomeRepository().getCashAccounts()
     return list as [CashAccount, ...CashAccount[]]

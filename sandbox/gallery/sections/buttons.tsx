@@ -3,13 +3,13 @@ import { Button } from '../../../src/common/ui/buttons/button'
 import { ButtonBar } from '../../../src/common/ui/buttons/button_bar'
 import { PageButton } from '../../../src/common/ui/buttons/page_button'
 import { SwitchRow } from '../../../src/common/ui/buttons/switch_row'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { OneLineBar } from '../../../src/features/payments/parts/one_line_bar'
 import { Specimen } from '../gallery'
 
 export const title = 'Buttons and bars'
 
-const tapped = () => ToastUtils.instance.showInfo('Tapped')
+const tapped = () => toasts.showInfo('Tapped')
 
 export function Section() {
   return (

@@ -4,7 +4,7 @@ import { ChoiceCard } from '../../../src/common/ui/form/choice_card'
 import { FieldForm } from '../../../src/common/ui/form/field_form'
 import { TextField } from '../../../src/common/ui/form/text_field'
 import { openTextSheet } from '../../../src/common/ui/form/text_sheet'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { Trigger } from '../gallery'
 
 export const title = 'Form fields'
@@ -15,7 +15,7 @@ const supplier = signal<string | undefined>(undefined)
 const isChecked = signal(false)
 
 export function Section() {
-  const { showInfo } = ToastUtils.instance
+  const { showInfo } = toasts
   const save = () => {
     isChecked.value = true
     if (form.validate()) form.save()

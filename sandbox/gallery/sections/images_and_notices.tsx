@@ -1,7 +1,7 @@
 import { NetworkImage } from '../../../src/common/ui/images/network_image'
 import { NoticeBox } from '../../../src/common/ui/notices/notice_box'
 import { LowBalanceBanner, PublishStoreBanner } from '../../../src/common/ui/notices/store_banners'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { OfflineStrip } from '../../../src/features/counter/payment/offline_strip'
 import { Specimen } from '../gallery'
 
@@ -29,8 +29,8 @@ export function Section() {
         <OfflineStrip />
       </Specimen>
       <Specimen name="Store banners">
-        <PublishStoreBanner onPublish={() => ToastUtils.instance.showInfo('Publish')} />
-        <LowBalanceBanner onClose={() => ToastUtils.instance.showInfo('Close')} />
+        <PublishStoreBanner onPublish={() => toasts.showInfo('Publish')} />
+        <LowBalanceBanner onClose={() => toasts.showInfo('Close')} />
       </Specimen>
       <Specimen name="NoticeBox, each look" onSheet>
         <div style={{ display: 'grid', gap: '8px' }}>

@@ -3,7 +3,7 @@ import { pageStack } from '../../../src/app/page_stack'
 import { EmptyView } from '../../../src/common/ui/page_states/empty_view'
 import { LoadingView } from '../../../src/common/ui/page_states/loading_view'
 import { NoInternetView } from '../../../src/common/ui/page_states/no_internet_view'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { TermsPage } from '../../../src/features/payments/gateways/terms_page'
 import { OrderStatus } from '../../../src/features/sales_book/order_status'
 import { Specimen, Trigger } from '../gallery'
@@ -23,7 +23,7 @@ export function Section() {
         />
       </Screen>
       <Screen name="NoInternetView">
-        <NoInternetView onRetry={() => ToastUtils.instance.showInfo('Retry')} />
+        <NoInternetView onRetry={() => toasts.showInfo('Retry')} />
       </Screen>
       <Screen name="LoadingView">
         <LoadingView />

@@ -1,5 +1,5 @@
 import { SpeedDial } from '../../../src/common/ui/speed_dial/speed_dial'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { Specimen } from '../gallery'
 
 export const title = 'Speed dial'
@@ -15,7 +15,7 @@ export function Section() {
   const items = entries.map(([label, icon]) => ({
     label,
     icon: `assets/icons/${icon}.svg`,
-    onClick: () => ToastUtils.instance.showInfo(label),
+    onClick: () => toasts.showInfo(label),
   }))
   return (
     <>

@@ -1,12 +1,12 @@
 import { Alert } from '../../../src/common/ui/dialogs/alert'
 import { DialogEnum } from '../../../src/common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../src/common/ui/dialogs/dialog_helper'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { Specimen, Trigger } from '../gallery'
 
 export const title = 'Standard dialogs'
 
-const { showInfo } = ToastUtils.instance
+const { showInfo } = toasts
 
 export function Section() {
   return (

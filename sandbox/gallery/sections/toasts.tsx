@@ -1,11 +1,11 @@
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { Trigger } from '../gallery'
 
 export const title = 'Toasts'
 
 export function Section() {
   const { showError, showLowError, showWarning, showInfo, showSuccess, showPlain, showLow, showSnackBar } =
-    ToastUtils.instance
+    toasts
   return (
     <>
       <Trigger name="showError" onClick={() => showError('কিছু একটা সমস্যা হয়েছে!')} />

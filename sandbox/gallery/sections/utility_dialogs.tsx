@@ -10,7 +10,7 @@ import {
 } from '../../../src/common/ui/dialogs/progress_dialog'
 import { openSuccessDialog } from '../../../src/common/ui/dialogs/success_dialog'
 import { openWrongDataDialog } from '../../../src/common/ui/dialogs/wrong_data_dialog'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { tellInDialog } from '../../../src/features/accounting/parts/tell_in_dialog'
 import { PaymentFailures } from '../../../src/features/payments/parts/payment_failures'
 import { openSavedDialog } from '../../../src/features/payments/parts/saved_dialog'
@@ -26,7 +26,7 @@ export function Section() {
   const openPage = () => pageStack.push(() => <h1 class="gallery-page">A page to leave</h1>)
   const request = async () => {
     await showProgressDuring(new Promise(resolve => setTimeout(resolve, 2000)))
-    ToastUtils.instance.showSuccess('2 s')
+    toasts.showSuccess('2 s')
   }
   return (
     <>

@@ -1,11 +1,11 @@
 import { LaunchUtils } from '../../../src/common/host/launch_utils'
 import { VideoDialogHelper } from '../../../src/common/ui/dialogs/video_dialog_helper'
-import { ToastUtils } from '../../../src/common/ui/toasts/toast_utils'
+import { toasts } from '../../../src/common/ui/toasts/toasts'
 import { Trigger } from '../gallery'
 
 export const title = 'Video and links'
 
-const { showError } = ToastUtils.instance
+const { showError } = toasts
 
 export function Section() {
   const open = (url: string) => LaunchUtils.openUrl(url).catch(error => showError(error.message))

@@ -1,12 +1,12 @@
 import { Owner } from '../host/owner'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
-import { ToastUtils } from '../ui/toasts/toast_utils'
+import { toasts } from '../ui/toasts/toasts'
 import { isUnanswered } from './api_failure'
 import { HostToken } from './host_token'
 import { isJsonObject } from './json_fields'
 import { KeptTokenClient } from './kept_token_client'
-import { NetworkChecker } from './network_checker'
+import { network } from './network'
 import { atBackEnd } from './phone_clock'
 import { readRenewal, TokenRenewal, tokenRenewalUrl } from './token_renewal'
 
@@ -46,10 +46,10 @@ function endOf(token: string): unknown {
 
 async function renewed(owner: Owner): Promise<boolean> {
   try {
-    if (!(await NetworkChecker.instance.check())) return false
+    if (!(await network.check())) return false
     owner.insist()
     if ((await TokenRenewal.of(owner).join(askWithKeptToken)) !== 'renewed') return false
-    ToastUtils.instance.showWarning('jwt refresh Success')
+    toasts.showWarning('jwt refresh Success')
     return true
   } catch (error) {
     if (isUnanswered(error) && !owner.hasLeft) throw error

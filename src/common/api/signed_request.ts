@@ -4,7 +4,7 @@ import { hostPatience } from '../host/platform_connection'
 import { NoAnswer } from './api_failure'
 import { HostToken } from './host_token'
 import { knownFailures } from './known_failures'
-import { NetworkChecker } from './network_checker'
+import { network } from './network'
 import { requestHeaders } from './request_headers'
 import { type Reply, type Request, send } from './send'
 
@@ -17,7 +17,7 @@ export async function sendSigned(request: Request, owner: Owner, isAuthorised = 
 
 async function headersOf(isAuthorised: boolean) {
   try {
-    await NetworkChecker.instance.insist()
+    await network.insist()
     return await withPatience(hostPatience, async patience => {
       const token = isAuthorised ? await HostToken.get(patience) : ''
       return requestHeaders(token, isAuthorised, patience)

@@ -2,12 +2,12 @@ import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
 import { KeptToken } from './kept_token'
 import { knownFailures } from './known_failures'
-import { NetworkChecker } from './network_checker'
+import { network } from './network'
 
 /** Sends a request of `KeptTokenClient` once there is a token for it; without one, or without a network, it sends nothing. */
 export async function withValidToken<Reply>(request: () => Promise<Reply>): Promise<Reply> {
   const owner = Owner.current
-  await NetworkChecker.instance.insist()
+  await network.insist()
   const isThere = await KeptToken.makeSure()
   owner.insist()
   if (!isThere) throw new ApiFailure(knownFailures.generic)

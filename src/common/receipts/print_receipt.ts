@@ -1,7 +1,7 @@
 import { DeviceUtils } from '../../platform/device_utils'
 import { bluetoothPrinter } from '../../platform/printer'
 import { knownFailures } from '../api/known_failures'
-import { ToastUtils } from '../ui/toasts/toast_utils'
+import { toasts } from '../ui/toasts/toasts'
 import { printOnTerminal } from './print_on_terminal'
 import type { Receipt } from './receipt'
 import { receiptContent } from './receipt_content'
@@ -21,7 +21,7 @@ export async function printReceipt(receipt: Receipt): Promise<void> {
     if (!isPrinted) tellNoPrinter()
   } catch (error) {
     console.error(error)
-    ToastUtils.instance.showError(knownFailures.generic)
+    toasts.showError(knownFailures.generic)
   }
 }
 

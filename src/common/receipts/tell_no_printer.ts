@@ -1,3 +1,3 @@
-import { ToastUtils } from '../ui/toasts/toast_utils'
+import { toasts } from '../ui/toasts/toasts'
 
-export const tellNoPrinter = () => ToastUtils.instance.showError('Printer Disconnected')
+export const tellNoPrinter = () => toasts.showError('Printer Disconnected')

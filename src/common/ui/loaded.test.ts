@@ -2,14 +2,14 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { told } from '../../../tests/told'
 import { ApiFailure } from '../api/api_failure'
 import { knownFailures } from '../api/known_failures'
-import { NetworkChecker } from '../api/network_checker'
+import { network } from '../api/network'
 import { Loaded } from './loaded'
 
 const page = { isOpen: true }
 
 beforeEach(() => {
   page.isOpen = true
-  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(new Promise(() => {}))
+  vi.spyOn(network, 'untilConnected').mockReturnValue(new Promise(() => {}))
 })
 
 it('drops an answer that a newer question or the end of the page has overtaken', async () => {
@@ -65,7 +65,7 @@ it('waits for a network without a word, and shows what the page puts in place of
 it('asks again when there is a network, unless the page has gone', async () => {
   const ask = vi.fn().mockRejectedValue(new ApiFailure(knownFailures.noNetwork))
   let comeBack = () => {}
-  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockImplementation(
+  vi.spyOn(network, 'untilConnected').mockImplementation(
     () =>
       new Promise(resolve => {
         comeBack = resolve

@@ -1,8 +1,8 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../app/page_stack'
 import { isOffline } from '../api/api_failure'
-import { NetworkChecker } from '../api/network_checker'
-import { tellFailure } from './toasts/toast_utils'
+import { network } from '../api/network'
+import { tellFailure } from './toasts/toasts'
 
 /** `offline`: the question waits for a network. */
 type Progress = 'waiting' | 'offline' | 'failed' | 'answered'
@@ -102,7 +102,7 @@ export class Loaded<Value> {
   }
 
   async #askWhenConnected(isOvertaken: () => boolean) {
-    await NetworkChecker.instance.untilConnected()
+    await network.untilConnected()
     if (!isOvertaken()) await this.load()
   }
 

@@ -1,5 +1,5 @@
 import { closeSoon, openProgressDialog } from './dialogs/progress_dialog'
-import { tellFailure } from './toasts/toast_utils'
+import { tellFailure } from './toasts/toasts'
 
 interface Options {
   /** What the progress dialog says. */

@@ -2,7 +2,7 @@ import { computed, type Signal, signal } from '@preact/signals'
 import type { Handle } from '../../app/page_stack'
 import { isOffline } from '../api/api_failure'
 import { Loaded } from './loaded'
-import { tellFailure } from './toasts/toast_utils'
+import { tellFailure } from './toasts/toasts'
 
 /** What one request brings. */
 export interface ListPage<Item> {

@@ -7,7 +7,7 @@ import { showProgressDuring } from './dialogs/progress_dialog'
 import { VideoDialogHelper } from './dialogs/video_dialog_helper'
 import { NetworkImage } from './images/network_image'
 import { Spoken } from './spoken'
-import { tellFailure } from './toasts/toast_utils'
+import { tellFailure } from './toasts/toasts'
 import './video_view_section.css'
 
 interface VideoViewSectionProps {

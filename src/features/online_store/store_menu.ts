@@ -1,7 +1,7 @@
 import { LaunchUtils } from '../../common/host/launch_utils'
 import type { IconMenu } from '../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../common/ui/dialogs/training_video'
-import { ToastUtils } from '../../common/ui/toasts/toast_utils'
+import { toasts } from '../../common/ui/toasts/toasts'
 
 interface WaysOn {
   settings: () => unknown
@@ -34,5 +34,5 @@ export function openStoreFaq() {
 export const videoKey = 'webstore_dashboard'
 
 function playStoreVideo() {
-  void playTrainingVideo(videoKey, ToastUtils.instance.showError)
+  void playTrainingVideo(videoKey, toasts.showError)
 }

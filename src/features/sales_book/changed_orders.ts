@@ -1,5 +1,5 @@
 import type { Handle } from '../../app/page_stack'
-import { EventBusUtils } from '../../common/events/event_bus_utils'
+import { eventBus } from '../../common/events/event_bus'
 import { OrderListResetEvent } from '../../common/events/reload_events'
 
 /** Has a page read its orders anew once some have changed: at once while it is on top, else when it is there again. */
@@ -11,7 +11,7 @@ export class ChangedOrders {
     private readonly page: Handle,
     private readonly readAnew: () => unknown,
   ) {
-    this.#stopListening = EventBusUtils.getInstance().on(OrderListResetEvent, () => {
+    this.#stopListening = eventBus.on(OrderListResetEvent, () => {
       this.#areUnread = true
       if (this.page.isOnTop) this.#read()
     })
@@ -19,7 +19,7 @@ export class ChangedOrders {
   }
 
   static tell() {
-    EventBusUtils.getInstance().fire(new OrderListResetEvent())
+    eventBus.fire(new OrderListResetEvent())
   }
 
   /** The page has read them by itself. */

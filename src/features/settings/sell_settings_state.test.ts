@@ -4,7 +4,7 @@ import { phone } from '../../../tests/played_phone'
 import { type Handle, pageStack } from '../../app/page_stack'
 import { AppConfig } from '../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../common/api/configurations/flavor_configuration'
-import { ToastUtils } from '../../common/ui/toasts/toast_utils'
+import { toasts } from '../../common/ui/toasts/toasts'
 import { KeptSellSettings } from './data/kept_sell_settings'
 import { SellSettingsState } from './sell_settings_state'
 
@@ -79,7 +79,7 @@ it('shows and hides a registration number, and asks for one that is missing', as
   const missing = await open({})
   missing.toggleRegistration()
   missing.editRegistration()
-  expect(ToastUtils.instance.toasts.value.at(-1)?.kind).toBe('warning')
+  expect(toasts.toasts.value.at(-1)?.kind).toBe('warning')
   expect(posted).toEqual(
     [1, 0].map(isShown => `vat_registration_number=0037&show_vat_registration_number=${isShown}`),
   )

@@ -5,7 +5,7 @@ import { isUnanswered } from '../../common/api/api_failure'
 import { askBeforeLeaving } from '../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../common/ui/loaded'
 import { OneChange } from '../../common/ui/one_change'
-import { ToastUtils } from '../../common/ui/toasts/toast_utils'
+import { toasts } from '../../common/ui/toasts/toasts'
 import { KeptSellSettings } from './data/kept_sell_settings'
 import type { SellSettings } from './data/sell_settings'
 import { SellSettingsRepository } from './data/sell_settings_repository'
@@ -63,7 +63,7 @@ export class SellSettingsState {
     if (!isEditing.value) {
       isEditing.value = true
     } else if (noVat.includes(input.value)) {
-      ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাটের পরিমাণ উল্লেখ করুন')
+      toasts.showWarning('অনুগ্রহপূর্বক ভ্যাটের পরিমাণ উল্লেখ করুন')
     } else {
       await this.#make(this.vat.all, () => {
         isEditing.value = false
@@ -99,7 +99,7 @@ export class SellSettingsState {
     if (!isEditing.value) {
       isEditing.value = true
     } else if (!input.value) {
-      ToastUtils.instance.showWarning('অনুগ্রহপূর্বক ভ্যাট রেজিস্ট্রেশান নাম্বার দিন')
+      toasts.showWarning('অনুগ্রহপূর্বক ভ্যাট রেজিস্ট্রেশান নাম্বার দিন')
     } else {
       await this.#make(this.registration.all, () => {
         isEditing.value = false

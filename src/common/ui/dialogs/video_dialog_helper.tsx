@@ -1,5 +1,5 @@
 import { pageStack } from '../../../app/page_stack'
-import { NetworkChecker } from '../../api/network_checker'
+import { network } from '../../api/network'
 import { IconButton } from '../buttons/icon_button'
 import { Spoken } from '../spoken'
 import './video_dialog.css'
@@ -8,7 +8,7 @@ export class VideoDialogHelper {
   /** Plays a hosted training video; ends when the dialog has closed. Fails without a network or a video's id. */
   static async showVideoDialog(link: string): Promise<void> {
     const address = playerAddress(videoIdOf(link))
-    await NetworkChecker.instance.insist()
+    await network.insist()
     await pageStack.openDialog(
       dialog => (
         <>

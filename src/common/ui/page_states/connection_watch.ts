@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals'
-import type { NetworkChecker } from '../../api/network_checker'
+import type { Network } from '../../api/network'
 
 /** Connections that have just come back need a moment. */
 const patience = 1500
@@ -9,7 +9,7 @@ export class ConnectionWatch {
   readonly isConnected = signal(true)
   #isOver = false
 
-  constructor(private readonly network: Pick<NetworkChecker, 'check' | 'untilConnected'>) {}
+  constructor(private readonly network: Pick<Network, 'check' | 'untilConnected'>) {}
 
   async check(): Promise<void> {
     await new Promise(resolve => setTimeout(resolve, patience))

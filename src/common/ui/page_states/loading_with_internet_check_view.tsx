@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'preact/hooks'
-import { NetworkChecker } from '../../api/network_checker'
+import { network } from '../../api/network'
 import { ConnectionWatch } from './connection_watch'
 import { LoadingView } from './loading_view'
 import { NoInternetView } from './no_internet_view'
 
 /** Loads until its page shows something else in its place, or finds that there is no connection. */
 export function LoadingWithInternetCheckView({ onRetry }: { onRetry: () => void }) {
-  const [watch] = useState(() => new ConnectionWatch(NetworkChecker.instance))
+  const [watch] = useState(() => new ConnectionWatch(network))
   useEffect(() => {
     void watch.check()
     return () => watch.dispose()

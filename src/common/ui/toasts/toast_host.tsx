@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { type Entry, pageStack } from '../../../app/page_stack'
 import './toast_host.css'
-import { type Toast, ToastUtils } from './toast_utils'
+import { type Toast, toasts } from './toasts'
 
 const fading = 250
 
@@ -25,7 +25,7 @@ export function ToastHost({ dialog }: ToastHostProps) {
   }, [top, isOnTop])
   return (
     <section ref={element} popover="manual" class="toast-host" role="status">
-      {isOnTop && ToastUtils.instance.toasts.value.map(toast => <ToastView key={toast.id} toast={toast} />)}
+      {isOnTop && toasts.toasts.value.map(toast => <ToastView key={toast.id} toast={toast} />)}
     </section>
   )
 }

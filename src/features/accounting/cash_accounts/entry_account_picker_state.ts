@@ -1,7 +1,7 @@
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Loaded } from '../../../common/ui/loaded'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { CashAccountName, PickedAccount } from '../data/account_records'
 import { CashAccountRepository } from '../data/cash_account_repository'
 import { BookScreen } from '../parts/book_screen'
@@ -14,7 +14,7 @@ export class EntryAccountPickerState {
 
   constructor(private readonly page: Handle<PickedAccount>) {
     const leaveWith = (message: string) => () => {
-      ToastUtils.instance.showPlain(message)
+      toasts.showPlain(message)
       page.close()
     }
     this.accounts = new Loaded(page, loadAccounts, {

@@ -1,7 +1,7 @@
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { Loaded } from '../../../common/ui/loaded'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { Head } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
 import { BookScreen } from '../parts/book_screen'
@@ -24,7 +24,7 @@ export class HeadListState {
   }
 
   edit = (head: Head) =>
-    head.editable ? this.#openForm(head) : ToastUtils.instance.showSnackBar('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
+    head.editable ? this.#openForm(head) : toasts.showSnackBar('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
 
   add = () => this.#openForm()
 

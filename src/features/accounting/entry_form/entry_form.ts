@@ -5,7 +5,7 @@ import type { Fields } from '../../../common/api/form_and_query'
 import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dialog'
 import { FieldForm } from '../../../common/ui/form/field_form'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { StoredEntry } from '../data/entry_records'
 import { EntryRepository, type PostedEntry } from '../data/entry_repository'
 import { BookChange } from '../parts/book_change'
@@ -69,7 +69,7 @@ export class EntryForm {
   check(missing: string | undefined): boolean {
     const message = amountError(this.amount.peek()) ?? missing
     this.fields.validate()
-    if (message) ToastUtils.instance.showSnackBar(message)
+    if (message) toasts.showSnackBar(message)
     return !message
   }
 
@@ -115,7 +115,7 @@ export class EntryForm {
       'error code': `${code ?? null}`,
       'error message': `${message ?? null}`,
     })
-    ToastUtils.instance.showSnackBar(`Failed ${code}`)
+    toasts.showSnackBar(`Failed ${code}`)
   }
 
   #leave = () => {

@@ -4,7 +4,7 @@ import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { EntryRepository } from '../data/entry_repository'
 import { expense, income } from './income_expense_kinds'
 import { IncomeExpenseState } from './income_expense_state'
@@ -86,13 +86,10 @@ it('names the last of the things that are missing, and marks them all', async ()
   state.isDue.value = true
   const marked = () => (['contact', 'account', 'head'] as const).filter(state.isMissing)
   await state.submit()
-  expect([ToastUtils.instance.toasts.value.at(-1)?.message, marked()]).toEqual([
-    'টাকার পরিমাণ দেয়া বাকি আছে।',
-    ['contact'],
-  ])
+  expect([toasts.toasts.value.at(-1)?.message, marked()]).toEqual(['টাকার পরিমাণ দেয়া বাকি আছে।', ['contact']])
   state.form.amount.value = '5'
   await state.submit()
-  expect([ToastUtils.instance.toasts.value.at(-1)?.message, marked()]).toEqual([
+  expect([toasts.toasts.value.at(-1)?.message, marked()]).toEqual([
     'খাত সিলেক্ট করা বাকি আছে।',
     ['contact', 'head'],
   ])
@@ -101,7 +98,7 @@ it('names the last of the things that are missing, and marks them all', async ()
 
 it('tells of a refused expense by its code, of a refused income in the words of the back-end', async () => {
   await expenseOf('.0').submit()
-  expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({ kind: 'snack-bar', message: 'Failed 403' })
+  expect(toasts.toasts.value.at(-1)).toMatchObject({ kind: 'snack-bar', message: 'Failed 403' })
   const state = new IncomeExpenseState(page, income)
   state.form.amount.value = '.0'
   state.head.value = ['repair', 'মেরামত']

@@ -3,7 +3,7 @@ import { ApiFailure } from '../../../common/api/api_failure'
 import type { Fields } from '../../../common/api/form_and_query'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { FieldForm } from '../../../common/ui/form/field_form'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { fetchPicture, type Picture } from '../../../platform/pictures'
 
 const most = 2
@@ -47,7 +47,7 @@ export class EntryPictures {
 
   #isFull() {
     const isFull = this.list.peek().length >= most
-    if (isFull) ToastUtils.instance.showSnackBar(' ২ টার বেশি ছবি দেওয়া যাবে না। ')
+    if (isFull) toasts.showSnackBar(' ২ টার বেশি ছবি দেওয়া যাবে না। ')
     return isFull
   }
 }

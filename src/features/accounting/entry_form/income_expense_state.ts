@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { PickedAccount } from '../data/account_records'
 import { ChartRepository } from '../data/chart_repository'
 import type { StoredEntry } from '../data/entry_records'
@@ -65,7 +65,7 @@ export class IncomeExpenseState {
   chooseHead = async () => {
     const root = await this.#asking.make(() => new ChartRepository().getRoot(this.kind.root))
     if (!root) return
-    if (!root.account_types?.length) return ToastUtils.instance.showSnackBar('কোন খাত পাওয়া যায়নি')
+    if (!root.account_types?.length) return toasts.showSnackBar('কোন খাত পাওয়া যায়নি')
     this.head.value = (await this.kind.screen.open('ExpenseList', { root }).result) ?? this.head.peek()
   }
 

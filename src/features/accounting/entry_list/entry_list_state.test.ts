@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { network } from '../../../common/api/network'
 import type { Day } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import { EntryListState } from './entry_list_state'
@@ -84,7 +84,7 @@ it('waits for a network on its own page, without a dialog, and loads when there 
   const connected = new Promise<void>(resolve => {
     connect = resolve
   })
-  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
+  vi.spyOn(network, 'untilConnected').mockReturnValue(connected)
   phone.isConnected = false
   await list.entries.load()
   expect([list.entries.progress.value, pageStack.top.value?.kind]).toEqual(['offline', 'page'])

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { PickedAccount } from '../data/account_records'
 import type { ChartRoot } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
@@ -43,7 +43,7 @@ it.each([[['gas', 'গ্যাস বিল']], [undefined]])('ends with what i
 it('stays without a network, and when the owner goes back before the heads have come', async () => {
   phone.isConnected = false
   await openType(utility)
-  expect(ToastUtils.instance.toasts.value.at(-1)?.message).toBe('no internet')
+  expect(toasts.toasts.value.at(-1)?.message).toBe('no internet')
   phone.isConnected = true
   const opened = openType(utility)
   pageStack.back()

@@ -1,7 +1,7 @@
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { HomeRepository } from '../data/home_repository'
 import { type HomeEvent, homeScreen } from '../parts/home_event'
 
@@ -23,10 +23,7 @@ export class AccountingHomeMenu {
       title: 'হিসাব খাতা সম্পর্কে বিস্তারিত',
       icon: 'assets/images/menu_question_circle_green.png',
       key: 'Faq',
-      open: () =>
-        LaunchUtils.openUrl(this.#faqUrl).catch(() =>
-          ToastUtils.instance.showPlain('Could not view website'),
-        ),
+      open: () => LaunchUtils.openUrl(this.#faqUrl).catch(() => toasts.showPlain('Could not view website')),
     },
     {
       title: 'কিভাবে ব্যবহার করবেন',

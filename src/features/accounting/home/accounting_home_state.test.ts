@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { network } from '../../../common/api/network'
 import { bookHasChanged } from '../parts/book_version'
 import { AccountingHomeState } from './accounting_home_state'
 import { monthLabel } from './home_section'
@@ -78,7 +78,7 @@ it('shows nothing that a change has made old, also without a network, and loads 
   const connected = new Promise<void>(resolve => {
     connect = resolve
   })
-  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
+  vi.spyOn(network, 'untilConnected').mockReturnValue(connected)
   await home.load()
   await allShown()
   phone.isConnected = false

@@ -1,6 +1,6 @@
 import type { Handle } from '../../../app/page_stack'
 import { toJsonText } from '../../../common/api/json_text'
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { network } from '../../../common/api/network'
 import type { HostSignal } from '../../../common/host/host_messages'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
@@ -53,12 +53,12 @@ export class AccountingHomeState {
   /** The home waits for a network, and then the dialog goes too. */
   #tellOffline = () => {
     const dialog = openNoInternetDialog('large', this.load)
-    void NetworkChecker.instance.untilConnected().then(() => dialog.close())
+    void network.untilConnected().then(() => dialog.close())
   }
 
   /** Begins all over: each section then loads and fails by itself. */
   async #land(): Promise<true> {
-    await NetworkChecker.instance.insist()
+    await network.insist()
     this.event.begin('view_expense_tracker_landing')
     void this.menu.load()
     for (const section of Object.values(this.sections)) void section.load()

@@ -1,7 +1,7 @@
 import { failureText, isOffline, isUnanswered } from '../../../common/api/api_failure'
 import type { Envelope } from '../../../common/api/envelope'
 import { knownFailures } from '../../../common/api/known_failures'
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { network } from '../../../common/api/network'
 import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 import { OneChange } from '../../../common/ui/one_change'
@@ -46,7 +46,7 @@ export class BookChange {
     { onRefusal, showRefusal = showInDialog, onFailure }: Heard,
   ) {
     const send = async () => {
-      await NetworkChecker.instance.insist()
+      await network.insist()
       return work()
     }
     const reply = (await this.#change.make(send, error => {

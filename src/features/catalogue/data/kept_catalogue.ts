@@ -1,4 +1,4 @@
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { network } from '../../../common/api/network'
 import { CatalogueListRepository } from './catalogue_list_repository'
 import { KeptList } from './kept_list'
 
@@ -40,7 +40,7 @@ export const keptUnits = new KeptList({
   hasNoChanges: true,
   async ask() {
     // The request itself doesn't tell a missing network from any other failure.
-    await NetworkChecker.instance.insist()
+    await network.insist()
     return { records: await repository.getUnits() }
   },
 })

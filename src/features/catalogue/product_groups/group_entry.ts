@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import { failureText, isUnanswered } from '../../../common/api/api_failure'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../platform/pictures'
 
 /** What every form of a category, a sub-category or a collection begins with, and how it is saved. */
@@ -14,7 +14,7 @@ export class GroupEntry {
   hasSaved = false
   readonly #change
 
-  constructor(name = '', tell: (text: string) => void = ToastUtils.instance.showError) {
+  constructor(name = '', tell: (text: string) => void = toasts.showError) {
     this.name = signal(name)
     this.#change = new OneChange({
       onFailure: error => {

@@ -2,7 +2,7 @@ import '../../../../tests/played_phone'
 import { expect, it } from 'vitest'
 import { type Handle, PageStack } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { DiscountData } from '../../catalogue/data/discount_data'
 import { AddDiscountState } from './add_discount_state'
 
@@ -16,7 +16,7 @@ async function apply(given: ScreenArguments<'AddDiscountView'>, typed: { type?: 
   if (typed.amount !== undefined) state.amount.value = typed.amount
   const { looksValid } = state
   state.apply()
-  const outcome = page.isOpen ? ToastUtils.instance.toasts.value.at(-1)?.message : await page.result
+  const outcome = page.isOpen ? toasts.toasts.value.at(-1)?.message : await page.result
   return [looksValid.value ? 'green' : 'grey', outcome]
 }
 

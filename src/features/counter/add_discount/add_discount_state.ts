@@ -5,7 +5,7 @@ import { realText } from '../../../common/api/json_text'
 import { readNumber } from '../../../common/formats/amounts'
 import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { type DiscountData, discountTooHigh, priceAfterDiscount } from '../../catalogue/data/discount_data'
 import { askIfChanged } from '../parts/ask_if_changed'
 
@@ -94,5 +94,5 @@ export class AddDiscountState {
 }
 
 function refuse(message: string) {
-  ToastUtils.instance.showError(message)
+  toasts.showError(message)
 }

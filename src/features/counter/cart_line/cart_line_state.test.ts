@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto'
 import '../../../../tests/played_phone'
 import { beforeEach, expect, it } from 'vitest'
 import { type Handle, PageStack } from '../../../app/page_stack'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import { Sale } from '../cart/sale'
 import { SaleLine } from '../cart/sale_line'
@@ -91,7 +91,7 @@ it.each([
   type(state)
   const before = { ...line }
   state.save()
-  expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({
+  expect(toasts.toasts.value.at(-1)).toMatchObject({
     kind: 'warning',
     message: 'Please Give Valid Input',
   })

@@ -2,10 +2,10 @@ import { computed, signal } from '@preact/signals'
 import Big from 'big.js'
 import type { Handle } from '../../../app/page_stack'
 import { realText } from '../../../common/api/json_text'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { CartChangeEvent } from '../../../common/events/reload_events'
 import { readNumber, toPaisa } from '../../../common/formats/amounts'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
@@ -74,7 +74,7 @@ export class CartLineState {
     const price = readNumber(this.price.value)
     const discount = this.isWholesale ? 0 : readNumber(this.discount.value)
     if (quantity === undefined || price === undefined || discount === undefined || discount > price) {
-      ToastUtils.instance.showWarning('Please Give Valid Input')
+      toasts.showWarning('Please Give Valid Input')
       return
     }
     const { line } = this
@@ -89,7 +89,7 @@ export class CartLineState {
       line.discountedPrice = new Big(price).minus(discount).toNumber()
     }
     await (quantity === 0 ? this.#cart.removeLine(line) : this.#cart.replaceLine(line))
-    EventBusUtils.getInstance().fire(new CartChangeEvent())
+    eventBus.fire(new CartChangeEvent())
     this.page.close('Refresh')
   }
 

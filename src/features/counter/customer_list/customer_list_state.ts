@@ -6,7 +6,7 @@ import { searchText, wantedText } from '../../../common/formats/search_text'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { PageSearch } from '../../../common/ui/form/page_search'
 import { Loaded } from '../../../common/ui/loaded'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { type Contact, getContacts } from './contact'
 
 /** The shop's contacts, one of which the page gives back. */
@@ -23,7 +23,7 @@ export class CustomerListState {
   ) {
     this.search = new PageSearch(page)
     this.customers = new Loaded(page, fetchCustomers, {
-      onOffline: () => ToastUtils.instance.showWarning(knownFailures.noNetwork),
+      onOffline: () => toasts.showWarning(knownFailures.noNetwork),
     })
   }
 
@@ -40,7 +40,7 @@ export class CustomerListState {
 
   pick = (customer: Contact) => {
     if (this.customerId !== undefined && customer.id === this.customerId) {
-      ToastUtils.instance.showError('এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
+      toasts.showError('এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
     } else {
       this.page.close(customer)
     }

@@ -1,11 +1,11 @@
 import { openScreen } from '../../../app/open_screen'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { ProductChangeEvent } from '../../../common/events/reload_events'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import { CommonEventUtil } from '../../../common/host/analytics/common_event_util'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { CounterSale } from './counter_sale'
 
 interface CounterMenuEntry extends IconMenu {
@@ -31,7 +31,7 @@ export class CounterMenu {
       key: 'stock_list',
       open: async () => {
         await openScreen('StockView', { openOnCategoryTab: false, source: '' }).result
-        EventBusUtils.getInstance().fire(new ProductChangeEvent())
+        eventBus.fire(new ProductChangeEvent())
       },
     },
     {
@@ -61,7 +61,7 @@ export class CounterMenu {
       key: 'video',
       open: async () => {
         const { playTrainingVideo } = await import('../../../common/ui/dialogs/training_video')
-        await playTrainingVideo('feature_pos', ToastUtils.instance.showWarning)
+        await playTrainingVideo('feature_pos', toasts.showWarning)
       },
     },
     {

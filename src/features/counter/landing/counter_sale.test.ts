@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
 import '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import { Sale, SaleDiscount } from '../cart/sale'
 import { SaleLine } from '../cart/sale_line'
@@ -87,7 +87,7 @@ it('takes no bill below zero to the payment', async () => {
   counter.removeQuickSellItem(skuId)
   await counter.openPayment()
   expect(pageStack.top.value).toBe(page)
-  expect(ToastUtils.instance.toasts.value).toHaveLength(1)
+  expect(toasts.toasts.value).toHaveLength(1)
 })
 
 it('begins the next sale after each one, however quickly they follow', async () => {

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { CartChangeEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import type { Product } from '../../catalogue/data/product'
@@ -127,7 +127,7 @@ export class CounterSale {
       if (sale.orderId) sale.openPayments = (sale.openPayments ?? 0) + 1
       void this.#cart.replaceSale(sale)
       this.#recount()
-      EventBusUtils.getInstance().fire(new CartChangeEvent())
+      eventBus.fire(new CartChangeEvent())
     }
   }
 

@@ -1,10 +1,10 @@
 import { computed, signal } from '@preact/signals'
 import { failureText, isUnanswered } from '../../../common/api/api_failure'
 import { isLineSilent } from '../../../common/api/line'
-import { NetworkChecker } from '../../../common/api/network_checker'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { network } from '../../../common/api/network'
+import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
@@ -20,7 +20,6 @@ export class WaitingSalesOfferState {
    * come to those that waited up to that one.
    */
   static async find(lastOffered = 0): Promise<WaitingSalesOfferState | undefined> {
-    const network = NetworkChecker.instance
     if (!(await network.check())) await network.untilConnected()
     const queue = new WaitingSales()
     const newest = await queue.newest()
@@ -49,10 +48,10 @@ export class WaitingSalesOfferState {
       this.sent.value = this.total
       return true
     } catch (error) {
-      ToastUtils.instance.showWarning(failureText(error))
+      toasts.showWarning(failureText(error))
       return false
     } finally {
-      EventBusUtils.getInstance().fire(new OrderListResetEvent())
+      eventBus.fire(new OrderListResetEvent())
     }
   }
 }

@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { isUnanswered } from '../../../common/api/api_failure'
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { network } from '../../../common/api/network'
 import { readNumber } from '../../../common/formats/amounts'
 import { alone, together } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
@@ -28,7 +28,7 @@ export interface SaleOnItsWay {
 export async function placeOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
   const found = await takeUpLostOrder(sent, paid)
   if (found) return found
-  await NetworkChecker.instance.insist()
+  await network.insist()
   // The search for a lost order may hold this one up for long.
   return together('new_orders', () => postOrder(sent, paid), sent.keepMark)
 }

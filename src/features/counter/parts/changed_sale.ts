@@ -1,5 +1,5 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 
 /**
  * Leads from a page whose sale has been emptied, replaced or paid meanwhile back to the counter, or to the placed order:
@@ -9,6 +9,6 @@ export function leaveChangedSale(
   page: Handle,
   home: 'PosLandingView' | 'PosOrderDetails' = 'PosLandingView',
 ) {
-  ToastUtils.instance.showWarning('বিক্রিটি পরিবর্তিত হয়েছে, আবার চেষ্টা করুন')
+  toasts.showWarning('বিক্রিটি পরিবর্তিত হয়েছে, আবার চেষ্টা করুন')
   if (!pageStack.popTo(home)) page.close()
 }

@@ -1,4 +1,4 @@
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
 import { finishBeforeClosing } from '../../../platform/method_channel'
@@ -22,5 +22,5 @@ async function deleteUnpaidOrder({ orderId, isOrderUpdate, openPayments }: Sale)
   const { price } = await orders.getDetails(orderId)
   if (readNumber(price?.paid) !== 0) return
   await orders.delete(orderId)
-  EventBusUtils.getInstance().fire(new OrderListResetEvent())
+  eventBus.fire(new OrderListResetEvent())
 }

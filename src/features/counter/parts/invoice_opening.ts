@@ -1,7 +1,7 @@
 import type { Handle } from '../../../app/page_stack'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { Invoice } from '../orders/invoice_repository'
 
 /** Shows a page's owner a receipt that the back-end draws. Once he has given it up, or is elsewhere, no browser opens. */
@@ -13,7 +13,7 @@ export class InvoiceOpening {
   async open(ask: () => Promise<Invoice>): Promise<void> {
     const invoice = await this.#question.make(ask)
     if (!invoice || !this.page.isOnTop) return
-    if (invoice.message) ToastUtils.instance.showSuccess(invoice.message)
+    if (invoice.message) toasts.showSuccess(invoice.message)
     if (invoice.address) LaunchUtils.openUrl(invoice.address).catch(tellFailure)
   }
 }

@@ -5,7 +5,7 @@ import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { closeSoon, openProgressDialog } from '../../../common/ui/dialogs/progress_dialog'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { openPaymentCode } from '../../payments/payment_codes/open_payment_code'
 import type { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
@@ -100,7 +100,7 @@ export class OrderPlacement {
 }
 
 function tell(error: unknown) {
-  const { showError, showWarning } = ToastUtils.instance
+  const { showError, showWarning } = toasts
   if (isOffline(error)) showWarning(knownFailures.noNetwork)
   else if (error instanceof ApiFailure) showWarning(knownFailures.generic)
   else showError(knownFailures.generic)

@@ -8,8 +8,8 @@ import { phone } from '../../../../tests/played_phone'
 import { told } from '../../../../tests/told'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
-import { NetworkChecker } from '../../../common/api/network_checker'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { network } from '../../../common/api/network'
+import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -148,7 +148,7 @@ it('tells of a missing network until it is back', async () => {
   const connected = new Promise<void>(resolve => {
     connect = resolve
   })
-  vi.spyOn(NetworkChecker.instance, 'untilConnected').mockReturnValue(connected)
+  vi.spyOn(network, 'untilConnected').mockReturnValue(connected)
   goOffline()
   payment.start()
   await vi.waitFor(() => expect(payment.isOnline.value).toBe(false))
@@ -202,7 +202,7 @@ describe('an order that can not be sent', () => {
     goOffline()
     const first = pay(PaymentOption.cash, '5000')
     await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page), { interval: 1 })
-    vi.spyOn(NetworkChecker.instance, 'check').mockReturnValueOnce(first.then(() => false))
+    vi.spyOn(network, 'check').mockReturnValueOnce(first.then(() => false))
     await pay(PaymentOption.cash, '5000')
     expect(outcome()).toEqual([...done, saleWaits])
     expect(await queue.count()).toBe(1)
@@ -237,8 +237,7 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
     page.close()
     return fail()
   }
-  if (typeof (await fail()) === 'boolean')
-    vi.spyOn(NetworkChecker.instance, 'check').mockImplementation(answer as never)
+  if (typeof (await fail()) === 'boolean') vi.spyOn(network, 'check').mockImplementation(answer as never)
   else vi.stubGlobal('fetch', answer)
   await new OrderPlacement(page, cart).placePosOrder({ amount: 5000, method: 'cod' })
   vi.restoreAllMocks()
@@ -308,7 +307,7 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
   await change()
   await cart.recount()
   const hear = vi.fn()
-  const stop = EventBusUtils.getInstance().on(OrderListResetEvent, hear)
+  const stop = eventBus.on(OrderListResetEvent, hear)
   openPayment()
   const amount = dueOf(cart.sale)
   const gateway = { method_name: 'shapla_bank' }

@@ -1,12 +1,12 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { network } from '../../../common/api/network'
 import { readNumber, shortAmount } from '../../../common/formats/amounts'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import type { Sale, SaleCustomer } from '../cart/sale'
 import { dueOf } from '../cart/totals'
@@ -44,9 +44,9 @@ export class PaymentPageState {
   async start(): Promise<void> {
     void this.#checkPaymentLink()
     posPaymentEvents('view_bill_collection', { has_customer: this.#cart.hasCustomer ? '1' : '0' })
-    this.isOnline.value = await NetworkChecker.instance.check()
+    this.isOnline.value = await network.check()
     if (this.isOnline.peek()) return
-    await NetworkChecker.instance.untilConnected()
+    await network.untilConnected()
     this.isOnline.value = true
   }
 
@@ -85,7 +85,7 @@ export class PaymentPageState {
       if (leadsToSetUp(access)) return
     }
     if (received === undefined) return refuseInput()
-    const isOnline = await NetworkChecker.instance.check()
+    const isOnline = await network.check()
     const isBlocked = !isOnline && (await isStorePublished())
     if (isOvertaken()) return
     if (isBlocked) return void DialogHelper.ask(DialogEnum.offlineSaleBlocked)
@@ -131,9 +131,9 @@ function leadsToSetUp(access: string): boolean {
 }
 
 function tellOffline() {
-  ToastUtils.instance.showWarning('Please Connect to internet')
+  toasts.showWarning('Please Connect to internet')
 }
 
 function refuseInput() {
-  ToastUtils.instance.showError('Please Give valid input')
+  toasts.showError('Please Give valid input')
 }

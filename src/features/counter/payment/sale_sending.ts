@@ -1,11 +1,11 @@
 import { ApiFailure, isOffline, isUnanswered } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { isLineSilent } from '../../../common/api/line'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
 import { withPatience } from '../../../common/host/patience'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import { reachesInternet } from '../../../platform/network'
 import type { Cart } from '../cart/cart'
@@ -81,7 +81,7 @@ export class SaleSending {
     sale.loadedOrder = new LoadedOrder(sale)
     // Also when its payment then fails, and the owner goes back.
     tellOrders()
-    if (payment.amount < 0 && message) ToastUtils.instance.showWarning(message)
+    if (payment.amount < 0 && message) toasts.showWarning(message)
   }
 
   /** Fails when the lost try has arrived after all: sent again, the payment would be booked twice. */
@@ -103,7 +103,7 @@ export class SaleSending {
     orderSubmitEvent(sale)
     const canWait = sent.isPaid && !(await isStorePublished())
     const key = await (canWait ? this.#sendInTime(sent, payment) : this.#sendOrKeep(sent, payment))
-    if (key !== undefined && !queue.owner.hasLeft) ToastUtils.instance.showWarning(saleWaits)
+    if (key !== undefined && !queue.owner.hasLeft) toasts.showWarning(saleWaits)
     return key
   }
 
@@ -169,5 +169,5 @@ export class SaleSending {
 
 /** Pages that show orders read them anew. */
 function tellOrders() {
-  EventBusUtils.getInstance().fire(new OrderListResetEvent())
+  eventBus.fire(new OrderListResetEvent())
 }

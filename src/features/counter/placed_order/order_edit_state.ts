@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import { isOrderChanged } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
@@ -57,13 +57,13 @@ export class OrderEditState {
     await this.#recount()
   }
 
-  refuseDeliveryCharge = () => ToastUtils.instance.showWarning('Coming Soon')
+  refuseDeliveryCharge = () => toasts.showWarning('Coming Soon')
 
   /** Leads on to the payment, or gives back what the customer has paid too much. */
   settleBill = async () => {
     if (!this.#cart.isCurrent) return leaveChangedSale(this.page, 'PosOrderDetails')
     if (this.#cart.lineCount === 0) {
-      return ToastUtils.instance.showError('অর্ডারে অন্তত একটি পণ্য থাকতে হবে।')
+      return toasts.showError('অর্ডারে অন্তত একটি পণ্য থাকতে হবে।')
     }
     const amount = dueOf(this.#cart.sale)
     if (amount < 0) await this.#placement.placePosOrder({ amount, method: 'cod' })

@@ -4,7 +4,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
 import { getSku, type Sku } from '../cart/sku'
@@ -12,7 +12,7 @@ import { lineOfSku, priceOfSku } from '../cart/sku_line'
 import { askIfChanged } from '../parts/ask_if_changed'
 import { EditedLine } from './edited_line'
 
-const { showError, showWarning } = ToastUtils.instance
+const { showError, showWarning } = toasts
 
 const quantityIsFixed = 'মূল্য পরিবর্তন এর কারণে পরিমাণ বৃদ্ধি করা যাবে না।'
 

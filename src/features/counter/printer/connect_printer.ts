@@ -1,6 +1,6 @@
 import { withPatience } from '../../../common/host/patience'
 import { showProgressDuring } from '../../../common/ui/dialogs/progress_dialog'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { bluetoothPrinter } from '../../../platform/printer'
 
 type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'
@@ -19,7 +19,7 @@ export async function connectPrinter(address: string, showsProgress = true): Pro
 /** The user may refuse, and reads then what is missing. */
 export async function switchBluetoothOn(): Promise<boolean> {
   const isOn = Boolean(await answerOf(bluetoothPrinter.switchOn()))
-  if (!isOn) ToastUtils.instance.showError('Bluetooth no enabled!')
+  if (!isOn) toasts.showError('Bluetooth no enabled!')
   return isOn
 }
 

@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { isUnanswered } from '../../../common/api/api_failure'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { bluetoothPrinter } from '../../../platform/printer'
 import { connectPrinter } from './connect_printer'
 import { loadPrinterSettings } from './load_printer_settings'
@@ -73,9 +73,9 @@ export class PrinterSettingsState {
     const printer = this.printer.value
     const link = printer && (await this.#connecting.make(() => connectPrinter(printer.printer_model)))
     if (!link || link === 'no bluetooth') return
-    if (link === 'connected') ToastUtils.instance.showSuccess('Connected')
+    if (link === 'connected') toasts.showSuccess('Connected')
     if (link === 'unreachable' || !(await bluetoothPrinter.write(getSampleTicket()))) {
-      ToastUtils.instance.showError('Disconnected')
+      toasts.showError('Disconnected')
     }
   }
 }

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import { pageStack } from '../../../app/page_stack'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import { CommonEventUtil } from '../../../common/host/analytics/common_event_util'
@@ -19,7 +19,7 @@ export async function navigateToNewSale(ended: Sale): Promise<void> {
 export async function navigateToOrderDetails(ended: Sale): Promise<void> {
   // The customer may have paid by a code, of which only the back-end knows. Told once it is there again, the order's page
   // would read everything twice.
-  EventBusUtils.getInstance().fire(new OrderListResetEvent())
+  eventBus.fire(new OrderListResetEvent())
   await endSale(ended)
   pageStack.popTo('PosOrderDetails')
 }

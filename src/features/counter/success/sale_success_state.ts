@@ -2,11 +2,11 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
-import { NetworkChecker } from '../../../common/api/network_checker'
+import { network } from '../../../common/api/network'
 import { unlessMade } from '../../../common/api/unless_made'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import { Sale, type SaleCustomer } from '../cart/sale'
 import { dueOf } from '../cart/totals'
@@ -22,7 +22,7 @@ import { ReceiptPrinting } from '../printer/receipt_printing'
 import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
 import { saleReceipt } from './sale_receipt'
 
-const { showError, showSuccess, showWarning } = ToastUtils.instance
+const { showError, showSuccess, showWarning } = toasts
 
 /** A finished sale: what can still be done with it, and the ways out of it. */
 export class SaleSuccessState {
@@ -57,7 +57,7 @@ export class SaleSuccessState {
   sendReceipt = async (way: 'sms' | 'email') => {
     const orderId = this.#placedOrderId()
     if (!orderId) return
-    if (!(await NetworkChecker.instance.check())) {
+    if (!(await network.check())) {
       return showError('Please Check Your Internet To Access this Feature')
     }
     if (!this.finished.customer) {

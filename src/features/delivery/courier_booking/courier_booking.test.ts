@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import { CourierBooking } from './courier_booking'
@@ -10,7 +10,7 @@ let backend: ReturnType<typeof playBackend>
 let page: Handle
 /** Whoever shows orders. */
 const hear = vi.fn()
-EventBusUtils.getInstance().on(OrderListResetEvent, hear)
+eventBus.on(OrderListResetEvent, hear)
 
 beforeEach(() => {
   backend = playBackend()

@@ -1,7 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { SafeRepeat } from '../../../common/api/safe_repeat'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
@@ -63,7 +63,7 @@ export class CourierBooking {
     if (!(await DialogHelper.ask(DialogEnum.orderDeliverConfirm))) return
     const isBooked = await this.#change.make(() => this.#book(information))
     // Also after a failure: the answer may have got lost, and the order then knows whether the courier comes.
-    EventBusUtils.getInstance().fire(new OrderListResetEvent())
+    eventBus.fire(new OrderListResetEvent())
     if (isBooked) pageStack.popTo('PosOrderDetails')
   }
 

@@ -3,7 +3,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { RegistrationPreviewState } from '../registration/registration_preview_state'
 import { RegistrationState } from '../registration/registration_state'
 import { DeliverySettingsState } from './delivery_settings_state'
@@ -12,7 +12,7 @@ let backend: ReturnType<typeof playBackend>
 
 beforeEach(() => {
   backend = playBackend()
-  ToastUtils.instance.toasts.value = []
+  toasts.toasts.value = []
 })
 
 async function open() {
@@ -59,7 +59,7 @@ it.each([
   expect(state.settings.value.value?.delivery_charge).toBe(shown)
   expect(state.isChargeEditing.value).toBe(staysOpen)
   expect(state.chargeInput.value).toBe(staysOpen ? typed : shown)
-  expect(ToastUtils.instance.toasts.value.at(-1)?.kind).toBe(told)
+  expect(toasts.toasts.value.at(-1)?.kind).toBe(told)
 })
 
 it('registers the shop with the courier once, although the answer got lost, and looks whether he knows it', async () => {

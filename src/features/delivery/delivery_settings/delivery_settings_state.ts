@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { isUnanswered } from '../../../common/api/api_failure'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -10,7 +10,7 @@ import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { DeliverySettings } from '../data/delivery_replies'
 import { DeliveryRepository } from '../data/delivery_repository'
 
@@ -30,7 +30,7 @@ export class DeliverySettingsState {
       if (isUnanswered(error)) void this.settings.load()
     },
   })
-  readonly #stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
+  readonly #stopListening = eventBus.on(DeliveryResetEvent, () => {
     void this.settings.loadAnew()
   })
 
@@ -47,7 +47,7 @@ export class DeliverySettingsState {
 
   toggleOwnDelivery = async () => {
     if (this.isOwnDelivery.value) {
-      ToastUtils.instance.showWarning('যে কোন একটি ডেলিভারি সিস্টেম অ্যাক্টিভ থাকতে হবে।')
+      toasts.showWarning('যে কোন একটি ডেলিভারি সিস্টেম অ্যাক্টিভ থাকতে হবে।')
     } else {
       await this.#choose(ownDelivery)
     }
@@ -72,7 +72,7 @@ export class DeliverySettingsState {
     }
     const charge = readNumber(this.chargeInput.value || '0')
     if (charge === undefined || charge < 0) {
-      ToastUtils.instance.showWarning('Please Give Valid Input')
+      toasts.showWarning('Please Give Valid Input')
       return
     }
     const taken = Math.round(charge)
@@ -80,7 +80,7 @@ export class DeliverySettingsState {
     this.isChargeEditing.value = false
     this.chargeInput.value = String(taken)
     this.#show({ delivery_charge: String(taken) })
-    ToastUtils.instance.showSuccess('ডেলিভারি চার্জ সফলভাবে আপডেট হয়েছে!')
+    toasts.showSuccess('ডেলিভারি চার্জ সফলভাবে আপডেট হয়েছে!')
   }
 
   openCharges = () => void openScreen('PaperFlyChargesView')

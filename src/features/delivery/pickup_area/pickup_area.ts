@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 
 /** Where the courier fetches the shop's parcels. The back-end's names are kept and sent. */
 export class PickupArea {
@@ -22,7 +22,7 @@ export class PickupArea {
 
   pickThana = async () => {
     const district = this.district.peek()
-    if (!district) return ToastUtils.instance.showWarning('প্রথমে জেলা সিলেক্ট করুন')
+    if (!district) return toasts.showWarning('প্রথমে জেলা সিলেক্ট করুন')
     const thana = await openScreen('DistrictSelectView', { district }).result
     if (thana !== undefined) this.thana.value = thana
   }

@@ -1,11 +1,11 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { isUnanswered } from '../../../common/api/api_failure'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { eventBus } from '../../../common/events/event_bus'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { RegistrationErrors } from '../data/registration'
 
 /** Registers the shop with the courier, as it stands on the screen. */
@@ -32,7 +32,7 @@ export class RegistrationPreviewState {
   }
 
   async #tellErrors({ contact_number, email, company_ref_id }: RegistrationErrors) {
-    if (!contact_number) ToastUtils.instance.showError(email || company_ref_id || '')
+    if (!contact_number) toasts.showError(email || company_ref_id || '')
     else if (await DialogHelper.ask(DialogEnum.deliveryPhoneInUse)) this.page.close('phone_number_error')
   }
 
@@ -47,5 +47,5 @@ export class RegistrationPreviewState {
 
 /** The back-end learns of a registration a moment after the courier. */
 function tellPagesBelow() {
-  setTimeout(() => EventBusUtils.getInstance().fire(new DeliveryResetEvent()), 500)
+  setTimeout(() => eventBus.fire(new DeliveryResetEvent()), 500)
 }

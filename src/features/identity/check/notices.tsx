@@ -1,7 +1,7 @@
 import { pageStack } from '../../../app/page_stack'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import './notices.css'
 
 /** What the owner is told when a request gets no answer. Each ends when he has closed the dialog. */
@@ -11,7 +11,7 @@ export const Notices = {
   timeout: () =>
     openNotice('Request Timeout', 'Internet connection is too slow. Check your connection and try again'),
   /** A short red message at the lower edge. */
-  error: (message: string) => ToastUtils.instance.showLowError(message),
+  error: (message: string) => toasts.showLowError(message),
 }
 
 async function openNotice(title: string, message: string): Promise<void> {

@@ -3,7 +3,7 @@ import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { CurrentCheck } from '../check/current_check'
 import { IdentityCheck } from '../check/identity_check'
 import { Messages } from '../check/messages'
@@ -50,5 +50,5 @@ it('leaves the selfie in place when it can not be submitted', async () => {
   vi.spyOn(IdentityCheck.prototype, 'submit').mockRejectedValue(new Error('no birth date'))
   await new SelfiePreviewState(page).submit()
   expect([page.isOpen, opened()]).toEqual([true, 1])
-  expect(ToastUtils.instance.toasts.value.at(-1)?.message).toBe(Messages.unableToVerify)
+  expect(toasts.toasts.value.at(-1)?.message).toBe(Messages.unableToVerify)
 })

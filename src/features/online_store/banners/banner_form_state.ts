@@ -6,7 +6,7 @@ import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { Banner, BannerPicture } from '../data/banner'
 import { StoreRepository } from '../data/store_repository'
 
@@ -56,11 +56,11 @@ export class BannerFormState {
 
   save = async () => {
     if (!this.picture.peek()) {
-      ToastUtils.instance.showError('Select A Banner Image')
+      toasts.showError('Select A Banner Image')
       return
     }
     if (!(await this.#change.make(() => this.#saving.make(this.banner.peek()), this.#fail))) return
-    ToastUtils.instance.showSuccess('Successfully Updated')
+    toasts.showSuccess('Successfully Updated')
     this.page.close('saved')
   }
 

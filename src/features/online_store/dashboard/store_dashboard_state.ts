@@ -2,8 +2,8 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { JsonFields } from '../../../common/api/json_fields'
-import { NetworkChecker } from '../../../common/api/network_checker'
-import { EventBusUtils } from '../../../common/events/event_bus_utils'
+import { network } from '../../../common/api/network'
+import { eventBus } from '../../../common/events/event_bus'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -35,7 +35,7 @@ export class StoreDashboardState {
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
   readonly #choice = new OneChange({ canBeGivenUp: true })
-  readonly #stopListening = EventBusUtils.getInstance().on(DeliveryResetEvent, () => {
+  readonly #stopListening = eventBus.on(DeliveryResetEvent, () => {
     void this.#readPaymentBanner()
     void this.figures.loadAnew()
   })
@@ -89,7 +89,7 @@ export class StoreDashboardState {
   /** The figures follow what he has done there; without a network the former ones stay. */
   visit = async (way: keyof typeof waysOn) => {
     await waysOn[way]().result
-    if (await NetworkChecker.instance.check()) await this.figures.load()
+    if (await network.check()) await this.figures.load()
   }
 
   openHomePage = () => void openScreen('ThemeSettingsView')

@@ -4,7 +4,7 @@ import { toJsonText } from '../../../common/api/json_text'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { HomePageSection } from '../data/home_page'
 import { StoreRepository } from '../data/store_repository'
 import { openStore } from '../open_store'
@@ -57,7 +57,7 @@ export class HomePageState {
     const save = () => this.#repository.saveHomePage(settingsOf(homePage))
     if (!(await this.#change.make(save))) return
     this.isTouched = false
-    ToastUtils.instance.showSnackBar('সফলভাবে সেভ হয়েছে!')
+    toasts.showSnackBar('সফলভাবে সেভ হয়েছে!')
     await openStore(this.page, this.#repository)
   }
 

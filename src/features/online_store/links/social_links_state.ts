@@ -1,7 +1,7 @@
 import type { Handle } from '../../../app/page_stack'
 import { Loaded, orEmptyForm } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { SocialLinks } from '../data/social_links'
 import { StoreRepository } from '../data/store_repository'
 import { tellRefusal } from '../tell_refusal'
@@ -28,7 +28,7 @@ export class SocialLinksState {
     // Also after a failure: the answer alone may have got lost.
     void this.links.load()
     if (!isSaved) return false
-    ToastUtils.instance.showSuccess('Social Settings Saved!')
+    toasts.showSuccess('Social Settings Saved!')
     return true
   }
 }

@@ -6,7 +6,7 @@ import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { Loaded, orEmptyForm } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../platform/pictures'
 import { StoreRepository } from '../data/store_repository'
 import type { StoreSettings } from '../data/store_settings'
@@ -46,11 +46,11 @@ export class SettingFormState {
 
   save = async () => {
     if (this.setting === 'logo' && !this.newLogo.value) {
-      ToastUtils.instance.showWarning('Upload New Image')
+      toasts.showWarning('Upload New Image')
       return
     }
     if (!(await this.#change.make(this.#send, this.#tellRefusal))) return
-    ToastUtils.instance.showSuccess('Successfully Updated')
+    toasts.showSuccess('Successfully Updated')
     this.page.close()
   }
 

@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { StoreRepository } from '../data/store_repository'
 import type { StoreSettings } from '../data/store_settings'
 import type { StoreSetting } from '../setting_form/store_setting'
@@ -80,6 +80,6 @@ export class StoreSettingsState {
       tellFailure(error)
       void this.#reload()
     })
-    if (isSaved) ToastUtils.instance.showSuccess('Successfully Updated')
+    if (isSaved) toasts.showSuccess('Successfully Updated')
   }
 }

@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
 import { applyOnce } from '../data/apply_once'
 import { applicationSent, showFinished } from '../finished_step/finished_step'
@@ -50,7 +50,7 @@ export class ChecklistState {
   open = async (category: SectionProgress) => {
     if (category.category_code !== 'nid_selfie') return this.#openSection(category)
     if (!isComplete(category)) return this.#readAnewAfter(new PaymentJourney().setUp())
-    ToastUtils.instance.showPlain('আপনি ইতিমধ্যে এই ধাপটি সম্পন্ন করেছেন')
+    toasts.showPlain('আপনি ইতিমধ্যে এই ধাপটি সম্পন্ন করেছেন')
   }
 
   apply = async () => {

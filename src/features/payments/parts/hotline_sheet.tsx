@@ -2,7 +2,7 @@ import { pageStack } from '../../../app/page_stack'
 import { bengaliDigits } from '../../../common/formats/amounts'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { Button } from '../../../common/ui/buttons/button'
-import { tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure } from '../../../common/ui/toasts/toasts'
 import { PaymentSheet } from './payment_sheet'
 import './hotline_sheet.css'
 

@@ -6,7 +6,7 @@ import { dateTimeOf } from '../../../common/formats/dates'
 import { LoggerUtil } from '../../../common/host/logger_util'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { breathe } from '../../../platform/breathe'
 import { copyText } from '../../../platform/clipboard'
 import { askToDownload, download } from '../../../platform/downloads'
@@ -15,7 +15,7 @@ import { paymentFailure } from '../payment_request'
 import { FetchedPicture } from './fetched_picture'
 import { pictureOf } from './page_picture'
 
-const { showLow, showError } = ToastUtils.instance
+const { showLow, showError } = toasts
 
 /** A payment code that a customer scans. Leaving it ends the sale. */
 export class PaymentCodeState {

@@ -1,13 +1,13 @@
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { copyText } from '../../../platform/clipboard'
 
 /** Copies an order's number. */
 export function CopyButton({ text }: { text: string }) {
   const copy = async () => {
     await copyText(text)
-    ToastUtils.instance.showWarning('অর্ডার আইডি কপি হয়েছে!')
+    toasts.showWarning('অর্ডার আইডি কপি হয়েছে!')
   }
   return (
     <IconButton

@@ -2,7 +2,7 @@ import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { openTextSheet } from '../../../common/ui/form/text_sheet'
 import { Spoken } from '../../../common/ui/spoken'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 
 const hint = 'অর্ডারের নোট লিখুন '
 
@@ -17,7 +17,7 @@ export function NoteSection({ note, onSave }: NoteSectionProps) {
     openTextSheet({ title: ' নোট ', hint, initialText: note, isLong: true, save: saveUnlessEmpty })
   const saveUnlessEmpty = (text: string) => {
     if (text !== '') return onSave(text)
-    ToastUtils.instance.showError(hint)
+    toasts.showError(hint)
     return false
   }
   if (note !== undefined) {

@@ -9,7 +9,7 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded, silently } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../../counter/cart/cart'
 import type { SaleCustomer } from '../../counter/cart/sale'
 import { claimLostOrder } from '../../counter/offline_sales/claim_lost_order'
@@ -21,7 +21,7 @@ import { getOrderLog, type OrderLogEntry } from './order_log'
 import { ReceiptActions } from './receipt_actions'
 import { calledOffStatusOf, hasDue, nextStepOf } from './status_steps'
 
-const { showError, showSuccess } = ToastUtils.instance
+const { showError, showSuccess } = toasts
 
 interface Change<Answer> {
   make: () => Promise<Answer>

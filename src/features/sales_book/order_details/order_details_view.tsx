@@ -5,7 +5,7 @@ import { usePageState } from '../../../app/use_page_state'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import type { SaleCustomer } from '../../counter/cart/sale'
 import { customerOf } from '../../counter/cart/sale_of_order'
 import type { OrderDetail } from '../../counter/orders/order_detail'
@@ -59,7 +59,7 @@ export function OrderDetailsView(given: ScreenArguments<'PosOrderDetails'>) {
 }
 
 function tellToWait() {
-  ToastUtils.instance.showWarning('Please wait until loading..')
+  toasts.showWarning('Please wait until loading..')
 }
 
 function Sections({ order, state }: { order: OrderDetail; state: OrderDetailsState }) {

@@ -1,7 +1,7 @@
 import type { Handle } from '../../../app/page_stack'
 import { failureText } from '../../../common/api/api_failure'
 import type { OneChange } from '../../../common/ui/one_change'
-import { ToastUtils } from '../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../common/ui/toasts/toasts'
 import { InvoiceRepository } from '../../counter/orders/invoice_repository'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { InvoiceOpening } from '../../counter/parts/invoice_opening'
@@ -9,7 +9,7 @@ import { insistOnBalance } from '../../counter/parts/wallet_balance'
 import { ReceiptPrinting } from '../../counter/printer/receipt_printing'
 import { orderReceipt } from './order_receipt'
 
-const { showError, showSuccess, showWarning } = ToastUtils.instance
+const { showError, showSuccess, showWarning } = toasts
 
 /** What can be done with the receipt of a placed order: print, send and download it. */
 export class ReceiptActions {

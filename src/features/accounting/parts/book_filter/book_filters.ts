@@ -3,7 +3,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { type Day, dateText, dateTimeOf } from '../../../../common/formats/dates'
 import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Paged } from '../../../../common/ui/paged'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import { getTimeFilters, type TimeFilterData } from '../../data/time_filter'
 import { pickBookDate } from '../pick_book_date'
 
@@ -82,8 +82,7 @@ export class BookFilters {
     const date = dateText(picked)
     const filter = { ...this.current, [`${end}_date`]: date, [`${end}Label`]: shortDate(date) }
     const [first, last] = [dayOf(filter.start_date), dayOf(filter.end_date)]
-    if (first && last && dateText(first) > dateText(last))
-      return ToastUtils.instance.showPlain('সঠিক তারিখ দিন')
+    if (first && last && dateText(first) > dateText(last)) return toasts.showPlain('সঠিক তারিখ দিন')
     await this.#choose(filter)
   }
 

@@ -8,7 +8,7 @@ import { tellWhenLeft } from '../../../../common/events/tell_when_left'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Category } from '../../data/category'
 import { CategoryRepository, type EnteredCategory } from '../../data/category_repository'
 import { keptCategories } from '../../data/kept_catalogue'
@@ -44,7 +44,7 @@ export class CategoryAddState {
 
   save = async () => {
     const { entered } = this.entry
-    if (!entered.name) return ToastUtils.instance.showWarning('Provide Category Name!')
+    if (!entered.name) return toasts.showWarning('Provide Category Name!')
     if (!(await this.entry.save(() => this.#adding.make(entered)))) return
     await DialogHelper.ask(DialogEnum.categoryAdded, { hideCancel: true })
     this.page.close(true)

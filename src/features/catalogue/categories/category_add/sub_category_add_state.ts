@@ -3,7 +3,7 @@ import { SafeRepeat } from '../../../../common/api/safe_repeat'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { SubCategory } from '../../data/category'
 import { CategoryRepository, type EnteredCategory } from '../../data/category_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
@@ -39,7 +39,7 @@ export class SubCategoryAddState {
 
   save = async () => {
     const { entered } = this.entry
-    if (!entered.name) return ToastUtils.instance.showWarning('No name added!')
+    if (!entered.name) return toasts.showWarning('No name added!')
     if (!this.parentId) return this.page.close(entered)
     const saved = await this.entry.save(() => this.#adding.make(entered))
     if (!saved) return

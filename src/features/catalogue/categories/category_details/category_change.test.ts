@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import { CategoryRepository } from '../../data/category_repository'
 import { CategoryChange } from './category_change'
 
@@ -9,7 +9,7 @@ const update = vi.spyOn(CategoryRepository.prototype, 'changeCategory')
 
 beforeEach(() => {
   update.mockReset().mockResolvedValue(saved)
-  ToastUtils.instance.toasts.value = []
+  toasts.toasts.value = []
 })
 
 it.each([
@@ -19,7 +19,7 @@ it.each([
 ])('refuses the name "%s" of a category published as %s', async (name, isPublishedForZavik, told) => {
   const change = new CategoryChange({ id: 7, name, isPublishedForZavik }, () => {})
   expect(await change.send()).toBeUndefined()
-  expect(ToastUtils.instance.toasts.value).toMatchObject([{ kind: 'warning', message: told }])
+  expect(toasts.toasts.value).toMatchObject([{ kind: 'warning', message: told }])
   expect(update).not.toHaveBeenCalled()
 })
 

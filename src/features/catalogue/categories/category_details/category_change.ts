@@ -1,4 +1,4 @@
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Category, SubCategory } from '../../data/category'
 import { CategoryRepository } from '../../data/category_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
@@ -21,7 +21,7 @@ export class CategoryChange extends GroupEntry {
     const { entered } = this
     const objection = entered.name ? !this.isAllowed && 'Published for zavik' : 'The name field is required.'
     if (objection) {
-      ToastUtils.instance.showWarning(objection)
+      toasts.showWarning(objection)
       return undefined
     }
     return this.save(() => new CategoryRepository().changeCategory(entered, String(this.changed.id)))

@@ -1,12 +1,12 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { eventBus } from '../../../../common/events/event_bus'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import { type Category, SubCategory } from '../../data/category'
 import type { SavedCategory } from '../../data/category_repository'
 import { keptCategories } from '../../data/kept_catalogue'
@@ -21,7 +21,7 @@ export class CategoryDetailsState {
     private readonly page: Handle<boolean>,
     private readonly category: Category,
   ) {
-    this.change = new CategoryChange(category, ToastUtils.instance.showWarning)
+    this.change = new CategoryChange(category, toasts.showWarning)
     askBeforeLeaving(page, this.change.form, () => page.close(this.change.hasSaved))
     this.subCategories = signal<readonly SubCategory[]>(category.subCategories ?? [])
     this.productCount = signal(category.products)
@@ -36,7 +36,7 @@ export class CategoryDetailsState {
   /** Products may come and go there, and the list below counts them too. */
   openProducts = async () => {
     await openScreen('StockView', { openOnCategoryTab: false, source: '', category: this.category }).result
-    EventBusUtils.getInstance().fire(new CategoryChangeEvent())
+    eventBus.fire(new CategoryChangeEvent())
     try {
       this.productCount.value = (await this.#readAnew())?.products
     } catch (error) {

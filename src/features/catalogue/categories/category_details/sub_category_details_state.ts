@@ -2,7 +2,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { SubCategory } from '../../data/category'
 import type { SavedCategory } from '../../data/category_repository'
 import { CategoryChange } from './category_change'
@@ -14,7 +14,7 @@ export class SubCategoryDetailsState {
     private readonly page: Handle<SavedCategory>,
     subCategory: SubCategory,
   ) {
-    this.change = new CategoryChange(subCategory, ToastUtils.instance.showError)
+    this.change = new CategoryChange(subCategory, toasts.showError)
     askBeforeLeaving(page, this.change.form, () => page.close(this.change.hasSaved ? {} : undefined))
   }
 

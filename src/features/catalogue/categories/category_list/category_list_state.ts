@@ -1,6 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { eventBus } from '../../../../common/events/event_bus'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { Loaded, silently } from '../../../../common/ui/loaded'
@@ -14,10 +14,7 @@ export class CategoryListState {
   /** A category was changed: as the phone has kept it, it must not be edited again. */
   #isKeptOld = false
   #questionsUnderWay = 0
-  readonly #stopListening = EventBusUtils.getInstance().on(
-    CategoryChangeEvent,
-    () => void this.categories.load(),
-  )
+  readonly #stopListening = eventBus.on(CategoryChangeEvent, () => void this.categories.load())
 
   constructor(
     page: Pick<Handle, 'isOpen'>,

@@ -8,7 +8,7 @@ import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../../common/ui/loaded'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { CollectionDetail, CollectionProduct } from '../../data/collection'
 import { CollectionRepository, type EnteredCollection } from '../../data/collection_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
@@ -53,7 +53,7 @@ export class CollectionFormState {
 
   save = async () => {
     const { entered } = this.entry
-    if (!entered.name) return ToastUtils.instance.showError('কালেকশনের নাম দিতে হবে! ')
+    if (!entered.name) return toasts.showError('কালেকশনের নাম দিতে হবে! ')
     const collection = { ...entered, productIds: this.#productIds() }
     const isSaved = await this.entry.save(() =>
       this.collectionId

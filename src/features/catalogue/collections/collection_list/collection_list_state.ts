@@ -1,5 +1,5 @@
 import { openScreen } from '../../../../app/open_screen'
-import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { eventBus } from '../../../../common/events/event_bus'
 import { CollectionChangeEvent } from '../../../../common/events/reload_events'
 import { Loaded } from '../../../../common/ui/loaded'
 import type { ListedCollection } from '../../data/collection'
@@ -9,7 +9,7 @@ import { CollectionRepository } from '../../data/collection_repository'
 export class CollectionListState {
   isOpen = true
   readonly collections
-  readonly #stopListening = EventBusUtils.getInstance().on(CollectionChangeEvent, () => this.#reload())
+  readonly #stopListening = eventBus.on(CollectionChangeEvent, () => this.#reload())
 
   constructor() {
     this.collections = new Loaded(this, () => new CollectionRepository().getCollections())

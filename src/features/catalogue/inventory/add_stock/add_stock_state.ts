@@ -6,7 +6,7 @@ import { realText } from '../../../../common/api/json_text'
 import { readNumber } from '../../../../common/formats/amounts'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../../common/ui/form/field_form'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredBatch } from '../../data/entered_batch'
 import { type CashAccount, OffersRepository } from '../../data/offers_repository'
 
@@ -90,7 +90,7 @@ export class AddStockState {
     this.isMissingMarked.value = false
   }
 
-  askForQuantity = () => ToastUtils.instance.showInfo('প্রথমে স্টক যোগ করুন ')
+  askForQuantity = () => toasts.showInfo('প্রথমে স্টক যোগ করুন ')
 
   chooseSupplier = async () => {
     const contact = await openScreen('CustomerListView').result

@@ -2,7 +2,7 @@ import { computed, type ReadonlySignal, signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { OneChange } from '../../../../common/ui/one_change'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Kept } from '../../../../local_database/local_database'
 import type { Product } from '../../data/product'
 import { ProductListState } from '../product_browser/product_list_state'
@@ -55,7 +55,7 @@ export class CollectionPickerState extends ProductListState {
     if (!this.#isChoiceComplete.peek() && !(await this.#waiting.make(isComplete))) return
     const chosen = this.browser.products.peek().filter(({ id }) => this.chosenIds.peek().has(id))
     if (chosen.length === 0) {
-      ToastUtils.instance.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')
+      toasts.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')
       return
     }
     this.page.close(chosen)

@@ -1,13 +1,13 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
-import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { eventBus } from '../../../../common/events/event_bus'
 import { CategoryChangeEvent, ProductChangeEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../../../common/ui/dialogs/training_video'
 import { OneChange } from '../../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../../common/ui/toasts/toasts'
 import { keptCategories, keptProducts } from '../../data/kept_catalogue'
 
 /** The inventory home: its tabs, and what its buttons open. */
@@ -19,7 +19,7 @@ export class InventoryHomeState {
   constructor(openOnCategoryTab: boolean) {
     this.tab = signal(openOnCategoryTab ? 1 : 0)
     // Each category counts its products, which may have changed in the other tab.
-    this.tab.subscribe(tab => tab === 1 && EventBusUtils.getInstance().fire(new CategoryChangeEvent()))
+    this.tab.subscribe(tab => tab === 1 && eventBus.fire(new CategoryChangeEvent()))
   }
 
   readonly menu: readonly IconMenu[] = [
@@ -31,7 +31,7 @@ export class InventoryHomeState {
     {
       title: 'কিভাবে ব্যবহার করবেন',
       icon: 'assets/images/pos/pos_landing_play.svg',
-      open: () => playTrainingVideo('feature_pos', ToastUtils.instance.showError),
+      open: () => playTrainingVideo('feature_pos', toasts.showError),
     },
     {
       title: 'Sync করুন',
@@ -68,8 +68,8 @@ export class InventoryHomeState {
 /** Fetches the whole catalogue anew. */
 async function syncStockList() {
   await keptProducts.fetch()
-  EventBusUtils.getInstance().fire(new ProductChangeEvent())
+  eventBus.fire(new ProductChangeEvent())
   await keptCategories.fetch()
-  ToastUtils.instance.showSuccess('Sync Success!')
-  EventBusUtils.getInstance().fire(new CategoryChangeEvent())
+  toasts.showSuccess('Sync Success!')
+  eventBus.fire(new CategoryChangeEvent())
 }

@@ -1,5 +1,5 @@
 import type { Handle } from '../../../../app/page_stack'
-import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { eventBus } from '../../../../common/events/event_bus'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
 import { Loaded, silently } from '../../../../common/ui/loaded'
 import type { Kept } from '../../../../local_database/local_database'
@@ -17,7 +17,7 @@ export class ProductListState {
   /** All products. The browser may hold less, or other records. */
   readonly catalogue
   readonly #stopListening = [
-    EventBusUtils.getInstance().on(ProductChangeEvent, () => this.reload()),
+    eventBus.on(ProductChangeEvent, () => this.reload()),
     // What the owner has chosen or filtered here stays: nobody has touched it.
     onForeground(() => void this.catalogue.load()),
   ]

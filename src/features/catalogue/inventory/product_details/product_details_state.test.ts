@@ -10,7 +10,7 @@ import { KeptToken } from '../../../../common/api/kept_token'
 import { KeptTokenClient } from '../../../../common/api/kept_token_client'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import { CatalogueListRepository } from '../../data/catalogue_list_repository'
 import type { EnteredBatch } from '../../data/entered_batch'
 import type { ProductDetail, Sku } from '../../data/product_detail'
@@ -117,7 +117,7 @@ it('sends a batch with its payment as text inside the JSON', async () => {
   phone.isConnected = false
   await addBatch({ amount: 5 })
   expect(post).toHaveBeenCalledTimes(2)
-  expect(ToastUtils.instance.toasts.value.at(-1)).toMatchObject({ kind: 'warning', message: 'no internet' })
+  expect(toasts.toasts.value.at(-1)).toMatchObject({ kind: 'warning', message: 'no internet' })
   for (const mocked of [post, told]) mocked.mockRestore()
 })
 

@@ -3,7 +3,7 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { isUnanswered } from '../../../../common/api/api_failure'
 import { knownFailures } from '../../../../common/api/known_failures'
-import { NetworkChecker } from '../../../../common/api/network_checker'
+import { network } from '../../../../common/api/network'
 import { unlessMade } from '../../../../common/api/unless_made'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
@@ -12,7 +12,7 @@ import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
-import { ToastUtils, tellFailure } from '../../../../common/ui/toasts/toast_utils'
+import { tellFailure, toasts } from '../../../../common/ui/toasts/toasts'
 import { shareText } from '../../../../platform/share'
 import { StoreRepository } from '../../../online_store/data/store_repository'
 import { type EnteredBatch, isSameBatch } from '../../data/entered_batch'
@@ -141,7 +141,7 @@ export class ProductDetailsState {
       if (isUnanswered(failure)) this.page.close()
     })
     if (!isDeleted) return
-    ToastUtils.instance.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
+    toasts.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
     this.page.close()
   }
 
@@ -181,7 +181,7 @@ export class ProductDetailsState {
   /** Customers can only be led to what the store shows. */
   #storeLink(): string | undefined {
     const { webstoreLink, isPublished } = this.product.value.peek() ?? {}
-    if (!webstoreLink) ToastUtils.instance.showWarning(isPublished ? knownFailures.noData : 'পণ্যটি পাবলিশ করুন')
+    if (!webstoreLink) toasts.showWarning(isPublished ? knownFailures.noData : 'পণ্যটি পাবলিশ করুন')
     return webstoreLink
   }
 
@@ -200,8 +200,8 @@ function isStockManaged({ stock }: Sku) {
 }
 
 async function isOnline(): Promise<boolean> {
-  const isConnected = await NetworkChecker.instance.check()
-  if (!isConnected) ToastUtils.instance.showWarning('no internet')
+  const isConnected = await network.check()
+  if (!isConnected) toasts.showWarning('no internet')
   return isConnected
 }
 

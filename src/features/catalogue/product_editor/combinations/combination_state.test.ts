@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredCombination } from '../../data/entered_product'
 import { Offers } from '../offers'
 import { uncounted } from '../selling/stock_state'
@@ -67,7 +67,7 @@ it('says what is missing, one thing after the other', async () => {
   const { page, state } = open()
   const refusal = () => {
     state.save()
-    return ToastUtils.instance.toasts.value.at(-1)?.message
+    return toasts.toasts.value.at(-1)?.message
   }
   expect(refusal()).toBe('রং লিখুন')
   state.values.type(0, ' লাল ')

@@ -8,7 +8,7 @@ import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../../common/ui/form/field_form'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredCombination, EnteredPrices } from '../../data/entered_product'
 import { DiscountState } from '../selling/discount_state'
 import { isCounted, StockState, uncounted } from '../selling/stock_state'
@@ -64,7 +64,7 @@ export class CombinationState {
     if (this.given.isPublished && !this.stock.hasStock.value)
       return void DialogHelper.ask(DialogEnum.stockNotManaged)
     const problem = this.#findProblem()
-    if (problem !== undefined) return ToastUtils.instance.showError(problem)
+    if (problem !== undefined) return toasts.showError(problem)
     if (!this.discount.isWithinPrice()) return
     const combination = this.#entered()
     void this.#addCombinationEvent(combination)

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { ScreenArguments } from '../../../../app/screens'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredCombination } from '../../data/entered_product'
 
 type About = Pick<ScreenArguments<'VariantView'>, 'isPublished' | 'offers' | 'appThumb' | 'productName'>
@@ -48,7 +48,7 @@ export class CombinationListState {
     const havePrices = this.combinations.value.every(
       ({ channelData }) => channelData?.[0]?.price !== undefined,
     )
-    if (!havePrices) ToastUtils.instance.showError('বিক্রয় মূল্য লিখুন')
+    if (!havePrices) toasts.showError('বিক্রয় মূল্য লিখুন')
     return havePrices
   }
 

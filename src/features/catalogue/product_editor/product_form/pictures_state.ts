@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../../platform/pictures'
 
 /** One that the back-end has is known by its id and link, one that was just picked by its file. */
@@ -33,7 +33,7 @@ export class PicturesState {
 
   #isGalleryFull() {
     const isFull = this.gallery.value.length >= mostImages
-    if (isFull) ToastUtils.instance.showWarning('You can add maximum 5 photos!')
+    if (isFull) toasts.showWarning('You can add maximum 5 photos!')
     return isFull
   }
 }

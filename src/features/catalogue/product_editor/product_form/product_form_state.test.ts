@@ -4,9 +4,9 @@ import { type Handle, pageStack } from '../../../../app/page_stack'
 import type { ScreenArguments, ScreenPage } from '../../../../app/screens'
 import { ApiFailure, OwnerHasLeft } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
-import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { eventBus } from '../../../../common/events/event_bus'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import { readProductDetail } from '../../data/product_detail'
 import { productFormData } from '../../data/product_form_data'
 import { ProductRepository } from '../../data/product_repository'
@@ -141,10 +141,10 @@ it.each([
   ],
 ])('says of a product that is not saved what its owner can do: %s', async (_, sku, failure, told) => {
   if (failure) update.mockRejectedValue(failure)
-  ToastUtils.instance.toasts.value = []
+  toasts.toasts.value = []
   await (await edit(stored(sku))).save()
   expect(update).toHaveBeenCalledTimes(failure ? 1 : 0)
-  expect(ToastUtils.instance.toasts.value.map(({ message }) => message)).toEqual(told)
+  expect(toasts.toasts.value.map(({ message }) => message)).toEqual(told)
 })
 
 type Fill = (form: ProductFormState) => void
@@ -224,7 +224,7 @@ it('publishes a stored product no more once its stock was cancelled', async () =
 
 it('has the lists of products load anew once the form of a new one is left, whichever page opened it', async () => {
   const hear = vi.fn()
-  EventBusUtils.getInstance().on(ProductChangeEvent, hear)
+  eventBus.on(ProductChangeEvent, hear)
   const opened = page()
   new ProductFormState(opened, 'home_page')
   opened.close(true)

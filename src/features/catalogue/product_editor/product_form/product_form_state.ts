@@ -10,7 +10,7 @@ import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { FieldForm } from '../../../../common/ui/form/field_form'
 import { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { ProductDetail } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
 import { Offers } from '../offers'
@@ -167,7 +167,7 @@ export class ProductFormState {
     if (error instanceof OwnerHasLeft) return
     console.error(error)
     void this.#events.addProductErrorEvent()
-    ToastUtils.instance.showError(knownFailures.generic)
+    toasts.showError(knownFailures.generic)
   }
 
   async #offerStock() {

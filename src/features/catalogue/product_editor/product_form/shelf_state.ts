@@ -2,7 +2,7 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { Loaded, silently } from '../../../../common/ui/loaded'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Category, SubCategory } from '../../data/category'
 import { keptCategories, keptUnits } from '../../data/kept_catalogue'
 import type { Unit } from '../../data/product'
@@ -69,7 +69,7 @@ export class ShelfState {
     if (!this.selectedCategory.value) return
     const isKnown = this.#categories.value.value !== undefined
     if (isKnown && this.#subCategories.value.length === 0) {
-      ToastUtils.instance.showWarning("There's no sub category")
+      toasts.showWarning("There's no sub category")
       if (!this.isNew) return
     }
     const given = { categories: this.#categories, subCategories: this.#subCategories }

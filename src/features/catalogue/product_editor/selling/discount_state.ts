@@ -1,7 +1,7 @@
 import { computed, type ReadonlySignal, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import { readNumber, toPaisa } from '../../../../common/formats/amounts'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import { type DiscountData, discountTooHigh, priceAfterDiscount } from '../../data/discount_data'
 
 interface StoredDiscount {
@@ -38,7 +38,7 @@ export class DiscountState {
 
   choose = async () => {
     const sellingPrice = readNumber(this.price.value)
-    if (sellingPrice === undefined) return ToastUtils.instance.showWarning('You must enter selling price')
+    if (sellingPrice === undefined) return toasts.showWarning('You must enter selling price')
     const discountData = this.discountData.value
     const given = { sellingPrice, isOrderDiscount: false, discountData }
     this.discountData.value = (await openScreen('AddDiscountView', given).result) ?? discountData
@@ -47,7 +47,7 @@ export class DiscountState {
   /** False, with a message, when the price has been lowered below the discount. */
   isWithinPrice(): boolean {
     const isWithin = (this.discountedPrice.value ?? 0) >= 0
-    if (!isWithin) ToastUtils.instance.showError(discountTooHigh)
+    if (!isWithin) toasts.showError(discountTooHigh)
     return isWithin
   }
 

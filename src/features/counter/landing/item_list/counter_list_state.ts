@@ -1,10 +1,10 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { EventBusUtils } from '../../../../common/events/event_bus_utils'
+import { eventBus } from '../../../../common/events/event_bus'
 import { CartChangeEvent, CartResetEvent, OrderListResetEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Product } from '../../../catalogue/data/product'
 import { ProductListState } from '../../../catalogue/inventory/product_browser/product_list_state'
 import {
@@ -31,7 +31,7 @@ export class CounterListState extends ProductListState {
     private readonly onItemAdded: OnItemAdded,
   ) {
     super(page)
-    const bus = EventBusUtils.getInstance()
+    const bus = eventBus
     this.#stopListening = [
       bus.on(CartChangeEvent, () => this.recount()),
       bus.on(CartResetEvent, () => {
@@ -52,7 +52,7 @@ export class CounterListState extends ProductListState {
     if (productHasOptions(product)) {
       void this.#askForVariations(product, add)
     } else if (isSoldOut(product.isPublished, product.stock, countOf(product, countCart()))) {
-      ToastUtils.instance.showError(soldOutText)
+      toasts.showError(soldOutText)
     } else if (productHasOriginalPrice(product)) {
       add([product])
     } else if (product.variations?.length) {

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { readNumber } from '../../../../common/formats/amounts'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import { Product } from '../../../catalogue/data/product'
 import { counterPrice } from '../../../catalogue/inventory/product_browser/product_price'
 import { askIfChanged } from '../../parts/ask_if_changed'
@@ -40,9 +40,9 @@ export class VariationPickState {
   pick({ product, count }: Pick) {
     if (count >= most) return
     if (isSoldOut(product.isPublished, product.stock, count)) {
-      ToastUtils.instance.showWarning(soldOutText)
+      toasts.showWarning(soldOutText)
     } else if (readNumber(counterPrice(product, false)) === undefined) {
-      ToastUtils.instance.showWarning(noPriceText)
+      toasts.showWarning(noPriceText)
     } else {
       this.picked.value = [...this.picked.peek(), product]
       this.rows.value = this.rows

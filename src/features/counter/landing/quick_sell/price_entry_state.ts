@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import { ChannelData, Product, Variation } from '../../../catalogue/data/product'
 import { askIfChanged } from '../../parts/ask_if_changed'
 import { noPriceText } from '../refusals'
@@ -24,7 +24,7 @@ export class PriceEntryState {
 
   proceed = () => {
     const amount = this.amount.peek()
-    if (amount === '') ToastUtils.instance.showWarning(noPriceText)
+    if (amount === '') toasts.showWarning(noPriceText)
     else this.page.close(withPrice(this.product, amount))
   }
 }

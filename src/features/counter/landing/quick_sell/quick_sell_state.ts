@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { countBn, readNumber } from '../../../../common/formats/amounts'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
-import { ToastUtils } from '../../../../common/ui/toasts/toast_utils'
+import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { CartFlights } from '../cart_flights'
 import type { CounterSale } from '../counter_sale'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
@@ -38,7 +38,7 @@ export class QuickSellState {
   /** False when there is no amount yet that could bear the name. */
   rename = (name: string): boolean => {
     if (this.amount.peek() === '') {
-      ToastUtils.instance.showWarning('পণ্যের মূল্য দিয়ে পণ্যের নাম যোগ করুন ')
+      toasts.showWarning('পণ্যের মূল্য দিয়ে পণ্যের নাম যোগ করুন ')
       return false
     }
     this.itemName.value = name

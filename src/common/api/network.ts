@@ -6,9 +6,7 @@ import { knownFailures } from './known_failures'
 const moment = 1000
 
 /** Asks the phone anew each time, so that a change is seen by the next check. */
-export class NetworkChecker {
-  static readonly instance = new NetworkChecker()
-
+export class Network {
   check(): Promise<boolean> {
     return isConnected()
   }
@@ -24,3 +22,5 @@ export class NetworkChecker {
     await new Promise(resolve => setTimeout(resolve, moment))
   }
 }
+
+export const network = new Network()

@@ -24,10 +24,5 @@ export class EventBus {
   }
 }
 
-export class EventBusUtils {
-  static readonly #bus = new EventBus()
-
-  static getInstance(): EventBus {
-    return EventBusUtils.#bus
-  }
-}
+/** The module's one bus. */
+export const eventBus = new EventBus()

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { EventBus } from './event_bus_utils'
+import { EventBus } from './event_bus'
 import { CartChangeEvent, CartResetEvent } from './reload_events'
 
 it('tells each event later, to those who listened when it was fired and still do', async () => {

@@ -25,8 +25,7 @@ const shownFor: Record<ToastKind, number> = {
 }
 
 /** Short messages, most of them in the middle of the screen. A new one does not replace those on show. */
-export class ToastUtils {
-  static readonly instance = new ToastUtils()
+class Toasts {
   readonly toasts = signal<readonly Toast[]>([])
   #lastId = 0
 
@@ -54,7 +53,9 @@ export class ToastUtils {
   }
 }
 
+export const toasts = new Toasts()
+
 /** Tells the owner what went wrong, in words that are fit for him. */
 export function tellFailure(error: unknown): void {
-  ToastUtils.instance.showError(failureText(error))
+  toasts.showError(failureText(error))
 }
