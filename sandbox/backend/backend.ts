@@ -133,12 +133,11 @@ export class Backend {
 
   async #answerAsPrepared(service: string, call: Call): Promise<Response> {
     const prepared = this.#prepared.take(call.method, call.path)
-    const response =
-      prepared?.status === undefined && prepared?.body === undefined
-        ? await this.#serve(service, call)
-        : preparedResponse(prepared)
+    const isActing = prepared?.body === undefined && (prepared?.status === undefined || prepared.isLost)
+    const response = isActing ? await this.#serve(service, call) : preparedResponse(prepared)
     if (prepared?.delay) await sleep(prepared.delay)
-    return prepared?.isLost ? brokenOff(response) : response
+    if (!prepared?.isLost) return response
+    return prepared.status === undefined ? brokenOff(response) : preparedResponse(prepared)
   }
 
   async #serve(service: string, call: Call): Promise<Response> {

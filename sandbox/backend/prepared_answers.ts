@@ -11,7 +11,7 @@ export interface PreparedAnswer {
   body?: unknown
   /** Milliseconds that the answer is held back. Alone, the shop acts at once and answers late. */
   delay?: number
-  /** The shop acts, and the line breaks in the middle of its answer. */
+  /** The shop acts, and the line breaks in the middle of its answer. With a status, what stands before the shop answers that. */
   isLost?: boolean
   times?: number
 }

@@ -132,7 +132,7 @@ beforeEach(() => {
 
 it.each(Object.entries(changes))('%s is made once, although answers get lost', async (_, change) => {
   const { method, path, open, count } = change
-  for (const fate of [{ isLost: true }, { status: 0 }]) {
+  for (const fate of [{ isLost: true }, { isLost: true, status: 500 }, { status: 0 }]) {
     const before = await count()
     const tap = await open()
     await backend.answer({ method, path, ...fate })

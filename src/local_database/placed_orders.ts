@@ -7,7 +7,7 @@ export interface PlacedOrder {
   sentAt: number
 }
 
-const limit = 200
+const limit = 1000
 
 /** The last orders that the phone has placed for one owner, oldest first. Several windows may add to them at once. */
 export class PlacedOrders {

@@ -67,8 +67,9 @@ export class WaitingSalesBox {
   }
 
   async remove(key: number): Promise<void> {
-    await change(store => store.delete(key))
+    // First: closed in between, the module would leave the copy for ever.
     saleCopies.delete(String(key))
+    await change(store => store.delete(key))
   }
 
   /** The sale as it is now; nothing once it has left the queue. */

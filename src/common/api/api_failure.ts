@@ -12,6 +12,9 @@ export class Refusal extends ApiFailure {}
 /** The request went out, and no answer came back: whether it has arrived, nobody knows. */
 export class NoAnswer extends ApiFailure {}
 
+/** The back-end broke down over the request, and may have made the change before it did. */
+export class Breakdown extends ApiFailure {}
+
 /** Whoever asked has gone, and the next owner has no part in it: nobody is told. */
 export class OwnerHasLeft extends ApiFailure {
   /** `reply` is the late one to a request that the back-end has taken. */
@@ -31,13 +34,21 @@ export function isOffline(error: unknown): boolean {
   return failureText(error) === knownFailures.noNetwork
 }
 
-/**
- * Whether the change may have been made all the same, because its answer got lost. Sent once more as it is, it could be
- * made twice: see `SafeRepeat`. Any other failure is an answer, or nothing was sent.
- */
+/** Whether nobody has answered, though the phone has a network. */
 export function isUnanswered(error: unknown): boolean {
-  if (error instanceof NoAnswer || error instanceof OwnerHasLeft) return true
-  return error instanceof Error && isUnanswered(error.cause)
+  return isOneOf([NoAnswer, OwnerHasLeft], error)
+}
+
+/**
+ * Whether the change may have been made all the same: its answer got lost, or the back-end broke down over it. Sent once
+ * more as it is, it could be made twice: see `SafeRepeat`. After any other failure it has not been made.
+ */
+export function mayBeMade(error: unknown): boolean {
+  return isOneOf([NoAnswer, OwnerHasLeft, Breakdown], error)
+}
+
+function isOneOf(kinds: (new (...given: never[]) => ApiFailure)[], error: unknown): boolean {
+  return kinds.some(kind => error instanceof kind) || (error instanceof Error && isOneOf(kinds, error.cause))
 }
 
 /**

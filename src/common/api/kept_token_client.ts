@@ -2,7 +2,7 @@ import { Owner } from '../host/owner'
 import { withPatience } from '../host/patience'
 import { hostPatience } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
-import { ApiFailure, NoAnswer } from './api_failure'
+import { ApiFailure, Breakdown, NoAnswer } from './api_failure'
 import { knownFailures } from './known_failures'
 import { requestHeaders } from './request_headers'
 import { type Body, type Request, send } from './send'
@@ -28,6 +28,7 @@ export class KeptTokenClient {
 async function call(request: Request, isAuthorised = true): Promise<unknown> {
   const reply = await send(request, Owner.current, headersOf(isAuthorised), 'follow')
   if (!reply.isAnswer) throw new NoAnswer(knownFailures.generic)
+  if (reply.status === 500) throw new Breakdown(knownFailures.generic)
   if (!reply.isSuccess) throw new ApiFailure(knownFailures.generic)
   return reply.body
 }

@@ -1,9 +1,9 @@
 import { Owner } from '../host/owner'
 import { isRefusedByCode } from './accepted_write'
-import { isOffline, isUnanswered } from './api_failure'
+import { isOffline, isUnanswered, mayBeMade } from './api_failure'
 
 /**
- * Keeps a change from being made twice when its answer gets lost and the owner taps again. The back-end can't tell a
+ * Keeps a change from being made twice when its answer gets lost, or is a 500, and the owner taps again. The back-end can't tell a
  * repeat, so the next try first looks there for what the last one has left, and goes on from that. As long as answers
  * come, nothing more is asked.
  *
@@ -20,7 +20,7 @@ import { isOffline, isUnanswered } from './api_failure'
  * it at the back-end. It must match in all that was sent, texts by `isSameText`, and be new: a change that is taken for
  * made although it isn't is lost, which is worse than one made twice. Where nothing tells a repeat, as with a switch,
  * don't look for it: count the kept copy as outdated from before the request until an answer has come, that is, also
- * after a failure that `isUnanswered`.
+ * after a failure that `mayBeMade`.
  */
 export class SafeRepeat<Sent, Left, Answer> {
   /** The last try, when it got no answer and nobody has looked for it yet. */
@@ -52,7 +52,7 @@ export class SafeRepeat<Sent, Left, Answer> {
       }
       return answer
     } catch (error) {
-      if (isUnanswered(error)) {
+      if (mayBeMade(error)) {
         this.#isUncertain = true
         if (this.#left === undefined) this.#lost = { sent: change }
       }

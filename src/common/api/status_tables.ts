@@ -1,5 +1,5 @@
 import { PlatformConnection } from '../host/platform_connection'
-import { ApiFailure, Refusal } from './api_failure'
+import { ApiFailure, Breakdown, Refusal } from './api_failure'
 import { isJsonObject } from './json_fields'
 import { knownFailures } from './known_failures'
 import type { Reply } from './send'
@@ -21,7 +21,7 @@ const inCommon: StatusTable = {
   429: () => {
     new PlatformConnection().navigateWithoutData('logout_from_app')
   },
-  500: failsWith('Server Error!'),
+  500: failsWith('Server Error!', Breakdown),
 }
 
 export const posStatuses: StatusTable = {
@@ -38,9 +38,9 @@ function bodyWithCode(code: number): Outcome {
   return ({ body }) => (isJsonObject(body) ? { ...body, code: body.code ?? code } : body)
 }
 
-function failsWith(text: string): Outcome {
+function failsWith(text: string, Kind = ApiFailure): Outcome {
   return () => {
-    throw new ApiFailure(text)
+    throw new Kind(text)
   }
 }
 

@@ -1,4 +1,4 @@
-import { isUnanswered } from './api_failure'
+import { mayBeMade } from './api_failure'
 
 /**
  * For a change that can be seen at the back-end: when its answer gets lost, what is there tells at once whether it was
@@ -9,6 +9,6 @@ import { isUnanswered } from './api_failure'
  */
 export function unlessMade(isMade: () => Promise<boolean>) {
   return async (error: unknown): Promise<undefined> => {
-    if (!isUnanswered(error) || !(await isMade())) throw error
+    if (!mayBeMade(error) || !(await isMade())) throw error
   }
 }

@@ -1,4 +1,4 @@
-import { failureText, isOffline, isUnanswered } from '../../../common/api/api_failure'
+import { failureText, isOffline, mayBeMade } from '../../../common/api/api_failure'
 import type { Envelope } from '../../../common/api/envelope'
 import { knownFailures } from '../../../common/api/known_failures'
 import { network } from '../../../common/api/network'
@@ -51,7 +51,7 @@ export class BookChange {
     }
     const reply = (await this.#change.make(send, error => {
       if (isOffline(error)) return openNoInternetDialog('large')
-      if (isUnanswered(error)) this.#tellOfChange()
+      if (mayBeMade(error)) this.#tellOfChange()
       onFailure?.(failureText(error))
       tellInDialog(failureText(error))
     })) as Reply | undefined

@@ -1,11 +1,13 @@
-import { Refusal } from '../../../common/api/api_failure'
+import { ApiFailure, isOffline, isUnanswered, Refusal } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
+import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import type { Sale } from '../cart/sale'
+import { lastArrival, longestWay } from '../orders/lost_order'
 import type { Paid } from '../orders/order_form'
-import { contentOf, placeOrder } from '../orders/place_order'
+import { contentOf, placeOrder, takeUpLostOrder } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
@@ -23,31 +25,63 @@ export function sendOfflineSales(onSent: (count: number) => void): Promise<void>
 /** What is queued meanwhile waits for the next run. */
 async function sendAll(owner: Owner, onSent: (count: number) => void) {
   const queue = new WaitingSales(owner)
+  const late: { key: number; arrival: number }[] = []
   let sent = 0
-  let refusal: Refusal | undefined
-  let waiting = await queue.newest()
-  while (waiting) {
+  let failure: unknown
+  const send = async (key: number) => {
     try {
-      await queue.send(waiting.key, async sale => {
+      await queue.send(key, async sale => {
         owner.insist()
         await sendWaitingSale(sale, queue)
       })
       sent += 1
       onSent(sent)
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error
-      refusal ??= error
+      if (error instanceof StillOnItsWay) late.push({ key, arrival: error.arrival })
+      else if (await isOfSaleAlone(error)) failure ??= error
+      else throw error
     }
-    waiting = await queue.newest(waiting.key)
   }
-  if (refusal) throw refusal
+  for (let waiting = await queue.newest(); waiting; waiting = await queue.newest(waiting.key)) {
+    await send(waiting.key)
+  }
+  for (const { key, arrival } of late) {
+    await new Promise(resolve => setTimeout(resolve, arrival - Date.now()))
+    await send(key)
+  }
+  if (failure) throw failure
+}
+
+/** The order of a lost try may still arrive, until that time. Placed before, the sale would stand twice. */
+class StillOnItsWay extends Error {
+  constructor(readonly arrival: number) {
+    super()
+  }
+}
+
+/** The sale was refused, or the back-end stumbles over this one and answers everything else. */
+async function isOfSaleAlone(error: unknown): Promise<boolean> {
+  if (error instanceof Refusal) return true
+  if (!(error instanceof ApiFailure) || isOffline(error) || isUnanswered(error)) return false
+  return new SellSettingsRepository().getSettings().then(
+    () => true,
+    () => false,
+  )
 }
 
 async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) {
   if (!sale) throw new Refusal(knownFailures.generic)
   // Its mark outlives the module. The sale goes out without waiting for the write.
   const keepMark = () => void queue.mark(key, sale).catch(console.error)
-  await placeOrder({ sale, queue, keepMark }, paidFor(sale))
+  const sent = { sale, queue, keepMark }
+  const arrival = sale.lostOrder ? lastArrival(sale.lostOrder) : 0
+  const rest = arrival - Date.now()
+  // More than that only says that the clock was set back.
+  if (rest > 0 && rest <= longestWay) {
+    if (await takeUpLostOrder(sent, paidFor(sale))) return
+    throw new StillOnItsWay(arrival)
+  }
+  await placeOrder(sent, paidFor(sale))
 }
 
 /** For a sale whose order stands by now: what was changed while it waited follows to that. */

@@ -40,7 +40,7 @@ export async function findLostOrder(
 
 /** What the phone has sent since, or so shortly before that its order may have come later. Nothing when it doesn't remember. */
 export function placedBeside({ sentAt }: LostOrder, placedOrders: PlacedOrders) {
-  return placedOrders.since(sentAt - usualSilence - longestDelay)
+  return placedOrders.since(sentAt - longestWay - longestDelay)
 }
 
 /** Whether the order matches in all that was sent. */
@@ -53,6 +53,10 @@ export function isLeftBy(lost: LostOrder, order: OrderDetail): boolean {
 const second = 1000
 /** So long the back-end may take to place an order that the phone has given up. */
 const longestDelay = 10_000
+/** A try that ended after so long was one without an answer; a line that breaks ends it sooner. */
+const longSilence = 30_000
+/** So long after it was sent, such an order may still arrive: on a line that hangs, Android goes on sending what was given up. */
+export const longestWay = 110_000
 const pageSize = 50
 
 /** The first one that matches: what another phone has sold alike came later, most likely. */
@@ -84,10 +88,18 @@ async function placedMeanwhile(lost: LostOrder): Promise<number[]> {
 
 /** By the time and the total of the order. */
 function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: string | undefined): boolean {
-  const { sentAt, givenUpAt = sentAt + usualSilence } = lost
   const at = momentOf(createdAt)
-  const isInTime = at >= earliest(lost) && at <= atBackEnd(givenUpAt) + longestDelay
+  const isInTime = at >= earliest(lost) && at <= atBackEnd(lastArrival(lost)) + longestDelay
   return isInTime && Number(total) === lost.total
+}
+
+/**
+ * By the phone's clock, when the order may arrive at the latest. When the module was closed meanwhile, the phone's own sender has
+ * ended by then.
+ */
+export function lastArrival({ sentAt, givenUpAt = sentAt + usualSilence, orderId }: LostOrder): number {
+  if (orderId) return 0
+  return givenUpAt - sentAt < longSilence ? givenUpAt : sentAt + longestWay
 }
 
 const earliest = ({ sentAt }: LostOrder) => atBackEnd(sentAt) - second

@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { isUnanswered } from '../../../common/api/api_failure'
+import { mayBeMade } from '../../../common/api/api_failure'
 import { network } from '../../../common/api/network'
 import { readNumber } from '../../../common/formats/amounts'
 import { alone, together } from '../../../platform/locks'
@@ -59,7 +59,7 @@ async function postOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
   } catch (error) {
     // The sales book may have found the order meanwhile.
     const lost = { ...order, ...sale.lostOrder, givenUpAt: Date.now() }
-    mark(sent, isUnanswered(error) ? lost : undefined)
+    mark(sent, mayBeMade(error) ? lost : undefined)
     throw error
   }
 }

@@ -136,11 +136,22 @@ it('takes no order for a lost one that an equal sale has left a minute after it 
   const id = Number(await orders.place(form))
   const queue = new WaitingSales()
   await queue.placedOrders.add({ id, sentAt: Date.now() - 55_000 })
-  const lostOrder = { json, total: 500, sentAt: Date.now() }
+  const lostOrder = { json, total: 500, sentAt: Date.now(), givenUpAt: Date.now() }
   const paid = { paidAmount: 500, paymentMethod: 'cod', lostOrder }
   await queue.add(Object.assign(new Sale(), cart.sale, paid))
   await sendOfflineSales(() => undefined)
   expect(await placed()).toHaveLength(2)
+})
+
+it('knows the order again that a hanging line has brought long after the phone gave it up', async () => {
+  const { form, json } = newOrderForm(cart.sale, { amount: 500, method: 'cod' })
+  await orders.place(form)
+  const sentAt = Date.now() - 62_000
+  const lostOrder = { json, total: 500, sentAt, givenUpAt: sentAt + 38_000 }
+  const paid = { paidAmount: 500, paymentMethod: 'cod', lostOrder }
+  await new WaitingSales().add(Object.assign(new Sale(), cart.sale, paid))
+  await sendOfflineSales(() => undefined)
+  expect(await placed()).toHaveLength(1)
 })
 
 it('leaves the lost order of a waiting sale to that one, when an equal sale has followed', async () => {

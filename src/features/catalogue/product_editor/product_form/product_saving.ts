@@ -1,4 +1,4 @@
-import { isUnanswered } from '../../../../common/api/api_failure'
+import { mayBeMade } from '../../../../common/api/api_failure'
 import { isSameText } from '../../../../common/api/is_same_text'
 import { withoutHaste } from '../../../../common/api/phone_clock'
 import { SafeRepeat } from '../../../../common/api/safe_repeat'
@@ -36,7 +36,7 @@ export class ProductSaving {
     try {
       await this.#repeat.make({ product, opened, at: new Date() })
     } catch (error) {
-      if (isUnanswered(error)) this.#unanswered.push(product)
+      if (mayBeMade(error)) this.#unanswered.push(product)
       throw error
     }
   }
