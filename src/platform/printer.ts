@@ -32,11 +32,14 @@ interface PrinterPlugin {
   pairedDevices(): Promise<{ value: string[] }>
   isConnected(): Promise<Answer>
   /**
-   * Opens a serial-port connection to the address, whose failure doesn't count, and then the printer's own link. A
-   * link that stands already is kept, one to another printer is closed first.
+   * Opens a connection to the printer's serial port (SPP); true when it is open. Many printers accept only one
+   * connection: an open one to this address is kept. An open one to another printer is closed first.
    */
   connect(options: { address: string }): Promise<Answer>
-  /** Sends all bytes at once; true only when all of them went out. */
+  /**
+   * Sends all bytes at once; true only when all of them went out. Otherwise the connection is closed: Android still calls
+   * it open after the printer was switched off, and the next `connect` would keep it.
+   */
   write(options: { base64: string }): Promise<Answer>
 
   /** Binds the terminal's printing service. */
