@@ -8,6 +8,8 @@ import { sandbox } from './sandbox/server.ts'
 // Tests write times as shops do, wherever they run.
 process.env.TZ = 'Asia/Dhaka'
 
+const licenseFile = 'licenses.md'
+
 /** The module itself. The sandbox plugin only serves; nothing of it reaches the built files. */
 export default defineConfig({
   base: './',
@@ -17,6 +19,7 @@ export default defineConfig({
     target: 'chrome120',
     modulePreload: { polyfill: false },
     assetsInlineLimit: 0,
+    license: { fileName: licenseFile },
     rolldownOptions: {
       output: {
         // The counter comes in two pieces, and what forms and dialogs are made of in one. Left alone, what screens share
@@ -31,7 +34,7 @@ export default defineConfig({
       },
     },
   },
-  plugins: [sandbox(), ownSettings()],
+  plugins: [sandbox(), ownSettings(), fontLicenses()],
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'tests/*.test.ts'],
     environment: 'node',
@@ -59,6 +62,30 @@ function ownSettings(): Plugin {
       const own = { ...process.env, ...settingsIn('.env.phone'), ...settingsIn('.env.phone.local') }
       const missing = Object.keys(settingsIn('.env')).filter(name => own[name] === undefined)
       if (missing.length > 0) throw new Error(`Set these in .env.phone.local: ${missing.join(', ')}`)
+    },
+  }
+}
+
+/** Adds the licences of the fonts: Vite lists only packages whose code is in the bundle, and fonts are copied. */
+function fontLicenses(): Plugin {
+  return {
+    name: 'font-licenses',
+    apply: 'build',
+    generateBundle: {
+      // After Vite has written its list.
+      order: 'post',
+      handler(_, bundle) {
+        const list = bundle[licenseFile]
+        if (list?.type !== 'asset') throw new Error(`Vite has written no ${licenseFile}.`)
+        const copied = Object.values(bundle).flatMap(file =>
+          file.type === 'asset' ? file.originalFileNames : [],
+        )
+        const packages = copied.flatMap(file => /^node_modules\/(@[^/]+\/)?[^/]+/.exec(file)?.[0] ?? [])
+        for (const folder of new Set(packages)) {
+          const text = readFileSync(join(import.meta.dirname, folder, 'LICENSE'), 'utf8').trim()
+          list.source += `\n## ${folder.replace('node_modules/', '')}\n\n${text}\n`
+        }
+      },
     },
   }
 }
