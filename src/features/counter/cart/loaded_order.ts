@@ -1,14 +1,22 @@
 import { changedOrderForm } from '../orders/order_form'
 import type { Sale } from './sale'
+import type { SaleLine } from './sale_line'
 
 /** How a placed order stands at the back-end. What is paid makes no difference. */
 export class LoadedOrder {
   readonly #form
   readonly #total
+  readonly #quantities
 
   constructor(sale: Sale) {
     this.#form = formOf(sale)
     this.#total = sale.totalAmount
+    this.#quantities = new Map(sale.products?.map(({ orderSkuId, quantity }) => [orderSkuId, quantity]))
+  }
+
+  /** The ordered quantity of a line, whatever the sale holds by now. Undefined for a line that was added since. */
+  quantityOf({ orderSkuId }: SaleLine): number | undefined {
+    return this.#quantities.get(orderSkuId)
   }
 
   isStillIn(sale: Sale): boolean {

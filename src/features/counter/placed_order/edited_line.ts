@@ -15,13 +15,15 @@ export class EditedLine {
     new Big(numberOf(this.price.value)).minus(numberOf(this.discount.value)).toNumber(),
   )
   readonly total = computed(() => new Big(this.unitPrice.value).times(this.units.value).toNumber())
-  readonly isAtMaximum = computed(() => this.#counted.value === this.maximum)
-  /** What plus and minus count on from; a typed quantity doesn't change it. */
-  readonly #counted = signal(0)
+  /** Whether the field shows all the units that can be had at the price of this line. */
+  readonly isFull = computed(() => this.units.value >= this.most)
+  /** What plus and minus count on from. A typed quantity changes it only where `most` limits the line. */
+  #counted = 0
 
   constructor(
     readonly line: SaleLine,
-    private readonly maximum = line.maxQuantity,
+    /** How many units can be had at the price of this line. */
+    private readonly most = Number.POSITIVE_INFINITY,
   ) {
     this.price.value = realText(line.originalPrice ?? 0)
     this.discount.value = realText(line.discountAmount ?? 0)
@@ -43,9 +45,24 @@ export class EditedLine {
     })
   }
 
-  /** Nothing is the least: half a kilogram less one is no debt. */
+  /** Returns whether the typed quantity can be had. If not, the field shows `most`. */
+  typeQuantity(text: string): boolean {
+    // Also a quantity that is refused: the field is drawn again only after its text has changed.
+    this.quantity.value = text
+    const units = this.units.peek()
+    if (units > this.most) {
+      this.#count(this.most)
+      return false
+    }
+    // Where 3 was typed and 5 can be had, plus gives 4.
+    if (this.most !== Number.POSITIVE_INFINITY) this.#counted = units
+    return true
+  }
+
+  /** Stops at 0 and at `most`: half a kilogram less one is 0. */
   count(step: 1 | -1) {
-    this.#count(Math.max(0, new Big(this.#counted.peek()).plus(step).toNumber()))
+    const units = new Big(this.#counted).plus(step).toNumber()
+    this.#count(Math.min(this.most, Math.max(0, units)))
     this.price.value = realText(numberOf(this.price.peek()))
   }
 
@@ -54,14 +71,8 @@ export class EditedLine {
     this.#count(this.units.peek())
   }
 
-  /** The field shows the maximum again. What was typed goes in first: without a change, nothing would be drawn anew. */
-  refuseQuantity(text: string) {
-    this.quantity.value = text
-    this.quantity.value = realText(this.maximum ?? 0)
-  }
-
   #count(units: number) {
-    this.#counted.value = units
+    this.#counted = units
     this.quantity.value = realText(units)
   }
 }

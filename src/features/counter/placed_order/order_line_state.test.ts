@@ -5,6 +5,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { told } from '../../../../tests/told'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { Cart } from '../cart/cart'
+import { LoadedOrder } from '../cart/loaded_order'
 import { Sale } from '../cart/sale'
 import { SaleLine } from '../cart/sale_line'
 import { OrderLineState } from './order_line_state'
@@ -28,7 +29,12 @@ async function edit(given: Partial<SaleLine>, sku = {}) {
   const line = lineOf(given)
   cart = new Sale()
   cart.products = [line, lineOf({ orderSkuId: 'custom_0' })]
+  cart.loadedOrder = new LoadedOrder(cart)
   Cart.current = cart
+  return open(line)
+}
+
+async function open(line: SaleLine) {
   page = pageStack.push(() => null)
   const state = new OrderLineState(page, line)
   await state.sku.load()
@@ -69,6 +75,27 @@ it('sells more units at the new price on a line of their own', async () => {
     { orderSkuId: 'custom_0' },
     { skuId: '7', orderSkuId: 'custom_1', quantity: 2, originalPrice: 1200, discountedPrice: 1080 },
   ])
+})
+
+it('takes any quantity up to the ordered one after a price change, also when the line is opened again', async () => {
+  const state = await edit({ originalPrice: 1000, quantity: 5 })
+  const [edited] = state.lines.value
+  const quantityAfter = (typed: string) => {
+    state.changeQuantity(edited!, typed)
+    return edited!.quantity.value
+  }
+  expect([quantityAfter('5'), quantityAfter(''), quantityAfter('3'), told()]).toEqual(['5', '', '3', []])
+  await state.plus(edited!)
+  expect(edited!.quantity.value).toBe('4.0')
+  expect([quantityAfter('46'), told()]).toEqual(['5.0', [expect.any(String)]])
+  state.minus(edited!)
+  expect([quantityAfter('6'), quantityAfter('2.5')]).toEqual(['5.0', '2.5'])
+  await state.save()
+  expect(cart.products![0]).toMatchObject({ quantity: 2.5, discountedPrice: 1000 })
+
+  const again = await open(cart.products![0]!)
+  again.changeQuantity(again.lines.value[0]!, '4')
+  expect(again.lines.value[0]!.quantity.value).toBe('4')
 })
 
 it('leaves out a new-price line of no units', async () => {

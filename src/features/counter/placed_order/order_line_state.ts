@@ -27,7 +27,6 @@ export class OrderLineState {
   readonly sku: Loaded<Sku | null>
   readonly #cart = Cart.ofShownSale()
   readonly #saving = new OneChange({ isQuiet: true })
-  #isPriceChanged = false
 
   constructor(
     private readonly page: Handle<'Refresh'>,
@@ -39,8 +38,7 @@ export class OrderLineState {
   }
 
   plus = async (edited: EditedLine) => {
-    const isFixed = edited === this.lines.peek()[0] && this.#isPriceChanged && edited.isAtMaximum.peek()
-    if (!isFixed) return edited.count(1)
+    if (!edited.isFull.peek()) return edited.count(1)
     if (this.lines.peek().length > 1) return showWarning(quantityIsFixed)
     if (await DialogHelper.ask(DialogEnum.priceChangedConfirm)) this.#addNewPriceLine()
   }
@@ -48,12 +46,7 @@ export class OrderLineState {
   minus = (edited: EditedLine) => edited.count(-1)
 
   changeQuantity = (edited: EditedLine, text: string) => {
-    if (!edited.isAtMaximum.peek()) {
-      edited.quantity.value = text
-    } else {
-      showWarning(quantityIsFixed)
-      edited.refuseQuantity(text)
-    }
+    if (!edited.typeQuantity(text)) showWarning(quantityIsFixed)
   }
 
   changePrice = (edited: EditedLine, text: string) => {
@@ -101,9 +94,10 @@ export class OrderLineState {
       this.page.close('Refresh')
     }
     const now = priceOfSku(sku)
-    this.#isPriceChanged =
-      isOther(originalPrice, now.originalPrice) || isOther(discountAmount, now.discountAmount)
-    if (this.#isPriceChanged) this.lines.value = [new EditedLine(product, quantity)]
+    if (isOther(originalPrice, now.originalPrice) || isOther(discountAmount, now.discountAmount)) {
+      const ordered = this.#cart.sale.loadedOrder?.quantityOf(product) ?? quantity
+      this.lines.value = [new EditedLine(product, ordered)]
+    }
     return sku
   }
 

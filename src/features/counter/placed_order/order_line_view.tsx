@@ -63,11 +63,10 @@ function Line({ edited, state }: LineProps) {
 function Quantity({ edited, state }: LineProps) {
   const lines = state.lines.value
   const isAlone = lines.length === 1
-  const isFull = !isAlone && edited === lines[0] && edited.isAtMaximum.value
   return (
     <QuantityField
       text={edited.quantity}
-      isFull={isFull}
+      isFull={!isAlone && edited.isFull.value}
       onMinus={() => state.minus(edited)}
       onPlus={() => state.plus(edited)}
       onChanged={text => state.changeQuantity(edited, text)}
