@@ -5,19 +5,23 @@ interface Write {
   done: Promise<unknown>
 }
 
-/** The last write of this run, by key: the phone takes its time to encrypt, and the same token comes with every request. */
+/**
+ * The last write of this run, by key: the same token comes with every request, and the phone takes its time to encrypt.
+ * A failed write stays here as well, for `get`.
+ */
 const writes = new Map<string, Write>()
 
 /** One small text that only this app can read. */
 export class ProtectedText {
   constructor(readonly key: string) {}
 
-  /** A phone that can't decrypt it any more, such as one set up from a backup, has none. */
+  /**
+   * Returns the text that was set in this run if the phone fails to encrypt or to decrypt it. Undefined if none was set,
+   * for example after the phone was restored from a backup.
+   */
   async get(): Promise<string | undefined> {
-    return SecureStorage.getItem(this.key).then(
-      value => value ?? undefined,
-      () => undefined,
-    )
+    const kept = await this.#read().catch(() => null)
+    return kept ?? writes.get(this.key)?.value
   }
 
   async set(value: string) {
@@ -26,12 +30,7 @@ export class ProtectedText {
       write = { value, done: SecureStorage.setItem(this.key, value) }
       writes.set(this.key, write)
     }
-    try {
-      await write.done
-    } catch (error) {
-      if (writes.get(this.key) === write) writes.delete(this.key)
-      throw error
-    }
+    await write.done
   }
 
   async remove() {
@@ -41,5 +40,11 @@ export class ProtectedText {
     } catch (error) {
       if ((await this.get()) !== undefined) throw error
     }
+  }
+
+  /** Throws after a failed write as well: the phone may still hold an older text. */
+  async #read(): Promise<string | null> {
+    await writes.get(this.key)?.done
+    return SecureStorage.getItem(this.key)
   }
 }

@@ -42,15 +42,19 @@ it('forgets the token although neither preferences nor store can be cleared, and
   expect(await PreferenceRepository.getUserJWT()).toBe('token')
 })
 
-it('has no token where the phone can no longer decrypt it, and can still forget it', async () => {
-  await PreferenceRepository.setUserJWT('token')
+it('uses the token of this run where the key store fails, and can still forget it', async () => {
   const broken = () => {
-    throw new Error('Key permanently invalidated')
+    throw new Error('Keystore key generation failed')
   }
-  phone.secrets = Object.assign(new Map(), { get: broken, delete: broken })
-  expect(await PreferenceRepository.getUserJWT()).toBeUndefined()
   phone.preferences = new Map()
+  await PreferenceRepository.setUserJWT('older')
+  phone.secrets.set = broken
+  await PreferenceRepository.setUserJWT('new')
+  expect(await PreferenceRepository.getUserJWT()).toBe('new')
+  phone.secrets = Object.assign(new Map(), { get: broken, set: broken, delete: broken })
+  expect(await PreferenceRepository.getUserJWT()).toBe('new')
   await AppPreference.clearAllPrefData()
+  expect(await PreferenceRepository.getUserJWT()).toBeUndefined()
   phone.secrets = new Map()
 })
 
