@@ -1,5 +1,6 @@
 import type { Handle } from '../../../app/page_stack'
-import { Loaded, orEmptyForm } from '../../../common/ui/loaded'
+import { Refusal } from '../../../common/api/api_failure'
+import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import type { SocialLinks } from '../data/social_links'
@@ -16,7 +17,7 @@ export class SocialLinksState {
 
   constructor(page: Handle) {
     const ask = async () => (await this.#repository.getSocialLinks()) ?? {}
-    this.links = new Loaded(page, ask, orEmptyForm({}))
+    this.links = new Loaded<Partial<SocialLinks>>(page, ask, { onFailure: noneIfRefused })
   }
 
   /** Gives whether it was saved. The text goes out as it was typed, also an empty one. */
@@ -31,4 +32,14 @@ export class SocialLinksState {
     toasts.showSuccess('Social Settings Saved!')
     return true
   }
+}
+
+/**
+ * The back-end refuses to answer for a shop that never had links. After any other failure there may be some, and the owner
+ * would erase them with an empty form. No toast tells of it: after a save, it would follow "Saved!".
+ */
+function noneIfRefused(error: unknown) {
+  if (error instanceof Refusal) return {}
+  console.error(error)
+  return undefined
 }
