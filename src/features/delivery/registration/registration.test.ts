@@ -55,3 +55,16 @@ it('leads back to the form when the registration has failed', async () => {
   await registration
   expect(await page.result).toBeUndefined()
 })
+
+it('sends no bank account without the key for banks, which a failed prefill lacks', async () => {
+  await backend.answer({ path: 'pos/v1/delivery/registration-info', status: 500, times: 2 })
+  await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', body: { code: 200 } })
+  const state = new RegistrationState(pageStack.push(() => null))
+  await state.info.load()
+  state.accountType.value = 'bank'
+  void state.goOn()
+  await expect(state.register()).rejects.toThrow('Server Error!')
+  await state.register()
+  const sent = (await backend.requests()).filter(({ method }) => method === 'POST')
+  expect(sent.map(({ fields }) => new Map(fields).get('payment_method'))).toEqual(['beftn'])
+})

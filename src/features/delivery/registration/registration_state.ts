@@ -1,6 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
+import { Refusal } from '../../../common/api/api_failure'
 import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
@@ -66,7 +67,21 @@ export class RegistrationState {
   }
 
   /** Gives what the courier has against it. */
-  register = () => this.#registering.make(this.shop)
+  register = async () => {
+    if (this.shop.accountType === 'bank') this.shop.paymentMethod ??= await this.#askForBankKey()
+    return this.#registering.make(this.shop)
+  }
+
+  /**
+   * The owner can't enter this key, and a form that opened without its prefill lacks it. If the back-end refuses to tell it,
+   * the registration is sent without.
+   */
+  async #askForBankKey(): Promise<string | undefined> {
+    const info = await this.#repository.getRegistrationInfo().catch(error => {
+      if (!(error instanceof Refusal)) throw error
+    })
+    return info?.payment_method_for_bank[0]
+  }
 
   async #read(): Promise<Partial<RegistrationInfo>> {
     const info: Partial<RegistrationInfo> = (await this.#repository.getRegistrationInfo()) ?? {}
