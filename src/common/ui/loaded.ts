@@ -23,7 +23,10 @@ export function tellAndShow<Value>(substitute: Value): Otherwise<Value> {
   return { onFailure: goOn, onOffline: goOn }
 }
 
-/** For what only fills a form in: when it can't be had, the form opens as a new one. Only a lost network is waited for. */
+/**
+ * For what only fills a form in: when it can't be had, the form opens as a new one. Only a lost network is waited for. Not for
+ * what is stored already, since saving the empty form would erase it.
+ */
 export function orEmptyForm<Value>(emptyForm: Value): Otherwise<Value> {
   return {
     onFailure(error) {
