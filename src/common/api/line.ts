@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 
 /**
- * A paid sale got no answer, or the question before waiting ones are offered, and nobody has answered anything since. A phone
- * calls itself connected also when its data pack is spent.
+ * True after a request that the owner was waiting for got no answer, until the next reply to any request. A phone calls itself
+ * connected also when its data pack is spent.
  */
 export const isLineSilent = signal(false)

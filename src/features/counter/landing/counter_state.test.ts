@@ -2,7 +2,9 @@ import 'fake-indexeddb/auto'
 import { expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
+import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
+import { isLineSilent } from '../../../common/api/line'
 import { Cart } from '../cart/cart'
 import { CounterState } from './counter_state'
 
@@ -23,4 +25,15 @@ it('sells at once by the VAT that the phone knows, and soon by that of another p
   expect(await vatOfNext()).toBe(7.5)
   paint()
   await vi.waitFor(async () => expect(await vatOfNext()).toBe(5))
+})
+
+it('opens for the first time although nobody answers, and then has its sales wait', async () => {
+  playBackend()
+  phone.preferences.clear()
+  phone.hasInternet = false
+  vi.stubGlobal('fetch', () => new Promise(() => {}))
+  const page = pageStack.push<boolean>(() => null)
+  const { settings } = new CounterState(page, { isOrderUpdate: false, isQuickSellFirst: true })
+  await vi.waitFor(() => expect(settings.value.value).toBe(true), 3000)
+  expect([told(), isLineSilent.value]).toEqual([['No Internet Found!'], true])
 })

@@ -1,8 +1,10 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
+import { answerInTime } from '../../../common/api/answer_in_time'
+import { knownFailures } from '../../../common/api/known_failures'
 import { Loaded } from '../../../common/ui/loaded'
-import { tellFailure } from '../../../common/ui/toasts/toasts'
+import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { nextPaint } from '../../../platform/breathe'
 import type { Product } from '../../catalogue/data/product'
 import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
@@ -61,8 +63,8 @@ export class CounterState {
     if (await new KeptSellSettings().get()) {
       // Another phone may have changed them. That comes after the counter stands, and may fail.
       void nextPaint().then(this.#renewSettings).catch(console.error)
-    } else {
-      await this.#renewSettings()
+    } else if (!(await answerInTime(this.#renewSettings()))) {
+      toasts.showError(knownFailures.noNetwork)
     }
     return true
   }

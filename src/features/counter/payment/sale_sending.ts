@@ -1,13 +1,12 @@
+import { answerInTime } from '../../../common/api/answer_in_time'
 import { ApiFailure, isOffline, isUnanswered } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { isLineSilent } from '../../../common/api/line'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
-import { withPatience } from '../../../common/host/patience'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import { finishBeforeClosing } from '../../../platform/method_channel'
-import { reachesInternet } from '../../../platform/network'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
@@ -21,10 +20,6 @@ import { isStorePublished } from './is_store_published'
 import { isPaidAtOnce, type Payment } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { SentSale } from './sent_sale'
-
-/** Milliseconds that a customer who has paid waits for an answer; the short ones where Android has found no internet. */
-const usualPatience = 10_000
-const shortPatience = 1000
 
 /** An earlier try, whose answer got lost, has changed what is paid for this order. */
 export class PaidMeanwhile extends Error {}
@@ -112,12 +107,9 @@ export class SaleSending {
    * goes on by itself, and its answer counts.
    */
   async #sendInTime(sent: SentSale, payment: Payment): Promise<number | undefined> {
-    const patience = (await reachesInternet()) ? usualPatience : shortPatience
-    const placing = this.#sendOrKeep(sent, payment, true)
-    const end = await withPatience(patience, limit => limit.wait(placing.then(key => ({ key }))))
-    if (end) return end.key
-    isLineSilent.value = true
-    return (await sent.leave()) ?? placing
+    const sending = this.#sendOrKeep(sent, payment, true)
+    const end = await answerInTime(sending)
+    return end ? end.answer : ((await sent.leave()) ?? sending)
   }
 
   /** Sends the sale. When that fails and the sale may wait, keeps it on the phone and gives its key. */
