@@ -171,6 +171,19 @@ describe('waiting sales', () => {
     expect(keys).not.toContain(await next.add(sale(5)))
   })
 
+  test('leave no copy in the files: neither when the module closes while one is removed, nor when a change is still being stored', async () => {
+    const queue = new (await openWindow()).WaitingSalesBox('5')
+    const { saleCopies } = await import('./file_copies')
+    const keys = [await queue.add(sale(1)), await queue.add(sale(2))]
+    vi.spyOn(IDBObjectStore.prototype, 'delete').mockImplementationOnce(() => {
+      throw new Error('closed')
+    })
+    await expect(queue.remove(keys[0]!)).rejects.toThrow('closed')
+    void queue.mark(keys[1]!, { json: '{}', total: 2, sentAt: 7 })
+    await queue.remove(keys[1]!)
+    expect(await saleCopies.all()).toEqual([])
+  })
+
   test('come back with the orders placed beside them, also when the module was closed while it took them back', async () => {
     const { WaitingSalesBox, PlacedOrders } = await openWindow()
     await new WaitingSalesBox('5').add(sale(1))

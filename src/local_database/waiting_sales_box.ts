@@ -67,9 +67,11 @@ export class WaitingSalesBox {
   }
 
   async remove(key: number): Promise<void> {
-    // First: closed in between, the module would leave the copy for ever.
+    // Before the sale itself: if the module were closed in between, the copy would stay and be sold again one day.
     saleCopies.delete(String(key))
     await change(store => store.delete(key))
+    // A change of the sale that was still being stored has written the copy again.
+    saleCopies.delete(String(key))
   }
 
   /** The sale as it is now; nothing once it has left the queue. */
