@@ -168,7 +168,8 @@ export class Orders {
     const discount = line.isPercentage
       ? new Big(price).times(line.discount).div(100).toNumber()
       : line.discount
-    return { id: known?.id ?? this.catalogue.newId(), skuId, name, price, discount, vat, quantity }
+    const id = known?.id ?? this.catalogue.newId()
+    return { id, skuId, name: name.trim(), price, discount, vat, quantity }
   }
 
   /** Only the difference leaves the shelf, or comes back to it. */

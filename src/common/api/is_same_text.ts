@@ -1,4 +1,9 @@
-/** Whether a text at the back-end is one that was sent: it may have lost the blanks around it, or be none for an empty one. */
+/** True when the text at the back-end is the text that was sent. */
 export function isSameText(kept: string | undefined, sent: string | undefined): boolean {
-  return (kept ?? '').trim() === (sent ?? '').trim()
+  return comparableText(kept) === comparableText(sent)
+}
+
+/** The back-end may trim a text, and store an empty text as none. */
+export function comparableText(text: string | undefined): string {
+  return (text ?? '').trim()
 }

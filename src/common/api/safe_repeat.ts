@@ -1,6 +1,6 @@
 import { Owner } from '../host/owner'
 import { isRefusedByCode } from './accepted_write'
-import { isOffline, isUnanswered, mayBeMade } from './api_failure'
+import { isOffline, mayBeMade } from './api_failure'
 
 /**
  * Keeps a change from being made twice when its answer gets lost, or is a 500, and the owner taps again. The back-end can't tell a
@@ -68,7 +68,7 @@ export async function findIfReadable<Left>(find: () => Promise<Left | undefined>
     return await find()
   } catch (error) {
     owner.insist()
-    if (isOffline(error) || isUnanswered(error)) throw error
+    if (isOffline(error) || mayBeMade(error)) throw error
     console.error(error)
     return undefined
   }

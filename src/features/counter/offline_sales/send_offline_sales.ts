@@ -5,9 +5,8 @@ import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import type { Sale } from '../cart/sale'
-import { lastArrival, longestWay } from '../orders/lost_order'
 import type { Paid } from '../orders/order_form'
-import { contentOf, placeOrder, takeUpLostOrder } from '../orders/place_order'
+import { contentOf, placeOrder, StillOnItsWay } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
@@ -25,7 +24,7 @@ export function sendOfflineSales(onSent: (count: number) => void): Promise<void>
 /** What is queued meanwhile waits for the next run. */
 async function sendAll(owner: Owner, onSent: (count: number) => void) {
   const queue = new WaitingSales(owner)
-  const late: { key: number; arrival: number }[] = []
+  const late: { key: number; arrival: Promise<void> }[] = []
   let sent = 0
   let failure: unknown
   const send = async (key: number) => {
@@ -37,7 +36,7 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
       sent += 1
       onSent(sent)
     } catch (error) {
-      if (error instanceof StillOnItsWay) late.push({ key, arrival: error.arrival })
+      if (error instanceof StillOnItsWay) late.push({ key, arrival: sleep(error.time) })
       else if (await isOfSaleAlone(error)) failure ??= error
       else throw error
     }
@@ -46,18 +45,13 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
     await send(waiting.key)
   }
   for (const { key, arrival } of late) {
-    await new Promise(resolve => setTimeout(resolve, arrival - Date.now()))
+    await arrival
     await send(key)
   }
   if (failure) throw failure
 }
 
-/** The order of a lost try may still arrive, until that time. Placed before, the sale would stand twice. */
-class StillOnItsWay extends Error {
-  constructor(readonly arrival: number) {
-    super()
-  }
-}
+const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
 /** The sale was refused, or the back-end stumbles over this one and answers everything else. */
 async function isOfSaleAlone(error: unknown): Promise<boolean> {
@@ -73,15 +67,7 @@ async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) 
   if (!sale) throw new Refusal(knownFailures.generic)
   // Its mark outlives the module. The sale goes out without waiting for the write.
   const keepMark = () => void queue.mark(key, sale).catch(console.error)
-  const sent = { sale, queue, keepMark }
-  const arrival = sale.lostOrder ? lastArrival(sale.lostOrder) : 0
-  const rest = arrival - Date.now()
-  // More than that only says that the clock was set back.
-  if (rest > 0 && rest <= longestWay) {
-    if (await takeUpLostOrder(sent, paidFor(sale))) return
-    throw new StillOnItsWay(arrival)
-  }
-  await placeOrder(sent, paidFor(sale))
+  await placeOrder({ sale, queue, keepMark }, paidFor(sale), true)
 }
 
 /** For a sale whose order stands by now: what was changed while it waited follows to that. */

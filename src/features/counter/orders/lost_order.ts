@@ -1,3 +1,4 @@
+import { comparableText } from '../../../common/api/is_same_text'
 import { atBackEnd } from '../../../common/api/phone_clock'
 import { findIfReadable } from '../../../common/api/safe_repeat'
 import { usualSilence } from '../../../common/api/send'
@@ -21,21 +22,25 @@ export interface LostOrder {
 }
 
 /**
- * The order that a lost try has left, if it has left any. It has to match in everything: one that another phone has
- * placed, taken for this one, would be a sale that is missing in the book. A second one can be seen there.
+ * Finds the order that a lost try has left. It has to match in everything that was sent: if an order of another phone were
+ * taken for it, this sale would be missing in the sales book, while a second order can at least be seen there.
  */
-export async function findLostOrder(
-  lost: LostOrder,
-  { owner, placedOrders }: WaitingSales,
-): Promise<OrderDetail | undefined> {
+export async function findLostOrder(lost: LostOrder, queue: WaitingSales): Promise<OrderDetail | undefined> {
+  const { owner, placedOrders } = queue
   owner.insist()
   if (lost.orderId) return new OrderRepository().findDetails(lost.orderId)
   const known = await placedBeside(lost, placedOrders)
+  const unanswered = (await queue.unanswered()).flatMap(({ sale }) => sale?.lostOrder ?? [])
   owner.insist()
   if (!known) return undefined
-  // Ten teas at one price are ten equal sales: the order of another one is not this one's.
-  const taken = new Set(known.filter(({ sentAt }) => sentAt !== lost.sentAt).map(({ id }) => id))
-  return findIfReadable(() => search(lost, taken))
+  // Ten teas at one price are ten equal sales, so the orders of the other nine have to be left to them.
+  const others = known.filter(({ sentAt }) => sentAt !== lost.sentAt)
+  const taken = new Set(others.map(({ id }) => id))
+  const answered = new Set(others.map(({ sentAt }) => sentAt))
+  const equal = unanswered.filter(
+    other => other.sentAt !== lost.sentAt && !answered.has(other.sentAt) && isEqual(other, lost),
+  )
+  return findIfReadable(() => search(lost, equal, taken))
 }
 
 /** What the phone has sent since, or so shortly before that its order may have come later. Nothing when it doesn't remember. */
@@ -49,27 +54,50 @@ export function isLeftBy(lost: LostOrder, order: OrderDetail): boolean {
   return mayBeLeftBy(lost, created_at, price?.discounted_price) && holdsWhatWasSent(order, lost)
 }
 
-/** Clocks are compared by whole seconds. */
-const second = 1000
+/** The back-end's clock is known this well: its replies take their time, and carry whole seconds. */
+const clockError = 5000
 /** So long the back-end may take to place an order that the phone has given up. */
 const longestDelay = 10_000
-/** A try that ended after so long was one without an answer; a line that breaks ends it sooner. */
+/** A try that took longer than this got no answer. When the line breaks, a try ends sooner, and its order can't arrive later. */
 const longSilence = 30_000
-/** So long after it was sent, such an order may still arrive: on a line that hangs, Android goes on sending what was given up. */
-export const longestWay = 110_000
+/** An order without an answer may arrive this long after it was sent: Android goes on sending what the module has given up. */
+const longestWay = 110_000
 const pageSize = 50
 
-/** The first one that matches: what another phone has sold alike came later, most likely. */
-async function search(lost: LostOrder, taken: ReadonlySet<number>): Promise<OrderDetail | undefined> {
-  for (const id of await placedMeanwhile(lost)) {
+/**
+ * Goes through the orders from the oldest to the newest, since an equal sale of another phone most likely came later. When
+ * equal tries are lost, each order is left to one of them.
+ */
+async function search(
+  lost: LostOrder,
+  equal: readonly LostOrder[],
+  taken: ReadonlySet<number>,
+): Promise<OrderDetail | undefined> {
+  const open = new Set([lost, ...equal])
+  for (const id of await placedMeanwhile([...open])) {
     const order = taken.has(id) ? undefined : await new OrderRepository().findDetails(String(id))
-    if (order && holdsWhatWasSent(order, lost)) return order
+    const sender = order && likeliestSender(order, [...open])
+    if (sender === lost) return order
+    if (sender) open.delete(sender)
   }
   return undefined
 }
 
-/** The orders of the same total that may come from the try, oldest first. Goes back from the newest to its time. */
-async function placedMeanwhile(lost: LostOrder): Promise<number[]> {
+/** The try that was paid like the order; among several, the try whose order can't arrive much later. */
+function likeliestSender(order: OrderDetail, tries: readonly LostOrder[]): LostOrder | undefined {
+  const isPaidAsSent = ({ json }: LostOrder) =>
+    Number(JSON.parse(json).paid_amount) === Number(order.price?.paid)
+  return tries
+    .filter(lost => isLeftBy(lost, order))
+    .sort(
+      (one, other) =>
+        Number(isPaidAsSent(other)) - Number(isPaidAsSent(one)) || lastArrival(one) - lastArrival(other),
+    )[0]
+}
+
+/** The orders that may come from one of these equal tries, oldest first. */
+async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
+  const from = Math.min(...tries.map(earliest))
   const orders = new OrderRepository()
   const found: number[] = []
   let oldest = Number.POSITIVE_INFINITY
@@ -78,8 +106,8 @@ async function placedMeanwhile(lost: LostOrder): Promise<number[]> {
     const rows = page.filter(({ id = 0 }) => id < oldest)
     if (rows.length === 0) return found
     for (const { id = 0, created_at, discounted_price } of rows) {
-      if (momentOf(created_at) < earliest(lost)) return found
-      if (mayBeLeftBy(lost, created_at, discounted_price)) found.unshift(id)
+      if (momentOf(created_at) < from) return found
+      if (tries.some(lost => mayBeLeftBy(lost, created_at, discounted_price))) found.unshift(id)
     }
     oldest = rows.at(-1)!.id!
     offset += page.length
@@ -93,23 +121,29 @@ function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: stri
   return isInTime && Number(total) === lost.total
 }
 
-/**
- * By the phone's clock, when the order may arrive at the latest. When the module was closed meanwhile, the phone's own sender has
- * ended by then.
- */
-export function lastArrival({ sentAt, givenUpAt = sentAt + usualSilence, orderId }: LostOrder): number {
-  if (orderId) return 0
+/** When the order may arrive at the latest, by the phone's clock. Without `givenUpAt`, the module was closed meanwhile. */
+function lastArrival({ sentAt, givenUpAt = sentAt + usualSilence }: LostOrder): number {
   return givenUpAt - sentAt < longSilence ? givenUpAt : sentAt + longestWay
 }
 
-const earliest = ({ sentAt }: LostOrder) => atBackEnd(sentAt) - second
+/** Milliseconds for which the order may still arrive; 0 when it has been found, or can't arrive any more. */
+export function timeToArrive(lost: LostOrder): number {
+  const time = lost.orderId ? 0 : lastArrival(lost) - Date.now()
+  // More than that only means that the clock was set back.
+  return time > longestWay ? 0 : Math.max(0, time)
+}
+
+const earliest = ({ sentAt }: LostOrder) => atBackEnd(sentAt) - clockError
+
+const isEqual = (one: LostOrder, other: LostOrder) =>
+  one.total === other.total && sentContent(one) === sentContent(other)
 
 const holdsWhatWasSent = (order: OrderDetail, lost: LostOrder) => contentOf(order) === sentContent(lost)
 
 function contentOf({ customer, items = [] }: OrderDetail): string {
   return textOf(
     customer?.id,
-    items.map(({ sku_id, name, quantity }) => [sku_id ?? name, quantity]),
+    items.map(({ sku_id, name, quantity }) => [sku_id ?? comparableText(name), quantity]),
   )
 }
 
@@ -118,7 +152,7 @@ function sentContent({ json }: LostOrder): string {
   const lines: { id: string | null; product_name: string; quantity: number }[] = JSON.parse(skus)
   return textOf(
     customer_id,
-    lines.map(({ id, product_name, quantity }) => [id ?? product_name, quantity]),
+    lines.map(({ id, product_name, quantity }) => [id ?? comparableText(product_name), quantity]),
   )
 }
 

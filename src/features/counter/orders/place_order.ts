@@ -5,7 +5,7 @@ import { readNumber } from '../../../common/formats/amounts'
 import { alone, together } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type LostOrder } from './lost_order'
+import { findLostOrder, type LostOrder, timeToArrive } from './lost_order'
 import type { OrderDetail } from './order_detail'
 import { newOrderForm, type Paid } from './order_form'
 import { OrderRepository } from './order_repository'
@@ -20,14 +20,25 @@ export interface SaleOnItsWay {
   readonly keepMark: () => void
 }
 
+/** The order of an earlier try may still arrive. If the sale were placed again before, it would be booked twice. */
+export class StillOnItsWay extends Error {
+  /** `time`: milliseconds until the order can't arrive any more. */
+  constructor(readonly time: number) {
+    super('the order of an earlier try may still arrive')
+  }
+}
+
 /**
- * Places the order of a sale and gives its id. The sale is marked with its `lostOrder` from before the order is sent until
- * its answer has come. One that comes with a mark is looked for first, and brought up to date where it has arrived; as long
- * as that can't be told, nothing is sent.
+ * Places the order of a sale and returns its id. The sale is marked with its `lostOrder` from before the order is sent until
+ * the reply has come. If the sale already has this mark, the order is looked for first and brought up to date if it has
+ * arrived. Nothing is sent as long as that can't be found out, nor, if the sale can wait, as long as the order may still arrive.
  */
-export async function placeOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
+export async function placeOrder(sent: SaleOnItsWay, paid: Paid, canWait = false): Promise<string> {
   const found = await takeUpLostOrder(sent, paid)
   if (found) return found
+  const { lostOrder } = sent.sale
+  const time = canWait && lostOrder ? timeToArrive(lostOrder) : 0
+  if (time > 0) throw new StillOnItsWay(time)
   await network.insist()
   // The search for a lost order may hold this one up for long.
   return together('new_orders', () => postOrder(sent, paid), sent.keepMark)
@@ -66,7 +77,7 @@ async function postOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
 
 async function takeUp(sent: SaleOnItsWay, paid: Paid, lost: LostOrder): Promise<string | undefined> {
   const { sale, queue } = sent
-  const isChanged = contentOf(sale, paid) !== lost.json
+  const isOtherSale = contentOf(sale, paid) !== lost.json
   const order = await findLostOrder(lost, queue)
   if (!order?.id) {
     // The lines may have been those of an order that was deleted since.
@@ -75,9 +86,11 @@ async function takeUp(sent: SaleOnItsWay, paid: Paid, lost: LostOrder): Promise<
   }
   const orderId = String(order.id)
   // With none of its lines left, this is another sale.
-  if (isChanged && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
+  if (isOtherSale && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
   remember(orderId, lost, queue)
-  if (isChanged) {
+  // An equal try without this payment may have left the order: it would count as owed.
+  const isOwed = isCash(paid) && paidOf(order) < partOfBill(sale, paid)
+  if (isOtherSale || isOwed) {
     mark(sent, { ...lost, orderId })
     await changeOrder(isCash(paid) ? order : await takeCashBack(order, sale), sale, paid)
   }

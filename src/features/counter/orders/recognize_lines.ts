@@ -1,3 +1,4 @@
+import { isSameText } from '../../../common/api/is_same_text'
 import { readNumber } from '../../../common/formats/amounts'
 import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
@@ -22,5 +23,5 @@ function isSame(line: SaleLine, item: OrderItem): boolean {
   if (!line.isFromQuickSell) return item.sku_id?.toString() === line.skuId
   const price = readNumber(item.unit_original_price)
   const isItsPrice = price === line.originalPrice || price === unitPriceOf(line, true)
-  return item.sku_id === undefined && item.name === line.productName && isItsPrice
+  return item.sku_id === undefined && isSameText(item.name, line.productName) && isItsPrice
 }

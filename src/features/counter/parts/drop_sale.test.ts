@@ -9,7 +9,7 @@ import { SaleCustomer } from '../cart/sale'
 import { saleOfOrder } from '../cart/sale_of_order'
 import { CartPageState } from '../cart_page/cart_page_state'
 import { CounterState } from '../landing/counter_state'
-import { changedOrderForm } from '../orders/order_form'
+import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { OrderPlacement } from '../payment/order_placement'
 import type { PaymentMethod } from '../payment/payment'
@@ -76,6 +76,23 @@ it.each<[string, fail: () => Promise<void>, drop: () => Promise<void>]>([
   expect(new Cart().lineCount).toBe(0)
   await closeModule()
   expect(await orders.findDetails(orderId!)).toBeUndefined()
+})
+
+it.each([
+  ['got lost', { isLost: true }, 0],
+  ['hangs and arrives after that', { status: 0 }, 108_000],
+])("deletes a payment link's order although its reply %s", async (_, fate, sentAgo) => {
+  const before = (await orders.getList('1')).length
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', ...fate })
+  await failLink()
+  const { sale } = new Cart()
+  const { form } = newOrderForm(sale, { amount: 0, method: 'payment_link' })
+  const sentAt = sale.lostOrder!.sentAt - sentAgo
+  Object.assign(sale.lostOrder!, { sentAt })
+  await emptyCart()
+  await closeModule()
+  if (sentAgo) await orders.place(form)
+  await vi.waitFor(async () => expect(await orders.getList('1')).toHaveLength(before), 10_000)
 })
 
 const path = 'pos/v1/orders/*'

@@ -1,36 +1,47 @@
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
+import { alone } from '../../../platform/locks'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder } from '../orders/lost_order'
+import { findLostOrder, type LostOrder, timeToArrive } from '../orders/lost_order'
 import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
 
-/** The owner has agreed that his list is erased. He goes on at once, whatever becomes of an order that it has left. */
+/** Ends the sale after the owner has agreed to erase the list. An unpaid order that it has left is deleted in the background. */
 export async function dropSale(sale: Sale): Promise<void> {
-  finishBeforeClosing(deleteUnpaidOrder(sale).catch(console.error))
+  finishBeforeClosing(deleteUnpaidOrder(sale, new WaitingSales()).catch(console.error))
   await endSale(sale)
 }
 
 /**
- * Where the payment link or the bank's code has failed, the order stands all the same: the customer would owe what he never
- * took. One that may still be paid stays in the book, and so does one that can't be read.
+ * When a payment link or a bank's code has failed, its order is in the sales book all the same: the customer would owe the
+ * price of goods that were never sold. An order that may still be paid stays, and so does an order that can't be read.
  */
-async function deleteUnpaidOrder(sale: Sale): Promise<void> {
+async function deleteUnpaidOrder(sale: Sale, queue: WaitingSales): Promise<void> {
+  const { lostOrder } = sale
   if (sale.isOrderUpdate || sale.openPayments !== 0) return
-  const orderId = sale.orderId ?? (await findLostId(sale))
-  if (!orderId) return
+  const orderId = sale.orderId ?? (lostOrder && (await findId(lostOrder, queue)))
+  const time = lostOrder ? timeToArrive(lostOrder) : 0
+  if (orderId) await deleteIfUnpaid(orderId)
+  else if (time > 0) setTimeout(() => deleteUnpaidOrder(sale, queue).catch(console.error), time)
+}
+
+/** Finds the order of a lost try. From then on, no equal sale takes it for its own. */
+function findId(lost: LostOrder, queue: WaitingSales): Promise<string | undefined> {
+  return alone('new_orders', async () => {
+    const order = await findLostOrder(lost, queue)
+    if (order?.id === undefined) return undefined
+    await queue.placedOrders.add({ id: order.id, sentAt: lost.sentAt })
+    return String(order.id)
+  })
+}
+
+async function deleteIfUnpaid(orderId: string): Promise<void> {
   const orders = new OrderRepository()
   const { price } = await orders.getDetails(orderId)
   if (readNumber(price?.paid) !== 0) return
   await orders.delete(orderId)
   eventBus.fire(new OrderListResetEvent())
-}
-
-/** The order whose answer got lost. */
-async function findLostId({ lostOrder }: Sale): Promise<string | undefined> {
-  const order = lostOrder && (await findLostOrder(lostOrder, new WaitingSales()))
-  return order?.id?.toString()
 }

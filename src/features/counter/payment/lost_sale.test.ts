@@ -70,6 +70,22 @@ it('counts no more than the bill as paid, whatever note was typed for a sale tha
   expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '500' } }])
 })
 
+it('places a sale once when its order was stored, and the back-end breaks down again over the search for it', async () => {
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true, status: 500 })
+  await backend.answer({ method: 'GET', path: 'pos/v1/orders', status: 500 })
+  for (let tap = 0; tap < 3; tap += 1) await pay()
+  expect(await placed()).toHaveLength(1)
+})
+
+it('finds the order of a quick sale although the back-end has trimmed its name', async () => {
+  cart.sale.products![0]!.productName = 'চা '
+  await loseAnswer()
+  await pay()
+  await sell(20)
+  await pay(520)
+  expect(await placed()).toMatchObject([{ price: { discounted_price: '520', paid: '520' } }])
+})
+
 it('knows a quick sale again that went out at a wholesale price', async () => {
   cart.sale.products![0]!.wholeSalePrice = 400
   await cart.setWholesale(true)

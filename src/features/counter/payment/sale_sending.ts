@@ -13,7 +13,7 @@ import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
-import { changeOrder, placeOrder, takeUpLostOrder } from '../orders/place_order'
+import { changeOrder, placeOrder, StillOnItsWay, takeUpLostOrder } from '../orders/place_order'
 import { recognizeLines } from '../orders/recognize_lines'
 import { saleWaits } from '../parts/sale_waits'
 import { isStorePublished } from './is_store_published'
@@ -118,13 +118,19 @@ export class SaleSending {
     let orderId: string
     try {
       if (canWait && isLineSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
-      orderId = await placeOrder(sent, payment)
+      orderId = await placeOrder(sent, payment, canWait)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')
       const isUnheard = canWait && isUnanswered(error)
       if (isUnheard) isLineSilent.value = true
+      const isStillOnItsWay = error instanceof StillOnItsWay
       const isToWait =
-        isOffline(error) || isUnheard || sent.isLeft || sent.queue.owner.hasLeft || !this.isShown()
+        isOffline(error) ||
+        isUnheard ||
+        isStillOnItsWay ||
+        sent.isLeft ||
+        sent.queue.owner.hasLeft ||
+        !this.isShown()
       if (isToWait && sent.isPaid) return sent.keep()
       await sent.letGo()
       throw error

@@ -1,0 +1,100 @@
+import 'fake-indexeddb/auto'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { playBackend } from '../../../../tests/played_backend'
+import '../../../../tests/played_phone'
+import { Cart } from '../cart/cart'
+import { Sale, SaleCustomer } from '../cart/sale'
+import { newOrderForm } from '../orders/order_form'
+import { OrderRepository } from '../orders/order_repository'
+import { sendOfflineSales } from './send_offline_sales'
+import { WaitingSales } from './waiting_sales'
+
+const orders = new OrderRepository()
+const path = 'pos/v1/orders'
+let backend: ReturnType<typeof playBackend>
+let queue: WaitingSales
+let before: number
+
+beforeEach(async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  backend = playBackend()
+  queue = new WaitingSales()
+  before = (await orders.getList('1')).length
+})
+
+/** A quick sale of this price, of which so much is paid. */
+async function sold(price: number, paidAmount = price) {
+  const cart = new Cart()
+  await cart.clear()
+  await cart.sellEntry({ name: 'চা', price, vatPercentage: 0 })
+  await cart.recount()
+  const customer = Object.assign(new SaleCustomer(), { id: '501' })
+  return Object.assign(new Sale(), cart.sale, { paidAmount, customer, paymentMethod: 'cod' })
+}
+
+const formOf = (sale: Sale) => newOrderForm(sale, { amount: sale.paidAmount!, method: 'cod' })
+
+/** The sale after a try on a line that hung: its order may arrive for so many milliseconds more. */
+function hanging(sale: Sale, timeToArrive: number): Sale {
+  const sentAt = Date.now() - 110_000 + timeToArrive
+  sale.lostOrder = { json: formOf(sale).json, total: sale.totalAmount, sentAt, givenUpAt: sentAt + 38_000 }
+  return sale
+}
+
+const send = () => sendOfflineSales(() => undefined)
+
+/** What was paid for each order since the test began, newest first. */
+async function paid() {
+  const rows = await orders.getList('1')
+  const placed = rows.slice(0, rows.length - before).map(({ id }) => orders.getDetails(String(id)))
+  return (await Promise.all(placed)).map(({ price }) => price?.paid)
+}
+
+it('sends the other sales when the back-end breaks down over one, and fails with its answer', async () => {
+  for (const price of [10, 20, 30]) await queue.add(await sold(price))
+  await backend.answer({ method: 'POST', path, status: 500 })
+  await expect(send()).rejects.toThrow('Server Error!')
+  expect([await paid(), await queue.count()]).toEqual([['10', '20'], 1])
+})
+
+it('ends the run when the back-end is down', async () => {
+  for (const price of [10, 20]) await queue.add(await sold(price))
+  await backend.answer({ path: '*', status: 500, times: 9 })
+  await expect(send()).rejects.toThrow('Server Error!')
+  expect((await backend.requests()).filter(({ method }) => method === 'POST')).toHaveLength(1)
+})
+
+it('sends the other sales first while an order may still arrive, and then finds that order', async () => {
+  await queue.add(await sold(10))
+  const late = hanging(await sold(20), 2000)
+  await queue.add(late)
+  const run = send()
+  await vi.waitFor(async () => expect(await paid()).toEqual(['10']))
+  await orders.place(formOf(late).form)
+  await run
+  expect([await paid(), await queue.count()]).toEqual([['20', '10'], 0])
+})
+
+it.each([
+  ['equal sales', 50],
+  ['equal sales of which one is owed', 0],
+])('leaves the order of a lost try to its own sale: %s', async (_, paidOfLate) => {
+  await queue.add(await sold(50))
+  await backend.answer({ method: 'POST', path, isLost: true })
+  await expect(send()).rejects.toThrow()
+  const late = hanging(await sold(50, paidOfLate), 2000)
+  await queue.add(late)
+  const run = send()
+  await vi.waitFor(async () => expect(await queue.count()).toBe(1))
+  await orders.place(formOf(late).form)
+  await run
+  expect(await paid()).toEqual([String(paidOfLate), '50'])
+})
+
+it('counts a sale as paid whose order an earlier try without that payment has left', async () => {
+  const sale = await sold(50)
+  await orders.place(formOf(await sold(50, 0)).form)
+  await queue.add(hanging(sale, 0))
+  await send()
+  expect(await paid()).toEqual(['50'])
+})
