@@ -1,4 +1,4 @@
-import { isLeftBy, placedBeside } from '../orders/lost_order'
+import { isLeftBy, mayArriveLate, placedBeside } from '../orders/lost_order'
 import type { OrderDetail } from '../orders/order_detail'
 import { SentSale } from '../payment/sent_sale'
 import { WaitingSales } from './waiting_sales'
@@ -14,11 +14,12 @@ export async function claimLostOrder(order: OrderDetail): Promise<void> {
   const waiting = await queue.unanswered()
   const atCounter = SentSale.lastOf(queue.owner)
   const sales = [...waiting, ...(atCounter ? [{ key: undefined, sale: atCounter }] : [])]
-  // Of equal sales the last one that was sent before: an order is never older than its sale.
   const marks = sales
     .flatMap(({ sale }) => sale?.lostOrder ?? [])
-    .sort((one, other) => other.sentAt - one.sentAt)
-  for (const mark of marks) {
+    .sort((one, other) => one.sentAt - other.sentAt)
+  // Of equal sales, the last sale that was sent before the order. Orders on lines that hung arrive in the order of sending.
+  const [late, quick] = [marks.filter(mayArriveLate), marks.filter(mark => !mayArriveLate(mark))]
+  for (const mark of [...quick.reverse(), ...late]) {
     if (mark.orderId || !isLeftBy(mark, order)) continue
     const known = await placedBeside(mark, queue.placedOrders)
     if (!known || known.some(other => other.id === id)) return

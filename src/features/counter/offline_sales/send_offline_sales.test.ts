@@ -6,6 +6,7 @@ import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
 import { newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
+import { claimLostOrder } from './claim_lost_order'
 import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
 
@@ -50,10 +51,10 @@ async function paid() {
   return (await Promise.all(placed)).map(({ price }) => price?.paid)
 }
 
-it('sends the other sales when the back-end breaks down over one, and fails with its answer', async () => {
+it('sends the other sales when the back-end breaks down over one, and names that sale', async () => {
   for (const price of [10, 20, 30]) await queue.add(await sold(price))
   await backend.answer({ method: 'POST', path, status: 500 })
-  await expect(send()).rejects.toThrow('Server Error!')
+  await expect(send()).rejects.toThrow('৳৩০: Server Error!')
   expect([await paid(), await queue.count()]).toEqual([['10', '20'], 1])
 })
 
@@ -89,6 +90,18 @@ it.each([
   await orders.place(formOf(late).form)
   await run
   expect(await paid()).toEqual([String(paidOfLate), '50'])
+})
+
+it('leaves an order that the sales book shows to the first of two equal sales whose orders arrive late', async () => {
+  const [first, second] = [hanging(await sold(50), 0), hanging(await sold(50), 2000)]
+  for (const sale of [first, second]) await queue.add(sale)
+  const id = await orders.place(formOf(first).form)
+  await claimLostOrder(await orders.getDetails(id))
+  const run = send()
+  await vi.waitFor(async () => expect(await queue.count()).toBe(1))
+  await orders.place(formOf(second).form)
+  await run
+  expect(await paid()).toEqual(['50', '50'])
 })
 
 it('counts a sale as paid whose order an earlier try without that payment has left', async () => {

@@ -1,5 +1,6 @@
-import { ApiFailure, isOffline, isUnanswered, Refusal } from '../../../common/api/api_failure'
+import { ApiFailure, failureText, isOffline, isUnanswered, Refusal } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
+import { takaBn } from '../../../common/formats/amounts'
 import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { alone } from '../../../platform/locks'
@@ -24,31 +25,37 @@ export function sendOfflineSales(onSent: (count: number) => void): Promise<void>
 /** What is queued meanwhile waits for the next run. */
 async function sendAll(owner: Owner, onSent: (count: number) => void) {
   const queue = new WaitingSales(owner)
-  const late: { key: number; arrival: Promise<void> }[] = []
+  const late: { waiting: WaitingSale; arrival: Promise<void> }[] = []
   let sent = 0
   let failure: unknown
-  const send = async (key: number) => {
+  const send = async (waiting: WaitingSale) => {
     try {
-      await queue.send(key, async sale => {
+      await queue.send(waiting.key, async sale => {
         owner.insist()
         await sendWaitingSale(sale, queue)
       })
       sent += 1
       onSent(sent)
     } catch (error) {
-      if (error instanceof StillOnItsWay) late.push({ key, arrival: sleep(error.time) })
-      else if (await isOfSaleAlone(error)) failure ??= error
+      if (error instanceof StillOnItsWay) late.push({ waiting, arrival: sleep(error.time) })
+      else if (await isOfSaleAlone(error)) failure ??= failureOf(waiting, error)
       else throw error
     }
   }
   for (let waiting = await queue.newest(); waiting; waiting = await queue.newest(waiting.key)) {
-    await send(waiting.key)
+    await send(waiting)
   }
-  for (const { key, arrival } of late) {
+  for (const { waiting, arrival } of late) {
     await arrival
-    await send(key)
+    await send(waiting)
   }
   if (failure) throw failure
+}
+
+/** Names the sale by its total, so that the owner knows which one is left. */
+function failureOf({ sale }: WaitingSale, error: unknown): ApiFailure {
+  const text = failureText(error)
+  return new ApiFailure(sale ? `${takaBn(sale.totalAmount ?? 0)}: ${text}` : text, { cause: error })
 }
 
 const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))

@@ -58,7 +58,7 @@ export function isLeftBy(lost: LostOrder, order: OrderDetail): boolean {
 const clockError = 5000
 /** So long the back-end may take to place an order that the phone has given up. */
 const longestDelay = 10_000
-/** A try that took longer than this got no answer. When the line breaks, a try ends sooner, and its order can't arrive later. */
+/** A try that took longer than this got no answer. When the line breaks, a try ends sooner. */
 const longSilence = 30_000
 /** An order without an answer may arrive this long after it was sent: Android goes on sending what the module has given up. */
 const longestWay = 110_000
@@ -121,9 +121,15 @@ function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: stri
   return isInTime && Number(total) === lost.total
 }
 
-/** When the order may arrive at the latest, by the phone's clock. Without `givenUpAt`, the module was closed meanwhile. */
-function lastArrival({ sentAt, givenUpAt = sentAt + usualSilence }: LostOrder): number {
-  return givenUpAt - sentAt < longSilence ? givenUpAt : sentAt + longestWay
+/** True when the line hung, or the module was closed before the reply. When the line broke, the order is there or never arrives. */
+export function mayArriveLate({ sentAt, givenUpAt = sentAt + usualSilence }: LostOrder): boolean {
+  return givenUpAt - sentAt >= longSilence
+}
+
+/** When the order may arrive at the latest, by the phone's clock. */
+function lastArrival(lost: LostOrder): number {
+  const { sentAt, givenUpAt = sentAt } = lost
+  return mayArriveLate(lost) ? sentAt + longestWay : givenUpAt
 }
 
 /** Milliseconds for which the order may still arrive; 0 when it has been found, or can't arrive any more. */
