@@ -2,7 +2,7 @@ import { type Signal, signal } from '@preact/signals'
 import Big from 'big.js'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { isUnanswered } from '../../../common/api/api_failure'
+import { mayBeMade } from '../../../common/api/api_failure'
 import { readNumber } from '../../../common/formats/amounts'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
@@ -67,7 +67,7 @@ export class BalanceAdjustmentState {
   }
 
   #fail = (error: unknown) => {
-    if (isUnanswered(error)) {
+    if (mayBeMade(error)) {
       this.#isUncertain = true
       bookHasChanged()
     }

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, isOffline, isUnanswered } from '../../../common/api/api_failure'
+import { ApiFailure, isOffline, mayBeMade } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -53,7 +53,7 @@ export class OrderPlacement {
       hasFailed = !(await this.#goOn(sale, payment, progress, waitingSaleKey))
     } catch (error) {
       // What was sent for an order that stands may still arrive.
-      hasFailed = !(sale.orderId && isUnanswered(error))
+      hasFailed = !(sale.orderId && mayBeMade(error))
       if (error instanceof PaidMeanwhile) leaveChangedSale(this.page, 'PosOrderDetails')
       else if (!owner.hasLeft) tell(error)
     }

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { isUnanswered } from '../../../common/api/api_failure'
+import { mayBeMade } from '../../../common/api/api_failure'
 import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { bluetoothPrinter } from '../../../platform/printer'
@@ -65,7 +65,7 @@ export class PrinterSettingsState {
       this.isAutomatic.value = !wanted
       tellFailure(error)
       // It may have been saved all the same.
-      if (isUnanswered(error)) void this.load()
+      if (mayBeMade(error)) void this.load()
     })
   }
 

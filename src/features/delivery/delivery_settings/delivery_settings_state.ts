@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { isUnanswered } from '../../../common/api/api_failure'
+import { mayBeMade } from '../../../common/api/api_failure'
 import { eventBus } from '../../../common/events/event_bus'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
@@ -27,7 +27,7 @@ export class DeliverySettingsState {
     onFailure: error => {
       tellFailure(error)
       // It may have been made all the same.
-      if (isUnanswered(error)) void this.settings.load()
+      if (mayBeMade(error)) void this.settings.load()
     },
   })
   readonly #stopListening = eventBus.on(DeliveryResetEvent, () => {

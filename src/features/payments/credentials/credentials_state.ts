@@ -1,6 +1,6 @@
 import { type Signal, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { isUnanswered } from '../../../common/api/api_failure'
+import { mayBeMade } from '../../../common/api/api_failure'
 import { openWrongDataDialog } from '../../../common/ui/dialogs/wrong_data_dialog'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
@@ -41,7 +41,7 @@ export class CredentialsState {
     this.credentials = failures.needed(() => this.#load())
     this.#saving = new OneChange({
       onFailure: error => {
-        this.#isAnswerLost ||= isUnanswered(error)
+        this.#isAnswerLost ||= mayBeMade(error)
         failures.ofPage(error)
       },
     })

@@ -1,7 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
-import { ApiFailure, isUnanswered } from '../../../common/api/api_failure'
+import { ApiFailure, mayBeMade } from '../../../common/api/api_failure'
 import { unlessMade } from '../../../common/api/unless_made'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -118,7 +118,7 @@ export class OrderDetailsState {
       },
       error => {
         tellFailure(error)
-        if (isUnanswered(error)) this.#leaveDeleted()
+        if (mayBeMade(error)) this.#leaveDeleted()
       },
     )
     if (!isDeleted) return

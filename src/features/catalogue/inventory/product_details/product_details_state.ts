@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { isUnanswered } from '../../../../common/api/api_failure'
+import { mayBeMade } from '../../../../common/api/api_failure'
 import { knownFailures } from '../../../../common/api/known_failures'
 import { network } from '../../../../common/api/network'
 import { unlessMade } from '../../../../common/api/unless_made'
@@ -138,7 +138,7 @@ export class ProductDetailsState {
     const isDeleted = await this.#change.make(remove, failure => {
       tellFailure(failure)
       // It may have gone all the same: the list below tells.
-      if (isUnanswered(failure)) this.page.close()
+      if (mayBeMade(failure)) this.page.close()
     })
     if (!isDeleted) return
     toasts.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
