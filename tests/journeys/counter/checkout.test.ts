@@ -136,7 +136,7 @@ test('a sale without a network waits, may change its customer, and is sent later
   await expect.poll(() => orders(backend)).toHaveLength(1)
   // It waits until nobody sends the sale any more.
   await tap(phone, Spoken.remove)
-  await saying(moduleIn(otherWindow), 'Server Error!')
+  await saying(moduleIn(otherWindow), '৳১০৫: Server Error!')
   await expect(phone.getByText('Nusrat Jahan')).toHaveCount(0)
   await otherWindow.close()
 

@@ -46,10 +46,10 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [], waiting: 1 },
   ],
   ...[
-    [500, undefined, 'Server Error!'],
+    [500, undefined, '৳১০০: Server Error!'],
     [429, undefined, 'An Error Has Occurred!'],
-    [400, { message: { skus: ['wrong'] } }, 'An Error Has Occurred!'],
-    [422, { message: 'পণ্যটি আর নেই' }, 'পণ্যটি আর নেই'],
+    [400, { message: { skus: ['wrong'] } }, '৳১০০: An Error Has Occurred!'],
+    [422, { message: 'পণ্যটি আর নেই' }, '৳১০০: পণ্যটি আর নেই'],
   ].map(([status, body, text]): (typeof faults)[number] => [
     `an answer of ${status}`,
     async ({ page, backend }) => {
@@ -215,7 +215,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await offer(page)
       await backend.answer({ path, body: { code: 422, message: 'পণ্যটি আর নেই' } })
       await start(page)
-      await reports(page, 'পণ্যটি আর নেই')
+      await reports(page, '৳২০০: পণ্যটি আর নেই')
     },
     { arrived: [100], waiting: 1, inTheEnd: [100, 200] },
   ],
