@@ -46,3 +46,15 @@ it('lets the last of search and filter decide, and the other again when that one
   browser.search('oil')
   expect(shown()).toEqual([])
 })
+
+it('removes the tapped entry from the filter, and not the category with the same id', () => {
+  const browser = new ProductBrowser()
+  const entry = { id: 5, parentId: 0, selectionStatus: true }
+  const [category, subCategory]: FilterItem[] = [
+    { ...entry, type: 'master_cat' },
+    { ...entry, type: 'sub_cat' },
+  ]
+  browser.filter([category!, subCategory!])
+  browser.removeFromFilter(subCategory!)
+  expect(browser.selection.value).toEqual([category])
+})

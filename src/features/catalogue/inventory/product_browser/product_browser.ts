@@ -64,9 +64,7 @@ export class ProductBrowser {
 
   /** Takes away the first item with this id, whatever its type. */
   removeFromFilter(item: FilterItem) {
-    const selected = this.selection.peek()
-    const index = selected.findIndex(({ id }) => id === item.id)
-    this.filter(selected.filter((_, other) => other !== index))
+    this.filter(this.selection.peek().filter(other => other !== item))
   }
 
   clearFilter = () => this.filter([])
