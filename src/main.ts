@@ -14,12 +14,12 @@ import { onBackKey } from './platform/back_key'
 import { limitNativeSender } from './platform/native_sender'
 
 limitNativeSender(silenceLimitOf)
-// However long the host takes to answer, the owner can leave again.
+// The back key has to work before the host is asked anything, since the host may take long to answer.
 openHomePage()
 onBackKey(pageStack.back)
 const connection = new PlatformConnection()
 await FlavorConfiguration.configFlavor(connection)
 initFirebase()
-// Nothing here needs the version code: the screens don't wait for it.
+// Not awaited: only the host reads the stored version code.
 VersionConfig.configVersion(connection)
 render(h(MyApp, null), document.getElementById('app')!)

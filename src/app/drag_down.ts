@@ -1,6 +1,6 @@
 /**
- * Lets a thumb drag an element down that is scrolled to its top; further down it scrolls. `letGo` hears how far below
- * its place the element was, and tells whether it stays there.
+ * Lets the owner drag `element` down while `scroller` is at its top. On release, `letGo` gets the distance in
+ * pixels; if it returns false, the element moves back. Returns a function that stops listening.
  */
 export function followDragDown(
   element: HTMLElement,
@@ -34,7 +34,7 @@ export function followDragDown(
   return () => listening.abort()
 }
 
-/** A sheet that is let go a good way below its place closes. */
+/** Closes a sheet when the owner drags it down by more than a third of its height. */
 export function closeByDragging(sheet: HTMLElement, close: () => void): () => void {
   return followDragDown(sheet, distance => {
     const isFar = distance > sheet.offsetHeight / 3

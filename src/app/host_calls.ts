@@ -5,12 +5,13 @@ import { closeModule } from '../platform/method_channel'
 import { openScreen } from './open_screen'
 import { type Handle, pageStack } from './page_stack'
 
-/** Starts to answer the host's calls: each opens one screen, and leaving that screen closes the module. */
+/** Handles the host's calls. Each call opens one screen, and leaving that screen closes the module. */
 export function answerHostCalls(connection: PlatformConnection) {
   Owner.onLeave = beginAnew
   Owner.fetchClearing = async () => (await import('./clear_owner_data')).clearOwnerData
   return connection.setMethodCallHandler(method => {
-    // It may be somebody else's tap by now, and he must not find what is kept of the last one, even without a network.
+    // `getData` compares the owner's id. If another owner has signed in, the data of the last one is deleted,
+    // even when there is no network.
     void connection.getData('get_user_id')
     const call = Object.hasOwn(hostCalls, method) ? hostCalls[method] : hostCalls.to_accounting
     return call?.(connection)
@@ -23,7 +24,7 @@ const clearData: HostCall = connection => {
   connection.clearData().catch(error => console.error(error))
 }
 
-/** How far the merchant is decides on the first page: none stands before the host has told. */
+/** Opens digital payments on the page for the merchant's status, which the host is asked for first. */
 const paymentJourney =
   (toBusinessProfile: boolean): HostCall =>
   connection =>
@@ -32,7 +33,7 @@ const paymentJourney =
       hasBegun => hasBegun && closeModule(),
     )
 
-/** By method name. A name that isn't listed opens the accounting home. */
+/** The handlers by method name. A name that isn't listed opens the accounting home. */
 const hostCalls: Record<string, HostCall> = {
   to_accounting: () => show(() => openScreen('AccountingHomeLanding')),
   to_accounting_income_entry: () => show(() => openScreen('IncomeEntry')),
@@ -48,7 +49,7 @@ const hostCalls: Record<string, HostCall> = {
   clear_db: clearData,
   [import.meta.env.VITE_CLEAR_DATA_NAME]: clearData,
   to_history_details: () => {
-    // Above whatever else the host opens with the same tap.
+    // The host may open another screen with the same tap. The delay puts the order details above that screen.
     setTimeout(() => {
       show(() => openScreen('PosOrderDetails', { pageName: 'home_page' }))
     }, 500)
@@ -80,7 +81,7 @@ function openSaleLanding(isQuickSellFirst: boolean) {
   show(() => openScreen('PosLandingView', { isOrderUpdate: false, isQuickSellFirst }))
 }
 
-/** Whether its owner has been there decides. */
+/** Opens the store's dashboard, or the checklist if the owner has never been on the dashboard. */
 async function openWebStore() {
   const owner = Owner.current
   const isIntroduced = await isStoreIntroduced()
@@ -95,7 +96,7 @@ async function startPaymentJourney(connection: PlatformConnection, toBusinessPro
   return !owner.hasLeft && new journeys.PaymentJourney(connection).start({ toBusinessProfile })
 }
 
-/** For screens that a payment notification opened: the host goes to its home screen before it shows again. */
+/** Opens a screen for a payment notification. The host goes to its home screen before the module closes. */
 function goesHomeFirst(connection: PlatformConnection, open: () => Handle<unknown>) {
   show(open, () => {
     connection.navigateToHome()
@@ -103,11 +104,14 @@ function goesHomeFirst(connection: PlatformConnection, open: () => Handle<unknow
   })
 }
 
-/** How to open each screen that the host has asked for and nobody has left, the lowest first. */
+/** Functions that open the host's screens again: one for each screen that hasn't been left, lowest first. */
 const shown = new Set<() => void>()
 let forgetting: Promise<unknown> | undefined
 
-/** Answers the host's call at once. When the screen is left the module closes, whatever lies under it. */
+/**
+ * Opens a screen without waiting for it, so that the host gets its reply at once. Closes the module when the
+ * screen is left, even if other pages are open below it.
+ */
 function show<Result>(
   open: () => Pick<Handle<Result>, 'result'>,
   whenLeft: (result: Result | undefined) => unknown = closeModule,
@@ -115,7 +119,7 @@ function show<Result>(
   const begin = async () => {
     const owner = Owner.current
     const result = await open().result
-    // Then it has begun anew, and is still to be left.
+    // `beginAnew` has opened the screen again for the next owner, who hasn't left it yet.
     if (owner.hasLeft) return
     shown.delete(begin)
     whenLeft(result)
@@ -125,8 +129,8 @@ function show<Result>(
 }
 
 /**
- * The owner has left: what he was about must neither go on nor be seen by the next one, for whom the host's screens
- * begin anew. After a logout it is the host's turn to show something.
+ * Closes all pages when the owner has left, so that the next owner can't see or continue them. Then waits for
+ * `forgotten` and opens the host's screens again. After a logout it opens none: the host shows its own.
  */
 async function beginAnew(forgotten: Promise<unknown>, isNextExpected: boolean) {
   pageStack.clear()

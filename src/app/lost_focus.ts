@@ -1,10 +1,10 @@
 /**
- * What has the focus may be removed or disabled, or end up under a new page, and a tap may fall beside all entries while
- * one opens. The entry on top takes the focus then: a screen reader goes on there, and not at the beginning of the
- * document.
+ * Moves the focus to the top page or dialog whenever it is lost. This happens when the focused element is
+ * removed, disabled or covered by a new page, and when a tap misses everything while a page opens. A screen
+ * reader would otherwise continue at the beginning of the document. Returns a function that stops this.
  */
 export function catchLostFocus(): () => void {
-  // To give the focus costs a layout: after a page was drawn, that is work enough for a task of its own.
+  // In a separate task: moving the focus forces a layout, which takes long right after a page was rendered.
   const later = () => setTimeout(giveFocusToTop)
   const observer = new MutationObserver(later)
   observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] })
@@ -15,7 +15,7 @@ export function catchLostFocus(): () => void {
   }
 }
 
-/** Only where nothing that can be reached has it. */
+/** Does nothing while the focused element can still be used. */
 function giveFocusToTop() {
   const focused = document.activeElement
   if (focused && focused !== document.body && !focused.matches(':disabled, [inert], [inert] *')) return
@@ -24,7 +24,7 @@ function giveFocusToTop() {
   if (top && !isWaiting(top)) top.focus({ preventScroll: true })
 }
 
-/** The page has no content yet, and so no name that could be read out. */
+/** Returns true while the page's code is loading. Screen readers have no title to announce until then. */
 export function isWaiting(page: HTMLElement) {
   return page.firstElementChild?.className === 'page-waiting'
 }

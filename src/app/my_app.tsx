@@ -6,7 +6,7 @@ import { answerHostCalls } from './host_calls'
 import { pageStack } from './page_stack'
 import { PageStackView } from './page_stack_view'
 
-/** The root: the page stack over an empty home page, with the toasts above everything. */
+/** The root component: the page stack, with the toasts above it. */
 export function MyApp() {
   return (
     <>
@@ -16,12 +16,12 @@ export function MyApp() {
   )
 }
 
-/** The page under all others. It is never popped: going back from it leaves the module. */
+/** Opens the page below all others. It always stays open: going back from it closes the module. */
 export function openHomePage() {
   pageStack.push(() => <MyHomePage />, { name: 'home', onBack: closeModule })
 }
 
-/** Nothing to see; from the moment it stands, the host can open screens on top of it. */
+/** An empty page. Once it is mounted, the module handles the host's calls, which open screens above it. */
 function MyHomePage() {
   useEffect(() => {
     answerHostCalls(new PlatformConnection())

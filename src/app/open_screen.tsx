@@ -9,7 +9,7 @@ type AnyView = ComponentType<object>
 
 const loaded = new Map<ScreenName, AnyView>()
 
-/** Opens a screen on top of the stack. The page stands at once; its view follows when its code has come. */
+/** Opens a screen on top of the stack. Its page opens at once; the view appears when its code has loaded. */
 export const openScreen: OpenScreen = (name, given: object = {}) =>
   pageStack.push(() => <LoadedScreen name={name} given={given} onShow={shieldFromTaps} />, { name })
 
@@ -18,7 +18,7 @@ interface ScreenPartProps<Name extends ScreenName> {
   given: ScreenArguments<Name>
 }
 
-/** A screen as a part of another one, such as a tab of it. */
+/** Shows a screen inside another one, for example as a tab. */
 export function ScreenPart<Name extends ScreenName>({ name, given }: ScreenPartProps<Name>) {
   return <LoadedScreen name={name} given={given} />
 }
@@ -26,7 +26,7 @@ export function ScreenPart<Name extends ScreenName>({ name, given }: ScreenPartP
 interface LoadedScreenProps {
   name: ScreenName
   given: object
-  /** The code may come later than the page. */
+  /** Called when the view appears. That can be later than the page, since the view's code is loaded first. */
   onShow?: () => void
 }
 
@@ -43,7 +43,7 @@ function LoadedScreen({ name, given, onShow }: LoadedScreenProps) {
   return view ? createElement(view, given) : <div class="page-waiting" aria-busy="true" />
 }
 
-/** Most phones are opened on the counter. It doesn't wait for the table of all the others. */
+/** Loads the counter without the table of all other screens, since most owners open the counter first. */
 const loadCounter = async () => (await import('../features/counter/landing/counter_view')).CounterView
 
 async function load(name: ScreenName): Promise<AnyView> {
@@ -54,9 +54,9 @@ async function load(name: ScreenName): Promise<AnyView> {
   return view
 }
 
-/** Fetches the code of the screens that are likely next, with their pictures, while the phone has nothing else to do. */
+/** Loads all pictures and the code of screens that are likely to be opened next, while the phone is idle. */
 export async function loadWhenIdle(names: readonly ScreenName[]) {
-  // The screen on show may still wait for its data, and looks idle meanwhile.
+  // Lets the current screen get its data first: while it waits for a reply, the phone counts as idle.
   await new Promise(resolve => setTimeout(resolve, 2000))
   await loadOtherPictures()
   for (const name of names) {

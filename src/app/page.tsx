@@ -6,24 +6,24 @@ import { usePageTitleId } from './page_stack_view'
 
 interface PageBarProps {
   title?: ComponentChildren
-  /** Controls at the right end of the bar. */
+  /** The controls at the right end of the bar. */
   actions?: ComponentChildren
-  /** A page that only asks for a choice is closed, with a cross. */
+  /** Shows an arrow for 'goes back' (the default), or a cross for 'closes'. */
   leave?: 'goes back' | 'closes'
   onBack?: () => void
 }
 
 interface PageProps extends PageBarProps {
-  /** Takes the place of the standard bar. */
+  /** Replaces the standard title bar. */
   bar?: ComponentChildren
-  /** Stays below the content while that scrolls. */
+  /** Stays in place below the content while the content scrolls. */
   footer?: ComponentChildren
-  /** Nothing in it can be pressed: it takes the focus itself, so that keys scroll it. */
+  /** True when the content has no controls. It can then take the focus itself, so that keys scroll it. */
   isText?: boolean
   children?: ComponentChildren
 }
 
-/** A full-screen page: a bar with the way back, the content that scrolls, and a foot. */
+/** A full-screen page with a title bar, scrollable content and an optional footer. */
 export function Page({ bar, footer, isText = false, children, ...barProps }: PageProps) {
   return (
     <>

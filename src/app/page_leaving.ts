@@ -1,11 +1,11 @@
 import { wantsLessMotion } from '../platform/less_motion'
 
 /**
- * Called while a page's element is about to be removed: it stays in sight for a blink. Its state has ended, so what
- * fades is a picture of it.
+ * Fades out a closed page. Call this just before the page's element is removed from the document: the element
+ * is put back for 120 ms, and can't be used during that time.
  */
 export function fadeAway(page: HTMLElement) {
-  // Put back into the document, a frame or a video would load once more.
+  // An iframe or a video would load again when its page is put back into the document.
   if (page.inert || wantsLessMotion() || page.querySelector('iframe, video')) return
   const scrolled = [...page.querySelectorAll('*')].flatMap(element =>
     element.scrollTop || element.scrollLeft

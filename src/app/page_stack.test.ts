@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { PageStack } from './page_stack'
 
 describe('PageStack', () => {
-  it('gives the result to the opener, once', async () => {
+  it('resolves the result with the value of the first close only', async () => {
     const stack = new PageStack()
     const page = stack.push<string>(() => null)
     page.close('chosen')
@@ -11,7 +11,7 @@ describe('PageStack', () => {
     expect(page.isOpen).toBe(false)
   })
 
-  it('closes by handle only, whatever lies on top', () => {
+  it('closes only the entry of the handle, even if another one is on top', () => {
     const stack = new PageStack()
     const form = stack.push(() => null)
     const progress = stack.openDialog(() => null)
@@ -21,7 +21,7 @@ describe('PageStack', () => {
     expect([form.isOpen, question.isOpen]).toEqual([true, true])
   })
 
-  it('asks the top entry alone when the user goes back', () => {
+  it('lets only the top entry handle the back key', () => {
     const stack = new PageStack()
     const home = vi.fn()
     stack.push(() => null, { name: 'home', onBack: home })
@@ -38,7 +38,7 @@ describe('PageStack', () => {
     expect(home).toHaveBeenCalledTimes(2)
   })
 
-  it('pops to a name, top first, and tells only the page that is on top afterwards', async () => {
+  it('closes the pages above a screen from top to bottom, and notifies only that screen', async () => {
     const stack = new PageStack()
     const landing = stack.push(() => null, { name: 'PosLandingView' })
     const uncovered = vi.fn()
@@ -57,7 +57,7 @@ describe('PageStack', () => {
     expect(uncovered).toHaveBeenCalledTimes(1)
   })
 
-  it('leaves a number of entries by count, but never the first page of all', () => {
+  it('closes the given number of entries, but never the lowest page', () => {
     const stack = new PageStack()
     const home = stack.push(() => null)
     const list = stack.push(() => null)

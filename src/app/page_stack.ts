@@ -2,23 +2,23 @@ import { computed, signal } from '@preact/signals'
 import type { ComponentChildren } from 'preact'
 import type { ScreenName } from './screens'
 
-/** What the opener of a page or dialog holds, and what the page itself sees of its place in the stack. */
+/** An open page or dialog, as seen by the code that opened it and by the page itself. */
 export interface Handle<Result = void> {
-  /** Settles when the entry has gone; nothing when it was left without a result. */
+  /** Resolves when the entry is closed. Undefined if it was closed without a result. */
   readonly result: Promise<Result | undefined>
   readonly isOpen: boolean
-  /** Nothing lies above it: the owner hasn't gone elsewhere. */
+  /** True while no other page or dialog is open above the entry. */
   readonly isOnTop: boolean
-  /** Removes this entry and no other. Does nothing when it has gone already. */
+  /** Closes this entry and leaves those above it open. Does nothing if the entry is closed already. */
   close(result?: Result): void
-  /** Takes the place of closing when the user goes back. */
+  /** Called instead of `close` when the owner presses the back key. */
   onBack: (() => void) | undefined
-  /** Calls the listener each time the entry is on top again; gives back how to stop. */
+  /** Calls `listener` each time the entry is on top again. Returns a function that removes the listener. */
   onUncovered(listener: () => void): () => void
 }
 
 interface PageOptions {
-  /** The screen that it shows, which `popTo` finds it by. "home" lies under all others. */
+  /** The name of the page's screen, which `popTo` looks for. "home" is the lowest page of the stack. */
   name?: PageName
   onBack?: () => void
 }
@@ -26,21 +26,21 @@ interface PageOptions {
 type PageName = ScreenName | 'home'
 
 interface DialogOptions {
-  /** What the back key does: close the dialog, or nothing. */
+  /** Whether the back key closes the dialog. */
   back?: 'closes' | 'ignored'
-  /** What a tap beside the dialog does. */
+  /** Whether a tap outside the dialog closes it. */
   tapOutside?: 'closes' | 'ignored'
-  /** Read out by screen readers. Left out, a heading in the dialog has the id that `usePageTitleId` gives. */
+  /** The name for screen readers. Without it, the dialog's heading needs the id from `usePageTitleId`. */
   label?: string
-  /** A sheet rises from the bottom edge. */
+  /** A sheet slides in from the bottom edge of the screen. */
   shape?: 'dialog' | 'sheet'
-  /** Named by the style sheet of the piece that opens the dialog. */
+  /** A class from the style sheet of the component that opens the dialog. */
   class?: string
-  /** What only the opener knows, such as its place beside a button. */
+  /** Inline styles, for example the position next to a button. */
   style?: Record<string, string>
 }
 
-/** What an entry shows, made once when it opens. */
+/** Creates the content of an entry. Called once, when the entry opens. */
 type Content<Result = void> = (handle: Handle<Result>) => ComponentChildren
 
 export class Entry<Result = unknown> implements Handle<Result> {
@@ -87,8 +87,8 @@ export class Entry<Result = unknown> implements Handle<Result> {
 }
 
 /**
- * Pages, dialogs and sheets in one stack, in memory. Every step is synchronous, so that a push right after a
- * pop, or two quick backs, can't overtake each other.
+ * The stack of open pages, dialogs and sheets, kept in memory. Every change is synchronous: a page that opens
+ * right after another has closed, or two quick presses of the back key, can't take effect in the wrong order.
  */
 export class PageStack {
   readonly entries = signal<readonly Entry[]>([])
@@ -107,7 +107,7 @@ export class PageStack {
     return entry
   }
 
-  /** Closes all that lies above the uppermost page of this screen; false when there is none. */
+  /** Closes everything above the highest page of the named screen. Returns false if there is no such page. */
   popTo(name: ScreenName): boolean {
     const entries = this.entries.peek()
     const target = entries.findLastIndex(entry => entry.name === name)
@@ -117,8 +117,8 @@ export class PageStack {
   }
 
   /**
-   * Leaves this many entries: the given one, then what lies under it. The first page of all always stays, and
-   * so does whatever lies above.
+   * Closes `count` entries: `from` and the ones directly below it. The lowest page of the stack and the
+   * entries above `from` stay open.
    */
   leave(from: Handle<unknown>, count: number) {
     const entries = this.entries.peek()
@@ -126,18 +126,21 @@ export class PageStack {
     this.remove(entries.slice(Math.max(1, last + 1 - count), last + 1))
   }
 
-  /** Only the first page stays. Whoever waits for the result of another one must not go on: it never comes. */
+  /** Removes all pages but the first. Their results never resolve, so that no caller continues. */
   clear() {
     this.entries.value = this.entries.peek().slice(0, 1)
   }
 
-  /** The phone's back key: the top entry decides, nothing below it hears of it. */
+  /** Handles the phone's back key: calls `onBack` of the top entry, or closes the entry if it has none. */
   back = () => {
     const top = this.top.peek()
     if (top) (top.onBack ?? top.close)()
   }
 
-  /** Top first, but in one step: a page that would be uncovered only to be closed itself hears nothing of it. */
+  /**
+   * Removes the given entries in one step, so that only the entry on top afterwards is notified that it was
+   * uncovered. The results resolve from top to bottom.
+   */
   remove(left: readonly Entry[], result?: unknown) {
     const before = this.top.peek()
     this.entries.value = this.entries.peek().filter(entry => !left.includes(entry))
@@ -158,5 +161,5 @@ export class PageStack {
   }
 }
 
-/** The module's one stack. */
+/** The stack that the whole module uses. */
 export const pageStack = new PageStack()

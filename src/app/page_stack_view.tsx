@@ -12,8 +12,8 @@ import { shieldFromTaps } from './tap_shield'
 const EntryContext = createContext<Entry | undefined>(undefined)
 
 /**
- * The handle of the page or dialog that the calling view stands in. What it gives back is known by the screen's name; a
- * page that is no screen says so itself.
+ * Returns the handle of the page or dialog around the calling component. The screen's name determines the
+ * type of the page's result. For a page that isn't a screen, state the type: `usePage<Result>()`.
  */
 export function usePage<Name extends ScreenName>(screen: Name): ScreenPage<Name>
 export function usePage<Result = void>(): Handle<Result>
@@ -24,14 +24,14 @@ export function usePage() {
 }
 
 /**
- * The id of the heading that names the page around it, or the dialog that has no label: screen readers say it when that
- * opens.
+ * Returns the id for the heading of the surrounding page, or of a dialog without a label. Screen readers
+ * announce that heading when the page or dialog opens.
  */
 export function usePageTitleId() {
   return titleIdOf(useContext(EntryContext))
 }
 
-/** All entries, bottom first. Covered pages stay in place, hidden, with their state and scroll. */
+/** Renders all entries, lowest first. Covered pages are hidden, and keep their state and scroll position. */
 export function PageStackView() {
   useEffect(catchLostFocus, [])
   const entries = pageStack.entries.value
@@ -49,7 +49,7 @@ export function PageStackView() {
 
 interface FrameProps {
   entry: Entry
-  /** There is a page above it. */
+  /** True when a page is open above the entry. */
   isCovered: boolean
   isTop: boolean
 }
@@ -81,8 +81,9 @@ function PageFrame({ entry, isCovered, isTop }: FrameProps) {
 }
 
 /**
- * A modal `<dialog>` blocks every page, also one above it: while a page covers it the element is closed, and
- * shown again afterwards. Its entry in the stack stays. Closing the element gives the focus back to the page.
+ * A modal `<dialog>` blocks every page, even one that opened above it. The element is therefore closed while
+ * a page covers it, and shown again afterwards; its entry stays in the stack. Closing the element returns the
+ * focus to the page.
  */
 function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
   const frame = useRef<HTMLDialogElement>(null)
@@ -91,7 +92,7 @@ function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
   useLayoutEffect(() => {
     const dialog = frame.current
     if (!dialog || isCovered) return
-    // At first the dialog itself takes the focus: a long one then shows its beginning, not its first button.
+    // A new dialog takes the focus itself. A focused button would scroll a long dialog down to the button.
     const target = focused.current ?? dialog.querySelector<HTMLElement>('[autofocus]') ?? dialog
     dialog.showModal()
     dialog.scrollTop = 0
@@ -103,14 +104,14 @@ function DialogFrame({ entry, isCovered, isTop }: FrameProps) {
       return closeByDragging(frame.current, entry.close)
     }
   }, [entry, shape, tapOutside])
-  // A tap on a button that closes the dialog comes by here when the dialog has gone.
+  // After a tap on a button that closes the dialog, `frame.current` is null here. The event has the element.
   const tapped = ({ target, currentTarget: dialog }: TargetedMouseEvent<HTMLDialogElement>) => {
-    // Older web views hand it even the taps that its style refuses.
+    // Older web views deliver taps on the dialog in spite of `pointer-events: none`.
     const isFresh = dialog.dataset.fresh !== undefined
     if (target === dialog && tapOutside === 'closes' && !isFresh) entry.close()
   }
   return (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: Escape and the back key go through the page stack
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the page stack handles Escape and the back key
     <dialog
       ref={frame}
       class={`page-stack-entry dialog-frame ${shape} ${look} ${isTop ? '' : 'below'}`}

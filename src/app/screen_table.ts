@@ -4,5 +4,5 @@ type Loaders = Partial<LoadersOf<Screens>>
 
 const files = import.meta.glob<Loaders>('../features/**/screens.ts', { eager: true, import: 'screens' })
 
-/** The screens of all subsystems. The counter doesn't wait for this table: it is loaded when it is first needed. */
+/** The loaders of all screens but the counter, which starts without waiting for this file. */
 export const screenLoaders: Loaders = Object.assign({}, ...Object.values(files))

@@ -1,22 +1,22 @@
 import type { ComponentType } from 'preact'
 import type { Handle } from './page_stack'
 
-/** What a screen takes when it is opened, and what it gives back when it is left. */
+/** The arguments that a screen is opened with, and the result that its page is closed with. */
 export interface Screen<Arguments extends object = object, Result = void> {
   arguments: Arguments
   result: Result
 }
 
-/** Every screen that the host or another feature can open. Each subsystem adds its own in its `screens.ts`. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled from elsewhere
+/** All screens that the host or a feature can open. Each feature declares its own in its `screens.ts`. */
+// biome-ignore lint/suspicious/noEmptyInterface: each feature adds its screens to it
 export interface Screens {}
 
 export type ScreenName = keyof Screens
 export type ScreenArguments<Name extends ScreenName> = Screens[Name]['arguments']
-/** The page of a screen, as its opener and its own state see it. */
+/** The handle of a screen's page. */
 export type ScreenPage<Name extends ScreenName> = Handle<Screens[Name]['result']>
 
-/** Where the code of a subsystem's screens lies: of each that it declares. */
+/** For each screen that a feature declares, a function that loads its code and returns its component. */
 export type LoadersOf<Own> = {
   readonly [Name in keyof Own]: () => Promise<
     ComponentType<Own[Name] extends { arguments: infer Arguments } ? Arguments : never>

@@ -2,16 +2,16 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
 
 /**
- * All style sheets end up in one page, so each rule must name a class that belongs to its own sheet: one that begins
- * with the file's name, where a closing `_view` or `_section` may be left out. Other names stand only beside such a
- * class (`.text-field.failed`) or belong to another sheet (`.sku-card .combination-names`).
+ * All style sheets apply to the same document. Each rule therefore needs a class of its own sheet: one that
+ * begins with the file's name, without `_view` or `_section` at its end. Other classes are allowed on the
+ * same element (`.text-field.failed`), or if they belong to another sheet (`.sku-card .combination-names`).
  */
-it('has no style sheet whose rules could reach into another', () => {
+it('names a class of the same style sheet in every rule', () => {
   expect(sheets.flatMap(strayRules)).toEqual([])
 })
 
-/** A mistyped one would silently leave its place without the colour. */
-it('names no variable that no sheet defines', () => {
+/** With a mistyped variable, an element silently loses its colour. */
+it('defines every variable that is used', () => {
   const code = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(file =>
     /\.(css|tsx?)$/.test(file),
   )
@@ -45,7 +45,7 @@ function strayRules(file: string): string[] {
     .map(selector => `${file}: ${selector}`)
 }
 
-/** The sheet with the longest name that the class begins with. */
+/** Returns the sheet that a class belongs to: the one with the longest name that the class begins with. */
 function ownerOf(name: string): string | undefined {
   const candidates = sheets.filter(file => `${name}-`.startsWith(`${prefixOf(file)}-`))
   const [owner] = candidates.sort((a, b) => prefixOf(b).length - prefixOf(a).length)
@@ -56,7 +56,7 @@ function prefixOf(file: string) {
   return file.replace(/^.*\/|(_section)?(_view)?\.css$/g, '').replaceAll('_', '-')
 }
 
-/** And the names of animations, which are as common to all sheets as classes. */
+/** Returns the selectors and animation names of a sheet. Like classes, animations apply to all sheets. */
 function selectorsOf(css: string) {
   const heads = [...css.matchAll(/([^{};]+)\{/g)].map(match => match[1]!.trim())
   return heads

@@ -1,13 +1,13 @@
-/** So long may the second tap of a hurried thumb follow the first. */
+/** The milliseconds within which a hurried second tap can follow the first. */
 const haste = 400
 
 let shielded: HTMLElement | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /**
- * A tap that is meant for one page, dialog or menu never lands on the next: what has just come into sight takes none for
- * a moment. So does a page whose content gives way to other content under the thumb. It can be scrolled at once, and keys
- * and screen readers needn't wait. The style sheet of the stack does it.
+ * Makes the top page or dialog ignore taps for a moment, so that a hurried second tap on the last page
+ * doesn't press a control of the new one. Call this also when other controls appear under the thumb on the
+ * same page. Scrolling, keys and screen readers work at once. The rules are in `page_stack_view.css`.
  */
 export function shieldFromTaps() {
   lift()

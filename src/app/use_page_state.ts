@@ -2,15 +2,15 @@ import { useLayoutEffect, useState } from 'preact/hooks'
 import { usePage } from './page_stack_view'
 import type { ScreenName, ScreenPage } from './screens'
 
-/** What a screen's state may offer to the page around it. */
+/** The methods that a screen's state can have for `usePageState` to call. */
 interface PageState {
-  /** Ends timers and subscriptions; called once, when the page has closed. */
+  /** Ends timers and subscriptions. Called once, when the page has closed. */
   dispose?(): void
 }
 
 /**
- * Makes the state once, with the handle of its page, and ends it with the page. The name of the screen that it stands in
- * says what the page gives back.
+ * Creates the state of a screen once, with the handle of its page, and disposes of it when the page closes.
+ * The screen's name determines the type of the page's result.
  */
 export function usePageState<Name extends ScreenName, State extends object>(
   screen: Name,
@@ -18,7 +18,7 @@ export function usePageState<Name extends ScreenName, State extends object>(
 ): State {
   const page = usePage(screen)
   const [state] = useState(() => make(page))
-  // A page that is left before it was painted never runs its other effects.
+  // A layout effect: `useEffect` never runs on a page that is closed before it was painted.
   useLayoutEffect(() => () => (state as PageState).dispose?.(), [state])
   return state
 }
