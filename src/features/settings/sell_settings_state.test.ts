@@ -35,12 +35,12 @@ it.each([
   ['0', false, ''],
   ['', false, ''],
   [null, false, ''],
-])('a VAT of %j in the copy', async (vat_percentage, isOn, text) => {
+])('shows a cached VAT of %j: switched on %j, text %j', async (vat_percentage, isOn, text) => {
   const { vat } = await open({ vat_percentage })
   expect([vat.isOn.value, !vat.isEditing.value, vat.input.value]).toEqual([isOn, isOn, text])
 })
 
-it('changes only what was posted, in the copy and on the screen', async () => {
+it('changes only the sent setting, in the cached copy and on the page', async () => {
   const state = await open({ vat_percentage: '5', sms_invoice: 0, has_qr_code: 1 })
   state.editVat()
   state.vat.input.value = '1'
@@ -57,7 +57,7 @@ it('changes only what was posted, in the copy and on the screen', async () => {
   expect(posted).toEqual(['sms_invoice=1', 'vat_percentage=15', 'vat_percentage=0'])
 })
 
-it('tells the counter of the first VAT of a shop that had no settings', async () => {
+it('caches the first VAT of a shop without settings, so that the counter uses it', async () => {
   const state = await open(null)
   state.toggleVat()
   state.vat.input.value = '7.5'
@@ -66,7 +66,7 @@ it('tells the counter of the first VAT of a shop that had no settings', async ()
   expect(await new KeptSellSettings().getQuickSellVat()).toBe(7.5)
 })
 
-it('shows and hides a registration number, and asks for one that is missing', async () => {
+it('switches the display of the VAT registration number, and warns if there is no number', async () => {
   const hidden = await open({ vat_registration_number: '0037', show_vat_registration_number: 0 })
   expect([hidden.registration.isOn.value, hidden.registration.isEditing.value]).toEqual([false, false])
   await hidden.toggleRegistration()
@@ -85,7 +85,7 @@ it('shows and hides a registration number, and asks for one that is missing', as
   )
 })
 
-it('takes a second tap only when the first change has been answered, whoever closes the dialog', async () => {
+it('ignores further taps until the reply to the first change, even after the back key was pressed', async () => {
   const state = await open({ sms_invoice: 0, vat_percentage: '5' })
   const first = state.toggleSms()
   pageStack.back()
@@ -100,7 +100,7 @@ const onScreen = ({ vat, isSmsOn, registration }: SellSettingsState) =>
   [...vat.all, isSmsOn, ...registration.all].map(({ value }) => value)
 
 it.each(['toggleVat', 'toggleSms', 'toggleRegistration'] as const)(
-  'goes back after a refused %s, and stays when only the answer got lost',
+  'restores the old values after a refused %s, and shows the new ones after a lost reply',
   async change => {
     phone.preferences.clear()
     const backend = playBackend()
@@ -119,7 +119,7 @@ it.each(['toggleVat', 'toggleSms', 'toggleRegistration'] as const)(
   },
 )
 
-it('follows another phone of the shop', async () => {
+it('shows what another phone has changed, and the cached settings if the request fails', async () => {
   const backend = playBackend()
   const state = await open({ vat_percentage: '7.5', sms_invoice: 1 })
   expect([state.vat.text.value, state.isSmsOn.value]).toEqual(['5', false])

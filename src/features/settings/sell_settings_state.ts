@@ -10,7 +10,7 @@ import { KeptSellSettings } from './data/kept_sell_settings'
 import type { SellSettings } from './data/sell_settings'
 import { SellSettingsRepository } from './data/sell_settings_repository'
 
-/** A switch with a text of its own, which is shown or being typed. */
+/** A setting with a switch and a text. The text is either shown or being edited. */
 class EditableSetting {
   readonly isOn = signal(false)
   readonly isEditing = signal(true)
@@ -18,7 +18,7 @@ class EditableSetting {
   readonly input = signal('')
   readonly all = [this.isOn, this.isEditing, this.text, this.input]
 
-  /** Something was typed, and not submitted. */
+  /** True when the field contains a text that was not submitted. */
   get isTouched() {
     const input = this.input.peek()
     return this.isOn.peek() && this.isEditing.peek() && input !== '' && input !== this.text.peek()
@@ -27,7 +27,7 @@ class EditableSetting {
 
 const noVat: readonly (string | undefined)[] = [undefined, '', '0', '0.0']
 
-/** How the counter sells. Each change is posted by itself. */
+/** State of the page with the settings for selling. Each change is sent on its own, as soon as it is made. */
 export class SellSettingsState {
   readonly settings: Loaded<SellSettings>
   readonly vat = new EditableSetting()
@@ -81,12 +81,13 @@ export class SellSettingsState {
 
   toggleRegistration = async () => {
     const { isOn, text, input } = this.registration
-    // Emptying the field erases nothing: the shop still has its number, which customers would go on seeing.
+    // Fills an emptied field with the stored number again. Emptying the field doesn't delete that number,
+    // and customers would still see it.
     const toggle = () => {
       isOn.value = !isOn.value
       input.value ||= text.value
     }
-    // What stands half typed in the field is nobody's number yet.
+    // Without a stored number there is nothing to send yet: the text in the field was not submitted.
     if (!text.value) return toggle()
     await this.#make(this.registration.all, () => {
       toggle()
@@ -111,8 +112,9 @@ export class SellSettingsState {
   openPrinterSettings = () => void openScreen('PrinterSettingsView')
 
   /**
-   * The work puts the wish on the screen at once. After a failure it shows again what it did before, unless the
-   * request has arrived all the same.
+   * Runs `work`, which updates the `shown` signals before it sends the change. If the change fails,
+   * the signals get their old values back. After a lost reply the settings are also reloaded, since
+   * the change may have been made.
    */
   async #make(shown: readonly Signal<unknown>[], work: () => Promise<void>) {
     await this.#change.make(async () => {
@@ -129,7 +131,10 @@ export class SellSettingsState {
     })
   }
 
-  /** The counter's copy at once, then what another phone may have changed meanwhile. */
+  /**
+   * Shows the cached settings at once, then reads them from the back-end, since
+   * another phone may have changed them.
+   */
   async #read(show: (settings: SellSettings) => void): Promise<SellSettings> {
     const copy = new KeptSellSettings()
     const kept = await copy.get()
@@ -146,13 +151,14 @@ export class SellSettingsState {
       return settings
     }
     if (kept) return kept
-    // The first change of a new shop needs a copy to go into, or the counter never learns of it.
+    // Changes are only written to an existing cached copy. Without this empty one, the counter would miss
+    // the first change of a new shop.
     await copy.set({})
     this.#show({})
     return {}
   }
 
-  /** Leaves alone what the screen knows already: he may be typing. */
+  /** Updates only the settings that differ from `known`: the owner may be editing the others. */
   #show(settings: SellSettings, known?: SellSettings) {
     const isNews = (key: keyof SellSettings) => !known || settings[key] !== known[key]
     if (isNews('vat_percentage')) this.#showVat(settings)

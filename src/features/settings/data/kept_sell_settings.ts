@@ -6,7 +6,7 @@ import { readSellSettings, type SellSettings } from './sell_settings'
 
 const key = 'pos_settings'
 
-/** The counter's copy of the sell settings. */
+/** The copy of the sell settings that is cached on the phone. The counter uses it, also without a network. */
 export class KeptSellSettings {
   get(): Promise<SellSettings | undefined> {
     return readKeptCopy(key, readSellSettings)
@@ -16,12 +16,12 @@ export class KeptSellSettings {
     await AppPreference.setValue(key, toJsonText({ ...settings }))
   }
 
-  /** Changes these fields of the copy and leaves the others as they stand there now. */
+  /** Changes only the given fields. Does nothing if there is no cached copy. */
   change(fields: SellSettings): Promise<void> {
     return changeKeptCopy(this.get, settings => this.set({ ...settings, ...fields }))
   }
 
-  /** The percentage that quick sales add; 0 when none is set. */
+  /** Returns the VAT percentage of quick sales, or 0 if none is set. */
   async getQuickSellVat(): Promise<number> {
     const vat = readNumber((await this.get())?.vat_percentage)
     return vat !== undefined && vat > 0 ? vat : 0

@@ -9,7 +9,7 @@ import { SellSettingsRepository } from './sell_settings_repository'
 
 const cache = new KeptSellSettings()
 
-it('has written the counter’s copy when it answers, whatever kind of number the back-end writes', async () => {
+it('updates the cached settings before it resolves, whether the VAT comes as a number or as a text', async () => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: 'token' }
   const cases: [sent: unknown, quickSellVat: number][] = [
@@ -31,7 +31,7 @@ it('has written the counter’s copy when it answers, whatever kind of number th
   )
 })
 
-it('keeps no settings of an owner who has left', async () => {
+it('caches no settings that arrive after the owner has left', async () => {
   phone.preferences.clear()
   vi.stubGlobal('fetch', async () => {
     Owner.leave()
@@ -41,7 +41,7 @@ it('keeps no settings of an owner who has left', async () => {
   expect(await cache.getQuickSellVat()).toBe(0)
 })
 
-it('takes a spoilt copy for none, and makes none out of nothing', async () => {
+it('ignores an unreadable cached copy, and creates no copy when a single field is changed', async () => {
   for (const spoilt of ['{', '5', '{"sms_invoice":"1"}', 'null']) {
     phone.preferences.set('pos_settings', spoilt)
     await cache.setHasQrCode()

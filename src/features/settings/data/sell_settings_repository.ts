@@ -2,12 +2,12 @@ import { KeptSellSettings } from './kept_sell_settings'
 import type { SellSettings } from './sell_settings'
 import { type SellSettingsChange, SellSettingsRequests } from './sell_settings_requests'
 
-/** How often a change was sent: what was read before is out of date. */
+/** The number of changes sent so far. If it grows while the settings are being read, they are read again. */
 let changes = 0
 
 /**
- * The sell settings. Each request ends when the counter's copy is written too, so that the next sale already counts by
- * them.
+ * Reads and changes the sell settings. Each method resolves after the cached copy is updated, so that the
+ * counter already uses the new settings for the next sale.
  */
 export class SellSettingsRepository {
   readonly #api = new SellSettingsRequests()
@@ -21,7 +21,7 @@ export class SellSettingsRepository {
     return settings
   }
 
-  /** Of the counter's copy, only what was posted changes. */
+  /** Sends the change of one setting, then changes only this setting in the cached copy. */
   async postChange(change: SellSettingsChange): Promise<void> {
     await counted(this.#api.postChange(change))
     await this.#copy.change('sms_invoice' in change ? { sms_invoice: Number(change.sms_invoice) } : change)

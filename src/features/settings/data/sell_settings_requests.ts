@@ -5,10 +5,9 @@ import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import { readSellSettings, type SellSettings } from './sell_settings'
 
-/** One change at a time: the back-end takes no two of them together. */
+/** A change of one setting. The back-end doesn't accept two settings in one request. */
 export type SellSettingsChange = { vat_percentage: string } | { sms_invoice: '0' | '1' }
 
-/** The sell settings at the back-end. */
 export class SellSettingsRequests {
   async getSettings(): Promise<SellSettings | undefined> {
     return new JsonFields(await PosClient.get(pos`settings`)).object('settings', readSellSettings)
