@@ -2,7 +2,10 @@ import type { Handle } from '../../app/page_stack'
 import { eventBus } from '../../common/events/event_bus'
 import { OrderListResetEvent } from '../../common/events/reload_events'
 
-/** Has a page read its orders anew once some have changed: at once while it is on top, else when it is there again. */
+/**
+ * Reloads the orders of a page after any order has changed: at once if the page is on top,
+ * otherwise when it is on top again.
+ */
 export class ChangedOrders {
   #areUnread = false
   readonly #stopListening
@@ -22,7 +25,7 @@ export class ChangedOrders {
     eventBus.fire(new OrderListResetEvent())
   }
 
-  /** The page has read them by itself. */
+  /** Cancels the pending reload, because the page has just reloaded its orders itself. */
   markRead() {
     this.#areUnread = false
   }

@@ -5,7 +5,7 @@ import { readOrderDetail } from '../counter/orders/order_detail'
 import { OrderEvents } from './order_events'
 
 it.each(['viewOrderDetailsEvent', 'selectDueCollectionEvent'] as const)(
-  '%s names a missing amount as the statistics know it',
+  '%s sends a missing amount as "null"',
   async event => {
     phone.messages = []
     new OrderEvents('order_list')[event](readOrderDetail(new JsonFields({ price: {} })))

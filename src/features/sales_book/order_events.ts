@@ -6,7 +6,7 @@ export function viewSalesListEvent(pageName: string, channelId: string) {
   void CommonEventUtil.logEvent('view_sales_list', pageName, 'order_list_page', { sales_channel: channelId })
 }
 
-/** What is done with one order. */
+/** Sends the analytics events of the page that shows an order. */
 export class OrderEvents {
   /** `pageName` is the page that the order was opened from. */
   constructor(private readonly pageName: string) {}

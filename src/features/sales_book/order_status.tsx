@@ -1,6 +1,6 @@
 import './order_status.css'
 
-/** The chip with an order's status, in the back-end's own words. */
+/** Shows a chip with the status of an order, in the back-end's wording. */
 export function OrderStatus({ status }: { status: string }) {
   return (
     <span class="order-status" data-status={status}>

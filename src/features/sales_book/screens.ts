@@ -2,10 +2,10 @@ import type { LoadersOf, Screen } from '../../app/screens'
 
 interface OwnScreens {
   PosOrderListLandingView: Screen
-  /** After a sale, the way back leads to the counter. */
+  /** With `isAfterSale`, the back key leads to the counter. */
   PosOrderList: Screen<{ channelId: string; isAfterSale: boolean; pageName: string }>
   PosOrderListSearch: Screen<{ channelId: string }>
-  /** Without an order, the host tells which one. */
+  /** Without `orderId`, the page asks the host for the id. */
   PosOrderDetails: Screen<{ orderId?: string; pageName: string }>
 }
 

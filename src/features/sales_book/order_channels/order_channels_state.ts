@@ -5,9 +5,9 @@ import { counterChannel, onlineStoreChannel } from '../../../common/formats/sale
 import { Loaded, silently } from '../../../common/ui/loaded'
 import { StoreRequests } from '../../online_store/data/store_requests'
 
-/** The way into the sales book of each channel. */
+/** State of the page that leads to the sales books of the counter and of the online store. */
 export class OrderChannelsState {
-  /** Online orders of today that wait for the owner. Nobody misses them while they can't be had. */
+  /** The number of today's pending online orders. If it can't be loaded, the page shows no error. */
   readonly pendingCount: Loaded<number | undefined>
 
   constructor(page: Handle) {

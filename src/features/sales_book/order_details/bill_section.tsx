@@ -24,5 +24,5 @@ export function BillSection({ order: { price, promo_code, payment_status } }: { 
   )
 }
 
-/** Of the back-end's text; what is no number reads ৳0.00. */
+/** Formats an amount from the back-end. Returns ৳0.00 for a text that is not a number. */
 const written = (amount: string | undefined) => taka(readNumber(amount))

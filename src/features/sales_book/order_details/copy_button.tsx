@@ -3,7 +3,7 @@ import { Spoken } from '../../../common/ui/spoken'
 import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { copyText } from '../../../platform/clipboard'
 
-/** Copies an order's number. */
+/** Shows a button that copies the number of an order. */
 export function CopyButton({ text }: { text: string }) {
   const copy = async () => {
     await copyText(text)

@@ -3,7 +3,7 @@ import type { OrderDetail } from '../../counter/orders/order_detail'
 import { CopyButton } from './copy_button'
 import { isOwnDelivery } from './status_steps'
 
-/** Who brings an online order to its customer. */
+/** Shows whether the shop or the courier delivers an online order. */
 export function DeliverySection({ order }: { order: OrderDetail }) {
   const { delivery_request_id: requestId } = order
   return (

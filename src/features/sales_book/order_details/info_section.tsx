@@ -23,7 +23,7 @@ export function InfoSection({ order }: { order: OrderDetail }) {
   )
 }
 
-/** "01-Manager" is Manager. */
+/** Removes the number before a name: "01-Manager" becomes "Manager". */
 function creatorOf(name: string): string {
   return name.slice(name.indexOf('-') + 1)
 }

@@ -8,7 +8,7 @@ interface LogProps {
   onDownload: (logId: number) => void
 }
 
-/** What has happened to the order since it was placed. */
+/** Shows the changes and payments of an order since it was placed. */
 export function LogSection({ logs, onDownload }: LogProps) {
   if (!logs?.length) return null
   return (

@@ -8,7 +8,7 @@ const hint = 'অর্ডারের নোট লিখুন '
 
 interface NoteSectionProps {
   note: string | undefined
-  /** True once it is saved. */
+  /** Resolves to true if the note was saved. */
   onSave: (note: string) => Promise<boolean>
 }
 

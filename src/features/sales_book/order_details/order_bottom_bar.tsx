@@ -11,7 +11,10 @@ interface OrderBottomBarProps {
   state: OrderDetailsState
 }
 
-/** What the order waits for: its due at the counter, its next step online. */
+/**
+ * Shows the buttons for the next step: collecting the due of a counter order, or changing
+ * the status of an online order.
+ */
 export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
   if (!isOnline(order)) {
     if (!hasDue(order)) return null

@@ -27,7 +27,7 @@ const open = (orderId?: string) =>
     { orderId, pageName: 'home_page' },
   )
 
-it.each([null, '', 'null', '1/../2', ' 1'])('asks for no order when the host names %j', async answer => {
+it.each([null, '', 'null', '1/../2', ' 1'])('requests no order when its id is %j', async answer => {
   phone.answers.get_pos_order_id = answer
   const state = open()
   await state.order.load()
@@ -35,7 +35,7 @@ it.each([null, '', 'null', '1/../2', ' 1'])('asks for no order when the host nam
   expect(await backend.requests()).toEqual([])
 })
 
-it('keeps a refused order as it was', async () => {
+it('keeps the order unchanged when the back-end refuses its new status', async () => {
   const state = open('40')
   await state.order.load()
   const order = state.order.value.value!
@@ -46,14 +46,14 @@ it('keeps a refused order as it was', async () => {
   await accepting
   expect(told()).toEqual(['Refused'])
   expect(state.order.value.value).toBe(order)
-  // Whatever the answer, the owner has accepted.
+  // The event is sent even if the back-end refuses the new status.
   expect(phone.messages.filter(([name]) => name === 'set_fb_event')).toHaveLength(1)
 })
 
 it.each([
-  ['arrived', { isLost: true }, true],
-  ['got nowhere', { status: 0 }, false],
-])('tells of a note whose answer got lost by the order itself: it %s', async (_, answer, isSaved) => {
+  ['got no reply', { isLost: true }, true],
+  ['never arrived', { status: 0 }, false],
+])('reads the order to see whether a note was saved: the request %s', async (_, answer, isSaved) => {
   const state = open('1')
   await state.order.load()
   await backend.answer({ ...answer, method: 'PUT', path: 'pos/v1/orders/1' })
@@ -62,9 +62,9 @@ it.each([
 })
 
 it.each<[string, paid: number, price: number, opens: boolean]>([
-  ['has collected the due of', 246, 0, false],
-  ['has added a line to', 0, 54, true],
-])('takes up an order as it now stands when another phone %s it', async (_, paid, price, opens) => {
+  ['has collected the due', 246, 0, false],
+  ['has added a product', 0, 54, true],
+])('reads the order again before its due is collected: another phone %s', async (_, paid, price, opens) => {
   const state = open('1')
   await state.order.load()
   const shown = state.order.value.value!
@@ -78,7 +78,7 @@ it.each<[string, paid: number, price: number, opens: boolean]>([
   expect(new Cart().lineCount).toBe(opens ? 3 : 0)
 })
 
-it('reads its order once when a paid due leads back to it', async () => {
+it('reloads the order only once after its due was paid', async () => {
   const page = pageStack.push(() => null, { name: 'PosOrderDetails' })
   const state = new OrderDetailsState(page, { orderId: '1', pageName: 'home_page' })
   await state.order.load()
@@ -93,7 +93,7 @@ it('reads its order once when a paid due leads back to it', async () => {
   expect(since.filter(({ path }) => path.endsWith('orders/1'))).toHaveLength(1)
 })
 
-it('shows a payment link as it is after its switch', async () => {
+it('shows the new status of a payment link after it was switched off', async () => {
   const state = open('39')
   await state.order.load()
   await state.switchPaymentLink(state.order.value.value!.payment_link!, 'inactive')
@@ -101,10 +101,10 @@ it('shows a payment link as it is after its switch', async () => {
 })
 
 it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean]>([
-  ['worked', undefined, false],
-  ['got no answer', { isLost: true }, false],
+  ['succeeded', undefined, false],
+  ['got no reply', { isLost: true }, false],
   ['was refused', { body: { code: 403, message: 'Paid' } }, true],
-])('closes the page of an order that has gone, or may have: its deletion %s', async (_, answer, isOpen) => {
+])('closes the page after a deletion, unless it was refused: the deletion %s', async (_, answer, isOpen) => {
   const state = open('1')
   const page = pageStack.top.value!
   await state.order.load()
@@ -115,7 +115,7 @@ it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean]>([
   expect(page.isOpen).toBe(isOpen)
 })
 
-it('misses the balance for an SMS before it misses the customer', async () => {
+it('reports a low balance for an SMS before it reports a missing customer', async () => {
   await backend.answer({ path: 'pos/v1/orders/9', body: { order: { id: 9 } } })
   const { order, receipts } = open('9')
   await order.load()
@@ -135,7 +135,7 @@ it.each<[status: string, method: string, requestId: string | undefined, next: un
   ['Picked up', 'paperfly', '5531', 'nothing'],
   ['On hold', 'own_delivery', undefined, undefined],
 ])(
-  'knows how an order that is %s by %s (%s) goes on',
+  'offers the right next step for an order with status %s, delivery method %s and courier booking %s',
   (status, delivery_method, delivery_request_id, next) => {
     const order = { status, delivery_method, delivery_request_id } as Parameters<typeof nextStepOf>[0]
     const step = nextStepOf(order)

@@ -25,19 +25,22 @@ const { showError, showSuccess } = toasts
 
 interface Change<Answer> {
   make: () => Promise<Answer>
-  /** Whether the order shows it. When the answer got lost, that is what tells. */
+  /**
+   * Returns true if the order contains the change. Called after a lost reply, to find
+   * out whether the change was made.
+   */
   isMade: (order: OrderDetail) => boolean
-  /** The lists below show it too, and begin anew. */
+  /** True if the change is also visible in the order lists on the pages below. They are then reloaded. */
   isInLists?: boolean
-  /** Takes the place of the toast. */
+  /** Replaces the error toast. */
   onFailure?: (error: unknown) => void
 }
 
-/** One placed order, and what the owner does about it. */
+/** State of the page that shows a placed order, with everything that the owner can do about it. */
 export class OrderDetailsState {
-  /** Null when nobody can tell which order is meant. */
+  /** Null if neither the opener of the page nor the host has given a valid order id. */
   readonly order: Loaded<OrderDetail | null>
-  /** What has happened to it; the page does without while that can't be had. */
+  /** The history of the order. If it can't be loaded, the page leaves it out and shows no error. */
   readonly logs: Loaded<readonly OrderLogEntry[]>
   readonly events
   readonly receipts
@@ -45,7 +48,10 @@ export class OrderDetailsState {
   readonly #change = new OneChange()
   readonly #reading = new OneChange({ canBeGivenUp: true })
   readonly #takingUp = new OneChange({ isQuiet: true })
-  /** A payment, an edit or a booking leads back here. Whoever still saw the due could collect it again. */
+  /**
+   * Reloads the order when the owner returns from a payment, an edit or a courier booking. With the old order
+   * on the page, the same due could be collected twice.
+   */
   readonly #changedOrders
   #orderId: string | undefined
 
@@ -91,7 +97,7 @@ export class OrderDetailsState {
     })
   }
 
-  /** True once the note is saved. */
+  /** Resolves to true if the note was saved. */
   saveNote = async (note: string): Promise<boolean> => {
     const customerId = this.order.value.peek()?.customer?.id
     const isSaved = await this.#changeOrder({
@@ -136,15 +142,19 @@ export class OrderDetailsState {
     await this.#takeUp('PosOrderPaymentView', hasDue)
   }
 
-  /** Also when it only may have gone, because the answer got lost: the lists below tell what is true. */
+  /**
+   * Closes the page and reloads the order lists below. Also called if the reply to the deletion was lost: the
+   * lists then show whether the order still exists.
+   */
   #leaveDeleted() {
     this.page.close()
     ChangedOrders.tell()
   }
 
   /**
-   * The order takes the place of what is being sold; the counter takes that up again. While its page lay open, another phone
-   * may have changed it or collected its due: where nothing is left to be done, the page shows that. Fails without prices.
+   * Puts the order into the cart and opens `screen`. The counter restores its own sale later. The order is
+   * read again first, since another phone may have changed it or collected its due. If `isPossible` is then
+   * false, the page only shows the updated order. An order without prices causes an error toast.
    */
   async #takeUp(
     screen: 'PosOrderUpdateCartView' | 'PosOrderPaymentView',
@@ -161,7 +171,8 @@ export class OrderDetailsState {
     this.#orderId ??= String(await new PlatformConnection().getData('get_pos_order_id'))
     if (!/^\d+$/.test(this.#orderId)) return null
     const order = await this.#repository.getDetails(this.#orderId)
-    // Before the owner can change it: a sale whose answer got lost knows its order by what was sent.
+    // A sale whose reply was lost recognises its order by the values that were sent. This has to happen
+    // before the owner can change the order here.
     await claimLostOrder(order).catch(console.error)
     this.events.viewOrderDetailsEvent(order)
     void this.logs.load()
@@ -181,7 +192,10 @@ export class OrderDetailsState {
     })
   }
 
-  /** Shows what has become of the order, also when it has to tell itself whether the change was made. */
+  /**
+   * Makes a change, then reloads the order and shows it. After a lost reply, the reloaded order
+   * tells whether the change was made.
+   */
   #changeOrder<Answer>({ make, isMade, isInLists, onFailure }: Change<Answer>) {
     const change = async () => {
       const answer = await make()

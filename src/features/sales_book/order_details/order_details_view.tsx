@@ -26,7 +26,6 @@ import { ReceiptSection } from './receipt_section'
 import './order_details_view.css'
 import { isOnline } from './status_steps'
 
-/** A placed order in full. */
 export function OrderDetailsView(given: ScreenArguments<'PosOrderDetails'>) {
   const state = usePageState('PosOrderDetails', page => new OrderDetailsState(page, given))
   const { receipts } = state
@@ -94,7 +93,7 @@ function NoOrder() {
   )
 }
 
-/** Whoever owes the shop stays on the order. */
+/** Returns the customer to show. The customer of an order with a due can't be changed or removed. */
 function customerOnShow({ customer, payment_status }: OrderDetail): SaleCustomer | undefined {
   if (!customer) return undefined
   const { address } = customer

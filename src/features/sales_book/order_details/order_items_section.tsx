@@ -45,7 +45,7 @@ function Item({ item }: { item: OrderItem }) {
   )
 }
 
-/** Of all units; nothing where one of the numbers is none. */
+/** Returns the price of all units, or 0 if the price or the quantity is not a number. */
 function priceOf({ unit_discounted_price_without_vat, quantity }: OrderItem): number {
   const [price, units] = [readNumber(unit_discounted_price_without_vat), readNumber(quantity)]
   return new Big(price ?? 0).times(units ?? 0).toNumber()

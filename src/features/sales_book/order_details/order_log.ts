@@ -2,10 +2,9 @@ import { pos } from '../../../common/api/addresses'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 
-/** One thing that has happened to an order. */
+/** A change or payment of an order. */
 export type OrderLogEntry = ReturnType<typeof readOrderLogEntry>
 
-/** What has happened to an order since it was placed. */
 export async function getOrderLog(orderId: string): Promise<OrderLogEntry[]> {
   const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}/logs`))
   return reply.list('logs', readOrderLogEntry) ?? []

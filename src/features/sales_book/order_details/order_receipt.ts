@@ -3,7 +3,7 @@ import type { Partner } from '../../../common/receipts/partner'
 import type { Receipt } from '../../../common/receipts/receipt'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 
-/** The receipt of a placed order; nothing for an order with an amount that is none. */
+/** Returns the receipt of a placed order. Undefined if a required amount is missing or not a number. */
 export function orderReceipt(order: OrderDetail, partner: Partner): Receipt | undefined {
   const { price, customer, items = [] } = order
   const [total, vat, discount, paid] = [

@@ -8,7 +8,7 @@ interface PaymentLinkProps {
   onSwitch: (link: PaymentLink, status: 'active' | 'inactive') => void
 }
 
-/** The link by which the customer can pay his due. */
+/** Shows the link with which the customer can pay the due. */
 export function PaymentLinkSection({ link, onSwitch }: PaymentLinkProps) {
   if (!link) return null
   const isActive = link.status === 'active'

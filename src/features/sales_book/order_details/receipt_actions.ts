@@ -11,7 +11,7 @@ import { orderReceipt } from './order_receipt'
 
 const { showError, showSuccess, showWarning } = toasts
 
-/** What can be done with the receipt of a placed order: print, send and download it. */
+/** Prints, sends and downloads the receipt of a placed order. */
 export class ReceiptActions {
   readonly printing
   readonly #invoices = new InvoiceRepository()
@@ -32,7 +32,10 @@ export class ReceiptActions {
     })
   }
 
-  /** Says that it is done in the given words, else in the back-end's. */
+  /**
+   * Sends the receipt by SMS. The success toast shows `doneText`, or the
+   * back-end's message if it is left out.
+   */
   sendSms = async (doneText?: string) => {
     const sent = await this.change.make(async () => {
       if (!(await insistOnBalance()) || !this.#hasCustomer()) return undefined
@@ -55,7 +58,7 @@ export class ReceiptActions {
 
   download = () => this.#invoiceOpening.open(() => this.#invoices.draw(this.#orderId))
 
-  /** The receipt as it was when the log's entry was written. */
+  /** Downloads the receipt as it was when the log entry was written. */
   downloadLogged = (logId: number) =>
     this.#invoiceOpening.open(() => this.#invoices.getLogged(this.#orderId, logId))
 

@@ -2,10 +2,10 @@ import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 
-/** The button that takes an online order a step on. */
+/** The button that moves an online order to its next status. */
 interface NextStep {
   label: string
-  /** What the owner is asked, and the status that his yes gives the order. */
+  /** The question that the owner has to confirm, and the status that the order then gets. */
   leadsTo?: { question: DialogEnum; status: string }
   booksCourier?: boolean
 }
@@ -16,14 +16,14 @@ export const hasDue = ({ payment_status }: OrderDetail) => payment_status === 'd
 
 export const isOwnDelivery = ({ delivery_method }: OrderDetail) => delivery_method === 'own_delivery'
 
-/** Whether the owner can still do something about an online order. */
+/** Returns true if the owner can still change the status of an online order. */
 export function isUnderWay(order: OrderDetail): boolean {
   const { status = '' } = order
   if (status === 'Shipped') return isOwnDelivery(order)
   return !['Picked up', 'Completed', 'Cancelled', 'Declined'].includes(status)
 }
 
-/** None for an order that the courier has been booked for: the courier takes it on. */
+/** Returns undefined if the courier is booked, who then changes the status. */
 export function nextStepOf(order: OrderDetail): NextStep | undefined {
   if (order.delivery_request_id) return undefined
   switch (order.status) {
@@ -49,7 +49,7 @@ export function nextStepOf(order: OrderDetail): NextStep | undefined {
   }
 }
 
-/** What becomes of an order that the owner calls off. */
+/** Returns the status of an order after the owner has cancelled it. */
 export function calledOffStatusOf({ status }: OrderDetail): string {
   return status === 'Pending' ? 'Declined' : 'Cancelled'
 }

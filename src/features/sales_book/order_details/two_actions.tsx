@@ -8,7 +8,7 @@ interface Action {
   onClick: () => unknown
 }
 
-/** Two buttons side by side under a section. */
+/** Shows two buttons side by side at the end of a section. */
 export function TwoActions({ left, right }: { left: Action; right: Action }) {
   return (
     <div class="two-actions">

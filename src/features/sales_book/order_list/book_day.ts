@@ -3,19 +3,19 @@ import Big from 'big.js'
 import { readNumber } from '../../../common/formats/amounts'
 import type { OrderRow } from '../../counter/orders/order_row'
 
-/** An order in the book, with its day. */
+/** An order in the sales book, with the day on which it was placed. */
 export interface BookEntry {
   order: OrderRow
   day: BookDay
 }
 
-/** The orders of one day, as far as they are loaded. */
+/** The total of one day's orders, as far as they are loaded. */
 export class BookDay {
   readonly dayTotal = signal(0)
   readonly #counted = new Set<OrderRow>()
   #total = new Big(0)
 
-  /** An order that has been counted already doesn't count again. */
+  /** Adds an order to the total, unless it was added before. */
   count(order: OrderRow) {
     if (this.#counted.has(order)) return
     this.#counted.add(order)

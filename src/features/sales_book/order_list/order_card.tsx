@@ -13,10 +13,10 @@ interface OrderCardProps {
   onClick: () => void
 }
 
-/** An order in a list. */
+/** Shows an order as a list row. */
 export function OrderCard({ order, channelId, onClick }: OrderCardProps) {
   const due = readNumber(order.due) ?? 0
-  // A list draws its last rows again whenever some join them.
+  // Memoised, because a list renders its last rows again whenever more rows are added.
   const time = useMemo(() => dayAndTimeBn(order.created_at), [order])
   return (
     <button type="button" class="order-card" onClick={onClick}>
@@ -36,7 +36,7 @@ export function OrderCard({ order, channelId, onClick }: OrderCardProps) {
   )
 }
 
-/** Stands above the first order of a day. */
+/** Shows the day and its total above the day's first order. */
 export function OrderDay({ day, date }: { day: BookDay; date: string | undefined }) {
   return (
     <h2 class="order-card-day">

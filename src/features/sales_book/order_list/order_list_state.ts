@@ -8,9 +8,9 @@ import { OrderRepository } from '../../counter/orders/order_repository'
 import { viewSalesListEvent } from '../order_events'
 import { allStatuses, OrderTabState } from './order_tab_state'
 
-/** The sales book of one channel. */
+/** State of the sales book of one channel. */
 export class OrderListState {
-  /** What the orders can be filtered by. */
+  /** The statuses by which the orders can be filtered. */
   readonly statuses: Loaded<readonly string[]>
   readonly tabs: readonly OrderTabState[]
   readonly currentTab = signal(0)
@@ -24,9 +24,9 @@ export class OrderListState {
       paymentStatus => new OrderTabState(page, channelId, paymentStatus),
     )
     if (isAfterSale) page.onBack = () => pageStack.popTo('PosLandingView')
-    // The first tab needn't wait for the statuses.
+    // Loads the first tab at the same time as the statuses.
     void this.tabs[0]!.orders.load()
-    // What other phones of the shop have sold since.
+    // Shows sales that other phones of the shop have made while the module was in the background.
     this.#stopWatching = onForeground(() => {
       for (const { orders } of this.tabs) void orders.refresh()
     })

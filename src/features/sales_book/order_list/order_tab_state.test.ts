@@ -18,11 +18,11 @@ const order = (number: number, date: string, price: unknown) => ({
   discounted_price: price,
 })
 
-it('sums up each day as its pages come, the newest order first and each one once', async () => {
+it('adds up the total of each day page by page, sorts the newest order first and drops repeated orders', async () => {
   const backend = playBackend()
   const pages = [
     [order(8, '2026-01-02', 0.1), order(9, '2026-01-02', '0.2'), order(7, '2026-01-01', 100)],
-    // A sale came in meanwhile, so that the last order of the first page comes again.
+    // A new sale has shifted the pages, so the last order of the first page is also on the second.
     [order(7, '2026-01-01', 100), order(6, '2026-01-01', 'null'), order(5, '2026-01-01', 20.5)],
   ]
   for (const orders of pages) await backend.answer({ path: 'pos/v1/orders', body: { orders } })
@@ -42,7 +42,7 @@ it('sums up each day as its pages come, the newest order first and each one once
   ])
 })
 
-it('has the sales of other phones once the owner is back', async () => {
+it('shows the sales of other phones when the owner returns to the module', async () => {
   const backend = playBackend()
   const page = pageStack.push(() => null)
   const state = new OrderListState(page, { channelId: '1', isAfterSale: false, pageName: '' })
@@ -54,7 +54,7 @@ it('has the sales of other phones once the owner is back', async () => {
   state.dispose()
 })
 
-it('waits for a network, not for another try', async () => {
+it('waits for a network instead of reporting a failure', async () => {
   playBackend()
   const { orders } = open()
   phone.isConnected = false

@@ -7,9 +7,9 @@ import { BookDay, type BookEntry } from './book_day'
 export const allStatuses = 'All'
 const pageSize = 15
 
-/** One tab of the sales book: all orders of a channel, or those that are paid or owed. */
+/** One tab of the sales book: all orders of a channel, only the paid ones, or only those with a due. */
 export class OrderTabState {
-  /** Filtered by a status. */
+  /** The loaded orders. The filter is a status. */
   readonly orders: Paged<BookEntry, string>
   readonly #changedOrders
 
@@ -23,7 +23,7 @@ export class OrderTabState {
       filter: allStatuses,
       arrange,
     })
-    // A tab that nobody has opened yet asks when it is.
+    // A tab that was never opened needs no reload: it loads its orders when it is opened.
     this.#changedOrders = new ChangedOrders(page, () => this.orders.isAsked && this.orders.loadAnew())
   }
 
@@ -31,7 +31,7 @@ export class OrderTabState {
     this.#changedOrders.dispose()
   }
 
-  /** Nothing marks the last page: there is always another one to ask for. */
+  /** Requests a page of orders. The back-end doesn't mark the last page, so `next` is always set. */
   async #ask(status: string, offset = 0, days = new Map<string, BookDay>()): Promise<ListPage<BookEntry>> {
     const orders = await new OrderRepository().getList(this.channelId, {
       offset,
@@ -49,7 +49,10 @@ export class OrderTabState {
   }
 }
 
-/** The newest order first, whatever has come in between two pages. */
+/**
+ * Adds the orders to the totals of their days and sorts all orders, the newest first. New sales can shift
+ * the pages between two requests.
+ */
 function arrange(entries: readonly BookEntry[]): readonly BookEntry[] {
   for (const { order, day } of entries) day.count(order)
   return entries.toSorted((one, other) => numberOf(other) - numberOf(one))

@@ -26,14 +26,17 @@ export function OrderTabView({ tab, statuses }: OrderTabProps) {
   )
 }
 
-/** Only orders of the online store go through several, and where there are none at all, there is nothing to choose. */
+/**
+ * Returns true if the status filter is shown. Only orders of the online store have several statuses, and a
+ * tab without any orders needs no filter.
+ */
 function hasStatuses({ orders, channelId }: OrderTabState) {
   const found = orders.value.value
   const isEmpty = found?.items.length === 0 && found.filter === allStatuses
   return channelId === onlineStoreChannel && found && !isEmpty
 }
 
-/** All orders have another page only for a pull beyond their end. */
+/** Lists the orders. The tab with all orders loads its next page only when the owner pulls beyond the end. */
 function Orders({ tab: { orders, channelId, paymentStatus } }: { tab: OrderTabState }) {
   return (
     <PagedList of={orders} nextWithin={paymentStatus && 100}>

@@ -8,7 +8,7 @@ interface StatusChipsProps {
 
 const perRow = 16
 
-/** The statuses to filter by, in long rows that scroll sideways together. */
+/** Shows the statuses to filter by, in long rows that scroll sideways together. */
 export function StatusChips({ statuses, selected, onSelect }: StatusChipsProps) {
   const rows = Array.from({ length: Math.ceil(statuses.length / perRow) }, (_, row) =>
     statuses.slice(row * perRow, (row + 1) * perRow),

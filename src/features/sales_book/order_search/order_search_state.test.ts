@@ -9,7 +9,7 @@ it.each([
   ['#১৩১ ', '#131 '],
   ['০১৭১১-০০০৫০১', '01711-000501'],
   ['৭ ভাই স্টোর', '৭ ভাই স্টোর'],
-])('asks for "%s" as "%s": a number has Latin digits, a name its own', async (typed, asked) => {
+])('searches for "%s" as "%s": Latin digits for numbers, unchanged digits in names', async (typed, asked) => {
   const backend = playBackend()
   const state = new OrderSearchState(
     pageStack.push(() => null),
@@ -20,7 +20,7 @@ it.each([
   expect((await backend.requests()).at(-1)?.query).toMatchObject({ q: asked })
 })
 
-it('keeps to what was typed while it waits for a network', async () => {
+it('keeps the typed text and hides earlier results while it waits for a network', async () => {
   playBackend()
   const state = new OrderSearchState(
     pageStack.push(() => null),

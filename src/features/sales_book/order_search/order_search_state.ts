@@ -7,10 +7,12 @@ import { OrderRepository } from '../../counter/orders/order_repository'
 import type { OrderRow } from '../../counter/orders/order_row'
 import { ChangedOrders } from '../changed_orders'
 
-/** Finds orders of one channel; all of them as long as nothing is typed. */
+/**
+ * State of the search in the orders of one channel. All orders are listed while the search field is empty.
+ */
 export class OrderSearchState {
   readonly text = signal('')
-  /** By the text that they were found with. They come in one page. */
+  /** The found orders, in a single page. The filter is the search text. */
   readonly orders: Paged<OrderRow, string>
   readonly #changedOrders
   readonly #typing = new TypingPause(() => this.#search(), 800)
@@ -39,7 +41,7 @@ export class OrderSearchState {
     this.#typing.begin()
   }
 
-  /** Empties the field; an empty one ends the search. */
+  /** Clears the search field, or closes the page if the field is already empty. */
   clear = () => {
     if (this.text.peek() === '') return this.page.close()
     this.text.value = ''
@@ -48,7 +50,8 @@ export class OrderSearchState {
 
   readonly #search = () => {
     this.#typing.end()
-    // What another text has found is no answer to this one, also while there is no network.
+    // `loadAnew` hides the orders that the previous text has found. `orders.choose` would show them again if
+    // the request fails, for example without a network.
     this.orders.filter.value = this.text.peek()
     void this.orders.loadAnew()
   }
