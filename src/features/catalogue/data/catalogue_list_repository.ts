@@ -8,18 +8,21 @@ import { getRead } from './catalogue_reply'
 import { readCategory } from './category'
 import { readProduct, readUnit, type Unit } from './product'
 
-/** The most products that one reply holds. */
+/** The maximum number of products in one reply. */
 const pageSize = 10_000
 
 export type ProductList = Awaited<ReturnType<typeof readProductList>>
 export type CategoryList = Partial<ReturnType<typeof readCategoryList>>
 
 /**
- * The lists of the catalogue at the back-end. It keeps nothing: whoever asks merges the reply into what the device has.
- * The counter starts with these requests alone.
+ * Requests the lists of the catalogue. Stores nothing: callers merge the replies into the phone's copy. These
+ * requests are kept apart from the others because the counter needs only them when it starts.
  */
 export class CatalogueListRepository {
-  /** All products, or what has changed since a time on the phone's clock. A long list comes in several pages. */
+  /**
+   * Returns all products, or only the changes since `updatedAfter`, a Bangladesh time such as
+   * "2024-05-01 09:30:00". Requests a long list page by page.
+   */
   async getProducts(updatedAfter?: string): Promise<ProductList> {
     const list = await getPage(0, updatedAfter)
     const { products = [], deletedProducts = [], totalProducts = 0 } = list
@@ -41,12 +44,12 @@ export class CatalogueListRepository {
     return { ...list, products: [...found.values()], deletedProducts: deleted }
   }
 
-  /** The whole category tree, or what has changed in it since a time on the phone's clock. */
+  /** Returns the whole category tree, or only the changes since `updatedAfter`. */
   async getCategories(updatedAfter?: string): Promise<CategoryList> {
     return getRead(withQuery(pos`category-tree`, { updated_after: updatedAfter }), readCategoryList)
   }
 
-  /** A list without units fails. */
+  /** Throws if the list is empty. */
   async getUnits(): Promise<Unit[]> {
     const units = new JsonFields(await KeptTokenClient.get(pos`units`, false)).list('units', readUnit)
     return units?.length ? units : noData()
@@ -61,7 +64,7 @@ async function getPage(offset: number, updatedAfter: string | undefined): Promis
   )
 }
 
-/** The page stays quick meanwhile: there may be thousands of products. */
+/** Reads the products in short steps, since thousands of them would block the page. */
 async function readProductList(fields: JsonFields) {
   const products = fields.list('products', product => product)
   return {

@@ -24,7 +24,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.restoreAllMocks())
 
-describe('a catalogue that fills more than one page', () => {
+describe('getProducts, for a catalogue of several pages', () => {
   const shop = Array.from({ length: 20_000 }, (_, id) => ({ id }))
   function serve(pageAt: (offset: number) => object[]) {
     return vi.spyOn(PosClient, 'get').mockImplementation(async url => {
@@ -35,8 +35,8 @@ describe('a catalogue that fills more than one page', () => {
     })
   }
 
-  test('comes whole, each product once, with the deletions of all pages', async () => {
-    // A product that was added in between moves the last one of a page to the next.
+  test('returns each product once, and the deletions of all pages', async () => {
+    // A product added between two requests: the last one of each page comes again on the next.
     const get = serve(offset => shop.slice(Math.max(0, offset - 1)).slice(0, 10_000))
     const list = await lists.getProducts('2024-05-01 09:30:00')
     const ids = list.products!.map(product => product.id)
@@ -47,40 +47,45 @@ describe('a catalogue that fills more than one page', () => {
     )
   })
 
-  test('ends when the back-end repeats itself', async () => {
+  test('stops when the back-end sends the same page again', async () => {
     const get = serve(() => shop.slice(0, 10_000))
     expect((await lists.getProducts()).products).toHaveLength(10_000)
     expect(get).toHaveBeenCalledTimes(2)
   })
 })
 
-describe('a reply that is no success', () => {
+describe('a failed request', () => {
   test.each<[string, () => Promise<unknown>, reply: unknown, text: string]>([
     ['products without data', () => lists.getProducts(), { message: 'ok' }, knownFailures.noData],
     ['options without a list', () => offers.getSuggestedOptions(), { message: 'ok' }, knownFailures.noData],
     ['weight units without data', () => offers.getWeightUnits(), { message: 'ok' }, knownFailures.noData],
-    ['nothing after a logout', () => lists.getCategories(), undefined, knownFailures.generic],
+    ['no reply after a logout', () => lists.getCategories(), undefined, knownFailures.generic],
     [
-      'a product refused in the body',
+      'a refused product',
       () => products.addProduct({}),
       { code: 422, message: 'The name is taken.', product: {} },
       'The name is taken.',
     ],
     [
-      'a change refused without words',
+      'a change refused without a message',
       () => products.changeProduct({}, 7),
       { code: 500 },
       knownFailures.generic,
     ],
-    ['a product that is not there', () => products.addProduct({}), { message: 'ok' }, knownFailures.generic],
-    ['a change without a message', () => products.changeProduct({}, 7), { code: 200 }, knownFailures.generic],
     [
-      'a category refused in the body',
+      'a reply without the added product',
+      () => products.addProduct({}),
+      { message: 'ok' },
+      knownFailures.generic,
+    ],
+    ['a reply without a message', () => products.changeProduct({}, 7), { code: 200 }, knownFailures.generic],
+    [
+      'a refused category',
       () => new CategoryRepository().changeCategory({ name: '' }, '7'),
       { code: 403, message: 'Not yours.', data: {} },
       'Not yours.',
     ],
-  ])('%s', async (_, ask, reply, text) => {
+  ])('throws a message for the owner after %s', async (_, ask, reply, text) => {
     for (const method of ['get', 'post', 'put'] as const) {
       vi.spyOn(PosClient, method).mockResolvedValue(reply)
     }
@@ -88,7 +93,7 @@ describe('a reply that is no success', () => {
   })
 })
 
-test('a product that was added stays added, however its reply is written', async () => {
+test('accepts an added product in the reply, whatever its fields contain', async () => {
   vi.spyOn(PosClient, 'post').mockResolvedValue({
     code: 200,
     product: { id: 7, partner_id: 2, unit_id: 3, vat_percentage: 7.5, category_id: { id: 1 } },
@@ -104,7 +109,7 @@ describe('cash accounts', () => {
     return offers.getCashAccounts().catch(failureText)
   }
 
-  test('reach the caller, or the failure does', async () => {
+  test('are returned, or the failure is thrown', async () => {
     expect(await ask(true, [cash])).toMatchObject([{ key: 'cash', nameBn: 'ক্যাশ' }])
     expect(await ask(false, [cash])).toBe(knownFailures.generic)
     expect(await ask(true, [])).toEqual([])

@@ -1,7 +1,10 @@
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 
-/** The owner is told only that it failed; the console says what couldn't be read. */
+/**
+ * Requests `url` and reads the reply. If the reply can't be read, the console shows why, and the owner sees a
+ * general message.
+ */
 export async function getRead<Reply>(
   url: string,
   read: (fields: JsonFields) => Reply | Promise<Reply>,

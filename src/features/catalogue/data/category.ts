@@ -1,6 +1,6 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-/** No screen shows `isDefault`: it stays empty, and belongs to the format of the kept records. */
+/** `isDefault` is always undefined. It is still here because the records stored on phones have this field. */
 export class Category {
   id?: number
   name?: string
@@ -8,7 +8,7 @@ export class Category {
   isDefault?: number
   isPublishedForZavik?: number
   subCategories?: SubCategory[]
-  /** How many products it holds. */
+  /** The number of products in the category. */
   products?: number
 }
 

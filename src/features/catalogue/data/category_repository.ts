@@ -6,16 +6,16 @@ import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
 import { getRead } from './catalogue_reply'
 
-/** What the owner enters of a category or a sub-category. Without a picture it keeps the one that it has. */
+/** A category or sub-category as the owner entered it. Without a new picture, the stored one remains. */
 export interface EnteredCategory {
   name: string
   thumb?: Picture
 }
 
-/** Empty when the back-end hasn't said what it has saved, also because its answer got lost. */
+/** The category as the back-end saved it. Empty if the reply didn't contain the category or got lost. */
 export type SavedCategory = Partial<ReturnType<typeof readSavedCategory>>
 
-/** What the owner changes in his categories, and the list of them that his online store can show. */
+/** Adds and changes the owner's categories, and lists those that the online store can show. */
 export class CategoryRepository {
   async getStoreCategories() {
     return getRead(pos`partner-categories`, reply =>
@@ -37,7 +37,7 @@ export class CategoryRepository {
     return savedCategory(await PosClient.post(pos`categories/sub-category`, undefined, form))
   }
 
-  /** Also for a sub-category, under its own id. */
+  /** Changes the category or sub-category with this id. */
   async changeCategory({ name, thumb }: EnteredCategory, categoryId: string) {
     return savedCategory(await PosClient.put(pos`categories/${categoryId}`, formOf({ name, thumb })))
   }

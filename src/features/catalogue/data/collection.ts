@@ -1,6 +1,6 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-/** A collection as the list shows it. */
+/** A collection in the list of all collections. */
 export type ListedCollection = ReturnType<typeof readListedCollection>
 export type CollectionDetail = ReturnType<typeof readCollectionDetail>
 export type CollectionProduct = Partial<ReturnType<typeof readCollectionProduct>>
@@ -9,7 +9,7 @@ export const readListedCollection = (fields: JsonFields) => ({
   id: fields.int('id'),
   name: fields.text('name'),
   thumb: fields.text('thumb'),
-  /** How many products it holds. */
+  /** The number of products in the collection. */
   products: fields.int('products'),
 })
 

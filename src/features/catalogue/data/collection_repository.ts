@@ -13,14 +13,14 @@ import {
   readListedCollection,
 } from './collection'
 
-/** What the owner enters. Without a picture the collection keeps the one that it has. */
+/** A collection as the owner entered it. Without a new picture, the stored one remains. */
 export interface EnteredCollection {
   name: string
   thumb?: Picture
   productIds: readonly number[]
 }
 
-/** The groups of products that the online store shows. The phone keeps none of them. */
+/** Requests for collections, the groups of products in the online store. The phone doesn't store them. */
 export class CollectionRepository {
   async getCollections(): Promise<ListedCollection[]> {
     const reply = new JsonFields(await PosClient.get(pos`collections`))
@@ -36,7 +36,7 @@ export class CollectionRepository {
     acceptedWrite(await PosClient.post(pos`collections`, undefined, collectionForm(collection)))
   }
 
-  /** The id of a collection with this name and these products. */
+  /** Returns the id of a collection with the same name and the same products. */
   async findEqual({ name, productIds }: EnteredCollection): Promise<string | undefined> {
     const content = contentOf(productIds)
     for (const listed of await this.getCollections()) {
@@ -52,10 +52,10 @@ export class CollectionRepository {
   }
 }
 
-/** Every save publishes the collection. All ids travel in one text: `[12, 7, 30]`. */
+/** Builds the form of a collection, and always publishes it. The ids are sent as one text: `[12, 7, 30]`. */
 function collectionForm({ name, thumb, productIds }: EnteredCollection): FormData {
   return formOf({ name, is_published: '1', products: `[${productIds.join(', ')}]`, thumb })
 }
 
-/** The same for the same products, in whatever order they come. */
+/** Returns the same text for the same products in any order. */
 const contentOf = (ids: readonly unknown[]) => ids.toSorted().join()

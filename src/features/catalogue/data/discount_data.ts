@@ -1,23 +1,23 @@
 import Big from 'big.js'
 import { percentOf } from '../../../common/formats/decimals'
 
-/** A discount as a discount page gives it. */
+/** A discount as the owner entered it. */
 export interface DiscountData {
   amount?: number
-  /** 1 when `amount` is a percentage, 0 when it is taka. */
+  /** 1 if `amount` is a percentage, 0 if it is in taka. */
   isPercentage?: number
   details?: string
-  /** Its last day; empty for the cart's discount. */
+  /** The last day of the discount. Ignored for a discount on the whole cart. */
   endDate?: string
-  /** "10%" or "৳30", as it was typed; only the product form shows it. */
+  /** The discount as it was typed: "10%" or "৳30". Only the product form shows it. */
   displayText?: string
-  /** The price after it, with at least one decimal; only the product form shows it. */
+  /** The price after the discount, with at least one decimal. */
   discountedPrice?: string
 }
 
 export const discountTooHigh = 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না'
 
-/** Below zero when the discount is higher than the price. */
+/** Returns a negative number if the discount is higher than the price. */
 export function priceAfterDiscount(price: number, { amount = 0, isPercentage }: DiscountData): number {
   return new Big(price).minus(isPercentage ? percentOf(amount, price) : amount).toNumber()
 }

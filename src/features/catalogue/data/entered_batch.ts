@@ -2,24 +2,24 @@ import { readNumber } from '../../../common/formats/amounts'
 import type { CashAccount } from './offers_repository'
 import type { Batch } from './product_detail'
 
-/** One batch of stock, as the owner enters it. */
+/** A batch of stock as the owner entered it. */
 export interface EnteredBatch {
-  /** None for a batch that the back-end doesn't know yet. */
+  /** Undefined for a batch that the back-end doesn't have yet. */
   id?: number
   serial?: number
   amount?: number
-  /** For one unit; 0 when the field was left empty. */
+  /** The price of one unit. 0 if the field was left empty. */
   buyingPrice?: number
   supplierID?: string
   supplierName?: string
   selectedAccount?: CashAccount
-  /** "paid" from an account, or "due" to the supplier. */
+  /** "paid" if it was paid from an account, "due" if it was bought on credit. */
   transactionType?: string
-  /** What was paid at once of a purchase on credit. */
+  /** The part that was paid at once when buying on credit. */
   amountCleared?: number
 }
 
-/** Whether a batch at the back-end may be this one, when nobody knows its id. */
+/** Returns true if a stored batch has the amount and cost of the entered one, whose id isn't known. */
 export function isSameBatch({ stock, cost }: Batch, { amount, buyingPrice = 0 }: EnteredBatch): boolean {
   return readNumber(stock) === amount && readNumber(cost) === buyingPrice
 }

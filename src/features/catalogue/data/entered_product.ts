@@ -3,14 +3,14 @@ import type { DiscountData } from './discount_data'
 import type { EnteredBatch } from './entered_batch'
 import type { OptionValueDetails } from './offers_repository'
 
-/** All that the product form saves. Price, discount, stock and weight are those of a product without options. */
+/** All values of the product form. Price, discount, stock and weight belong to a product without options. */
 export interface EnteredProduct {
   name?: string
   unitId?: number
   categoryName?: string
   categoryId?: number
   subCategoryId?: number
-  /** 0 when the field was left empty. */
+  /** 0 if the field was left empty. */
   price?: number
   discount?: DiscountData
   batches?: readonly EnteredBatch[]
@@ -21,31 +21,31 @@ export interface EnteredProduct {
   vatPercentage?: number
   thumbnail?: Picture
   images?: readonly Picture[]
-  /** Ids of the pictures that were removed while editing. */
+  /** The ids of the stored pictures that the owner removed. */
   deletedImages?: readonly number[]
   combinations?: readonly EnteredCombination[]
-  /** As it was typed. */
+  /** The text as it was typed. */
   weight?: string
   weightUnit?: string
-  /** The online store sells it too. */
+  /** True if the online store sells the product too. */
   publishOnline?: boolean
-  /** The prices of the product being edited; their ids are sent again. */
+  /** The stored prices of an edited product, one for each sales channel. Only their ids are sent. */
   channelData?: readonly { skuChannelId?: number | undefined }[]
 }
 
-/** One combination of option values: red and large. */
+/** One combination of option values, such as red and large. */
 export interface EnteredCombination {
   values?: readonly EnteredOptionValue[]
-  /** The values that it has at the back-end; none for a new combination. */
+  /** The values stored at the back-end. Undefined for a new combination. */
   storedValues?: readonly EnteredOptionValue[]
-  /** The amount of its first batch. */
+  /** The amount of the first batch. In a stored combination that wasn't edited, the whole stock. */
   stock?: number
   weight?: number
   weightUnit?: string
-  /** Of a stored combination. */
+  /** The newest batch of a stored combination. Undefined for a new one. */
   lastBatch?: { amount: number | undefined; buyingPrice: number | undefined }
   batches?: readonly EnteredBatch[]
-  /** The first entry's prices are sent for both channels. */
+  /** The prices for each sales channel. Those of the first entry are sent for both channels. */
   channelData?: readonly EnteredPrices[]
 }
 
@@ -54,17 +54,17 @@ export interface EnteredOptionValue {
   optionName?: string
   optionValueId?: number
   optionValueName?: string
-  /** Copied from the suggestion that was picked. */
+  /** The details of the suggestion that the owner picked, such as a colour's code. */
   details?: OptionValueDetails
 }
 
 /** The prices of a combination in one sales channel. */
 export interface EnteredPrices {
-  /** None for a combination that is new. */
+  /** Undefined for a new combination. */
   skuChannelId?: number
   price?: number
   wholesalePrice?: number
-  /** 1 when `discount` is a percentage. */
+  /** 1 if `discount` is a percentage, 0 if it is in taka. */
   isPercentage?: number
   discount?: number
   discountEndDate?: string

@@ -1,15 +1,15 @@
-/** One entry of the product filter. */
+/** An entry of the product filter. */
 export interface FilterItem {
-  /** Of a category, a sub-category or a publication state; the "all" entries have ids of their own. */
+  /** The id of the category or sub-category. All other entries have one of the ids below. */
   id: number
   type: 'master_cat' | 'sub_cat' | 'publications'
   name?: string
   selectionStatus: boolean
-  /** The category that a sub-category belongs to, else 0. */
+  /** The id of the category that a sub-category belongs to. 0 for all other entries. */
   parentId: number
 }
 
-/** The ids of entries that stand for no single category. */
+/** The ids of the entries for all categories, for all sub-categories and for the publication states. */
 export const everyCategory = -999
 export const everySubCategory = -9999
 export const everyProduct = -1

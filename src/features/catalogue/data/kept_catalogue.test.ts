@@ -23,7 +23,7 @@ afterEach(async () => {
   await clearOwnerData()
 })
 
-it('asks for the whole category tree until there is one, and then shows it before its changes', async () => {
+it('requests the whole category tree until one is stored, then shows it before its changes', async () => {
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
   const shown: unknown[] = []
   const load = async (reply: CategoryList) => {
@@ -39,14 +39,14 @@ it('asks for the whole category tree until there is one, and then shows it befor
   expect(namesIn(await keptCategories.read())).toEqual(['Sweets'])
 })
 
-it('asks by the clock of the back-end, and for everything when the kept time is still to come', async () => {
+it('uses the clock of the back-end, and requests everything if the stored time is in the future', async () => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: 'token' }
   const asked: (string | null)[] = []
   let reply = {}
   vi.stubGlobal('fetch', async (url: string) => {
     asked.push(new URL(url, 'http://shop').searchParams.get('updated_after'))
-    // The answer takes 5 seconds, and the phone is two hours ahead.
+    // The reply takes 5 seconds, and the phone's clock is two hours ahead.
     vi.setSystemTime(Date.now() + 5000)
     return Response.json(reply, { headers: { date: new Date(Date.now() - 7_200_000).toUTCString() } })
   })
@@ -64,7 +64,7 @@ it('asks by the clock of the back-end, and for everything when the kept time is 
   expect(asked).toEqual([null, '2024-01-05 08:00:00', null])
 })
 
-it('keeps the newest of what two pages have asked for', async () => {
+it('keeps the reply to the newest request when an older request is answered later', async () => {
   const answers: ((reply: CategoryList) => void)[] = []
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
   ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
@@ -76,7 +76,7 @@ it('keeps the newest of what two pages have asked for', async () => {
   expect(namesIn(await keptCategories.read())).toEqual(['new'])
 })
 
-it('adds changes to what was fetched anew while they were on their way', async () => {
+it('adds changes to the complete list that another request stored in the meantime', async () => {
   const answers: ((reply: CategoryList) => void)[] = []
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
   ask.mockResolvedValueOnce({ categories: [category(1, 'broken'), category(2, 'gone')] })
@@ -91,7 +91,7 @@ it('adds changes to what was fetched anew while they were on their way', async (
   expect(namesIn(await loaded)).toEqual(['Toys', 'Food'])
 })
 
-it('asks for the units only while none are kept', async () => {
+it('requests the units only until they are stored', async () => {
   const kilogram = Object.assign(new Unit(), { id: 1, nameBn: 'কেজি' })
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnits')
   ask.mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue([kilogram])

@@ -4,7 +4,9 @@ import { KeptList } from './kept_list'
 
 const repository = new CatalogueListRepository()
 
-/** All products with their totals. These are texts, as they were received: "null" for one that never came. */
+/**
+ * All products with their totals. Each total is a text, stored as it was received. A missing one is "null".
+ */
 export const keptProducts = new KeptList({
   box: 'inventoryListBox',
   time: 'stock_product_time',
@@ -23,7 +25,6 @@ export const keptProducts = new KeptList({
   },
 })
 
-/** The category tree. */
 export const keptCategories = new KeptList({
   box: 'categoryListBox',
   time: 'stock_category_time',
@@ -33,13 +34,13 @@ export const keptCategories = new KeptList({
   },
 })
 
-/** The selling units. */
+/** The units in which products are sold. */
 export const keptUnits = new KeptList({
   box: 'unitListBox',
   time: 'stock_unit_time',
   hasNoChanges: true,
   async ask() {
-    // The request itself doesn't tell a missing network from any other failure.
+    // The failure of `getUnits` doesn't show whether the network is missing, so this is checked first.
     await network.insist()
     return { records: await repository.getUnits() }
   },

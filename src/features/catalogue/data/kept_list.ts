@@ -7,25 +7,25 @@ import { mergeChanges } from './merge_changes'
 
 interface Source<Name extends keyof Records> {
   box: Name
-  /** The preference that holds when the back-end was asked for what is kept. */
+  /** The preference that contains the time of the last request whose reply was stored. */
   time: `stock_${string}`
-  /** All records, or with a time what has changed since. A reply without records counts as a failure. */
+  /** Requests all records, or only the changes since `updatedAfter`. A reply must contain records. */
   ask(updatedAfter?: string): Promise<Answer<Records[Name]>>
-  /** The back-end can't say what has changed: what is kept stays. */
+  /** True if the back-end can't report changes. `load` then returns the stored list without a request. */
   hasNoChanges?: boolean
 }
 
 interface Answer<Item> {
   records?: readonly Item[]
   deleted?: readonly { id?: number }[]
-  /** Stored with the records. */
+  /** Stored together with the records. */
   preferences?: Readonly<Record<`stock_${string}`, string>>
 }
 
 /**
- * A list of the shop's that is kept on the phone and brought up to date by asking for what has changed since. Records,
- * totals and time are stored together or not at all, also when the page that asked has closed meanwhile: nobody should
- * wait for them twice. An empty list counts as none.
+ * A list of the shop's records that is stored on the phone and updated by requesting the changes. Records,
+ * totals and time are stored together or not at all. A reply is stored even if the page that requested it has
+ * closed, so that the owner doesn't wait for it again. An empty stored list counts as missing.
  */
 export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>> {
   readonly #source
@@ -36,14 +36,14 @@ export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>>
     this.#source = source
   }
 
-  /** What is kept, by itself. */
+  /** Returns the stored list without any request. */
   async read(): Promise<Kept<Records[Name]> | undefined> {
     return this.#usable(LocalDatabase.readBox(this.#source.box))
   }
 
   /**
-   * What a page shows, through `Loaded`: first the kept list, and of a long one its beginning before that. The answer
-   * is the list with all changes.
+   * Returns the list with all changes. Until these arrive, `show` gets the stored list, and before that the
+   * first records of a long list. Can be passed to `Loaded`.
    */
   load = async (show: (kept: Kept<Records[Name]>) => void): Promise<Kept<Records[Name]>> => {
     const owner = Owner.current
@@ -60,7 +60,7 @@ export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>>
     return list
   }
 
-  /** Fetches all anew, whatever is kept. Ends when it is stored. */
+  /** Requests the complete list, even if one is stored. Resolves when the new list has been stored. */
   async fetch(): Promise<void> {
     await (await this.#ask()).stored
   }
@@ -70,22 +70,25 @@ export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>>
     return kept?.preferences[this.#source.time] && kept.records.length > 0 ? kept : undefined
   }
 
-  /** An answer that a newer one has overtaken isn't stored: it would set the list back. */
+  /**
+   * Requests the changes to `kept`, or the complete list without it. Doesn't store a reply that arrives after
+   * the reply to a newer request, since it would bring old records back.
+   */
   async #ask(kept?: Kept<Records[Name]>) {
     const { box, time, ask } = this.#source
     this.#lastQuestion += 1
     const question = this.#lastQuestion
     const lastStored = this.#lastStored
-    // Read before asking: what changes meanwhile is still to come.
+    // The time before the request, so that the next request includes changes made during this one.
     const now = new Date()
     const since = kept?.preferences[time]
-    // Since a time that is still to come, nothing would have changed.
+    // If the stored time is in the future, the back-end would report no changes: request everything.
     const known = since && since <= timeText(now) ? kept : undefined
     const owner = Owner.current
     const { records, deleted, preferences } = await ask(known && since)
-    // All may have been fetched anew meanwhile.
+    // Another request may have stored a complete list in the meantime.
     const base = known && this.#lastStored !== lastStored ? await this.read() : known
-    // A long answer takes its time to be read.
+    // Reading a long reply takes time. Another owner may have signed in since.
     owner.insist()
     if (!records) noData()
     const stock = { ...preferences, [time]: timeText(withoutHaste(now)) }

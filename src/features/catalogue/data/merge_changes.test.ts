@@ -3,7 +3,7 @@ import { mergeChanges } from './merge_changes'
 
 const record = (id: number, name = 'new') => ({ id, name })
 
-it('replaces in place, puts new records in front and takes deleted ones away', () => {
+it('replaces changed records in place, adds new ones at the start and removes deleted ones', () => {
   const [a, x, y] = [record(1, 'old'), record(2, 'old'), record(3, 'old')]
   const [changedA, b, c] = [record(1), record(4), record(5)]
   const merged = mergeChanges([a, x, y], [changedA, b, c], [{ id: 2 }, { id: 99 }])

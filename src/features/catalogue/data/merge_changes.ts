@@ -3,9 +3,9 @@ interface Identified {
 }
 
 /**
- * A list with the changes of a reply: known records in their place, new ones in front, the last one first. An empty
- * list takes the reply as it came. Records that did not change stay the very same, so that only changes are stored
- * and drawn again.
+ * Returns the known records with the changes of a reply. A changed record keeps its position. New records are
+ * added at the start, in reverse order; an empty list takes them in the order of the reply. Unchanged records
+ * remain the same objects, so that only changes are stored and rendered again.
  */
 export function mergeChanges<Kept extends Identified>(
   known: readonly Kept[],

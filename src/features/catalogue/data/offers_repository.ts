@@ -5,20 +5,20 @@ import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import { getRead } from './catalogue_reply'
 
-/** A cash account of the shop, from which a purchase can be paid. One that comes with a batch has only its key. */
+/** A cash account of the shop, from which a purchase can be paid. In a stored batch, it has only its key. */
 export type CashAccount = Partial<ReturnType<typeof readCashAccount>>
 export type WeightUnits = ReturnType<typeof readWeightUnits>
 export type SuggestedOption = ReturnType<typeof readSuggestedOption>
 export type OptionValueDetails = ReturnType<typeof readOptionValueDetails>
 
-/** What the back-end offers to choose from in the forms of products and stock. */
+/** Requests the choices that the forms of products and stock offer. */
 export class OffersRepository {
   async getWeightUnits(): Promise<WeightUnits> {
     const read = (reply: JsonFields) => reply.object('data', readWeightUnits) ?? noData()
     return getRead(mainService`/pos/v1/weight-units`, read, false)
   }
 
-  /** Options that other products have: colour, size. */
+  /** Returns the options that other products have, such as colour and size. */
   async getSuggestedOptions(): Promise<SuggestedOption[]> {
     const read = (reply: JsonFields) => reply.list('options', readSuggestedOption) ?? noData()
     return getRead(mainService`/pos/v1/options`, read)
@@ -52,7 +52,7 @@ const readSuggestedOption = (option: JsonFields) => ({
     })) ?? [],
 })
 
-/** What else is known of a value: a colour's code. */
+/** Reads the details of an option value, such as a colour's code. */
 const readOptionValueDetails = (details: JsonFields) => ({
   code: details.text('code'),
   type: details.text('type'),

@@ -23,8 +23,8 @@ beforeAll(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-describe('the catalogue in a reply', () => {
-  test('keeps amounts as texts, whatever kind arrives, and tells an empty list from none', async () => {
+describe('reading the catalogue', () => {
+  test('reads amounts of any type as texts, and a missing list as undefined', async () => {
     const [full, bare] = (await products(
       {
         id: 7,
@@ -57,19 +57,19 @@ describe('the catalogue in a reply', () => {
     })
   })
 
-  test('is readable whatever stands in a field that no list shows', async () => {
+  test('ignores wrong values in fields that no list needs', async () => {
     const odd = { combination: [{ option_id: 'x' }], channel_data: [{ channel_id: '1', purchase_price: {} }] }
     expect(await products({ variations: [odd] })).toHaveLength(1)
     expect((await categories({ categories: [{ is_default: true }] })).categories).toHaveLength(1)
   })
 
   test.each([
-    ['an id sent as text', () => products({ id: '7' })],
-    ['a name sent as number', () => products({ name: 7 })],
-    ['a price sent as object', () => products({ variations: [{ channel_data: [{ discount: {} }] }] })],
-    ['a flag sent as truth value', () => categories({ categories: [{ is_published_for_zavik: true }] })],
-    ['a deleted id on its own', () => categories({ deleted_categories: [4] })],
-  ])('%s fails the whole reply', async (_, read) => {
+    ['an id sent as a text', () => products({ id: '7' })],
+    ['a name sent as a number', () => products({ name: 7 })],
+    ['a price sent as an object', () => products({ variations: [{ channel_data: [{ discount: {} }] }] })],
+    ['a flag sent as a boolean', () => categories({ categories: [{ is_published_for_zavik: true }] })],
+    ['a deleted id without its object', () => categories({ deleted_categories: [4] })],
+  ])('rejects the whole reply because of %s', async (_, read) => {
     await expect(async () => read()).rejects.toThrow()
   })
 })

@@ -1,20 +1,20 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
 /**
- * One product, as the back-end sends it and as the device keeps it. Amounts are texts, as they were received. Fields that
- * no list has use for stay empty: they belong to the format of the kept records.
+ * A product as the back-end sends it and the phone stores it. Amounts are texts, as received. Fields that no
+ * list needs are always undefined. They are still here because the records stored on phones have them.
  */
 export class Product {
   id?: number
   subCategoryId?: number
   name?: string
-  /** "null" when the back-end names none; so are all prices below. */
+  /** "null" if the back-end sent none. The same is true for all prices below. */
   vatPercentage?: string
   unit?: Unit
   /** The stock of all variations together. */
   stock?: string
   appThumb?: string
-  /** Each is one SKU; a product without options has a single one, without a combination. */
+  /** One for each SKU. A product without options has one variation, without a combination. */
   variations?: Variation[]
   createdAt?: string
   categoryId?: number
@@ -28,7 +28,7 @@ export class Variation {
   skuId?: number
 }
 
-/** One chosen value of one option: size, large. */
+/** The chosen value of one option, such as "large" for the size. */
 export class OptionValue {
   optionId?: number
   optionName?: string
@@ -36,7 +36,7 @@ export class OptionValue {
   optionValueName?: string
 }
 
-/** The prices of a variation in one sales channel: 1 is the shop's counter, 2 the online store. */
+/** The prices of a variation in one sales channel: 1 is the counter, 2 the online store. */
 export class ChannelData {
   skuChannelId?: number
   channelId?: number
@@ -44,7 +44,7 @@ export class ChannelData {
   originalPrice?: string
   discountedPrice?: string
   discount?: string
-  /** "1" for a percentage, anything else for an amount. */
+  /** "1" if the discount is a percentage. Any other text means taka. */
   isDiscountPercentage?: string
   wholesalePrice?: string
 }
@@ -96,7 +96,7 @@ function readChannelData(fields: JsonFields): ChannelData {
   return channel
 }
 
-/** The phone has always kept "null" for none. */
+/** Returns "null" for a missing amount, like all records that are stored on phones. */
 function amountOf(fields: JsonFields, key: string): string {
   return fields.scalar(key) ?? 'null'
 }

@@ -4,7 +4,7 @@ import { readProductDetail } from './product_detail'
 
 const read = (product: object) => readProductDetail(new JsonFields(product))
 
-test('numbers may arrive as texts, and what is missing stays apart from an empty list', () => {
+test('reads numbers sent as texts, and a missing list as undefined', () => {
   const product = read({
     vat_percentage: '5.5',
     variations: [
@@ -25,18 +25,18 @@ test('numbers may arrive as texts, and what is missing stays apart from an empty
 })
 
 test.each<[string, object]>([
-  ['no VAT', {}],
-  ['a VAT that is no number', { vat_percentage: '5%' }],
+  ['a missing VAT', {}],
+  ['a VAT that is not a number', { vat_percentage: '5%' }],
   ['a batch without its payment', { vat_percentage: 5, variations: [{ batches: [{ id: 1 }] }] }],
-  ['a last batch that is no number', { vat_percentage: 5, variations: [{ last_batch_stock: 'abc' }] }],
+  ['a last batch that is not a number', { vat_percentage: 5, variations: [{ last_batch_stock: 'abc' }] }],
   [
-    'a flag sent as text',
+    'a flag sent as a text',
     { vat_percentage: 5, variations: [{ channel_data: [{ is_discount_percentage: '1' }] }] },
   ],
   [
-    'a supplier id sent as number',
+    'a supplier id sent as a number',
     { vat_percentage: 5, variations: [{ batches: [{ accounting_info: { supplier_id: 3 } }] }] },
   ],
-])('%s fails the whole reply', (_, product) => {
+])('rejects the whole reply because of %s', (_, product) => {
   expect(() => read(product)).toThrow()
 })

@@ -3,13 +3,13 @@ import { readNumber } from '../../../common/formats/amounts'
 import { readUnit } from './product'
 
 export type ProductDetail = ReturnType<typeof readProductDetail>
-/** One combination of a product's options; a product without options has a single one, without a combination. */
+/** One combination of a product's options. A product without options has one SKU, without a combination. */
 export type Sku = ReturnType<typeof readSku>
 export type SkuPrices = ReturnType<typeof readSkuPrices>
 export type Batch = ReturnType<typeof readBatch>
 export type GalleryPicture = ReturnType<typeof readGalleryPicture>
 
-/** One product in full. */
+/** Reads a product with all its details. */
 export const readProductDetail = (fields: JsonFields) => ({
   id: fields.int('id'),
   categoryId: fields.int('category_id'),
@@ -32,7 +32,7 @@ export const readProductDetail = (fields: JsonFields) => ({
 
 const readSku = (fields: JsonFields) => ({
   skuId: fields.int('sku_id'),
-  /** None when the product has no options. */
+  /** Empty or undefined if the product has no options. */
   combination: fields.list('combination', readOptionValue),
   stock: fields.scalar('stock'),
   batches: fields.list('batches', readBatch),
@@ -50,13 +50,13 @@ const readOptionValue = (value: JsonFields) => ({
   optionValueName: value.text('option_value_name'),
 })
 
-/** In one sales channel: the counter comes first, then the online store. */
+/** Reads the prices in one sales channel. The counter's prices come first, then those of the online store. */
 const readSkuPrices = (fields: JsonFields) => ({
   skuChannelId: fields.int('sku_channel_id'),
   originalPrice: fields.scalar('original_price'),
   discountedPrice: fields.scalar('discounted_price'),
   discount: fields.scalar('discount'),
-  /** 1 when `discount` is a percentage. */
+  /** 1 if `discount` is a percentage. */
   isDiscountPercentage: fields.int('is_discount_percentage'),
   wholesalePrice: fields.scalar('wholesale_price'),
   discountDescription: fields.scalar('discount_details'),
@@ -67,17 +67,17 @@ const readBatch = (fields: JsonFields) => ({
   id: fields.int('id'),
   serialNo: fields.int('serial_no'),
   stock: fields.scalar('stock'),
-  /** For one unit. */
+  /** The cost of one unit. */
   cost: fields.scalar('cost'),
   accountingInfo: required('accounting_info', fields.object('accounting_info', readAccountingInfo)),
 })
 
-/** How a batch was paid. */
+/** Reads how a batch was paid. */
 const readAccountingInfo = (fields: JsonFields) => ({
   supplierId: fields.text('supplier_id'),
   supplierName: fields.text('supplier_name'),
   fromAccount: fields.text('from_account'),
-  /** What was paid at once of a purchase on credit. */
+  /** The part that was paid at once when buying on credit. */
   amountCleared: numberOf(fields, 'amount_cleared') ?? 0,
   transactionType: fields.text('transaction_type'),
 })
@@ -87,7 +87,7 @@ const readGalleryPicture = (image: JsonFields) => ({
   imageLink: image.text('image_link'),
 })
 
-/** A number, also one that arrives as text. */
+/** Reads a number that may have been sent as text. */
 function numberOf(fields: JsonFields, key: string): number | undefined {
   const text = fields.scalar(key)
   if (text === undefined) return undefined

@@ -4,7 +4,7 @@ import { productFormData } from './product_form_data'
 
 const picture = (name: string) => ({ path: `/storage/x/${name}`, name, bytes: new Blob([name]) })
 
-/** The form as it travels: files by their name. */
+/** Returns the entries of the form, with file names in place of files. */
 const sent = (form: FormData) =>
   [...form].map(([name, value]) => [name, typeof value === 'string' ? value : value.name])
 
@@ -17,7 +17,7 @@ const tea: EnteredProduct = {
   batches: [],
 }
 
-it('sends a new plain product without what was left out', () => {
+it('sends a new product without the fields that were left empty', () => {
   expect(sent(productFormData(tea))).toEqual([
     ['name', 'চা'],
     ['category_id', '7'],
@@ -29,7 +29,7 @@ it('sends a new plain product without what was left out', () => {
   ])
 })
 
-it('sends a changed plain product under the ids of its prices, and its pictures last', () => {
+it('sends a changed product with the ids of its prices, and its pictures last', () => {
   const form = productFormData({
     ...tea,
     description: '',

@@ -5,7 +5,7 @@ import type { DiscountData } from './discount_data'
 import type { EnteredBatch } from './entered_batch'
 import type { EnteredCombination, EnteredOptionValue, EnteredProduct } from './entered_product'
 
-/** A product as the back-end takes it, whether it is new or changed. */
+/** Builds the form that adds or changes a product. */
 export function productFormData(product: EnteredProduct): FormData {
   const { combinations = [], vatPercentage, deletedImages, images = [] } = product
   const skus =
@@ -28,7 +28,7 @@ export function productFormData(product: EnteredProduct): FormData {
   })
 }
 
-/** The back-end takes the weight of a product without options as text. */
+/** Builds the single SKU of a product without options. The back-end expects its weight as text. */
 function plainSku(product: EnteredProduct): JsonInput {
   const { price, wholesalePrice, discount, channelData = [] } = product
   const prices = {
@@ -47,7 +47,7 @@ function plainSku(product: EnteredProduct): JsonInput {
   }
 }
 
-/** Both channels sell it at the counter's price. */
+/** Builds the SKU of a combination. Both sales channels get the counter's price. */
 function combinationSku(combination: EnteredCombination, isOnline: boolean | undefined): JsonInput {
   const { lastBatch, channelData = [] } = combination
   const [channel] = channelData
@@ -71,7 +71,7 @@ function combinationSku(combination: EnteredCombination, isOnline: boolean | und
   }
 }
 
-/** Only a product with both prices is known to the online store already. */
+/** Returns the id of the online store's price. Undefined unless the product has prices for both channels. */
 function onlineIdOf(channels: readonly { skuChannelId?: number | undefined }[]) {
   return channels.length === 2 ? channels[1]!.skuChannelId : undefined
 }

@@ -17,18 +17,18 @@ beforeAll(() => {
 })
 afterEach(() => vi.restoreAllMocks())
 
-/** What the caller hears: the failure's text, or that all went well. */
+/** Resolves to the failure's text, or to "done". */
 const outcome = (answer: Promise<void>) => answer.then(() => done, failureText)
 
-describe('the caller always hears how it ended', () => {
+describe('a change of a product', () => {
   const refusal = { code: 409, message: 'It is part of an order.' }
 
   test.each([
-    ['any answer', async () => ({}), done],
-    ['a refusal in the body', async () => refusal, refusal.message],
+    ['any reply', async () => ({}), done],
+    ['a refusal in the reply', async () => refusal, refusal.message],
     ['a failed request', () => Promise.reject(new ApiFailure('Server Error!')), knownFailures.generic],
-    ['no body after a logout', async () => undefined, knownFailures.generic],
-  ])('deleting: %s', async (_, answer, heard) => {
+    ['no reply after a logout', async () => undefined, knownFailures.generic],
+  ])('reports the result of deleting: %s', async (_, answer, heard) => {
     vi.spyOn(PosClient, 'delete').mockImplementation(answer)
     expect(await outcome(repository.deleteProduct('42'))).toBe(heard)
   })
@@ -36,9 +36,9 @@ describe('the caller always hears how it ended', () => {
   test.each([
     ['a message', true, { message: 'ok' }, done],
     ['no message', true, { message: null, data: 1 }, knownFailures.generic],
-    ['a refusal in the body', true, refusal, refusal.message],
+    ['a refusal in the reply', true, refusal, refusal.message],
     ['no token', false, { message: 'ok' }, knownFailures.generic],
-  ])('adding stock: %s', async (_, hasToken, answer, heard) => {
+  ])('reports the result of adding stock: %s', async (_, hasToken, answer, heard) => {
     vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(hasToken)
     const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue(answer)
     expect(await outcome(repository.addStock('42', '11', {}))).toBe(heard)

@@ -12,14 +12,14 @@ import { type ProductDetail, readProductDetail } from './product_detail'
 import { productFormData } from './product_form_data'
 import { type ProductChange, readProductChange } from './product_log'
 
-/** What the back-end does with one product. What fails reaches the caller. */
+/** Requests that concern a single product. All of them throw if they fail. */
 export class ProductRepository {
   async getProductDetails(productId: string): Promise<ProductDetail> {
     const reply = new JsonFields(await PosClient.get(pos`products/${productId}`))
     return reply.object('product', readProductDetail) ?? noData()
   }
 
-  /** The product exists once the answer names one, however it is written there. */
+  /** Adds a product. It counts as added if the reply has a `product`, whatever its fields contain. */
   async addProduct(product: EnteredProduct): Promise<void> {
     const reply = acceptedWrite(await PosClient.post(pos`products`, undefined, productFormData(product)))
     if (!reply.has('product')) missing()
@@ -33,7 +33,7 @@ export class ProductRepository {
     requireMessage(await PosClient.put(pos`products/${productId}/change-publish-status/publish`))
   }
 
-  /** Adds one batch to one SKU. */
+  /** Adds a batch of stock to one SKU. */
   async addStock(productId: string, skuId: string, batch: EnteredBatch): Promise<void> {
     requireMessage(
       await withValidToken(() =>
@@ -43,7 +43,7 @@ export class ProductRepository {
   }
 
   async deleteProduct(productId: string): Promise<void> {
-    // A request that fails is told in the general words. Only a refusal in an answer's own `code` is told in its own.
+    // A failed request shows the general message. Only a refusal in the reply's `code` shows its own text.
     const reply = await PosClient.delete(pos`products/${productId}`).catch(error => {
       if (isUnanswered(error)) throw error
     })
@@ -60,7 +60,7 @@ function requireMessage(answer: unknown) {
   if (acceptedWrite(answer).text('message') === undefined) missing()
 }
 
-/** How the batch was paid travels as JSON text inside the JSON. */
+/** Builds the body that adds a batch. How the batch was paid is sent as JSON text inside the JSON. */
 function batchOf(skuId: string, batch: EnteredBatch) {
   const { amount = 0, buyingPrice = 0, selectedAccount, supplierID, transactionType, amountCleared } = batch
   const accounting = {
