@@ -2,21 +2,24 @@ import type { LoadersOf, Screen } from '../../../app/screens'
 import type { Category, SubCategory } from '../data/category'
 import type { EnteredCategory, SavedCategory } from '../data/category_repository'
 
-/** A new sub-category, and what the back-end has made of it if it was sent. */
+/** A new sub-category. `saved` is undefined if it wasn't sent, and empty if the reply didn't contain it. */
 export interface EnteredSubCategory extends EnteredCategory {
   saved?: SavedCategory
 }
 
 interface OwnScreens {
-  /** A tab of the inventory. */
+  /** A tab of the inventory page. */
   CategoryListView: Screen<{ source: string }>
-  /** True when the category was added. */
+  /** The result is true if the category was added, or may have been. */
   CategoryAddView: Screen<object, boolean>
-  /** With a parent the form sends the sub-category itself, else it only gives it back. */
+  /** With `parentId`, the form sends the sub-category. Without it, the form only returns it. */
   SubCategoryAddView: Screen<{ parentId?: string }, EnteredSubCategory>
-  /** True when the category was changed. The list of its sub-categories is kept up to date in the record itself. */
+  /**
+   * The result is true if the category was changed, or may have been. Changes of its sub-categories are
+   * stored in `category`.
+   */
   CategoryDetailsPage: Screen<{ category: Category }, boolean>
-  /** The sub-category as it was changed. */
+  /** The result is the sub-category as it was saved, or empty if the reply didn't contain it. */
   SubCategoryDetailsPage: Screen<{ subCategory: SubCategory }, SavedCategory>
 }
 

@@ -1,11 +1,11 @@
 import type { LoadersOf, Screen } from '../../../app/screens'
 
 interface OwnScreens {
-  /** A tab of the inventory. */
+  /** A tab of the inventory page. */
   CollectionListView: Screen
-  /** True when the collection was added. */
+  /** The result is true if the collection was added, or may have been. */
   CollectionCreateView: Screen<object, boolean>
-  /** True when the collection was changed. */
+  /** The result is true if the collection was changed, or may have been. */
   CollectionDetailsView: Screen<{ collectionId: string }, boolean>
 }
 

@@ -7,11 +7,11 @@ import './pick_list.css'
 interface PickListProps<Entry> {
   entries: readonly Entry[]
   nameOf: (entry: Entry) => string | undefined
-  /** Gives the address of its picture; without it the names stand alone. */
+  /** Returns the address of the entry's picture. If omitted, only the names are shown. */
   pictureOf?: (entry: Entry) => string | undefined
 }
 
-/** All that a page offers: it closes with the entry that is tapped. */
+/** A list to choose from. A tap closes the page with the tapped entry as the result. */
 export function PickList<Entry>({ entries, nameOf, pictureOf }: PickListProps<Entry>) {
   const page = usePage<Entry>()
   return (

@@ -5,12 +5,14 @@ import { OneChange } from '../../../common/ui/one_change'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../platform/pictures'
 
-/** What every form of a category, a sub-category or a collection begins with, and how it is saved. */
+/** The name and picture in the form of a category, a sub-category or a collection, and how they are saved. */
 export class GroupEntry {
   readonly name
   readonly thumb = signal<Picture | undefined>(undefined)
   readonly form = new FieldForm()
-  /** Whether the back-end has saved something from here, or may have: then the lists below ask anew. */
+  /**
+   * True if something from this form was saved, or may have been. The form's opener then reloads its list.
+   */
   hasSaved = false
   readonly #change
 
@@ -24,12 +26,12 @@ export class GroupEntry {
     })
   }
 
-  /** Without a picture, a group keeps the one that it has. */
+  /** The name and picture to send. Without a new picture, the stored one remains. */
   get entered() {
     return { name: this.name.peek(), thumb: this.thumb.peek() }
   }
 
-  /** Gives the answer; nothing when it has failed, which the owner is told. */
+  /** Runs `work` and returns its result. If it fails, shows a message and returns undefined. */
   async save<Answer>(work: () => Promise<Answer>) {
     const answer = await this.#change.make(work)
     if (answer) {

@@ -9,7 +9,7 @@ interface Group {
   id?: number
   name?: string
   thumb?: string
-  /** How many products it holds. */
+  /** The number of products in the group. */
   products?: number
 }
 
@@ -18,7 +18,7 @@ interface GroupListProps<Listed extends Group> {
   onTap: (group: Listed) => void
 }
 
-/** What the shop's products are grouped by, under a bar that counts the groups. */
+/** The list of all categories or collections, below a bar with their number. */
 export function GroupList<Listed extends Group>({ groups, onTap }: GroupListProps<Listed>) {
   return (
     <div class="group-list">

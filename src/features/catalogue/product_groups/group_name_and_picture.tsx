@@ -7,13 +7,13 @@ import './group_name_and_picture.css'
 interface GroupNameAndPictureProps {
   entry: GroupEntry
   label: string
-  /** For one that is still to be named. */
+  /** Placeholder of the name. A stored group needs none. */
   hint?: string
-  /** What a group that exists already shows until another picture is picked. */
+  /** The stored group. Its picture is shown until another one is picked. */
   saved?: { thumb?: string }
 }
 
-/** How the form of a category, a sub-category or a collection begins. */
+/** The first fields in the form of a category, a sub-category or a collection. */
 export function GroupNameAndPicture({ entry, label, hint = '', saved }: GroupNameAndPictureProps) {
   const { name, thumb, form } = entry
   return (

@@ -15,13 +15,13 @@ import { keptCategories } from '../../data/kept_catalogue'
 import { GroupEntry } from '../../product_groups/group_entry'
 import { NewCategories } from './new_categories'
 
-/** A new category. Its sub-categories are sent with it, and none of them before. */
+/** The form of a new category. Its sub-categories are sent together with it. */
 export class CategoryAddState {
   readonly entry = new GroupEntry()
   readonly subCategories = signal<readonly EnteredCategory[]>([])
   readonly #repository = new CategoryRepository()
   readonly #newCategories = new NewCategories()
-  /** Nobody can delete a category. */
+  /** Avoids a second category after a lost reply, since the owner can't delete categories. */
   readonly #adding = new SafeRepeat(
     (entered: EnteredCategory, added: Category | undefined) =>
       added
@@ -50,7 +50,10 @@ export class CategoryAddState {
     this.page.close(true)
   }
 
-  /** What was entered since the category was added. Another try may have come so far, too. */
+  /**
+   * Continues after an earlier try has added the category: saves what the form contains now, and adds missing
+   * sub-categories. Earlier tries may have added some of them.
+   */
   async #complete({ id }: Category, entered: EnteredCategory) {
     await this.#repository.changeCategory(entered, String(id))
     const { records } = await keptCategories.load(() => undefined)

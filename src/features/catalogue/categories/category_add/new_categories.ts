@@ -2,7 +2,7 @@ import { isSameText } from '../../../../common/api/is_same_text'
 import type { Category, SubCategory } from '../../data/category'
 import { keptCategories } from '../../data/kept_catalogue'
 
-/** What has come to the categories since a form was opened, also when the answer to it got lost. */
+/** Finds categories and sub-categories added since a form was opened, even if the reply got lost. */
 export class NewCategories {
   readonly #before = keptCategories.read()
 

@@ -10,12 +10,15 @@ import { GroupEntry } from '../../product_groups/group_entry'
 import type { EnteredSubCategory } from '../screens'
 import { NewCategories } from './new_categories'
 
-/** A new sub-category. That of a category which is still being entered is only given back. */
+/**
+ * The form of a new sub-category. Without `parentId`, its category isn't saved yet: the form then sends
+ * nothing, and only returns what was entered.
+ */
 export class SubCategoryAddState {
   readonly entry = new GroupEntry()
   readonly #repository = new CategoryRepository()
   readonly #newCategories = new NewCategories()
-  /** Nobody can delete a sub-category. */
+  /** Avoids a second sub-category after a lost reply, since the owner can't delete sub-categories. */
   readonly #adding = new SafeRepeat(
     (entered: EnteredCategory, added: SubCategory | undefined) =>
       added

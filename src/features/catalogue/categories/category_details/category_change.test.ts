@@ -16,14 +16,14 @@ it.each([
   ['', 1, 'The name field is required.'],
   ['জুতা', 1, 'Published for zavik'],
   ['জুতা', undefined, 'Published for zavik'],
-])('refuses the name "%s" of a category published as %s', async (name, isPublishedForZavik, told) => {
+])('refuses the name "%s" if isPublishedForZavik is %s', async (name, isPublishedForZavik, told) => {
   const change = new CategoryChange({ id: 7, name, isPublishedForZavik }, () => {})
   expect(await change.send()).toBeUndefined()
   expect(toasts.toasts.value).toMatchObject([{ kind: 'warning', message: told }])
   expect(update).not.toHaveBeenCalled()
 })
 
-it('sends one change at a time, a name of blanks as it is typed', async () => {
+it('sends one change at a time, and accepts a name of blanks', async () => {
   const change = new CategoryChange({ id: 7, isPublishedForZavik: 0 }, () => {})
   change.name.value = ' '
   expect(await Promise.all([change.send(), change.send()])).toEqual([saved, undefined])

@@ -3,9 +3,9 @@ import type { Category, SubCategory } from '../../data/category'
 import { CategoryRepository } from '../../data/category_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
 
-/** A new name and picture for a category or a sub-category. */
+/** The new name and picture of a category or a sub-category. */
 export class CategoryChange extends GroupEntry {
-  /** What belongs to all shops is not this owner's to change. */
+  /** False for categories that all shops share. The owner can't change them. */
   readonly isAllowed
 
   constructor(
@@ -16,7 +16,7 @@ export class CategoryChange extends GroupEntry {
     this.isAllowed = changed.isPublishedForZavik === 0
   }
 
-  /** Gives what was saved; nothing when it wasn't sent or has failed, which the owner is told. */
+  /** Sends the change and returns the saved category. On failure, shows a message and returns undefined. */
   async send() {
     const { entered } = this
     const objection = entered.name ? !this.isAllowed && 'Published for zavik' : 'The name field is required.'

@@ -8,7 +8,7 @@ import { keptCategories } from '../../data/kept_catalogue'
 import { SubCategoryAddState } from '../category_add/sub_category_add_state'
 import { CategoryDetailsState } from './category_details_state'
 
-it('shows a new sub-category although the answer to it got lost', async () => {
+it('shows a new sub-category although the reply got lost', async () => {
   const backend = playBackend()
   const { records } = await keptCategories.load(() => undefined)
   const details = new CategoryDetailsState(

@@ -27,13 +27,16 @@ export class CategoryDetailsState {
     this.productCount = signal(category.products)
   }
 
-  /** The dialog's cross leads back to the page, for a further change. */
+  /** Saves the change and closes the page. The dialog's cross leaves the page open for further changes. */
   update = async () => {
     if (!(await this.change.send())) return
     if (await DialogHelper.ask(DialogEnum.categoryAdded)) this.page.close(true)
   }
 
-  /** Products may come and go there, and the list below counts them too. */
+  /**
+   * Opens the products of the category. Afterwards updates their number, here and in the list of categories,
+   * since products may have been added or deleted.
+   */
   openProducts = async () => {
     await openScreen('StockView', { openOnCategoryTab: false, source: '', category: this.category }).result
     eventBus.fire(new CategoryChangeEvent())
@@ -54,14 +57,14 @@ export class CategoryDetailsState {
     if (changed) await this.#follow(changed)
   }
 
-  /** Where the back-end hasn't said what it has saved, the newest list of categories tells. */
+  /** Shows a saved sub-category. If the reply didn't contain it, reloads the categories instead. */
   async #follow(saved: SavedCategory) {
     if (saved.id !== undefined) return this.#show(this.#withSaved(saved))
     try {
       this.#show((await this.#readAnew())?.subCategories ?? [])
     } catch (error) {
       console.error(error)
-      // Then the page below asks.
+      // The list of categories then reloads when this page closes.
       this.change.hasSaved = true
     }
   }
@@ -71,13 +74,13 @@ export class CategoryDetailsState {
     return records.find(({ id }) => id === this.category.id)
   }
 
-  /** At the end, without a picture until the list of categories is loaded again. */
+  /** Returns the sub-categories with the saved one at the end. Its picture appears with the next reload. */
   #withSaved({ id, name, parentId, isPublishedForZavik }: SavedCategory): SubCategory[] {
     const saved = Object.assign(new SubCategory(), { id, name, parentId, isPublishedForZavik })
     return [...this.subCategories.peek().filter(other => other.id !== id), saved]
   }
 
-  /** The record in the list below has them too. */
+  /** Shows the sub-categories, and stores them in the record that the list of categories holds too. */
   #show(subCategories: SubCategory[]) {
     this.category.subCategories = subCategories
     this.subCategories.value = subCategories

@@ -10,7 +10,7 @@ import { CategoryListState } from './category_list_state'
 const kept = { records: [{ id: 1 }], preferences: {} }
 const changed = { records: [{ id: 2 }, { id: 1 }], preferences: {} }
 
-it('tells of the kept categories and of the answer, but not of one that fails', async () => {
+it('logs the stored categories and the updated ones, but no failed update', async () => {
   const logEvent = vi.spyOn(CommonEventUtil, 'logEvent').mockResolvedValue()
   vi.spyOn(keptCategories, 'load')
     .mockImplementationOnce(async show => {
@@ -29,7 +29,7 @@ it('tells of the kept categories and of the answer, but not of one that fails', 
   ])
 })
 
-it('lets nobody edit a category as it was before its change', async () => {
+it('hides the old record of a changed category until the list has been updated', async () => {
   const shown: unknown[] = []
   vi.spyOn(keptCategories, 'load').mockImplementation(async show => {
     show(kept)
@@ -45,10 +45,10 @@ it('lets nobody edit a category as it was before its change', async () => {
 })
 
 it.each([
-  ['has come', Promise.resolve(kept), 1],
-  ['is still to come', new Promise<typeof kept>(() => {}), 1],
-  ['came long ago', undefined, 0],
-])('asks again when a sub-category was added and the answer of the list %s', async (_, answer, questions) => {
+  ['reloads a list that was loaded in the meantime', Promise.resolve(kept), 1],
+  ['reloads a list that is still loading', new Promise<typeof kept>(() => {}), 1],
+  ['keeps a list that was loaded before', undefined, 0],
+])('after a sub-category was added, %s', async (_, answer, questions) => {
   const category: Category = { id: 1 }
   const load = vi.spyOn(keptCategories, 'load').mockResolvedValue({ ...kept, records: [category] })
   const { categories, openDetails } = new CategoryListState({ isOpen: true }, 'home_page')

@@ -8,10 +8,16 @@ import type { Kept } from '../../../../local_database/local_database'
 import type { Category } from '../../data/category'
 import { keptCategories } from '../../data/kept_catalogue'
 
-/** The categories tab: first what the phone has kept, then with all changes. Nobody is told when these don't come. */
+/**
+ * The categories tab. First shows the categories stored on the phone, then the updated ones. No message is
+ * shown if the update fails.
+ */
 export class CategoryListState {
   readonly categories: Loaded<Kept<Category>>
-  /** A category was changed: as the phone has kept it, it must not be edited again. */
+  /**
+   * True after a category was changed, until the updated list has arrived. Until then the phone's old copy
+   * isn't shown, since the owner might edit it.
+   */
   #isKeptOld = false
   #questionsUnderWay = 0
   readonly #stopListening = eventBus.on(CategoryChangeEvent, () => void this.categories.load())
@@ -29,7 +35,7 @@ export class CategoryListState {
   openDetails = async (category: Category) => {
     const { subCategories } = category
     const isChanged = await openScreen('CategoryDetailsPage', { category }).result
-    // Its page puts what it adds into this record. One that came meanwhile, or is still to come, may lack it.
+    // The details page adds new sub-categories to this record. A list that loads meanwhile may lack them.
     const isMissed = category.subCategories !== subCategories && !this.#isNewest(category)
     if (!isChanged && !isMissed) return
     this.#isKeptOld = true

@@ -13,14 +13,14 @@ import type { CollectionDetail, CollectionProduct } from '../../data/collection'
 import { CollectionRepository, type EnteredCollection } from '../../data/collection_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
 
-/** A new collection, or with an id a changed one. */
+/** The form of a new collection, or with `collectionId` of a stored one. */
 export class CollectionFormState {
   readonly entry = new GroupEntry()
   readonly products = signal<readonly CollectionProduct[]>([])
-  /** Of a changed collection: how it was when the form was opened. */
+  /** The stored collection. Only loaded if there is a `collectionId`. */
   readonly detail: Loaded<CollectionDetail>
   readonly #repository = new CollectionRepository()
-  /** Nobody can delete a collection. */
+  /** Avoids a second collection after a lost reply, since the owner can't delete collections. */
   readonly #adding = new SafeRepeat(
     (collection: EnteredCollection, addedId: string | undefined) =>
       addedId
@@ -42,7 +42,7 @@ export class CollectionFormState {
     if (!collectionId) tellWhenLeft(page, new CollectionChangeEvent())
   }
 
-  /** What is chosen takes the place of all products so far; leaving the page without saving changes nothing. */
+  /** Lets the owner choose the products again. They stay as they are if the page is left without saving. */
   manageProducts = async () => {
     const selectedIds = this.#productIds()
     const chosen = await openScreen('InventoryListCollectionView', { selectedIds }).result

@@ -5,7 +5,10 @@ import { Loaded } from '../../../../common/ui/loaded'
 import type { ListedCollection } from '../../data/collection'
 import { CollectionRepository } from '../../data/collection_repository'
 
-/** The collections tab. It ends before its page: whatever comes after that is neither shown nor told. */
+/**
+ * The collections tab. It is removed when another tab is shown, while its page remains open. Replies and
+ * failures that arrive later are then ignored.
+ */
 export class CollectionListState {
   isOpen = true
   readonly collections
