@@ -7,31 +7,40 @@ import type { Period } from './data/head_report_repository'
 interface OwnScreens {
   AccountingHomeLanding: Screen
 
-  /** All entries, which can be filtered. */
+  /** The list of all entries, with filters. */
   EntryListMain: Screen
   EntryListDetails: Screen<{ entryId: number }>
   /** The ledger of a cash or bank account. */
   EntryListForSpecificAccount: Screen<{ account: CashAccount }>
-  /** The ledger of a head, with what it came to in this period. */
+  /** The ledger of a head, with its total in `period`. */
   EntryListForCategory: Screen<{ head: HeadBalance; period: Period }>
   IncomeEntry: Screen<EntryForm>
   ExpenseEntry: Screen<EntryForm>
   TransferEntry: Screen<EntryForm>
 
-  /** The cash and bank accounts with their balances. */
+  /** The list of cash and bank accounts with their balances. */
   AccountListMain: Screen
-  /** The same list to pick from. */
+  /** The same list. Its result is the account that was picked. */
   AccountListPicker: Screen<object, CashAccount>
-  /** Where the money of an entry comes from or goes to. */
+  /**
+   * The accounts that an entry can take money from or pay money into. Its result is the account
+   * that was picked.
+   */
   AllAccountList: Screen<object, PickedAccount>
-  /** A cash account: a new one beside those that there are, or the given one to edit. */
+  /**
+   * The form that edits `account`, or adds a cash account if it is left out. `others` are the existing
+   * accounts, from which the new one is told apart after a lost reply.
+   */
   AccountCreateOrUpdate: Screen<{ account?: CashAccount; others?: readonly CashAccount[] | undefined }>
-  /** What an account should hold, beginning with the first. So far only the gallery opens it. */
+  /**
+   * The form that corrects the balance of an account. It starts with the first of `accounts`. So far, only
+   * the gallery opens this screen.
+   */
   ScreenBalanceAdjustment: Screen<{ accounts: readonly [CashAccount, ...CashAccount[]] }>
 
-  /** The chart of accounts: its roots and their types. */
+  /** The chart of accounts: its five roots and the account types under each. */
   AccountingListMain: Screen
-  /** The heads under one of its types. */
+  /** The heads of one account type. */
   AccountingChildList: Screen<{
     /** Bengali name of the type. */
     title: string
@@ -39,13 +48,13 @@ interface OwnScreens {
     accountType: string
     canCreateAccount: boolean
   }>
-  /** It gives the head that was added. */
+  /** The form of a head. Its result is the head that was added. */
   AddUpdateAccount: Screen<HeadFormArguments, Head>
-  /** A picture for it. */
+  /** The icons for a head. Its result is the icon that was picked. */
   IconSelectForAccount: Screen<object, AccountIcon>
-  /** What the heads of income and expense came to. */
+  /** The report with the total of each income and expense head. */
   AccountExpenseReport: Screen<{ root?: 'income' | 'expense' }>
-  /** The head of an income or expense, by way of its type. */
+  /** The choice of an entry's head: first its account type, then the head itself on `ExpenseListExpanded`. */
   ExpenseList: Screen<{ root: ChartRoot }, PickedAccount>
   ExpenseListExpanded: Screen<HeadsOfType, PickedAccount>
 }
@@ -55,23 +64,23 @@ declare module '../../app/screens' {
 }
 
 interface EntryForm {
-  /** The one to edit; none for a new one. */
+  /** The entry to edit. Left out for a new entry. */
   entry?: StoredEntry
 }
 
 export interface HeadsOfType {
   /** Bengali name of the type. */
   title: string
-  /** Its root, by key or by English name. It stands in a heading. */
+  /** Key or English name of the type's root. It is shown in a heading of the form. */
   rootAccount: string
   /** Key of the type. */
   accountType: string
-  /** All that there are. A new one goes where the first of them stands. */
+  /** All heads of the type. A new head gets the root and the type of the first of them. */
   heads: readonly Head[]
 }
 
 export interface HeadFormArguments extends HeadsOfType {
-  /** The one to edit; none for a new one. */
+  /** The head to edit. Left out for a new head. */
   head?: Head | undefined
 }
 

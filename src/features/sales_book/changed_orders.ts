@@ -3,8 +3,8 @@ import { eventBus } from '../../common/events/event_bus'
 import { OrderListResetEvent } from '../../common/events/reload_events'
 
 /**
- * Reloads the orders of a page after any order has changed: at once if the page is on top,
- * otherwise when it is on top again.
+ * Reloads the orders of a page after any order has changed: at once if the page is on top, otherwise when it
+ * is on top again.
  */
 export class ChangedOrders {
   #areUnread = false

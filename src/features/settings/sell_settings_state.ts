@@ -81,8 +81,8 @@ export class SellSettingsState {
 
   toggleRegistration = async () => {
     const { isOn, text, input } = this.registration
-    // Fills an emptied field with the stored number again. Emptying the field doesn't delete that number,
-    // and customers would still see it.
+    // Fills an emptied field with the stored number again. Emptying the field doesn't delete that number, and
+    // customers would still see it.
     const toggle = () => {
       isOn.value = !isOn.value
       input.value ||= text.value
@@ -112,9 +112,9 @@ export class SellSettingsState {
   openPrinterSettings = () => void openScreen('PrinterSettingsView')
 
   /**
-   * Runs `work`, which updates the `shown` signals before it sends the change. If the change fails,
-   * the signals get their old values back. After a lost reply the settings are also reloaded, since
-   * the change may have been made.
+   * Runs `work`, which updates the `shown` signals before it sends the change. If the change fails, the
+   * signals get their old values back. After a lost reply the settings are also reloaded, since the change
+   * may have been made.
    */
   async #make(shown: readonly Signal<unknown>[], work: () => Promise<void>) {
     await this.#change.make(async () => {
@@ -132,8 +132,8 @@ export class SellSettingsState {
   }
 
   /**
-   * Shows the cached settings at once, then reads them from the back-end, since
-   * another phone may have changed them.
+   * Shows the cached settings at once, then reads them from the back-end, since another phone may
+   * have changed them.
    */
   async #read(show: (settings: SellSettings) => void): Promise<SellSettings> {
     const copy = new KeptSellSettings()
@@ -151,8 +151,8 @@ export class SellSettingsState {
       return settings
     }
     if (kept) return kept
-    // Changes are only written to an existing cached copy. Without this empty one, the counter would miss
-    // the first change of a new shop.
+    // Changes are only written to an existing cached copy. Without this empty one, the counter would miss the
+    // first change of a new shop.
     await copy.set({})
     this.#show({})
     return {}

@@ -5,10 +5,13 @@ export type CashAccount = ReturnType<typeof readCashAccount>
 export type CashAccountName = ReturnType<typeof readCashAccountName>
 export type HeadBalance = ReturnType<typeof readHeadBalance>
 
-/** What a page gives on which an account, a head or a type is picked: its key and its Bengali name. */
+/**
+ * The result of a page on which an account, a head or an account type is picked: its key and
+ * its Bengali name.
+ */
 export type PickedAccount = [key: string | undefined, name_bn: string | undefined]
 
-/** A cash or bank account with its balance. */
+/** Reads a cash or bank account with its balance. */
 export const readCashAccount = (account: JsonFields) => ({
   id: account.int('id'),
   key: account.text('key') ?? '',
@@ -22,7 +25,7 @@ export const readCashAccount = (account: JsonFields) => ({
   should_opening_balance_update: account.bool('should_opening_balance_update'),
 })
 
-/** A cash or bank account to pick for an entry. */
+/** Reads a cash or bank account that can be picked for an entry. It has no balance. */
 export const readCashAccountName = (account: JsonFields) => ({
   id: account.int('id'),
   key: account.text('key'),
@@ -30,7 +33,7 @@ export const readCashAccountName = (account: JsonFields) => ({
   icon: account.text('icon'),
 })
 
-/** A head of income or expense with what it came to in the period that was asked for. */
+/** Reads a head of income or expense with its total in the requested period. */
 export const readHeadBalance = (head: JsonFields) => ({
   key: head.text('key') ?? '',
   name: head.text('name') ?? '',
@@ -40,7 +43,10 @@ export const readHeadBalance = (head: JsonFields) => ({
   balance: readBalance(head, 'balance'),
 })
 
-/** A figure that is only shown. Nonsense gives none: its place stays empty, and all around it stands. */
+/**
+ * Reads an amount that is only displayed. Undefined if it is not a number: the page then leaves this amount
+ * out, and still shows the rest.
+ */
 export function readBalance(fields: JsonFields, key: string): number | undefined {
   return readNumber(String(fields.json[key]))
 }

@@ -5,17 +5,20 @@ import { real } from '../../../common/api/json_text'
 import { PosClient } from '../../../common/api/pos_client'
 
 interface BalanceAdjustment {
-  /** How far the account was off, never below zero. */
+  /** The difference between the old and the new balance, never negative. */
   amount: number
   from_account_key: string
   to_account_key: string
-  /** 2025-07-01 10:20:30 */
+  /** In the format 2025-07-01 10:20:30. */
   date: string
   amount_cleared: number
 }
 
 export class BalanceAdjustmentRepository {
-  /** Books the difference as an income or an expense. The point-of-sale client is the one that this path answers. */
+  /**
+   * Books the difference as an income or an expense. Uses `PosClient`, the only client that
+   * this path answers.
+   */
   async adjust(adjustment: BalanceAdjustment, type: 'income' | 'expense') {
     const { amount, from_account_key, to_account_key, date, amount_cleared } = adjustment
     const form = formOf({

@@ -30,13 +30,13 @@ beforeEach(() => {
 
 const always = { start_date: '', end_date: '' }
 
-/** Every page of a list. */
+/** Returns the items of all pages of a list. */
 async function whole<Item>(first: Promise<ListPage<Item>>): Promise<Item[]> {
   const { items, next } = await first
   return next ? [...items, ...(await whole(next()))] : [...items]
 }
 
-it('books an entry, finds it in the ledgers of both sides, edits and deletes it', async () => {
+it('books an entry, finds it in the ledgers of both accounts, edits and deletes it', async () => {
   const entries = new EntryRepository()
   await entries.post('income', { ...income, note: 'নোট', customer_id: '502' })
   const july = { start_date: '2025-7-01', end_date: '2025-07-1', source_type: 'income' } as const
@@ -60,7 +60,7 @@ it('books an entry, finds it in the ledgers of both sides, edits and deletes it'
   expect(await ledger('bank')).toEqual([])
 })
 
-it('asks for every page with the same filters, and takes only the query of the address that the page before named', async () => {
+it('requests every page with the same filters, and uses only the query of the address in `next_url`', async () => {
   const path = '/api/dev//v2/accounting/home/income-expense-entries'
   const filter = { start_date: '', end_date: '', source_type: 'expense' } as const
   const data = { list: [], next_url: '/../../../v1/partners/me/?limit=15&offset=15' }
@@ -74,7 +74,7 @@ it('asks for every page with the same filters, and takes only the query of the a
 
 it.each<[string, () => Promise<unknown>, reply: object]>([
   [
-    'a lost entry',
+    'an entry after a lost reply',
     () => new EntryRepository().findPosted(income),
     { list: [{ id: 7, created_at: '2025-07-02T08:00:00' }], next_url: '?limit=15&offset=15' },
   ],
@@ -83,7 +83,7 @@ it.each<[string, () => Promise<unknown>, reply: object]>([
     () => new HeadReportRepository().getHeadBalance({ key: 'none' } as HeadBalance, always),
     { list: Array.from({ length: 15 }, (_, id) => ({ key: `head ${id}` })) },
   ],
-])('looks for %s no longer than pages bring something new', async (_, find, data) => {
+])('stops looking for %s at a page without new items', async (_, find, data) => {
   await backend.answer({ path: '*', times: 5, body: { code: 200, data } })
   expect(await find()).toBeUndefined()
   expect(await backend.requests()).toHaveLength(2)
@@ -91,55 +91,55 @@ it.each<[string, () => Promise<unknown>, reply: object]>([
 
 it.each<[string, () => Promise<unknown>, reply: object, unknown]>([
   [
-    'an income is refused by any code but 200',
+    'treats any code but 200 as a refusal of an income',
     () => new EntryRepository().post('income', income),
     { code: 201, message: 'Later' },
     'failed: Later',
   ],
   [
-    'an expense leaves the code to its form',
+    'leaves it to the form to check the code of an expense',
     () => new EntryRepository().post('expense', income),
     { code: 403, message: 'No' },
     { code: 403, message: 'No' },
   ],
   [
-    'a finished write is never a failure for what its data holds',
+    'accepts the reply to a successful change, whatever its data contains',
     () => new EntryRepository().post('expense', income),
     { code: 200, data: { amount: '12.5' } },
     { code: 200, message: undefined },
   ],
   [
-    'a post that the back-end cannot answer says so in its own words',
+    'reports "Something went wrong" for a failed change without a message',
     () => new EntryRepository().post('expense', income),
     { code: 500 },
     'failed: Something went wrong',
   ],
   [
-    'a refused adjustment is a failure',
+    'rejects when an adjustment is refused',
     () => new BalanceAdjustmentRepository().adjust({ ...income, amount: 5, amount_cleared: 5 }, 'income'),
     { code: 403, message: 'Closed' },
     'failed: Closed',
   ],
   [
-    'a type whose accounts nobody may see has none',
+    'returns no heads if the owner may not see them',
     () => new ChartRepository().getHeads('expense', 'rent'),
     { code: 403, data: [{ name: 'Shop' }] },
     [],
   ],
   [
-    'nor has a shop',
+    'returns no cash accounts if the owner may not see them',
     () => new CashAccountRepository().getNames(),
     { code: 403, data: [{ name: 'Cash' }] },
     [],
   ],
   [
-    'a balance that is none leaves its place empty',
+    'reads a balance that is not a number as undefined',
     () => new HomeRepository().getDues(),
     { code: 200, data: { total_balance: 'much', account_payable: 12.5 } },
     { total_balance: undefined, account_payable: 12.5, account_receivable: undefined },
   ],
   [
-    'an entry without its amount spoils the page',
+    'rejects a page with an entry that has no amount',
     () => new EntryRepository().getEntries({ start_date: '', end_date: '', source_type: '' }),
     { code: 200, data: { list: [{ id: 5 }] } },
     `failed: ${knownFailures.genericBn}`,
@@ -149,7 +149,7 @@ it.each<[string, () => Promise<unknown>, reply: object, unknown]>([
   expect(await outcome(ask())).toEqual(expected)
 })
 
-it('books an adjustment against its counterpart, with real amounts and one slash', async () => {
+it('sends an adjustment with amounts such as 200.0, to a path without a double slash', async () => {
   const adjustment = { amount: 200, from_account_key: 'adjustment', to_account_key: 'mobile_wallet' }
   await new BalanceAdjustmentRepository().adjust(
     { ...adjustment, date: '2025-07-01 10:20:30', amount_cleared: 200 },

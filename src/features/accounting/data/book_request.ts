@@ -3,12 +3,18 @@ import { accountingRequest } from '../../../common/api/accounting_request'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { knownFailures } from '../../../common/api/known_failures'
 
-/** The book's three ways to ask, which differ in what a failure says that the reply doesn't explain. */
+/**
+ * Functions that send the requests of the books. They differ only in the error text for a failure that the
+ * reply doesn't explain.
+ */
 export const bookRequest = accountingRequest(knownFailures.generic)
 export const bookRequestBn = accountingRequest(knownFailures.genericBn)
 export const postRequest = accountingRequest('Something went wrong')
 
-/** The codes with which the back-end answers at all. What they mean is then up to whoever asks. */
+/**
+ * The codes of regular replies, including refusals. If a request accepts all of them, its caller has
+ * to check the code.
+ */
 export const anyCode = [200, 201, 403]
 
 export const getFromBook = getWith(bookRequest)

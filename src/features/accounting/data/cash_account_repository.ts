@@ -6,19 +6,22 @@ import { type CashAccountName, readCashAccountName } from './account_records'
 import { anyCode, getFromBook, postRequest } from './book_request'
 import type { NewHead } from './chart_repository'
 
-/** Where a new cash account stands in the chart. */
+/** The root and the type of cash accounts in the chart of accounts. */
 export const cashType = { root_account: 'asset', account_type: 'cash' }
 
 type NewCashAccount = Pick<NewHead, 'name' | 'name_bn' | 'opening_balance' | 'balance_type'>
 
 interface EditedCashAccount extends Pick<NewHead, 'name' | 'name_bn'> {
-  /** Below zero for a debt. */
+  /** Negative for a debt. */
   opening_balance: number
 }
 
-/** The code in the reply of a change is still to be looked at. */
+/**
+ * Reads and changes the cash accounts. A refused change doesn't throw: the caller has to check the
+ * code of the reply.
+ */
 export class CashAccountRepository {
-  /** The cash and bank accounts without their balances. Whoever may not see them has none. */
+  /** Returns the cash and bank accounts without their balances. Empty if the owner may not see them. */
   getNames = (): Promise<CashAccountName[]> =>
     getFromBook(
       accounting`cash-accounts`,

@@ -14,7 +14,7 @@ export const readChart = (data: JsonFields) => ({
   equity: data.object('equity', readChartRoot),
 })
 
-/** One of the five roots of the chart, with the types of account under it. */
+/** Reads one of the five roots of the chart, with its account types. */
 export const readChartRoot = (root: JsonFields) => ({
   key: root.text('key'),
   name: root.text('name'),
@@ -31,7 +31,7 @@ const readAccountType = (type: JsonFields) => ({
   can_create_account: type.bool('can_create_account'),
 })
 
-/** An account as it stands in the chart, under its type. Most are heads of income or expense, and all are called so. */
+/** Reads an account of the chart. The code calls all of them heads, not only those of income and expense. */
 export const readHead = (head: JsonFields) => ({
   id: head.int('id'),
   key: head.text('key'),
@@ -44,5 +44,5 @@ export const readHead = (head: JsonFields) => ({
   editable: head.bool('editable'),
 })
 
-/** An icon that an account can bear. Its name is what is sent. */
+/** Reads an icon for heads. A request refers to it by its name. */
 export const readAccountIcon = (icon: JsonFields) => ({ name: icon.text('name'), url: icon.text('url') })

@@ -20,23 +20,25 @@ export interface NewHead {
   name_bn: string
   root_account: string
   account_type: string
-  /** Never below zero. */
+  /** Never negative. For a debt, `balance_type` is "negative". */
   opening_balance: number
-  /** Whether it begins with money or with a debt. */
   balance_type: 'positive' | 'negative'
   icon?: string | undefined
 }
 
 interface EditedHead extends Pick<NewHead, 'name' | 'name_bn' | 'icon'> {
-  /** Below zero for a debt. */
+  /** Negative for a debt. */
   opening_balance: number
 }
 
-/** The code in the reply of a change is still to be looked at. */
+/**
+ * Reads and changes the chart of accounts. A refused change doesn't throw: the caller has to check the
+ * code of the reply.
+ */
 export class ChartRepository {
   getChart = () => getFromBook(accounting`account-types`, reply => reply.object('data', readChart))
 
-  /** The types under which the head of an entry stands. Whoever may not see them has none. */
+  /** Returns a root with its account types. It has no types if the owner may not see them. */
   getRoot = (root: 'income' | 'expense'): Promise<ChartRoot> =>
     getFromBook(
       accounting`account-types?root_account=${root}`,
@@ -47,7 +49,7 @@ export class ChartRepository {
       anyCode,
     )
 
-  /** Those under one type of the chart. A refusal counts as none. */
+  /** Returns the heads of one account type. Empty if the back-end refuses the request. */
   getHeads = (root_account: string, account_type: string): Promise<Head[]> =>
     getFromBook(
       withQuery(accounting`accounts`, { root_account, account_type }),
@@ -60,7 +62,7 @@ export class ChartRepository {
 
   getIcons = () => getFromBookBn(accounting`icons`, reply => reply.list('data', readAccountIcon))
 
-  /** Gives the new head too. */
+  /** Adds a head. The reply contains it as `data`. */
   addHead = ({ icon, opening_balance, ...head }: NewHead) => {
     const body = { ...head, opening_balance: real(opening_balance), ...(icon && { icon }) }
     return bookRequestBn(
@@ -80,7 +82,10 @@ export class ChartRepository {
     return changeAccount(() => AccountingClient.put(accounting`accounts/${id}`, body))
   }
 
-  /** A new account whose answer got lost, if it has arrived: it is none of those that were there before. */
+  /**
+   * Finds a new account after the reply to its creation was lost. `known` are the accounts from before.
+   * Undefined if the account was not created.
+   */
   findAdded = async (
     sent: Omit<NewHead, 'icon'>,
     known: readonly Pick<Head, 'id'>[],
@@ -89,18 +94,18 @@ export class ChartRepository {
     return heads.find(head => isAddedAs(sent)(head) && !known.some(({ id }) => id === head.id))
   }
 
-  /** Of the chart, or a cash account. */
+  /** Deletes a head or a cash account. */
   deleteAccount = (id: number) => changeAccount(() => AccountingClient.delete(accounting`accounts/${id}`))
 }
 
-/** As it comes back: below zero for a debt. */
+/** Returns the opening balance as the back-end stores it: negative for a debt. */
 export const signedBalance = ({
   opening_balance,
   balance_type,
 }: Pick<NewHead, 'opening_balance' | 'balance_type'>) =>
   balance_type === 'negative' && opening_balance > 0 ? -opening_balance : opening_balance
 
-/** The answer where nothing had to be sent. */
+/** The reply for a change that needed no request. */
 export const nothingToSend: Envelope = { code: 200, message: undefined }
 
 export const isAddedAs =
@@ -113,7 +118,10 @@ const changeAccount = (call: () => Promise<unknown>) =>
 
 const readAddedHead = (data: unknown) => readHead(new ForgivingFields(isJsonObject(data) ? data : {}))
 
-/** For the reply of a change that is done, whatever else can be read in it: a field of another kind is absent. */
+/**
+ * Like `JsonFields`, but a field of the wrong kind is undefined instead of an error. For the reply to an
+ * added head: the head exists by then, so an unreadable field must not look like a failure.
+ */
 class ForgivingFields extends JsonFields {
   override int(key: string) {
     return this.real(key)

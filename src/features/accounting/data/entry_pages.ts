@@ -6,8 +6,8 @@ interface Reply<Entry> {
 }
 
 /**
- * Asks for a page of entries. The reply names the address of the next one, of which only the query is taken: so no reply
- * leads the owner's token to another path.
+ * Requests a page of entries. Only the query of `next_url`, the address of the next page, is used, so that no
+ * reply can direct the owner's token to another path.
  */
 export async function entryPage<Entry>(
   ask: (query: string) => Promise<Reply<Entry>>,

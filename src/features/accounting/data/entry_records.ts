@@ -5,13 +5,15 @@ export type BookEntry = ReturnType<typeof readBookEntry>
 export type LedgerEntry = ReturnType<typeof readLedgerEntry>
 export type StoredEntry = ReturnType<typeof readStoredEntry>
 
-/** A page of entries. `next_url` asks for the next one, and is empty or absent on the last. */
+/**
+ * Reads a page of entries. `next_url` is the address of the next page, and empty or absent on the last one.
+ */
 export const readBookEntryPage = (page: JsonFields) => ({
   list: page.list('list', readBookEntry),
   next_url: page.text('next_url'),
 })
 
-/** An income, an expense or a transfer, as the home and the list of all entries show it. */
+/** Reads an income, an expense or a transfer, as shown on the home page and in the list of all entries. */
 const readBookEntry = (entry: JsonFields) => ({
   root_account: entry.text('root_account') ?? '',
   name_bn: entry.text('name_bn') ?? '',
@@ -20,11 +22,11 @@ const readBookEntry = (entry: JsonFields) => ({
   entry_at: entry.text('entry_at') ?? '',
   id: entry.int('id'),
   balance: required('balance', readNumber(entry.amount('balance'))),
-  /** "paid"; anything else is due. */
+  /** "paid"; any other value means that something is due. */
   balance_status: entry.text('balance_status'),
 })
 
-/** A page of the ledger of one account or one head. */
+/** Reads a page of the ledger of an account or a head. */
 export const readLedgerPage = (page: JsonFields) => ({
   list: page.list('list', readLedgerEntry),
   next_url: page.text('next_url'),
@@ -41,12 +43,12 @@ const readLedgerEntry = (entry: JsonFields) => ({
   icon: entry.text('icon'),
 })
 
-/** One entry in full, from which its form is filled again. */
+/** Reads an entry with all fields that its form needs. */
 export const readStoredEntry = (entry: JsonFields) => ({
   amount: required('amount', entry.real('amount')),
   /** "income", "expense" or "transfer". */
   source_type: entry.text('source_type') ?? '',
-  /** What has been paid of the amount; the rest is due. */
+  /** The paid part of the amount. The rest is due. */
   amount_cleared: entry.real('amount_cleared'),
   id: entry.int('id'),
   note: entry.text('note'),
@@ -62,7 +64,7 @@ export const readStoredEntry = (entry: JsonFields) => ({
 })
 
 const readCustomerDetails = (contact: JsonFields) => ({
-  /** A number or a text at the back-end. */
+  /** The back-end sends a number or a text. */
   id: contact.scalar('id'),
   name: contact.text('name'),
 })

@@ -17,7 +17,7 @@ import {
 } from './entry_records'
 import { findInPages } from './find_in_pages'
 
-/** Empty texts ask for everything. */
+/** Empty texts set no filter. */
 interface EntryFilter {
   start_date: string
   end_date: string
@@ -28,7 +28,7 @@ type EntryKind = 'income' | 'expense' | 'transfer'
 
 export interface PostedEntry extends Fields {
   amount: string
-  /** 2023-03-05 10:20:30 */
+  /** In the format 2023-03-05 10:20:30. */
   date: string
   from_account_key: string | undefined
   to_account_key: string | undefined
@@ -46,7 +46,7 @@ export class EntryRepository {
       return data
     })
 
-  /** What went in and out of an account, or under a head. */
+  /** Returns the ledger of the account or head with this key. */
   getLedger = (key: string): Promise<ListPage<LedgerEntry>> =>
     entryPage(nextQuery =>
       getFromBook(accounting`home/cash-accounts-entries/${key}` + nextQuery, reply =>
@@ -58,8 +58,8 @@ export class EntryRepository {
     getFromBook(accounting`entries/${id}`, reply => reply.object('data', readStoredEntry), anyCode)
 
   /**
-   * Books a new entry, or changes the one with this id. An income is refused by any code but 200; of the other two the
-   * code is still to be looked at.
+   * Books a new entry, or changes the entry with this id. Throws if an income is refused. For an expense or a
+   * transfer, the caller has to check the code of the reply.
    */
   post = (kind: EntryKind, fields: Fields, id?: number): Promise<Envelope> =>
     postRequest(
@@ -69,7 +69,10 @@ export class EntryRepository {
       kind === 'income' ? [200] : anyCode,
     )
 
-  /** The id of a new entry whose answer got lost, if it has arrived: the second of its date marks it. */
+  /**
+   * Returns the id of a new entry after the reply to its creation was lost. The entry is recognised by its
+   * accounts, its amount and its date, which is exact to the second. Undefined if it was not created.
+   */
   findPosted = async (posted: PostedEntry): Promise<number | undefined> => {
     const time = posted.date.replace(' ', 'T')
     const isIt = (entry: LedgerEntry) =>
@@ -78,12 +81,12 @@ export class EntryRepository {
       entry.credit_account_key === posted.from_account_key &&
       entry.debit_account_key === posted.to_account_key
     const ledger = this.getLedger(posted.from_account_key ?? '')
-    // The newest come first.
+    // The ledger begins with the newest entries.
     const goesOn = ({ created_at = '' }: LedgerEntry) => created_at >= time
     return (await findInPages(ledger, isIt, ({ id }) => id, goesOn))?.id
   }
 
-  /** The code in the reply is still to be looked at. */
+  /** Deletes an entry. The caller has to check the code of the reply. */
   deleteEntry = (id: number): Promise<Envelope> =>
     bookRequest(
       () => AccountingClient.delete(accounting`entries/${id}`),

@@ -1,14 +1,14 @@
 import type { ListPage } from '../../../common/ui/paged'
 
 /**
- * The first item that fits, on whichever page it stands. Nothing once a page brings none that is new: a back-end that
- * repeats its last page would be asked for ever.
+ * Returns the first item that `fits`, from any page. Stops at a page without new items: a back-end that
+ * repeats its last page would otherwise be asked forever.
  */
 export async function findInPages<Item>(
   first: Promise<ListPage<Item>>,
   fits: (item: Item) => boolean,
   keyOf: (item: Item) => unknown,
-  /** Whether it may stand behind the last item of a page. */
+  /** Returns false if no later page can contain the item. `last` is the last item of the current page. */
   goesOn: (last: Item) => boolean = () => true,
 ): Promise<Item | undefined> {
   const known = new Set<unknown>()

@@ -8,7 +8,7 @@ import { readHeadBalances } from './home_repository'
 
 const pageSize = 15
 
-/** Empty texts set no bound. */
+/** An empty date leaves that side of the period open. */
 export interface Period {
   start_date: string
   end_date: string
@@ -19,7 +19,10 @@ interface Asked extends Period {
 }
 
 export class HeadReportRepository {
-  /** What each head came to. The back-end doesn't say which page is the last: a full one may have others behind it. */
+  /**
+   * Returns the total of each head. The back-end doesn't mark the last page, so another page is requested
+   * after each full one.
+   */
   async getHeadBalances({ start_date, end_date, root }: Asked, offset = 0): Promise<ListPage<HeadBalance>> {
     const query = { start_date, end_date, root_account: root, limit: pageSize, offset }
     const { list: items = [] } = await getFromBookBn(
@@ -30,7 +33,10 @@ export class HeadReportRepository {
     return { items, next: items.length < pageSize ? undefined : next }
   }
 
-  /** What one head came to; nothing when the report leaves it out, as it does where nothing was booked. */
+  /**
+   * Returns the total of one head. Undefined if the report leaves the head out, because nothing was
+   * booked under it.
+   */
   getHeadBalance({ key, root_account }: HeadBalance, period: Period): Promise<HeadBalance | undefined> {
     const heads = this.getHeadBalances({ ...period, root: root_account })
     return findInPages(

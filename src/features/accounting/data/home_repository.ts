@@ -8,31 +8,31 @@ import { readBookEntryPage } from './entry_records'
 
 export type ReportData = ReturnType<typeof readReportData>
 
-/** What the home shows, section by section. */
+/** Reads the sections of the accounting home page. */
 export class HomeRepository {
   getHomeData = () => getData('training-video', readHomeData)
-  /** The cash and bank accounts with their balances. */
+  /** Returns the cash and bank accounts with their balances. */
   getCashAccounts = () => getData('asset-balance', readCashAccounts)
-  /** One of them as it stands now. */
+  /** Returns one of these accounts with its current balance. */
   getCashAccount = async (accountKey: string) =>
     (await this.getCashAccounts()).list?.find(({ key }) => key === accountKey)
-  /** Since the first of the month. */
+  /** Returns the income, the expense and the profit since the first of the month. */
   getProfit = () => getOfMonth('income-expense-balance', readIncomeExpenseData)
   getDues = () => getData('due-collection-balance', readDueCollectionData)
   getReports = () =>
     getFromBookBn(accounting`home/homepage-reports`, reply => reply.list('data', readReportData))
   getRecentEntries = () => getData('income-expense-entries', readBookEntryPage, { limit: 5 })
-  /** What the heads came to since the first of the month. */
+  /** Returns the totals of the first five heads since the first of the month. */
   getHeadBalances = () => getOfMonth('account-list-balance', readHeadBalances, { limit: 5 })
 }
 
-/** Also a page of the report. */
+/** Reads the totals of heads, for the home page and for the report. */
 export const readHeadBalances = (data: JsonFields) => ({
   list: data.list('list', readHeadBalance),
 })
 
 const readHomeData = (data: JsonFields) => ({
-  /** The host finds the training video by it. */
+  /** The key with which the host finds the training video. */
   video_key: data.text('video_key') ?? '',
   faq_url: data.text('faq_url') ?? '',
 })
@@ -54,7 +54,7 @@ const readDueCollectionData = (data: JsonFields) => ({
   total_balance: readBalance(data, 'total_balance'),
 })
 
-/** A report that the host shows. */
+/** Reads the name and the address of a report that the host shows. */
 const readReportData = (report: JsonFields) => ({
   key: report.text('key'),
   report_bangla_name: report.text('report_bangla_name'),
@@ -70,14 +70,17 @@ function getData<Data>(
   return getFromBookBn(withQuery(accounting`home/${name}`, query), reply => reply.object('data', read))
 }
 
-/** The figures come with the month that they are of, and its first day: the next one may begin while the page is open. */
+/**
+ * Requests the amounts of the current month. Returns them with this month and its first day, since a new
+ * month may begin while the page is open.
+ */
 async function getOfMonth<Data extends object>(
   name: string,
   read: (data: JsonFields) => Data,
   query?: Parameters<typeof withQuery>[1],
 ) {
   const { year, month } = dateTimeOf(new Date())
-  // 2025-7-01: the back-end takes the month without its zero.
+  // For example 2025-7-01: the back-end accepts a month without a leading zero.
   const start_date = `${year}-${month}-01`
   return { ...(await getData(name, read, { start_date, ...query })), month, start_date }
 }

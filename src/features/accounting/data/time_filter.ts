@@ -4,7 +4,7 @@ import { getFromBookBn } from './book_request'
 
 export type TimeFilterData = ReturnType<typeof readTimeFilterData>
 
-/** A period that the back-end offers by name. Its dates go back to it as they came. */
+/** Reads a period that the back-end offers by name. Its dates are sent back unchanged. */
 const readTimeFilterData = (filter: JsonFields) => ({
   title: filter.text('title') ?? '',
   start_date: filter.text('start_date') ?? '',

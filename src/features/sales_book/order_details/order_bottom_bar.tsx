@@ -12,8 +12,8 @@ interface OrderBottomBarProps {
 }
 
 /**
- * Shows the buttons for the next step: collecting the due of a counter order, or changing
- * the status of an online order.
+ * Shows the buttons for the next step: collecting the due of a counter order, or changing the status of
+ * an online order.
  */
 export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
   if (!isOnline(order)) {

@@ -26,8 +26,8 @@ const { showError, showSuccess } = toasts
 interface Change<Answer> {
   make: () => Promise<Answer>
   /**
-   * Returns true if the order contains the change. Called after a lost reply, to find
-   * out whether the change was made.
+   * Returns true if the order contains the change. Called after a lost reply, to find out whether the
+   * change was made.
    */
   isMade: (order: OrderDetail) => boolean
   /** True if the change is also visible in the order lists on the pages below. They are then reloaded. */
@@ -193,8 +193,8 @@ export class OrderDetailsState {
   }
 
   /**
-   * Makes a change, then reloads the order and shows it. After a lost reply, the reloaded order
-   * tells whether the change was made.
+   * Makes a change, then reloads the order and shows it. After a lost reply, the reloaded order tells whether
+   * the change was made.
    */
   #changeOrder<Answer>({ make, isMade, isInLists, onFailure }: Change<Answer>) {
     const change = async () => {

@@ -50,8 +50,8 @@ export class OrderTabState {
 }
 
 /**
- * Adds the orders to the totals of their days and sorts all orders, the newest first. New sales can shift
- * the pages between two requests.
+ * Adds the orders to the totals of their days and sorts all orders, the newest first. New sales can shift the
+ * pages between two requests.
  */
 function arrange(entries: readonly BookEntry[]): readonly BookEntry[] {
   for (const { order, day } of entries) day.count(order)

@@ -4,8 +4,8 @@ import type { JsonInput } from '../../../common/api/json_text'
 export type SellSettings = Partial<ReturnType<typeof readSellSettings>>
 
 /**
- * A field that the module doesn't use. The cached copy keeps it unchanged,
- * because the host can read that copy.
+ * A field that the module doesn't use. The cached copy keeps it unchanged, because the host
+ * can read that copy.
  */
 type Unread = JsonInput
 
