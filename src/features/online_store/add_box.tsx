@@ -4,12 +4,12 @@ import './add_box.css'
 
 interface AddBoxProps {
   text: string
-  /** In place of the plus. */
+  /** Replaces the plus icon. */
   icon?: string
   onClick: () => void
 }
 
-/** Stands where something new will be. */
+/** A dashed button that adds a new element, for example to the end of a list. */
 export function AddBox({ text, icon = 'assets/images/plus_icon.svg', onClick }: AddBoxProps) {
   return (
     <button type="button" class="add-box" onClick={onClick}>

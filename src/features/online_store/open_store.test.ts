@@ -11,7 +11,7 @@ it.each([
   ['HTTPS://rahima.example', 'HTTPS://rahima.example'],
 ])('opens %s at %s', (link, address) => expect(addressOf(link)).toBe(address))
 
-it('opens no browser for an owner who has gone on before the link came', async () => {
+it('opens no browser if the owner has opened another page before the link arrives', async () => {
   const open = vi.spyOn(LaunchUtils, 'openUrl').mockResolvedValue()
   vi.spyOn(StoreRepository.prototype, 'getWebLink').mockResolvedValue('rahima.example')
   const page = pageStack.push(() => null)

@@ -10,14 +10,14 @@ interface OwnScreens {
   WebStoreSettingsView: Screen
   WebStoreSettingsEditView: Screen<{ setting: StoreSetting; value?: string | undefined }>
   SocialSettingsView: Screen
-  /** The order and the content of the store's home page. */
+  /** Arranges the sections of the store's home page. */
   ThemeSettingsView: Screen
-  /** The new sections. */
+  /** Lets the owner choose new sections for the home page, and returns them. */
   ThemeSettingsSectionView: Screen<object, HomePageSection[]>
   ThemeSettingsSelectionView: Screen<{ kind: SectionKind }, HomePageSection[]>
-  /** Leads back by itself when a banner was saved. */
+  /** Closes by itself when a banner was saved. */
   BannerListView: Screen<object, 'Refresh'>
-  /** "may be saved" when it was left after a try without an answer. */
+  /** The result is "may be saved" if the owner leaves the form after a request without a reply. */
   BannerSingleItemEditView: Screen<{ banner: Banner; known: readonly Banner[] }, 'saved' | 'may be saved'>
   BannerImageListView: Screen<{ bannerId?: number | undefined }, BannerPicture>
 }

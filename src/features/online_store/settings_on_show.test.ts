@@ -4,7 +4,7 @@ import { phone } from '../../../tests/played_phone'
 import { pageStack } from '../../app/page_stack'
 import { StoreChecklistState } from './checklist/store_checklist_state'
 
-it('lets a store that is opened without a network wait for one, and offers another try after a failure', async () => {
+it('waits for a network if there is none, and offers a retry after a failure', async () => {
   const backend = playBackend()
   const { settings, steps } = new StoreChecklistState(pageStack.push(() => null))
   phone.isConnected = false

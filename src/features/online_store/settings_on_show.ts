@@ -2,7 +2,10 @@ import { missing } from '../../common/api/api_failure'
 import { network } from '../../common/api/network'
 import type { StoreSettings } from './data/store_settings'
 
-/** What a page shows of the store. It fails when that can't be had, and without a network in the way that waits for one. */
+/**
+ * Returns the settings for a page, and throws if there are none. Without a network, the failure makes
+ * `Loaded` wait for one.
+ */
 export async function settingsOnShow(asked: Promise<StoreSettings | undefined>): Promise<StoreSettings> {
   const settings = await asked
   if (settings) return settings

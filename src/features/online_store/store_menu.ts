@@ -5,11 +5,11 @@ import { toasts } from '../../common/ui/toasts/toasts'
 
 interface WaysOn {
   settings: () => unknown
-  /** Only the checklist leads to the products. */
+  /** Opens the products. Only the menu of the checklist has this entry. */
   products?: () => unknown
 }
 
-/** The menu of the store's checklist and of its dashboard. */
+/** Returns the menu of the store's checklist or of its dashboard. */
 export function storeMenu({ settings, products }: WaysOn): readonly IconMenu[] {
   const menu: IconMenu[] = [
     {

@@ -5,10 +5,10 @@ import type { Banner } from '../data/banner'
 import { StoreRepository } from '../data/store_repository'
 import { BannerFormState } from './banner_form_state'
 
-it('tells the list below when it is left after a try whose answer got lost', async () => {
+it('returns "may be saved" when the form is left after a lost reply', async () => {
   const backend = playBackend()
   const page = pageStack.push<'saved' | 'may be saved'>(() => null)
-  // The shop's own picture: it comes from no stock.
+  // Without a `bannerId`: the banner shows the shop's own picture.
   const form = new BannerFormState(page, { id: 31, imageLink: '/own.png', isPublished: 1 }, [])
   await backend.answer({ method: 'POST', path: 'pos/v1/webstore/banners/31', isLost: true })
   await form.save()
@@ -16,7 +16,7 @@ it('tells the list below when it is left after a try whose answer got lost', asy
   expect(await page.result).toBe('may be saved')
 })
 
-it('gives a banner the shop’s own picture, keeps that while a text changes, and puts the one of the stock back', async () => {
+it('saves the shop’s own picture, keeps it when the title changes, and replaces it by a stock picture', async () => {
   playBackend()
   const repository = new StoreRepository()
   const [stock] = await repository.getStockPictures()

@@ -10,10 +10,10 @@ import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { Banner, BannerPicture } from '../data/banner'
 import { StoreRepository } from '../data/store_repository'
 
-/** One banner of the store's home page. */
+/** The state of the form for a banner. */
 export class BannerFormState {
   readonly banner
-  /** What it shows: the picked picture, else the one that it has. */
+  /** The picture in the form: the newly picked one, otherwise the saved one. */
   readonly picture = computed((): BannerPicture | undefined => {
     const { picked, imageLink } = this.banner.value
     return picked ?? (imageLink ? { imageLink } : undefined)
@@ -21,7 +21,7 @@ export class BannerFormState {
   readonly #form = new FieldForm()
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
-  /** Nobody can delete a banner, and there is room for five. */
+  /** Keeps a banner from being added twice: it can't be deleted, and a store has room for only five. */
   readonly #saving = new SafeRepeat(
     (banner: Banner, id: number | undefined) =>
       this.#repository.saveBanner({ ...banner, id: banner.id ?? id }),
@@ -33,7 +33,7 @@ export class BannerFormState {
   constructor(
     private readonly page: ScreenPage<'BannerSingleItemEditView'>,
     banner: Banner,
-    /** All that the store had when the form was opened. */
+    /** All banners that the store had when the form was opened. */
     private readonly known: readonly Banner[],
   ) {
     this.banner = signal(banner)

@@ -41,7 +41,7 @@ export function BannerFormView({ banner, known }: ScreenArguments<'BannerSingleI
   )
 }
 
-/** With the texts over it, as customers see it. */
+/** Shows the picture with the texts over it, as customers see the banner. */
 function BannerImage({ state, picture }: { state: BannerFormState; picture: BannerPicture }) {
   const { title, description } = state.banner.value
   const { image, imageLink } = picture

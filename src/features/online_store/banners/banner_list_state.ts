@@ -4,7 +4,7 @@ import { Loaded } from '../../../common/ui/loaded'
 import type { Banner } from '../data/banner'
 import { StoreRepository } from '../data/store_repository'
 
-/** The banners of the store's home page. */
+/** The state of the list of banners. */
 export class BannerListState {
   readonly banners: Loaded<readonly Banner[]>
 

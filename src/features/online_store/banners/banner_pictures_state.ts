@@ -5,10 +5,10 @@ import { Loaded } from '../../../common/ui/loaded'
 import type { BannerPicture, StockPicture } from '../data/banner'
 import { StoreRepository } from '../data/store_repository'
 
-/** The stock of banner pictures, and the way to the shop's own. */
+/** The state of the page on which the owner chooses a stock picture or an own one for a banner. */
 export class BannerPicturesState {
   readonly images: Loaded<readonly StockPicture[]>
-  /** Only what was tapped here is handed back. */
+  /** The picture that was tapped. Only this one is returned, not the one that the banner had before. */
   readonly tapped = signal<StockPicture | undefined>(undefined)
 
   constructor(

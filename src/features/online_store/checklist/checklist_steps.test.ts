@@ -8,14 +8,14 @@ const stocked = { ...empty, isInventoryEmpty: 0 }
 const selling = { ...stocked, publishedProducts: 1 }
 
 it.each<[string, StoreSettings, boolean, string[] | undefined]>([
-  ['that is hidden', hidden, false, ['publish', '(add)', '(share)']],
+  ['that is not published', hidden, false, ['publish', '(add)', '(share)']],
   ['without products', empty, false, ['publish done', 'add', '(share)']],
-  ['that hides its products', stocked, true, ['publish done', 'publishProducts', '(share done)']],
-  ['that nobody has heard of', selling, false, ['publish done', 'add done', 'share']],
+  ['without published products', stocked, true, ['publish done', 'publishProducts', '(share done)']],
+  ['that was never shared', selling, false, ['publish done', 'add done', 'share']],
   ['that was shared', selling, true, ['publish done', 'add done', 'share done']],
-  ['with unknown products', { ...stocked, publishedProducts: undefined }, true, undefined],
-  ['of which nothing is known', {}, true, ['publish', '(add)', '(share)']],
-])('leads on a store %s', (_, settings, isShared, expected) => {
+  ['with unknown published products', { ...stocked, publishedProducts: undefined }, true, undefined],
+  ['without any settings', {}, true, ['publish', '(add)', '(share)']],
+])('returns the steps for a store %s', (_, settings, isShared, expected) => {
   const steps = checklistSteps(settings, isShared)?.map(({ action, isDone, isInvisible }) => {
     const text = isDone ? `${action} done` : action
     return isInvisible ? `(${text})` : text

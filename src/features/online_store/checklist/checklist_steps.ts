@@ -5,12 +5,12 @@ type Action = 'publish' | 'add' | 'publishProducts' | 'share'
 export interface ChecklistStep {
   title: string
   description: string
-  /** In Bengali. */
+  /** The step's number in Bengali digits. */
   number: string
   buttonText: string
   action: Action
   isDone: boolean
-  /** Its turn has not come: it is greyed, and its button does nothing. */
+  /** True while an earlier step isn't done. The step is then shown in grey, and its button does nothing. */
   isInvisible: boolean
 }
 
@@ -38,7 +38,10 @@ const texts = {
   },
 }
 
-/** What a new store still needs. Nothing when the settings don't tell how many of its products customers can see. */
+/**
+ * Returns the steps of the checklist. Undefined if the shop has products, but the settings don't say how many
+ * of them are published.
+ */
 export function checklistSteps(settings: StoreSettings, isShared: boolean): ChecklistStep[] | undefined {
   const { isInventoryEmpty, publishedProducts } = settings
   const hasProducts = isInventoryEmpty === 0
@@ -52,7 +55,7 @@ export function checklistSteps(settings: StoreSettings, isShared: boolean): Chec
   ]
 }
 
-/** Customers can see the store, and the shop has products. */
+/** Returns true if the store is published and the shop has products. */
 export const isLive = ({ isWebstorePublished, isInventoryEmpty }: StoreSettings) =>
   isWebstorePublished === 1 && isInventoryEmpty === 0
 

@@ -11,7 +11,7 @@ import { settingsOnShow } from '../settings_on_show'
 import { storeMenu } from '../store_menu'
 import { type ChecklistStep, checklistSteps, isLive } from './checklist_steps'
 
-/** Leads a new store to its first customers. */
+/** The state of the checklist that leads a new store to its first customers. */
 export class StoreChecklistState {
   readonly settings: Loaded<StoreSettings>
   readonly steps = computed(() => {
@@ -31,13 +31,13 @@ export class StoreChecklistState {
       const isFirst = this.settings.value.peek() === undefined
       const settings = await settingsOnShow(this.#repository.renewSettings())
       if (!checklistSteps(settings, false)) missing()
-      // Whoever has come so far before has told his customers.
+      // If the store was live before the checklist was opened, the step "share" counts as done.
       if (isFirst && isLive(settings)) this.#isShared.value = true
       return settings
     })
   }
 
-  /** One that can't be pressed yet does nothing. */
+  /** Starts the action of a step. Does nothing while an earlier step isn't done. */
   pressStep = ({ action, isInvisible }: ChecklistStep) => {
     if (!isInvisible) void this.#actions[action]()
   }
@@ -52,7 +52,7 @@ export class StoreChecklistState {
       const settings = await this.#repository.editSettings({ isWebstorePublished: 1 })
       this.settings.value.value = settings ?? { ...this.settings.value.peek(), isWebstorePublished: 1 }
     })
-    // It may be all the same: the answer may have got lost.
+    // After a failure, the store may still be published: perhaps only the reply got lost.
     if (!isPublished) await this.settings.load()
   }
 
@@ -63,13 +63,13 @@ export class StoreChecklistState {
 
   #openProducts = () => this.#visit(openScreen('StockView', { openOnCategoryTab: false, source: '' }))
 
-  /** What the owner does there may be a step of the list. */
+  /** Reloads the settings when the opened page is left, since the owner may have completed a step there. */
   async #visit({ result }: { result: Promise<unknown> }) {
     await result
     await this.settings.load()
   }
 
-  /** Counts as done, whatever the owner did with the sheet. */
+  /** Opens the phone's share sheet. The step then counts as done, even if the owner has shared nothing. */
   #share = async () => {
     await shareText(this.settings.value.peek()?.webLink ?? '', 'Check out my website ')
     this.#isShared.value = true

@@ -4,7 +4,7 @@ import { followDragDown } from '../../../app/drag_down'
 import { AssetImage } from '../../../assets/asset_image'
 import './pull_to_refresh.css'
 
-/** Pixels by which the thumb must drag the page. */
+/** The number of pixels by which the content must be dragged down. */
 const enough = 72
 
 interface PullToRefreshProps {
@@ -12,7 +12,7 @@ interface PullToRefreshProps {
   children: ComponentChildren
 }
 
-/** The content of a page that the owner drags down to have it brought up to date. */
+/** Lets the owner reload a page by dragging its content down. */
 export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   const content = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {

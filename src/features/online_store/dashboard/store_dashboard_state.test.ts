@@ -24,7 +24,7 @@ const reply = {
 }
 const read = (changes: object = {}) => readStoreDashboard(new JsonFields({ ...reply, ...changes }))
 
-it('sums up the orders by how far they are, and shows a count that is missing as 0', () => {
+it('counts the orders by their state, and shows a missing number of products as 0', () => {
   expect(figuresOf('day', read())).toMatchObject({
     totalSales: 1500,
     newOrders: 2,
@@ -38,17 +38,17 @@ it.each([
   [{}, false, false],
   [{ wallet: '1', is_registered_for_delivery: 0 }, true, true],
   [{ wallet: null, is_registered_for_delivery: 1 }, true, false],
-])('warns of %o: low balance %s, no delivery %s', (changes, isBalanceLow, lacksDelivery) => {
+])('shows the warnings for %o: low balance %s, no delivery %s', (changes, isBalanceLow, lacksDelivery) => {
   expect(figuresOf('day', read(changes))).toMatchObject({ isBalanceLow, lacksDelivery })
 })
 
-it('refuses figures that lack a part', () => {
+it('throws if a part of the figures is missing', () => {
   expect(() => read({ sales_stats: { total_order: 9 } })).toThrow()
   expect(() => figuresOf('day', read({ order_stats: { pending_order: 2 } }))).toThrow()
   expect(() => figuresOf('day', read({ product_stats: null }))).toThrow()
 })
 
-it('asks for the period by the date on the wall', () => {
+it('requests the period by the date in Bangladesh', () => {
   expect(Object.values(requestOf('quarter', new Date(2025, 2, 4, 0, 30)))).toEqual([
     'quarter',
     '2025-03-04',
@@ -73,12 +73,12 @@ beforeEach(async () => {
   await state.figures.load()
 })
 
-it('never shows the figures of one period under the name of another', async () => {
+it('always shows the name of the period to which the figures belong', async () => {
   figures.mockRejectedValueOnce(new ApiFailure('Server Error!'))
   await state.choosePeriod('year')
   expect(state.period.value).toBe('day')
 
-  // Given up with the back key; the answer comes all the same.
+  // The owner closes the progress dialog with the back key, but the reply still comes.
   let answer = () => {}
   figures.mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(read()))))
   const choice = state.choosePeriod('month')

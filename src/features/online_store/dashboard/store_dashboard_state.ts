@@ -17,14 +17,14 @@ import { storeMenu } from '../store_menu'
 import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
 import { waysOn } from './ways_on'
 
-/** How the online store does, and the ways on from there. */
+/** The state of the online store's dashboard. */
 export class StoreDashboardState {
   readonly figures: Loaded<StoreFigures>
-  /** That of the figures, but for the moment in which another one is asked for. */
+  /** The chosen period. If its figures can't be loaded, the period of the shown figures again. */
   readonly period = signal<Period>('day')
-  /** Counts as published until it is known. */
+  /** True until the settings have been read. */
   readonly isPublished = signal(true)
-  /** The address of the payment service's picture. */
+  /** The address of the picture that advertises digital payments. */
   readonly paymentBanner = signal<string | undefined>(undefined)
   readonly isBalanceLow = computed(() => {
     const figures = this.figures.value.value
@@ -42,10 +42,10 @@ export class StoreDashboardState {
 
   constructor(private readonly page: Handle) {
     void endStoreIntroduction()
-    // Without a network the page waits for one, and shows nothing older.
+    // Without a network, the old figures are hidden and the page waits for a network.
     this.figures = new Loaded(page, this.#ask, { onOffline: this.#forget })
     this.figures.value.subscribe(this.#followFigures)
-    // The phone's copy doesn't know what another phone has changed.
+    // Another phone may have published the store. The copy on this phone doesn't show that.
     void this.#repository.renewSettings().then(this.#readPublished)
     void this.#readPaymentBanner()
   }
@@ -60,13 +60,13 @@ export class StoreDashboardState {
     this.#followFigures()
   }
 
-  /** Also after a failure it's read: a request whose answer got lost may have arrived. */
+  /** Publishes the store. Reads the settings even after a failure, since only the reply may have got lost. */
   publish = async () => {
     await this.#change.make(() => this.#repository.editSettings({ isWebstorePublished: 1 }))
     await this.#readPublished()
   }
 
-  /** Until the next figures. */
+  /** Hides the warning until the next figures are loaded. */
   hideLowBalance = () => {
     this.#balanceSeenIn.value = this.figures.value.peek()
   }
@@ -86,7 +86,7 @@ export class StoreDashboardState {
     await this.#readPaymentBanner()
   }
 
-  /** The figures follow what he has done there; without a network the former ones stay. */
+  /** Opens a page, and reloads the figures when it is left. Without a network, the old figures stay. */
   visit = async (way: keyof typeof waysOn) => {
     await waysOn[way]().result
     if (await network.check()) await this.figures.load()
@@ -114,7 +114,7 @@ export class StoreDashboardState {
     this.isPublished.value = settings?.isWebstorePublished === 1
   }
 
-  /** An answer without a picture leaves the one that is there. */
+  /** Asks the host for the payment banner. If the reply has none, the old one stays. */
   async #readPaymentBanner() {
     const status = await new PlatformConnection().getData('get_webstore_payment_setting_status')
     try {

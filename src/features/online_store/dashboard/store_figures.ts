@@ -15,7 +15,7 @@ export type Period = keyof typeof periods
 
 export type StoreFigures = ReturnType<typeof figuresOf>
 
-/** The period in which today lies. */
+/** Returns the request for the period that contains `today`. */
 export function requestOf(period: Period, today = new Date()): DashboardRequest {
   const date = dateTimeOf(today)
   return {
@@ -27,7 +27,7 @@ export function requestOf(period: Period, today = new Date()): DashboardRequest 
   }
 }
 
-/** What the owner reads. Figures that lack a part would mislead him. */
+/** Returns the figures for the dashboard. Throws if a part is missing, which would mislead the owner. */
 export function figuresOf(period: Period, dashboard: StoreDashboard) {
   const { product_stats: products, order_stats: orders, sales_stats: sales } = dashboard
   if (!products || !orders || !sales) throw new ApiFailure(knownFailures.generic)
@@ -39,10 +39,10 @@ export function figuresOf(period: Period, dashboard: StoreDashboard) {
     publishedProducts: products.total_published_products ?? 0,
     newOrders: orders.pending_order ?? 0,
     runningOrders: count(orders, 'processing_order', 'shipped_order'),
-    /** However they have ended. */
+    /** Includes declined and cancelled orders. */
     completedOrders: count(orders, 'completed_order', 'declined_order', 'cancelled_order'),
     isBalanceLow: dashboard.wallet <= 1,
-    /** The shop could have its orders delivered by the courier, and hasn't registered. */
+    /** True when the shop isn't registered with the courier yet. */
     lacksDelivery: dashboard.is_registered_for_delivery === 0,
   }
 }

@@ -3,7 +3,7 @@ import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 
 const source = 'web_store_dashboard'
 
-/** The pages behind the figures, on which the owner changes what they tell. */
+/** Functions that open the pages on which the owner can change the figures. */
 export const waysOn = {
   sell: () => openScreen('PosLandingView', { isOrderUpdate: false, isQuickSellFirst: true }),
   orders: () =>

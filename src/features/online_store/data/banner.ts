@@ -1,25 +1,25 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 import type { Picture } from '../../../platform/pictures'
 
-/** One banner of the store's home page. */
+/** A banner of the store's home page. */
 export interface Banner extends Partial<ReturnType<typeof readBanner>> {
-  /** The picture that was picked for it, until it has been saved. */
+  /** A newly picked picture that isn't saved yet. */
   picked?: BannerPicture
 }
 
 export const readBanner = (fields: JsonFields) => ({
-  /** None until it has been saved for the first time. */
+  /** Undefined until the banner has been saved. */
   id: fields.int('id'),
-  /** The stock picture that it shows, or did before the shop gave its own. */
+  /** The id of the banner's stock picture, even if the shop's own picture has replaced it. */
   bannerId: fields.int('banner_id'),
   imageLink: fields.text('image_link'),
   title: fields.text('title'),
   description: fields.text('description'),
-  /** 1 when customers can see it. */
+  /** 1 when customers can see the banner. */
   isPublished: fields.int('is_published'),
 })
 
-/** A picture for a banner: one of the stock, or the shop's own. */
+/** A picture for a banner. A stock picture has an id and a link; the shop's own has `image`. */
 export interface BannerPicture extends Partial<StockPicture> {
   image?: Picture
 }

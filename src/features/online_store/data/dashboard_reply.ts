@@ -1,10 +1,10 @@
 import { type JsonFields, JsonKindError } from '../../../common/api/json_fields'
 import { readNumber } from '../../../common/formats/amounts'
 
-/** The period that the dashboard tells of. */
+/** The period for which the dashboard's figures are requested. */
 export interface DashboardRequest {
   frequency: string
-  /** 2023-01-05 */
+  /** For example 2023-01-05. */
   date: string
   week: string
   month: string
@@ -14,7 +14,7 @@ export interface DashboardRequest {
 export type StoreDashboard = ReturnType<typeof readStoreDashboard>
 export type OrderStats = ReturnType<typeof readOrderStats>
 
-/** How the online store does. */
+/** Reads the figures of the online store. */
 export const readStoreDashboard = (dashboard: JsonFields) => ({
   product_stats: dashboard.object('product_stats', readProductStats),
   order_stats: dashboard.object('order_stats', readOrderStats),
@@ -42,7 +42,7 @@ const readSalesStats = (stats: JsonFields) => ({
   total_sales: readSum(stats, 'total_sales'),
 })
 
-/** It comes as a number or as a text. */
+/** Reads a sum, which the back-end sends as a number or as a text. */
 function readSum(fields: JsonFields, key: string): number {
   const sum = readNumber(fields.amount(key))
   if (sum === undefined) throw new JsonKindError(key, 'a sum')

@@ -16,12 +16,12 @@ export class KeptStoreSettings {
     if (isKept) await this.setOutdated(false)
   }
 
-  /** Whether the back-end may have taken a change that the copy doesn't show. */
+  /** Returns true if the back-end may have a change that the copy lacks. */
   async isOutdated(): Promise<boolean> {
     return (await AppPreference.getValue(outdatedKey)) === 'true'
   }
 
-  /** Holds until the next settings are kept, also by another screen or after the module was closed. */
+  /** Marks the copy as outdated until new settings are stored. The mark survives a restart of the module. */
   async setOutdated(isOutdated: boolean): Promise<void> {
     await AppPreference.setValue(outdatedKey, String(isOutdated))
   }

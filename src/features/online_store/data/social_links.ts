@@ -1,6 +1,6 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-/** Where else customers find the shop. */
+/** The shop's social media pages, WhatsApp number and email address. */
 export type SocialLinks = ReturnType<typeof readSocialLinks>
 
 export const readSocialLinks = (fields: JsonFields) => ({

@@ -42,7 +42,7 @@ it.each([
   ['on the shared address', shared, 'https://shop.example/rahima', false],
   ['with "null" for a domain', { ...shared, own_domain: 'null' }, 'https://shop.example/rahima', false],
   ['on its own domain', { own_domain: 'rahima.example' }, 'rahima.example', true],
-])('keeps a store %s, and asks no second time', async (_, settings, webLink, hasOwnDomain) => {
+])('stores the settings of a store %s on the phone', async (_, settings, webLink, hasOwnDomain) => {
   replyWith({ webstore_settings: settings })
   const fetched = await repository.getKeptSettings()
   expect(fetched).toMatchObject({ webLink, hasOwnDomain })
@@ -50,7 +50,7 @@ it.each([
   expect(request).toHaveBeenCalledTimes(1)
 })
 
-it('keeps nothing of a store without an address, and takes a spoilt copy for none', async () => {
+it('stores no settings without an address, and replaces an unreadable copy', async () => {
   replyWith({ webstore_settings: { is_webstore_published: 1, url: 'https://shop.example' } })
   expect(await repository.getKeptSettings()).toBeUndefined()
   phone.preferences.set('WEB_STORE_SETTINGS_PREF', '{"is_webstore_published":"1"}')
@@ -58,7 +58,7 @@ it('keeps nothing of a store without an address, and takes a spoilt copy for non
   expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 0 })
 })
 
-it('asks first once a change could not be read back, also on another screen, and else shows the old copy', async () => {
+it('requests the settings again until a change was read back, and returns the old copy if that fails', async () => {
   replyWith({ webstore_settings: shared }, { message: 'ok' }, { message: 'busy' })
   await repository.getKeptSettings()
   expect(await repository.editSettings({ isWebstorePublished: 1 })).toBeUndefined()
@@ -73,7 +73,7 @@ it('asks first once a change could not be read back, also on another screen, and
   expect(request).toHaveBeenCalledTimes(5)
 })
 
-it('drops settings that were on their way when another screen changed them', async () => {
+it('ignores settings that were requested before another screen changed them', async () => {
   let answerLate = (_: Response) => {}
   request.mockReturnValueOnce(
     new Promise(resolve => {
@@ -90,7 +90,7 @@ it('drops settings that were on their way when another screen changed them', asy
   expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 1 })
 })
 
-it('heads the receipts with the new name and address, where the counter knows the shop', async () => {
+it('updates the name and address for receipts if the phone has stored the shop', async () => {
   request.mockImplementation(async () => Response.json({ message: 'ok' }))
   await repository.updateAddress('Khulna')
   expect(await getKeptPartner()).toBeUndefined()
@@ -107,7 +107,7 @@ it('heads the receipts with the new name and address, where the counter knows th
   expect(await getKeptPartner()).toMatchObject({ name: 'Rahima Bazar', address: '' })
 })
 
-it('heads no receipt of the next owner with the name of the last', async () => {
+it('does not store the name of the shop for receipts after its owner has left', async () => {
   request.mockImplementation(async () => Response.json({ message: 'ok' }))
   await keepPartner({ name: 'রহিমা স্টোর', mobile: '01711000501' })
   vi.spyOn(phone.preferences, 'get').mockImplementationOnce(key => {
@@ -127,7 +127,7 @@ it.each<[string, () => Promise<unknown>]>([
   ['banner', () => repository.saveBanner({ picked: { id: 1 } })],
   ['home page', () => repository.saveHomePage('{}')],
   ['links', () => repository.saveSocialLinks({ email: '' })],
-])('fails when the back-end refuses the %s in its answer', async (_, change) => {
+])('throws when the back-end refuses the %s in the code of its reply', async (_, change) => {
   replyWith({ code: 422, message: 'Not allowed.' })
   await expect(change()).rejects.toThrow('Not allowed.')
   expect(request).toHaveBeenCalledTimes(1)
@@ -146,7 +146,7 @@ it('reads the settings back after a change, and keeps the old ones after a refus
   expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 1 })
 })
 
-it('never flips the SMS back after an answer that got lost, and shows what there is', async () => {
+it('does not reverse the SMS switch when a change is repeated after a lost reply', async () => {
   const backend = playBackend()
   const sms = { method: 'POST', path: 'pos/v1/toggle-webstore-sms-activation' }
   expect(await repository.getKeptSettings()).toMatchObject({ isWebstoreSmsActive: 1 })
@@ -162,7 +162,7 @@ it('never flips the SMS back after an answer that got lost, and shows what there
   expect(await backend.requests()).toHaveLength(asked)
 })
 
-it('heads the receipts with a name that arrived although its answer got lost', async () => {
+it('updates the name for receipts although the reply to the change got lost', async () => {
   const backend = playBackend()
   await keepPartner({ name: 'রহিমা স্টোর', address: 'ঢাকা' })
   await repository.getKeptSettings()

@@ -6,36 +6,40 @@ import { KeptStoreSettings } from './kept_store_settings'
 import { StoreRequests, type StoreSettingsEdit } from './store_requests'
 import { type StoreSettings, withLink } from './store_settings'
 
-/** How often any screen has changed the settings: what was read before is out of date. */
+/** The number of changes by all screens. Settings that were requested before the last change are outdated. */
 let changes = 0
 
 /**
- * The online store's data for every screen. The settings are kept on the phone, where they also answer offline. Each
- * change gives them as they stand afterwards; nothing when it was saved, but they could not be read back.
+ * The online store's data. The phone keeps a copy of the settings, which is also used without a network.
+ * Methods that change the settings return the new ones, or undefined if the change was saved but couldn't be
+ * read back.
  */
 export class StoreRepository extends StoreRequests {
   readonly #kept = new KeptStoreSettings()
 
   /**
-   * The kept settings, however old; the back-end is asked only when there are none, or when they are known to be
-   * outdated. Nothing when neither has them.
+   * Returns the phone's copy of the settings. Requests new ones if there is no copy or if it is outdated; if
+   * that fails, returns the outdated copy. Undefined if there is none.
    */
   async getKeptSettings(): Promise<StoreSettings | undefined> {
     return (await this.getCertainSettings()) ?? this.#kept.get()
   }
 
-  /** For a page that hands them on to forms: what is known to be outdated doesn't stand in for what can't be had. */
+  /** Returns settings that aren't outdated, which can be passed on to forms. Undefined if there are none. */
   async getCertainSettings(): Promise<StoreSettings | undefined> {
     const kept = await this.#kept.get()
     return kept && !(await this.#kept.isOutdated()) ? kept : this.renewSettings()
   }
 
-  /** Whether the back-end may have taken a change that the kept settings don't show. */
+  /** Returns true if the back-end may have a change that the phone's copy lacks. */
   isOutdated(): Promise<boolean> {
     return this.#kept.isOutdated()
   }
 
-  /** Asks the back-end and keeps the answer. Nothing when it gives none: the kept settings then stay. */
+  /**
+   * Requests the settings and stores them on the phone. After a failure, returns undefined and keeps the
+   * copy.
+   */
   async renewSettings(): Promise<StoreSettings | undefined> {
     try {
       return await this.#ask()
@@ -45,7 +49,7 @@ export class StoreRepository extends StoreRequests {
     }
   }
 
-  /** Where customers find the store; nothing when the phone has never heard of it. */
+  /** Returns the link to the store. Undefined if the phone has no copy of the settings. */
   async getWebLink(): Promise<string | undefined> {
     if (!(await this.#kept.get())) return undefined
     return (await this.getKeptSettings())?.webLink
@@ -63,7 +67,10 @@ export class StoreRepository extends StoreRequests {
     return this.#change(() => this.postLogo(logo))
   }
 
-  /** The back-end can only flip what it has. So it is asked first: an earlier wish may have arrived unheard. */
+  /**
+   * Switches the SMS about orders on or off. The back-end can only reverse its current state, so that state
+   * is read first: an earlier request may have arrived although its reply got lost.
+   */
   async switchSms(wish: 0 | 1): Promise<StoreSettings | undefined> {
     const settings = (await this.#ask()) ?? missing()
     return settings.isWebstoreSmsActive === wish ? settings : this.#change(() => this.flipSms())
@@ -81,8 +88,9 @@ export class StoreRepository extends StoreRequests {
   }
 
   /**
-   * The kept settings count as outdated from before the request until its refusal, or until there are new ones. What is
-   * known of those can't wait for them: the counter asks whether the store is published when there is no network.
+   * Sends a change. Marks the phone's copy as outdated before the request. The mark stays until the change is
+   * refused or new settings are stored. `known` holds the changed values, which are written into the copy at
+   * once: without a network, the counter reads there whether the store is published.
    */
   async #change(send: () => Promise<void>, known: StoreSettings = {}): Promise<StoreSettings | undefined> {
     const wasOutdated = await this.#kept.isOutdated()
@@ -105,13 +113,19 @@ export class StoreRepository extends StoreRequests {
 
 type ShopChange = Pick<Partner, 'name' | 'address'>
 
-/** What has been changed on another phone, or by a request whose answer got lost. An address can be emptied. */
+/**
+ * Returns the name and address that differ from the copy. They were changed on another phone, or by a request
+ * whose reply got lost. Only the address can become empty.
+ */
 const changeOfShop = (kept: StoreSettings, { name, address }: StoreSettings): ShopChange => ({
   ...(name && name !== kept.name && { name }),
   ...(address !== kept.address && { address }),
 })
 
-/** The whole business has changed: its receipts follow. A shop that the counter doesn't know yet is fetched whole. */
+/**
+ * Updates the shop's name and address for receipts. Does nothing if the phone hasn't stored the shop: the
+ * counter will then request it with its new data.
+ */
 function renewShop(change: ShopChange) {
   return changeKeptCopy(getKeptPartner, shop => keepPartner({ ...shop, ...change }))
 }

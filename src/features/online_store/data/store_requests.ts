@@ -14,16 +14,16 @@ import { type HomePageSection, readHomePageSection, readSystemSection, type Syst
 import { readSocialLinks, type SocialLinks } from './social_links'
 import { readStoreSettings, type StoreSettings } from './store_settings'
 
-/** What the owner can change; what is absent stays as it is. */
+/** The settings that the owner can change. Absent settings stay as they are. */
 export type StoreSettingsEdit = Pick<StoreSettings, 'isWebstorePublished' | 'name' | 'subDomain'>
 
-/** The online store's side of the back-end. What fails reaches the caller. */
+/** The online store's requests to the back-end. All methods throw if the request fails. */
 export class StoreRequests {
   async getSettings(): Promise<StoreSettings | undefined> {
     return (await get(pos`webstore-settings`)).object('webstore_settings', readStoreSettings)
   }
 
-  /** An answer with a code is a refusal, whatever the code. */
+  /** Changes the settings. Any reply with a code is a refusal, even if the code is 200. */
   async postSettings(edit: StoreSettingsEdit): Promise<void> {
     const { isWebstorePublished, name, subDomain } = edit
     const form = formOf({ is_webstore_published: isWebstorePublished, name, sub_domain: subDomain })
@@ -40,7 +40,7 @@ export class StoreRequests {
     acceptedWrite(await PosClient.post(pos`change-logo`, undefined, formOf({ logo })))
   }
 
-  /** Switches the SMS on orders on when they are off, and off when they are on. */
+  /** Switches the SMS about orders on if they are off, and off if they are on. */
   async flipSms(): Promise<void> {
     acceptedWrite(await PosClient.post(pos`toggle-webstore-sms-activation`))
   }
@@ -55,7 +55,7 @@ export class StoreRequests {
     return (await get(pos`webstore/banners`)).list('banners', readBanner) ?? missing()
   }
 
-  /** Adds a banner that has no id yet. One that has keeps its picture as long as no other was picked. */
+  /** Adds a banner, or changes it if it has an id. Its picture stays unless another one was picked. */
   async saveBanner(banner: Banner): Promise<void> {
     const { id, picked, isPublished, description, title } = banner
     const url = id === undefined ? pos`webstore/store-banner` : pos`webstore/banners/${id}`
@@ -69,7 +69,7 @@ export class StoreRequests {
     acceptedWrite(await PosClient.post(url, undefined, form))
   }
 
-  /** What an addition without an answer has left, if it has arrived. */
+  /** Finds a banner that was added although the reply got lost. `known` holds the banners from before. */
   async findAddedBanner(sent: Banner, known: readonly Banner[]): Promise<Banner | undefined> {
     const banners = await this.getBanners()
     return banners.find(banner => isAddedAs(sent, banner) && !known.some(({ id }) => id === banner.id))
@@ -79,7 +79,7 @@ export class StoreRequests {
     return (await get(pos`webstore/banner-list`)).list('data', readStockPicture) ?? missing()
   }
 
-  /** The home page from top to bottom. */
+  /** Returns the entries of the home page from top to bottom. */
   async getHomePage(): Promise<HomePageSection[]> {
     const reply = await get(pos`webstore-theme-settings/settings`)
     return reply.list('data', readHomePageSection) ?? missing()
@@ -96,20 +96,23 @@ export class StoreRequests {
     return reply.list('data', readSystemSection) ?? missing()
   }
 
-  /** Nothing of a shop that has none. */
+  /** Undefined if the shop has no links. */
   async getSocialLinks(): Promise<SocialLinks | undefined> {
     const reply = withMessage(await get(pos`webstore-theme-settings/social-settings`))
     return reply.object('data', readSocialLinks)
   }
 
-  /** What isn't given stays as it is. */
+  /** Absent links stay as they are. */
   async saveSocialLinks(links: Partial<SocialLinks>): Promise<void> {
     const url = pos`webstore-theme-settings/social-settings`
     withMessage(acceptedWrite(await PosClient.put(url, links)))
   }
 }
 
-/** The shop's own picture has another address once it has been saved. */
+/**
+ * Returns true if `banner` has the content that was sent. The shop's own picture can't be compared, since it
+ * gets another address when it is saved.
+ */
 const isAddedAs = (sent: Banner, banner: Banner) =>
   isSameText(banner.title, sent.title) &&
   isSameText(banner.description, sent.description) &&
@@ -120,7 +123,7 @@ async function get(url: string): Promise<JsonFields> {
   return new JsonFields(await PosClient.get(url))
 }
 
-/** Some replies count only with a message. */
+/** Throws if the reply has no message: some replies are only valid with one. */
 function withMessage(reply: JsonFields): JsonFields {
   if (reply.text('message') === undefined) missing()
   return reply

@@ -2,7 +2,7 @@ import type { JsonFields } from '../../../common/api/json_fields'
 
 export type StoreSettings = Partial<ReturnType<typeof readKeptStoreSettings>>
 
-/** Reads what the back-end sends; without an address the store counts as none. */
+/** Reads the settings that the back-end sends. Undefined if the store has no address. */
 export function readStoreSettings(fields: JsonFields): StoreSettings | undefined {
   const settings = readKeptStoreSettings(fields)
   const { url, subDomain } = settings
@@ -12,40 +12,40 @@ export function readStoreSettings(fields: JsonFields): StoreSettings | undefined
   return withLink({ ...settings, hasOwnDomain: false })
 }
 
-/** An own domain stays as it is, whatever becomes of the name on the shared address. */
+/** Builds the link from the shared address and `subDomain`. The link of a store with its own domain stays. */
 export function withLink(settings: StoreSettings): StoreSettings {
   const { url, subDomain, hasOwnDomain } = settings
   if (hasOwnDomain || url === undefined || subDomain === undefined) return settings
   return { ...settings, webLink: `${url}/${subDomain}` }
 }
 
-/** The shop's online store, as the phone keeps it. */
+/** Reads the store's settings from the phone's copy. */
 export const readKeptStoreSettings = (fields: JsonFields) => ({
   name: fields.text('name'),
-  /** The last part of the store's link on the address that all stores share. */
+  /** The last part of the store's link, after the address that all stores share. */
   subDomain: fields.text('sub_domain'),
   /** 1 when customers can see the store. */
   isWebstorePublished: fields.int('is_webstore_published'),
-  /** The address of a picture. */
+  /** The address of the logo's picture. */
   logo: fields.text('logo'),
-  /** 1 as long as the shop has no products. */
+  /** 1 while the shop has no products. */
   isInventoryEmpty: fields.int('is_inventory_empty'),
-  /** Where the shop stands. */
+  /** The shop's postal address. */
   address: fields.text('address'),
-  /** 1 when customers hear of their orders by SMS. */
+  /** 1 when customers get SMS about their orders. */
   isWebstoreSmsActive: fields.int('is_webstore_sms_active'),
-  /** Where customers find the store. */
+  /** The link that customers open. */
   webLink: fields.text('web_link'),
-  /** How many products they can see there. */
+  /** The number of products that customers can see. */
   publishedProducts: fields.int('published_products'),
-  /** The shared address. */
+  /** The address that all stores share. */
   url: fields.text('url'),
-  /** Whether the link is the owner's own domain. */
+  /** True when the link is the shop's own domain. */
   hasOwnDomain: fields.bool('has_own_domain'),
   unread: unreadOf(fields),
 })
 
-/** The module reads none of these. They stay in the kept copy as they came, because the host can read it too. */
+/** Returns fields that the module doesn't use. The phone's copy keeps them, since the host can read it. */
 function unreadOf({ json }: JsonFields) {
   const { has_webstore, delivery_charge, wallet, single_sms_cost, banner } = json
   return { has_webstore, delivery_charge, wallet, single_sms_cost, banner }

@@ -15,7 +15,7 @@ const opened = async () => {
   return state
 }
 
-it('saves the banners first, then the sections as they were arranged', async () => {
+it('saves the banners first, then the sections in the order on the page', async () => {
   vi.spyOn(backEnd, 'getHomePage').mockResolvedValue([
     { type: 'category', typeId: 5, name: 'চা' },
     { type: 'slider', typeId: 1 },
@@ -33,7 +33,7 @@ it('saves the banners first, then the sections as they were arranged', async () 
   )
 })
 
-it('never saves a home page that it does not know', async () => {
+it('saves nothing if the home page could not be loaded', async () => {
   save.mockClear()
   vi.spyOn(backEnd, 'getHomePage').mockRejectedValue(new ApiFailure('Server Error!'))
   const state = await opened()

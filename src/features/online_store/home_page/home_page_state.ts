@@ -10,17 +10,17 @@ import { StoreRepository } from '../data/store_repository'
 import { openStore } from '../open_store'
 import { tellRefusal } from '../tell_refusal'
 
-/** The store's home page: its banners, and below them one section after the other. */
+/** The store's home page: the banners at the top, and the sections below them. */
 interface HomePage {
   banner?: HomePageSection | undefined
   sections: readonly HomePageSection[]
 }
 
-/** Arranges the home page. Nothing is changed at the back-end until it is saved. */
+/** The state of the page that arranges the store's home page. Nothing is sent before `save`. */
 export class HomePageState {
-  /** Nothing while it isn't known: saved then, it would empty the shop's page. */
+  /** Undefined until it has loaded. Saving an empty page instead would erase the shop's home page. */
   readonly homePage: Loaded<HomePage>
-  /** Whether anything has been arranged since it was saved. */
+  /** True while there are unsaved changes. */
   isTouched = false
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange({ onFailure: tellRefusal })
@@ -39,7 +39,7 @@ export class HomePageState {
     if (entries) this.#edit(homePage => withEntries(homePage, entries))
   }
 
-  /** Both places count from 0; `to` is the one at which the section ends up. */
+  /** Moves a section. Both places count from 0; `to` is the section's place after the move. */
   move = (from: number, to: number) => {
     this.#edit(({ banner, sections }) => {
       const others = sections.toSpliced(from, 1)
@@ -69,7 +69,10 @@ export class HomePageState {
   }
 }
 
-/** There is one place for the banners: the last entry of that type takes it. Each section is an object of its own. */
+/**
+ * Adds entries to a home page. The banners have only one entry, which a new one replaces. Sections are
+ * copied, so that the same category can be added twice.
+ */
 function withEntries({ banner, sections }: HomePage, entries: readonly HomePageSection[]): HomePage {
   return {
     banner: entries.findLast(isBanner) ?? banner,

@@ -9,15 +9,15 @@ import type { HomePageSection } from '../data/home_page'
 import { StoreRepository } from '../data/store_repository'
 import type { SectionKind } from './section_kinds'
 
-/** Something that the home page can show, and the section that it becomes there. */
+/** An item that the owner can choose, with the section that it adds to the home page. */
 export interface Offer {
   label: string
-  /** The address of its picture, of those that have one. */
+  /** The address of the item's picture. Undefined for categories and collections. */
   image?: string | undefined
   section: HomePageSection
 }
 
-/** What the shop has of one kind, for the owner to choose from. */
+/** The state of the page on which the owner chooses new sections of one kind. */
 export class SectionChoiceState {
   readonly offers: Loaded<readonly Offer[]>
   readonly ticked = signal<ReadonlySet<Offer>>(new Set())
@@ -40,7 +40,7 @@ export class SectionChoiceState {
     this.ticked.value = ticked
   }
 
-  /** In the order of the list, not in that of the taps. */
+  /** Closes the page with the chosen sections, in the order of the list. */
   add = () => {
     const chosen = this.offers.value.peek()?.filter(offer => this.ticked.peek().has(offer)) ?? []
     if (chosen.length > 0) this.page.close(chosen.map(({ section }) => section))

@@ -7,7 +7,7 @@ import './section_kinds.css'
 
 const kinds = Object.keys(sectionKinds) as SectionKind[]
 
-/** What kind of sections the owner adds to the home page. Stays until he has chosen some. */
+/** Lets the owner choose which kind of sections to add to the home page. Closes once sections were chosen. */
 export function SectionKindView() {
   const page = usePage('ThemeSettingsSectionView')
   const choose = async (kind: SectionKind) => {

@@ -1,6 +1,6 @@
 export type SectionKind = keyof typeof sectionKinds
 
-/** What a section of the home page can show. */
+/** The kinds of sections that the owner can add to the home page. */
 export const sectionKinds = {
   category: { title: 'ক্যাটাগরি', text: 'বিভিন্ন প্রোডাক্টের ক্যাটাগরি' },
   collection: { title: 'কালেকশন', text: 'বিভিন্ন প্রোডাক্টের কালেকশন ' },

@@ -13,13 +13,13 @@ interface SectionListProps {
 }
 
 /**
- * Cards that are dragged by their handle, and swiped aside to be deleted. To keys and to screen readers the handle is a
- * slider between the first place and the last.
+ * The sections as cards, which are moved by dragging their handle and swiped aside to show the delete button.
+ * For keys and screen readers, the handle is a slider between the first and the last place.
  */
 export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
   const list = useRef<HTMLOListElement>(null)
   useEffect(() => makeSortable(list.current!, onMove), [onMove])
-  // The page draws the moved card anew at its place, and the focus would stay behind.
+  // The slider of the moved card. It loses the focus when the card gets its new place in the document.
   const moved = useRef<HTMLInputElement | undefined>(undefined)
   useLayoutEffect(() => {
     moved.current?.focus()
@@ -31,7 +31,7 @@ export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
       {sections.map((section, place) => (
         <li key={keyOf(section)} class="white-card">
           <div class="section-list-card">
-            {/* The banners above are number 1. */}
+            {/* The banners above the list have number 1. */}
             <b>{bengaliDigits(String(place + 2))}</b>
             <AssetImage path="assets/images/pos/home_category_placeholder.svg" width={32} />
             <span>
@@ -65,7 +65,7 @@ export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
   )
 }
 
-/** Gives back how to end it. */
+/** Makes the cards draggable. Returns a function that ends this. */
 function makeSortable(list: HTMLElement, onMove: SectionListProps['onMove']) {
   let end: (() => void) | undefined
   let isOver = false
@@ -76,7 +76,7 @@ function makeSortable(list: HTMLElement, onMove: SectionListProps['onMove']) {
       animation: 150,
       forceFallback: true,
       onEnd({ item, oldIndex = 0, newIndex = 0 }) {
-        // The card has moved in the page already. Back at its place, it moves with the list that the page is drawn from.
+        // Sortable has already moved the card in the document. Undo that, since Preact moves it again.
         item.remove()
         list.insertBefore(item, list.children[oldIndex] ?? null)
         onMove(oldIndex, newIndex)
@@ -93,7 +93,7 @@ function makeSortable(list: HTMLElement, onMove: SectionListProps['onMove']) {
 const keys = new WeakMap<HomePageSection, number>()
 let lastKey = 0
 
-/** The same category can be there twice. */
+/** Returns a key for a section object. Type and id aren't unique: a category can be in the list twice. */
 function keyOf(section: HomePageSection): number {
   const key = keys.get(section) ?? ++lastKey
   keys.set(section, key)

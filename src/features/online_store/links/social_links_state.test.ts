@@ -6,7 +6,7 @@ import { SocialLinksState } from './social_links_state'
 
 const path = 'pos/v1/webstore-theme-settings/social-settings'
 
-it('lets the first link be added where the back-end has none to tell, and keeps showing it', async () => {
+it('shows no links after a refusal, and keeps showing the first one that is saved', async () => {
   const backend = playBackend()
   const state = new SocialLinksState(pageStack.push(() => null))
   await backend.answer({ method: 'GET', path, status: 404, times: 3 })
@@ -17,7 +17,7 @@ it('lets the first link be added where the back-end has none to tell, and keeps 
   expect(state.links.value.value).toEqual({ facebook: 'facebook.example/rahima' })
 })
 
-it('never takes a failure for a shop without links: saving would erase them', async () => {
+it('offers a retry after any other failure, since saving an empty form would erase the links', async () => {
   const backend = playBackend()
   const state = new SocialLinksState(pageStack.push(() => null))
   await backend.answer({ method: 'GET', path, status: 500 })

@@ -9,7 +9,7 @@ import { tellRefusal } from '../tell_refusal'
 
 export type SocialLink = keyof SocialLinks
 
-/** Where else customers find the shop. */
+/** The state of the page with the shop's links to social media. */
 export class SocialLinksState {
   readonly links: Loaded<Partial<SocialLinks>>
   readonly #repository = new StoreRepository()
@@ -20,13 +20,13 @@ export class SocialLinksState {
     this.links = new Loaded<Partial<SocialLinks>>(page, ask, { onFailure: noneIfRefused })
   }
 
-  /** Gives whether it was saved. The text goes out as it was typed, also an empty one. */
+  /** Saves a link as it was typed, even if it is empty. Returns true if it was saved. */
   async save(link: SocialLink, text: string): Promise<boolean> {
     const isSaved = await this.#change.make(async () => {
       await this.#repository.saveSocialLinks({ [link]: text })
       this.links.value.value = { ...this.links.value.peek(), [link]: text }
     })
-    // Also after a failure: the answer alone may have got lost.
+    // Reloads even after a failure: the link may be saved, and only the reply lost.
     void this.links.load()
     if (!isSaved) return false
     toasts.showSuccess('Social Settings Saved!')
@@ -35,8 +35,9 @@ export class SocialLinksState {
 }
 
 /**
- * The back-end refuses to answer for a shop that never had links. After any other failure there may be some, and the owner
- * would erase them with an empty form. No toast tells of it: after a save, it would follow "Saved!".
+ * Returns empty links after a refusal, which is the back-end's reply for a shop that never had any. After any
+ * other failure the shop may have links, and saving an empty form would erase them. There is no toast for the
+ * failure: after a save, it would follow the toast "Saved!".
  */
 function noneIfRefused(error: unknown) {
   if (error instanceof Refusal) return {}

@@ -13,14 +13,14 @@ import type { StoreSettings } from '../data/store_settings'
 import { settingsOnShow } from '../settings_on_show'
 import type { StoreSetting } from './store_setting'
 
-/** One setting of the online store. What is typed goes to the back-end as it is: it alone judges. */
+/** The state of the form for one setting. Sends the text as it was typed: only the back-end checks it. */
 export class SettingFormState {
   readonly form = new FieldForm()
   readonly text
   readonly newLogo = signal<Picture | undefined>(undefined)
-  /** Why the link was refused, until it is changed. */
+  /** The reason why the link was refused. Removed when the link is edited. */
   readonly linkError = signal<string | undefined>(undefined)
-  /** What the link's form tells of the store. */
+  /** The settings that the form for the link shows. */
   readonly settings: Loaded<StoreSettings>
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()

@@ -24,7 +24,7 @@ export function SettingFormView({ setting, value }: ScreenArguments<'WebStoreSet
 
 interface FormProps {
   state: SettingFormState
-  /** The address of the one that the store has. */
+  /** The address of the current logo. */
   logo: string | undefined
 }
 

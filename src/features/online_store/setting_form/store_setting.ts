@@ -1,4 +1,4 @@
-/** What the owner changes on a page of its own. */
+/** A setting that has a form of its own. */
 export type StoreSetting = keyof typeof settingTitles
 
 export const settingTitles = {

@@ -21,7 +21,7 @@ const switches = () => {
   return [isWebstorePublished, isWebstoreSmsActive]
 }
 
-it('shows the wish at once, and goes back after a refusal', async () => {
+it('moves the switch at once, and moves it back after a refusal', async () => {
   const publish = vi.spyOn(StoreRepository.prototype, 'editSettings')
   publish.mockRejectedValueOnce(new ApiFailure('Not yet.'))
   const toggled = state.togglePublished()
@@ -32,15 +32,15 @@ it('shows the wish at once, and goes back after a refusal', async () => {
 })
 
 it.each([
-  ['what the back-end has made of it', { ...kept, isWebstoreSmsActive: 1 }, 1],
-  ['the wish, when nobody knows what has come of it', undefined, 0],
+  ['the settings that the back-end returns', { ...kept, isWebstoreSmsActive: 1 }, 1],
+  ['the new position of the switch if the settings could not be read back', undefined, 0],
 ])('shows %s', async (_, settings, expected) => {
   vi.spyOn(StoreRepository.prototype, 'switchSms').mockResolvedValueOnce(settings)
   await state.toggleSms()
   expect(switches()).toEqual([0, expected])
 })
 
-it('hands no setting on to a form that may have changed, and offers another try', async () => {
+it('hides outdated settings that could not be reloaded, and shows them after a retry', async () => {
   await new KeptStoreSettings().setOutdated(true)
   vi.spyOn(StoreRepository.prototype, 'renewSettings').mockResolvedValueOnce(undefined)
   const edited = state.edit('name', 'রহিমা স্টোর')

@@ -11,10 +11,10 @@ import { settingsOnShow } from '../settings_on_show'
 
 type Switch = 'isWebstorePublished' | 'isWebstoreSmsActive'
 
-/** The online store's settings at a glance. */
+/** The state of the page with all settings of the online store. */
 export class StoreSettingsState {
   readonly settings: Loaded<StoreSettings>
-  /** The place of the tab on show. */
+  /** The index of the selected tab. */
   readonly tab = signal(0)
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
@@ -46,21 +46,21 @@ export class StoreSettingsState {
   openDelivery = () => void openScreen('DeliverySettingsView')
   openSocialLinks = () => void openScreen('SocialSettingsView')
 
-  /** As when the page was opened. */
+  /** Reloads the settings and shows the first tab. */
   async #begin() {
     await this.#reload()
     this.tab.value = 0
   }
 
-  /** What is outdated goes out of sight: it would be handed on to the next form. */
+  /** Reloads the settings. Hides outdated ones first, since the next form would open with an old value. */
   async #reload() {
     const { load, loadAnew } = this.settings
     await ((await this.#repository.isOutdated()) ? loadAnew() : load())
   }
 
   /**
-   * Shows the wish at once. Then what the back-end has made of it counts; after a failure, what was there before, or
-   * what there is now when nobody knows whether the request has arrived.
+   * Moves the switch at once, and then shows the settings that the back-end returns. After a failure, moves
+   * the switch back and reloads the settings, since the request may have arrived.
    */
   async #toggle(key: Switch, send: (wish: 0 | 1) => Promise<StoreSettings | undefined>) {
     const shown = this.settings.value

@@ -100,7 +100,7 @@ interface CardProps {
   title: string
   text?: string | undefined
   picture?: ComponentChildren
-  /** Then there is no arrow. */
+  /** True when the card opens the browser. It then has no arrow. */
   leadsOutside?: boolean
   onClick: () => void
 }
