@@ -4,9 +4,7 @@ import { KeptList } from './kept_list'
 
 const repository = new CatalogueListRepository()
 
-/**
- * All products with their totals. Each total is a text, stored as it was received. A missing one is "null".
- */
+/** All products with their totals. The totals are stored as received, or as "null" if missing. */
 export const keptProducts = new KeptList({
   box: 'inventoryListBox',
   time: 'stock_product_time',

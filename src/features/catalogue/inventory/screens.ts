@@ -7,14 +7,14 @@ import type { Product } from '../data/product'
 import type { AddStockArguments } from './add_stock/add_stock_view'
 
 interface OwnScreens {
-  /** With a category, the list of products begins filtered to it. */
+  /** With a `category`, the list of products is filtered by it at first. */
   StockView: Screen<{ openOnCategoryTab: boolean; source: string; category?: Category }>
   InventoryFilterView: Screen<object, FilterItem[]>
-  /** The chosen products; nothing when the page is left without saving. */
+  /** The result is the chosen products, or undefined if the page was left without saving. */
   InventoryListCollectionView: Screen<{ selectedIds: readonly number[] }, Product[]>
   ProductDetailsView: Screen<{ productId: string }>
   ProductLogView: Screen<{ productId: string }>
-  /** The batch; nothing when the page is left without saving. */
+  /** The result is the entered batch, or undefined if the page was left without saving. */
   AddStockView: Screen<AddStockArguments, EnteredBatch>
   SelectAccount: Screen<object, CashAccount>
 }

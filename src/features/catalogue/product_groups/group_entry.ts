@@ -10,9 +10,7 @@ export class GroupEntry {
   readonly name
   readonly thumb = signal<Picture | undefined>(undefined)
   readonly form = new FieldForm()
-  /**
-   * True if something from this form was saved, or may have been. The form's opener then reloads its list.
-   */
+  /** True if something from this form was saved, or may have been. The opener then reloads its list. */
   hasSaved = false
   readonly #change
 

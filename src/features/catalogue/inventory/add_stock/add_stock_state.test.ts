@@ -27,10 +27,10 @@ function pay(state: AddStockState, amount: string) {
 
 it.each<[string, (state: AddStockState) => void, string | undefined]>([
   ['no quantity', state => type(state, '0', ''), 'quantity'],
-  ['no price: the accounts hear nothing of it', state => type(state, '4', ''), undefined],
-  ['paid from no account', state => type(state, '4', '25'), 'account'],
+  ['no price, so nothing else is needed', state => type(state, '4', ''), undefined],
+  ['paid, without an account', state => type(state, '4', '25'), 'account'],
   [
-    'on credit from nobody',
+    'on credit, without a supplier',
     state => {
       type(state, '4', '25')
       state.chooseDue()
@@ -47,7 +47,7 @@ it.each<[string, (state: AddStockState) => void, string | undefined]>([
     undefined,
   ],
   [
-    'on credit without a word on what was paid',
+    'on credit, with an empty paid amount',
     state => {
       type(state, '4', '25')
       state.chooseDue()
@@ -56,13 +56,13 @@ it.each<[string, (state: AddStockState) => void, string | undefined]>([
     },
     'paidAmount',
   ],
-])('asks for what the accounts need: %s', (_, enter, missing) => {
+])('finds the value that the accounts still need: %s', (_, enter, missing) => {
   const { state } = open()
   enter(state)
   expect(state.missing.value).toBe(missing)
 })
 
-it('counts a purchase as paid when nothing is due, to the paisa', () => {
+it('counts a purchase as paid when exactly its total was paid', () => {
   const { state } = open()
   type(state, '3', '0.1')
   state.chooseDue()
@@ -79,7 +79,7 @@ const credit = { amount: 10, buyingPrice: 105, transactionType: 'due', amountCle
 
 it.each<[string, EnteredBatch | undefined, (state: AddStockState) => void, EnteredBatch]>([
   [
-    'a credit whose price is typed anew by way of what was paid',
+    'the price is typed again',
     credit,
     state => {
       for (const price of ['', '1', '10', '105']) type(state, '10', price)
@@ -87,7 +87,7 @@ it.each<[string, EnteredBatch | undefined, (state: AddStockState) => void, Enter
     credit,
   ],
   [
-    'a credit whose quantity is typed anew by way of nothing',
+    'the quantity is typed again',
     credit,
     state => {
       for (const quantity of ['', '0', '0.5', '10']) type(state, quantity, '105')
@@ -95,13 +95,13 @@ it.each<[string, EnteredBatch | undefined, (state: AddStockState) => void, Enter
     credit,
   ],
   [
-    'a stored credit of which pieces were sold: the rest is worth what was paid',
+    'a stored batch on credit was partly sold',
     { ...credit, buyingPrice: 10 },
     () => undefined,
     { ...credit, buyingPrice: 10 },
   ],
   [
-    'a purchase that was first meant to be on credit',
+    'credit was chosen first, then paid',
     undefined,
     state => {
       type(state, '10', '105')
@@ -111,7 +111,7 @@ it.each<[string, EnteredBatch | undefined, (state: AddStockState) => void, Enter
     },
     { ...credit, transactionType: 'paid', amountCleared: 0 },
   ],
-])('gives back as it was meant %s', async (_, edited, enter, given) => {
+])('returns the payment that the owner chose: %s', async (_, edited, enter, given) => {
   const { page, state } = open(edited)
   Object.assign(state.supplier, { value: supplier })
   state.account.value = cash
@@ -120,7 +120,7 @@ it.each<[string, EnteredBatch | undefined, (state: AddStockState) => void, Enter
   expect(await page.result).toMatchObject(given)
 })
 
-it('pays from the cash box unless another account was chosen, also while the accounts were on their way', async () => {
+it('pays from the cash account unless another one was chosen, even while the accounts were loading', async () => {
   const accountsCome = vi.spyOn(OffersRepository.prototype, 'getCashAccounts')
   const cases: [chosen: CashAccount | undefined, found: CashAccount | undefined][] = [
     [undefined, cash],

@@ -10,36 +10,40 @@ import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredBatch } from '../../data/entered_batch'
 import { type CashAccount, OffersRepository } from '../../data/offers_repository'
 
-/** One batch as it is being entered, and what is still missing for the shop's accounts. */
+/** The form for one batch of stock. `missing` is the first value that the shop's accounts still need. */
 export class AddStockState {
   readonly quantity = signal('')
   readonly unitPrice = signal('')
-  /** What was paid at once of a purchase on credit. */
+  /** The part that was paid at once when buying on credit. */
   readonly paidAmount = signal('0')
   readonly supplier = signal<Pick<EnteredBatch, 'supplierID' | 'supplierName'>>({})
   readonly account = signal<CashAccount | undefined>(undefined)
   readonly form = new FieldForm()
 
   readonly hasQuantity = computed(() => numberOf(this.quantity.value) > 0)
-  /** Only a purchase with a price reaches the accounts. */
+  /** True if a price was entered. A purchase without a price isn't recorded in the accounts. */
   readonly hasPrice = computed(() => this.unitPrice.value !== '')
   readonly total = computed(() =>
     new Big(numberOf(this.quantity.value)).times(numberOf(this.unitPrice.value)).toNumber(),
   )
-  /** Below zero when more was paid than the whole costs; that is allowed. */
+  /** The amount still owed. Below zero if more was paid than the total, which is allowed. */
   readonly due = computed(() => new Big(this.total.value).minus(numberOf(this.paidAmount.value)).toNumber())
   /**
-   * A purchase on credit, as the owner has chosen. What is paid in full is none, as long as that lasts: an amount may be
-   * half typed. Of a stored batch pieces may have been sold, so its total says nothing before it is changed.
+   * True for a purchase on credit. While the whole total is paid, the purchase counts as paid, but the
+   * owner's choice is remembered: an amount may be half typed. A stored batch stays on credit until an amount
+   * is changed. If part of it was sold, its lower total may happen to equal what was paid.
    */
   readonly isDue = computed(() => {
     const isPaidInFull = this.hasQuantity.value && this.due.value === 0
     return this.#wantsDue.value && (!isPaidInFull || this.#amounts.value === this.#amountsAtFirst)
   })
-  /** Who pays nothing yet needs no account for it. */
+  /** True for a purchase on credit of which nothing has been paid yet. */
   readonly needsNoAccount = computed(() => this.isDue.value && numberOf(this.paidAmount.value) === 0)
   readonly missing = computed(() => this.#findMissing())
-  /** Nothing is marked right after the owner has said how he pays: he is about to choose the rest. */
+  /**
+   * True while the missing value is marked. Not right after the owner has chosen between paid and credit,
+   * since the other values are usually entered next.
+   */
   readonly isMissingMarked = signal(false)
   readonly #wantsDue = signal(false)
   readonly #amounts = computed(() =>
@@ -63,7 +67,7 @@ export class AddStockState {
     this.account.value = selectedAccount
   }
 
-  /** Chooses the cash box, or finds the chosen account again, of which a batch may know only the key. */
+  /** Chooses the cash account, or completes the chosen account: in a stored batch, it has only its key. */
   loadAccounts = async () => {
     const accounts = await new OffersRepository().getCashAccounts().catch(console.error)
     if (!accounts) return
@@ -121,7 +125,7 @@ export class AddStockState {
       ...this.supplier.value,
       selectedAccount: this.account.value,
       transactionType: isMeantAsCredit && this.isDue.value ? 'due' : 'paid',
-      // What was typed before the owner chose otherwise says nothing of the purchase.
+      // An amount typed before the owner chose "paid" doesn't count.
       amountCleared: isMeantAsCredit ? readNumber(this.paidAmount.value) : 0,
     })
   }

@@ -13,21 +13,21 @@ import { AddStockState } from './add_stock_state'
 import './add_stock_view.css'
 
 export interface AddStockArguments extends BatchHeaderProps {
-  /** The batch to change; none for a new one. */
+  /** The batch to edit. Undefined for a new batch. */
   stockData?: EnteredBatch
 }
 
 interface BatchHeaderProps {
-  /** Without it the page has no header at all. */
+  /** The product's picture. Without it, the page has no header. */
   thumbnail?: string
   productName?: string
-  /** The batch's place in its list, from 0. */
+  /** The position of the batch in its list, from 0. */
   index?: number
-  /** The values of the options for which the stock comes. */
+  /** The option values of the combination that gets the stock. */
   combinationNames?: readonly string[]
 }
 
-/** One batch of stock: how much of it, what it cost and how it was paid. */
+/** The form for one batch of stock: its amount, its cost and how it was paid. */
 export function AddStockView({ stockData, ...header }: AddStockArguments) {
   const state = usePageState('AddStockView', page => new AddStockState(page, stockData))
   useEffect(() => void state.loadAccounts(), [state])

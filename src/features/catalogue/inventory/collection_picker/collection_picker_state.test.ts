@@ -11,7 +11,7 @@ const keptWith = (...ids: number[]): Kept<Product> => ({
   preferences: {},
 })
 
-it('waits for products of the collection that are still to come, and no longer than that', async () => {
+it('saves as soon as all products of the collection have been loaded', async () => {
   let show = (_: Kept<Product>) => {}
   vi.spyOn(keptProducts, 'load').mockImplementation(given => {
     show = given
@@ -28,7 +28,7 @@ it('waits for products of the collection that are still to come, and no longer t
   expect((await page.result)?.map(({ id }) => id)).toEqual([1, 9])
 })
 
-it('keeps the choice of an owner who was called away', async () => {
+it('keeps the choice when the owner returns to the module', async () => {
   const load = vi.spyOn(keptProducts, 'load').mockResolvedValue(keptWith(1, 2))
   const state = new CollectionPickerState(
     pageStack.push<Product[]>(() => null),

@@ -8,10 +8,10 @@ import type { Product } from '../../data/product'
 import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
-/** Chooses the products of a collection. */
+/** The page where the products of a collection are chosen. */
 export class CollectionPickerState extends ProductListState {
   readonly chosenIds
-  /** Products of the collection may stand further down in a list that is still being read, or come with its changes. */
+  /** True when the list contains all chosen products. Some may be missing while it is still loading. */
   readonly #isChoiceComplete = computed(() => {
     if (this.catalogue.progress.value !== 'waiting') return true
     const known = new Set(this.browser.products.value.map(({ id }) => id))
@@ -33,7 +33,7 @@ export class CollectionPickerState extends ProductListState {
     return chosen.size !== this.selectedIds.length || this.selectedIds.some(id => !chosen.has(id))
   }
 
-  /** A product has changed elsewhere: the choice begins anew. */
+  /** Reloads the list after a product was changed elsewhere, and resets the choice. */
   override reload() {
     this.chosenIds.value = new Set(this.selectedIds)
     super.reload()

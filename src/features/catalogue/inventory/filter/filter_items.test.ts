@@ -35,36 +35,36 @@ function tap(...taps: string[]) {
 }
 
 it.each([
-  ['nothing', [], everything],
-  ['what is on already', everything, everything],
+  ['no item', [], everything],
+  ['items that are selected already', everything, everything],
   ['a category', ['Food'], [allSubCategories, 'Food', allProducts]],
   [
-    'one of two chosen categories',
+    'one of two selected categories',
     ['Food', 'Clothes', 'Rice', 'Shirts', 'Food'],
     ['Clothes', 'Shirts', allProducts],
   ],
-  ['the only chosen category', ['Food', 'Rice', published, 'Food'], everything],
-  ['all categories', ['Food', 'Rice', published, allCategories], everything],
-  ['a sub-category, on and off', ['Rice', 'Rice'], [allCategories, allProducts]],
+  ['the only selected category', ['Food', 'Rice', published, 'Food'], everything],
+  ['"all categories"', ['Food', 'Rice', published, allCategories], everything],
+  ['a sub-category, twice', ['Rice', 'Rice'], [allCategories, allProducts]],
   [
-    'all sub-categories',
+    '"all sub-categories"',
     ['Food', 'Rice', published, allSubCategories],
     [allCategories, allSubCategories, published],
   ],
-  ['a state, on and off', [published, published], [allCategories, allSubCategories]],
-  ['all states', [published, allProducts], everything],
-])('a tap on %s', (_, taps, selected) => {
+  ['a publication state, twice', [published, published], [allCategories, allSubCategories]],
+  ['"all products"', [published, allProducts], everything],
+])('selects the right items after a tap on %s', (_, taps, selected) => {
   expect(names(tap(...taps).filter(({ selectionStatus }) => selectionStatus))).toEqual(selected)
 })
 
-it('offers the sub-categories of the chosen categories, and gives back what narrows a list', () => {
+it('offers the sub-categories of the selected categories, and returns only items that narrow a list', () => {
   expect(names(subCategoriesInSight(items))).toEqual([allSubCategories, 'Rice', 'Oil', 'Shirts'])
   expect(names(subCategoriesInSight(tap('Clothes')))).toEqual(['Shirts'])
   expect(chosenItems(items)).toEqual([])
   expect(names(chosenItems(tap('Clothes', 'Shirts', published)))).toEqual(['Clothes', 'Shirts', published])
 })
 
-it('keeps what was chosen when newer categories come, unless some of it is gone', () => {
+it('keeps the selection when the categories are updated, unless a selected one is gone', () => {
   const newest = allFilterItems([category(3, 'Toys', []), category(2, 'Dresses', [])])
   const chosen = (...taps: string[]) => names(chosenItems(withChoice(newest, tap(...taps))))
   expect(chosen('Clothes', published)).toEqual(['Dresses', published])

@@ -10,7 +10,7 @@ import {
 
 const everything: readonly number[] = [everyCategory, everySubCategory, everyProduct]
 
-/** What can be chosen, with everything chosen: categories with their sub-categories, then publication states. */
+/** Returns the items of the filter. Those for "all" are selected. Publication states come last. */
 export function allFilterItems(categories: readonly Category[]): FilterItem[] {
   const subCategories = categories.flatMap(category => category.subCategories ?? [])
   const items = categories.flatMap(category => [
@@ -31,7 +31,7 @@ function itemOf(type: FilterItem['type'], id = 0, name?: string, parentId = 0): 
   return { id, type, name, selectionStatus: everything.includes(id), parentId }
 }
 
-/** The items with what was chosen before they came. When some of that is gone, the choice begins anew. */
+/** Returns `items` with the selection of `before`, or unchanged if a selected item no longer exists. */
 export function withChoice(items: readonly FilterItem[], before: readonly FilterItem[]): FilterItem[] {
   const chosen = before.filter(({ selectionStatus }) => selectionStatus)
   const isSame = (item: FilterItem) => (other: FilterItem) => other.id === item.id && other.type === item.type
@@ -40,19 +40,19 @@ export function withChoice(items: readonly FilterItem[], before: readonly Filter
   return change(items, item => chosen.some(isSame(item)))
 }
 
-/** All categories, or the sub-categories of those that are chosen. */
+/** Returns the sub-categories of the selected categories, or all of them if "all categories" is selected. */
 export function subCategoriesInSight(items: readonly FilterItem[]): FilterItem[] {
   if (isSelected(items, everyCategory)) return items.filter(({ type }) => type === 'sub_cat')
   const chosen = items.filter(({ type, selectionStatus }) => type === 'master_cat' && selectionStatus)
   return chosen.flatMap(({ id }) => items.filter(({ parentId }) => parentId === id))
 }
 
-/** What the lists filter by: without the items that stand for everything. */
+/** Returns the selected items that narrow a list, without the items for "all". */
 export function chosenItems(items: readonly FilterItem[]): FilterItem[] {
   return items.filter(({ id, selectionStatus }) => selectionStatus && !everything.includes(id))
 }
 
-/** The items after a tap on one of them. What stands for everything can't be turned off by a tap. */
+/** Returns the items after a tap on one of them. A selected item for "all" can't be deselected by a tap. */
 export function tapItem(items: readonly FilterItem[], tapped: FilterItem): FilterItem[] {
   if (everything.includes(tapped.id) && tapped.selectionStatus) return [...items]
   const inverted = change(items, item => (item === tapped ? !item.selectionStatus : item.selectionStatus))

@@ -6,7 +6,7 @@ import type { FilterItem } from '../../data/filter_item'
 import { keptCategories } from '../../data/kept_catalogue'
 import { allFilterItems, chosenItems, tapItem, withChoice } from './filter_items'
 
-/** Chooses what a product list is narrowed to. It always begins with everything. */
+/** The page where the filter of a product list is chosen. Everything is selected at first. */
 export class InventoryFilterState {
   readonly categories
   readonly items = signal<readonly FilterItem[]>([])
@@ -22,7 +22,7 @@ export class InventoryFilterState {
 
   done = () => this.page.close(chosenItems(this.items.peek()))
 
-  /** The newest categories come while the owner chooses among those that the phone has kept. */
+  /** Offers the categories. Keeps the selection: an update may arrive while the owner is choosing. */
   #offer(categories: readonly Category[]) {
     const offered = allFilterItems(categories.filter(({ products = 0 }) => products > 0))
     this.items.value = withChoice(offered, this.items.peek())

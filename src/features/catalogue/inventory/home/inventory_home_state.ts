@@ -10,15 +10,15 @@ import { OneChange } from '../../../../common/ui/one_change'
 import { tellFailure, toasts } from '../../../../common/ui/toasts/toasts'
 import { keptCategories, keptProducts } from '../../data/kept_catalogue'
 
-/** The inventory home: its tabs, and what its buttons open. */
+/** The inventory page: its tabs, and what its buttons open. */
 export class InventoryHomeState {
   readonly tab
-  /** A sync that breaks off keeps what it has brought so far, and says nothing. */
+  /** If the sync fails, the lists that have already arrived are kept, and no message is shown. */
   readonly #sync = new OneChange({ canBeGivenUp: true, onFailure: console.error })
 
   constructor(openOnCategoryTab: boolean) {
     this.tab = signal(openOnCategoryTab ? 1 : 0)
-    // Each category counts its products, which may have changed in the other tab.
+    // Reloads the categories with their numbers of products, which may have changed in the products tab.
     this.tab.subscribe(tab => tab === 1 && eventBus.fire(new CategoryChangeEvent()))
   }
 
@@ -45,7 +45,7 @@ export class InventoryHomeState {
     },
   ]
 
-  /** Adds what the tab on show lists. */
+  /** Opens the form that adds a product, a category or a collection, depending on the current tab. */
   add = () => {
     if (this.tab.peek() === 1) this.#addCategory()
     else if (this.tab.peek() === 2) openScreen('CollectionCreateView')
@@ -65,7 +65,7 @@ export class InventoryHomeState {
   }
 }
 
-/** Fetches the whole catalogue anew. */
+/** Fetches all products and categories again. */
 async function syncStockList() {
   await keptProducts.fetch()
   eventBus.fire(new ProductChangeEvent())

@@ -12,7 +12,6 @@ import './inventory_home_view.css'
 
 const addLabels = ['নতুন পণ্য', 'নতুন ক্যাটাগরি', 'নতুন কালেকশন']
 
-/** The inventory home. */
 export function InventoryHomeView({ openOnCategoryTab, source, category }: ScreenArguments<'StockView'>) {
   const state = usePageState('StockView', () => new InventoryHomeState(openOnCategoryTab))
   return (

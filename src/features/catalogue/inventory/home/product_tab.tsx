@@ -16,7 +16,7 @@ interface ProductTabProps {
   category?: Category
 }
 
-/** The products tab: all that the shop sells, with what it cost. */
+/** The products tab: all products of the shop, below their total cost. */
 export function ProductTab({ source, category }: ProductTabProps) {
   const state = usePageState('StockView', page => new ProductTabState(page, source, category))
   return (
@@ -40,7 +40,7 @@ interface RowProps {
   state: ProductTabState
 }
 
-/** Reads the query itself, so that rows whose product stays the same are not drawn again. */
+/** Reads the search text itself, since the list renders a row again only if its product has changed. */
 function Row({ product, state }: RowProps) {
   const query = state.browser.query.value
   return (

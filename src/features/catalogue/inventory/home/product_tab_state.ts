@@ -7,11 +7,10 @@ import type { Product } from '../../data/product'
 import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
-/** The products tab of the inventory. */
 export class ProductTabState extends ProductListState {
   #mustFilter = true
 
-  /** With a category, the list begins filtered to it, each time that it is loaded. */
+  /** With a `category`, the list is filtered by it at first and after each `reload`. */
   constructor(
     page: Handle,
     private readonly source: string,
@@ -26,7 +25,7 @@ export class ProductTabState extends ProductListState {
   }
 
   protected override show(kept: Kept<Product>) {
-    // The category may begin further down.
+    // The first records may contain no product of the category.
     if (kept.isBeginning && this.category) return
     super.show(kept)
     if (kept.isBeginning) return
@@ -37,7 +36,7 @@ export class ProductTabState extends ProductListState {
     viewProductListEvent(kept, this.source)
   }
 
-  /** The details may change the product, or delete it. */
+  /** Opens the product's details, then reloads the list: the product may have been changed or deleted. */
   async openDetails({ id }: Product) {
     await openScreen('ProductDetailsView', { productId: String(id) }).result
     this.reload()

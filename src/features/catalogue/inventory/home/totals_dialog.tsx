@@ -10,7 +10,7 @@ import './totals_dialog.css'
 
 type InventoryTotals = Kept<Product>['preferences']
 
-/** What all products come to, in words. */
+/** Opens a dialog that explains the totals of all products. */
 export function openTotalsDialog(totals: InventoryTotals) {
   pageStack.openDialog(dialog => <TotalsDialog totals={totals} onClose={() => dialog.close()} />, {
     tapOutside: 'closes',
@@ -35,7 +35,7 @@ function TotalsDialog({ totals, onClose }: { totals: InventoryTotals; onClose: (
   )
 }
 
-/** Whole counts without decimals, others with two. */
+/** Returns a whole number without decimals, and any other number with two. */
 function countText(total: string | undefined): string {
   return exactAmountBn(amountOf(total)).replace('.০০', '')
 }

@@ -6,7 +6,7 @@ import { filterProducts, searchProducts } from './find_products'
 const product = (id: number, fields: Partial<Product> = {}) => Object.assign(new Product(), { id, ...fields })
 const idsOf = (products: readonly Product[]) => products.map(({ id }) => id)
 
-it('searches in names alone, whatever the case', () => {
+it('searches only the names, in upper and lower case', () => {
   const products = [
     product(1, { name: 'Abc' }),
     product(2, { name: 'xAB' }),
@@ -16,7 +16,7 @@ it('searches in names alone, whatever the case', () => {
   expect(idsOf(searchProducts('ab', products))).toEqual([1, 2])
 })
 
-it('finds a product whose letters another keyboard has spelt in its own way', () => {
+it('finds names that another keyboard has encoded differently', () => {
   const products = [
     product(1, { name: 'ম\u09dfদা' }),
     product(2, { name: 'ম\u09af\u09bcদা ২ কেজি' }),
@@ -45,13 +45,13 @@ describe('the filter', () => {
   })
 
   it.each([
-    ['a sub-category takes the place of its category', [item('master_cat', 5), item('sub_cat', 9, 5)], [1]],
-    ['categories add up, in their order', [item('master_cat', 7), item('master_cat', 5)], [3, 1, 2]],
-    ['all categories, none twice', [item('master_cat', -999), item('master_cat', 5)], [1, 2, 3, 4]],
-    ['a state alone', [item('publications', published)], [1, 3]],
-    ['both states alone', [item('publications', published), item('publications', unpublished)], [1, 3, 2, 4]],
-    ['a state within a category', [item('master_cat', 5), item('publications', unpublished)], [2]],
-    ['a category without products', [item('master_cat', 1), item('publications', published)], []],
+    ['ignores a category with a selected sub-category', [item('master_cat', 5), item('sub_cat', 9, 5)], [1]],
+    ['keeps the order of the categories', [item('master_cat', 7), item('master_cat', 5)], [3, 1, 2]],
+    ['lists no product twice', [item('master_cat', -999), item('master_cat', 5)], [1, 2, 3, 4]],
+    ['applies a state', [item('publications', published)], [1, 3]],
+    ['joins both states', [item('publications', published), item('publications', unpublished)], [1, 3, 2, 4]],
+    ['applies a state within a category', [item('master_cat', 5), item('publications', unpublished)], [2]],
+    ['finds nothing in an empty category', [item('master_cat', 1), item('publications', published)], []],
   ])('%s', (_, selected, ids) => {
     expect(idsOf(filterProducts(selected, products))).toEqual(ids)
   })

@@ -15,7 +15,10 @@ export function searchProducts(query: string, products: readonly Product[]): Pro
 
 const known = new WeakMap<readonly Product[], string[]>()
 
-/** The names of a list as a search compares them, prepared once so that the search keeps up with typing. */
+/**
+ * Returns the product names as `searchProducts` compares them. Prepared once for each list, so that the
+ * search keeps up with typing.
+ */
 export function preparedNames(products: readonly Product[]): string[] {
   let names = known.get(products)
   if (!names) {
@@ -26,8 +29,8 @@ export function preparedNames(products: readonly Product[]): string[] {
 }
 
 /**
- * Categories and sub-categories widen the result, and a chosen sub-category takes the place of its category.
- * Publication states narrow what these have found.
+ * Returns the products of all selected categories and sub-categories. A category doesn't count if one of its
+ * sub-categories is selected. Selected publication states then narrow the result.
  */
 export function filterProducts(selected: readonly FilterItem[], products: readonly Product[]): Product[] {
   const states = selected.filter(({ type }) => type === 'publications')

@@ -6,7 +6,7 @@ import { ProductBrowser } from './product_browser'
 const product = (id: number, fields: Partial<Product> = {}) => Object.assign(new Product(), { id, ...fields })
 const idsOf = (products: readonly Product[]) => products.map(({ id }) => id)
 
-it('gives the back key to an open search in sight, then to the page again', () => {
+it('closes a visible search with the back key, then lets the page handle the key again', () => {
   const browser = new ProductBrowser()
   const left: string[] = []
   const page = { onBack: () => void left.push('page'), close: () => {} }
@@ -23,7 +23,7 @@ it('gives the back key to an open search in sight, then to the page again', () =
   expect(left).toEqual(['page', 'page'])
 })
 
-it('lets the last of search and filter decide, and the other again when that one is cleared', () => {
+it('applies the newer of search and filter, and the older one again when the newer one is cleared', () => {
   const browser = new ProductBrowser()
   const shown = () => idsOf(browser.shown.value)
   const clothes: FilterItem = { type: 'master_cat', id: 5, parentId: 0, selectionStatus: true }

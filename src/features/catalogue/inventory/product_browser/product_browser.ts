@@ -5,14 +5,14 @@ import type { FilterItem } from '../../data/filter_item'
 import type { Product } from '../../data/product'
 import { filterProducts, preparedNames, searchProducts } from './find_products'
 
-/** What every product list has in common: all products, the search, the filter, and what they find. */
+/** The products of a list, its search and its filter. */
 export class ProductBrowser {
   readonly products = signal<readonly Product[]>([])
   readonly selection = signal<readonly FilterItem[]>([])
   readonly query = signal('')
   readonly isSearchOpen = signal(false)
   readonly #isFilterNewer = signal(false)
-  /** Of a search and a filter that both stand on the screen, the newer one decides. */
+  /** The products to show. If there is both a search and a filter, only the newer one is applied. */
   readonly shown = computed(() => {
     const products = this.products.value
     const query = this.query.value
@@ -28,7 +28,7 @@ export class ProductBrowser {
     this.query.value = text
   }
 
-  /** The first key finds the names prepared. */
+  /** Opens the search. Prepares the names now, so that the first typed letter is quick. */
   openSearch = () => {
     preparedNames(this.products.peek())
     this.isSearchOpen.value = true
@@ -39,7 +39,7 @@ export class ProductBrowser {
     this.isSearchOpen.value = false
   }
 
-  /** An open search that is in sight takes the back key first. Gives back how to stop. */
+  /** Makes the back key close the search while it is visible. Returns a function that undoes this. */
   takeBackKey(page: Pick<Handle, 'onBack' | 'close'>, isInSight: () => boolean) {
     const { onBack } = page
     page.onBack = () => {
@@ -51,7 +51,7 @@ export class ProductBrowser {
     }
   }
 
-  /** Asks for a filter on a page of its own. Leaving it without a choice keeps the one in force. */
+  /** Opens the filter page. The current filter remains if nothing is chosen there. */
   openFilter = async () => {
     const selected = await openScreen('InventoryFilterView').result
     if (selected && selected.length > 0) this.filter(selected)
@@ -62,7 +62,7 @@ export class ProductBrowser {
     this.selection.value = selected
   }
 
-  /** Takes away the first item with this id, whatever its type. */
+  /** Removes the first item with the same id, even if its type differs. */
   removeFromFilter(item: FilterItem) {
     this.filter(this.selection.peek().filter(other => other !== item))
   }

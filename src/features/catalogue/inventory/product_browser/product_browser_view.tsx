@@ -15,17 +15,17 @@ import './product_browser_view.css'
 
 interface ProductBrowserViewProps {
   state: ProductListState
-  /** Stands there for a shop without products. */
+  /** Shown if the shop has no products. */
   empty: ComponentChildren
-  /** Stands where the chips of a filter would be while there is none. */
+  /** Shown above the products while no filter is applied. */
   totals?: ComponentChildren
-  /** Draws one row; all rows are of one height. */
+  /** Renders one row. All rows must have the same height. */
   row: (product: Product) => ComponentChildren
-  /** Used until the first row has been measured: a wrong one makes the list jump as it appears. */
+  /** The row height until the first row has been measured. A wrong value makes the list jump at first. */
   rowHeight?: number
 }
 
-/** The filter and search box, the chips of the filter in force, and the products below them. */
+/** A list of products with its search, its filter and the chips of the current filter. */
 export function ProductBrowserView({ state, empty, totals, row, rowHeight = 84 }: ProductBrowserViewProps) {
   const { browser, catalogue } = state
   if (browser.products.value.length === 0) {
@@ -49,7 +49,7 @@ export function ProductBrowserView({ state, empty, totals, row, rowHeight = 84 }
 function FilterBox({ browser }: { browser: ProductBrowser }) {
   const count = browser.selection.value.length
   const search = () => {
-    // The cross that ends the search takes this button's place.
+    // The button that closes the search appears in the same place, and a second tap would press it.
     shieldFromTaps()
     browser.openSearch()
   }
@@ -95,7 +95,7 @@ function SearchBox({ browser }: { browser: ProductBrowser }) {
   )
 }
 
-/** The list may lie on a tab that is not on show. */
+/** Returns false while the field is in a hidden tab. */
 function isInSight(field: HTMLElement | null) {
   const { left = 0, width = 0 } = field?.getBoundingClientRect() ?? {}
   return width > 0 && left >= 0 && left < innerWidth

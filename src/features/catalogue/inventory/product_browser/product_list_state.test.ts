@@ -22,7 +22,7 @@ const reply = (products: Product[] | undefined, deleted: number[] = []): Product
   deletedProducts: deleted.map(id => ({ id })),
 })
 
-/** Questions to the back-end, each to be answered by the test. */
+/** The requests to the back-end. Each test answers them itself. */
 const questions: { updatedAfter?: string; answer(reply: ProductList): void; fail(error: Error): void }[] = []
 const shown = ({ browser }: ProductListState) => browser.shown.value.map(({ name }) => name)
 
@@ -48,7 +48,7 @@ afterEach(async () => {
   await clearOwnerData()
 })
 
-it('asks for the whole catalogue once, and from then on for what has changed since the last question', async () => {
+it('requests the whole catalogue once, then only the changes since the last request', async () => {
   const first = new ProductListState({ isOpen: true })
   const whole = await question(0)
   expect(whole.updatedAfter).toBeUndefined()
@@ -67,7 +67,7 @@ it('asks for the whole catalogue once, and from then on for what has changed sin
   second.dispose()
 })
 
-it('lets no late answer set the list back', async () => {
+it('ignores a late reply to an older request', async () => {
   const state = new ProductListState({ isOpen: true })
   const slow = await question(0)
   state.reload()
@@ -83,7 +83,7 @@ it('lets no late answer set the list back', async () => {
 it.each([
   ['a list', () => new ProductListState({ isOpen: true })],
   ['a manual sync', () => void keptProducts.fetch().catch(() => undefined)],
-])('keeps nothing that was on its way for %s when the data of this owner was cleared', async (_, ask) => {
+])('does not store the reply to %s after the data of the owner was cleared', async (_, ask) => {
   const list = ask()
   const { answer } = await question(0)
   await new PlatformConnection().clearData()
@@ -96,7 +96,7 @@ it.each([
 it.each([
   [knownFailures.noNetwork, 'offline'],
   ['Server Error!', 'failed'],
-])('after "%s" a shop isn’t taken for one without products: %s', async (message, progress) => {
+])('after the failure "%s", the list counts as %s and not as empty', async (message, progress) => {
   const state = new ProductListState({ isOpen: true })
   const { fail } = await question(0)
   fail(new ApiFailure(message))

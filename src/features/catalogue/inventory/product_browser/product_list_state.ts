@@ -9,16 +9,16 @@ import type { Product } from '../../data/product'
 import { ProductBrowser } from './product_browser'
 
 /**
- * What all screens that list the shop's products share. Each change of a product elsewhere brings them anew, and so does
- * the owner's return: another phone of the shop may have sold or repriced them, overnight even all.
+ * The base of all pages that list the shop's products. Reloads the list when a product was changed elsewhere,
+ * and when the owner returns to the module: other phones may have sold or changed products.
  */
 export class ProductListState {
   readonly browser = new ProductBrowser()
-  /** All products. The browser may hold less, or other records. */
+  /** All products. `browser` may contain fewer of them, or changed copies. */
   readonly catalogue
   readonly #stopListening = [
     eventBus.on(ProductChangeEvent, () => this.reload()),
-    // What the owner has chosen or filtered here stays: nobody has touched it.
+    // Doesn't call `reload`, which would reset the owner's selection and filter.
     onForeground(() => void this.catalogue.load()),
   ]
 
@@ -36,7 +36,7 @@ export class ProductListState {
     this.browser.products.value = this.listed(records)
   }
 
-  /** What this screen lists of all products. What it changes in them must be copies: the records are stored. */
+  /** Returns the products that this page lists. To change a product, copy it: the records are stored. */
   protected listed(products: readonly Product[]): readonly Product[] {
     return products
   }

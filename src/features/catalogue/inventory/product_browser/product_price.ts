@@ -2,7 +2,10 @@ import { readNumber, shortAmountBn } from '../../../../common/formats/amounts'
 import type { Product } from '../../data/product'
 import type { ProductDetail } from '../../data/product_detail'
 
-/** The counter's price of a product without options, as it was received; empty when it has none. */
+/**
+ * Returns the counter's price of a product without options, as received. With `payable`, the price after the
+ * discount. Empty if there is none.
+ */
 export function counterPrice(product: Product, payable: boolean): string {
   const price = firstPrice(product)
   return (payable ? price?.discountedPrice : price?.originalPrice) ?? ''
@@ -16,18 +19,18 @@ export function productHasOriginalPrice(product: Product): boolean {
   return (readNumber(counterPrice(product, false)) ?? 0) !== 0
 }
 
-/** A product with options is sold by its variations. */
+/** Returns true if the product has options. The owner then sells its variations, not the product itself. */
 export function productHasOptions(product: Product | ProductDetail): boolean {
   return (product.variations?.[0]?.combination?.length ?? 0) > 0
 }
 
-/** "৳ ১,২০০.৫", and the sign alone for a price that is no number. */
+/** Returns "৳ ১,২০০.৫", or only the currency sign if the price isn't a number. */
 export function takaText(price: string, format = shortAmountBn): string {
   const value = readNumber(price)
   return `৳ ${value === undefined ? '' : format(value)}`
 }
 
-/** What is left of a product; "∞" when nobody counts it. */
+/** Returns the remaining stock, or "∞" if the stock isn't counted. */
 export function stockText(stock: string | undefined): string {
   const value = readNumber(stock)
   return value === undefined ? '∞' : shortAmountBn(value)

@@ -7,18 +7,18 @@ import './product_row.css'
 
 interface ProductRowProps {
   product: Product
-  /** Marked in the name wherever it occurs. */
+  /** The search text. It is highlighted in the name. */
   query: string
-  /** Lies over the picture: how many are in the cart, or that the product is chosen. */
+  /** Shown over the picture: the number in the cart, or a tick if the product is chosen. */
   mark?: ComponentChildren
-  /** The owner's lists say whether customers see the product online; the counter's list doesn't. */
+  /** True to show whether the product is published online. The counter's list doesn't show this. */
   hasPublication?: boolean
   onTap: (thumbnail: HTMLElement) => void
 }
 
 /**
- * Each key in the search box draws a screen full of these. So a row is light: its arrow, its chain and what stands in for a
- * picture are backgrounds.
+ * A row of a product list. Each letter typed in a search renders a screen full of rows. To be quick, a row
+ * has few elements: its arrow, its publication icon and its placeholder picture are CSS backgrounds.
  */
 export function ProductRow({ product, query, mark, hasPublication = false, onTap }: ProductRowProps) {
   const tapped = (event: MouseEvent) => {
@@ -46,7 +46,7 @@ export function ProductRow({ product, query, mark, hasPublication = false, onTap
   )
 }
 
-/** The product's picture, with its mark over it. */
+/** The product's picture, with `mark` over it. */
 export function ProductThumbnail({ product, mark }: Pick<ProductRowProps, 'product' | 'mark'>) {
   const url = product.appThumb
   return (
@@ -69,7 +69,7 @@ export function ProductThumbnail({ product, mark }: Pick<ProductRowProps, 'produ
   )
 }
 
-/** One that the browser still holds is there at once: what stands in for it may not flash up. */
+/** Shows a picture from the browser's cache at once, so that the placeholder doesn't flash. */
 function showLoaded(picture: HTMLImageElement | null) {
   if (picture?.complete && picture.naturalWidth > 0) picture.classList.add('shown')
 }

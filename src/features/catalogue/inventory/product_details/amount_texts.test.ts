@@ -6,6 +6,6 @@ it.each([
   ['0', '৳ 0', '0%'],
   [undefined, '–', '–'],
   ['', '–', '–'],
-])('writes the amount %j', (amount, money, discount) => {
+])('formats the amount %j', (amount, money, discount) => {
   expect([moneyText(amount), discountText(amount, true)]).toEqual([money, discount])
 })

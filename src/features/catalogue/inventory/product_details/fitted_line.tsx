@@ -3,7 +3,7 @@ import './fitted_line.css'
 
 interface FittedLineProps {
   text: string
-  /** Sizes of the text: as large as fits into the line, and cut off only below the smallest. */
+  /** Font sizes in pixels. The text is as large as fits, and cut off if it is too long at `smallest`. */
   largest: number
   smallest: number
 }
@@ -25,7 +25,7 @@ export function FittedLine({ text, largest, smallest }: FittedLineProps) {
   )
 }
 
-/** For a phone at 100 %: it grows with the owner's own setting. */
+/** Converts pixels to rem, so that the text follows the font size set on the phone. */
 function textSize(size: number) {
   return `${size / 16}rem`
 }

@@ -32,7 +32,7 @@ beforeEach(() => {
   publishProduct.mockReset()
 })
 
-it('tells of a stock that nobody counts as the statistics know it', async () => {
+it('logs "null" for a stock that is not counted', async () => {
   const { state } = open()
   vi.spyOn(ProductRepository.prototype, 'getProductDetails').mockResolvedValueOnce({} as ProductDetail)
   await state.product.load()
@@ -40,7 +40,7 @@ it('tells of a stock that nobody counts as the statistics know it', async () => 
   await vi.waitFor(() => expect(phone.messages).toContainEqual(told))
 })
 
-it('publishes only what is counted, each variation of it, and once at a time', async () => {
+it('publishes a product only if the stock of each variation is counted, and once at a time', async () => {
   publishProduct.mockReturnValue(new Promise(() => {}))
   for (const stocks of [[undefined], ['5', '-'], ['-3']]) {
     const { state } = open(stocks)
@@ -59,7 +59,7 @@ it('publishes only what is counted, each variation of it, and once at a time', a
   expect(publishProduct).toHaveBeenCalledTimes(1)
 })
 
-it('asks nothing over other pages when the answer comes after it was left', async () => {
+it('opens no dialog when the reply arrives after the page was left', async () => {
   publishProduct.mockResolvedValue()
   const { page, state } = open(['5'])
   const published = state.publish()
@@ -68,7 +68,7 @@ it('asks nothing over other pages when the answer comes after it was left', asyn
   expect(pageStack.top.value?.dialog.label).not.toBe(DialogEnum.productUpdated.message)
 })
 
-it('takes the store for published when only the answer got lost', async () => {
+it('shows the store as published when only the reply got lost', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()
   const { state } = open()
@@ -78,7 +78,7 @@ it('takes the store for published when only the answer got lost', async () => {
   expect(state.isStorePublished.value).toBe(true)
 })
 
-it('leaves the page of a product that may have been deleted', async () => {
+it('closes the page if the product may have been deleted', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()
   const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
@@ -90,7 +90,7 @@ it('leaves the page of a product that may have been deleted', async () => {
   await vi.waitFor(() => expect(page.isOpen).toBe(false))
 })
 
-it('sends a batch with its payment as text inside the JSON', async () => {
+it('sends the payment of a batch as text inside the JSON', async () => {
   vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(true)
   const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue({ message: 'ok' })
   const told = vi.spyOn(DialogHelper, 'ask').mockResolvedValue(undefined)
@@ -124,7 +124,7 @@ it('sends a batch with its payment as text inside the JSON', async () => {
 it.each([
   ['arrived', { isLost: true }, [[DialogEnum.productUpdated, { hideCancel: true }]], 1, undefined],
   ['never arrived', { status: 0 }, [], 0, 4],
-])('reads the product anew after a batch got no answer: it has %s', async (_, fate, told, bought, typed) => {
+])('reloads the product if adding a batch got no reply: it %s', async (_, fate, told, bought, typed) => {
   const ask = vi.spyOn(DialogHelper, 'ask').mockReset().mockResolvedValue(undefined)
   const backend = playBackend()
   const repository = new ProductRepository()

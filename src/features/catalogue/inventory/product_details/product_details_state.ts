@@ -20,18 +20,17 @@ import type { Batch, GalleryPicture, ProductDetail, Sku } from '../../data/produ
 import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
 
-/** One product, and what the owner can do with it. */
 export class ProductDetailsState {
   readonly product: Loaded<ProductDetail>
-  /** Counts as published until it is known. */
+  /** False once the online store is known to be unpublished. */
   readonly isStorePublished = signal(true)
   readonly #chosenImage = signal<GalleryPicture | undefined>(undefined)
-  /** The picture of the gallery that is shown large: at first its first one. */
+  /** The gallery picture that is shown large. At first, this is the first picture. */
   readonly selectedImage = computed(() => {
     const gallery = this.product.value.value?.imageGallery
     return gallery?.find(({ id }) => id === this.#chosenImage.value?.id) ?? gallery?.[0]
   })
-  /** What can't be done without the product is missing until it is there. */
+  /** The page's menu. Until the product has loaded, it contains only the entry for deleting. */
   readonly menu = computed<readonly IconMenu[]>(() => {
     const remove = {
       title: 'ডিলিট করুন',
@@ -49,8 +48,8 @@ export class ProductDetailsState {
   readonly #store = new StoreRepository()
   readonly #change = new OneChange()
   /**
-   * Batches that got a refusal or no answer, with their SKU as it was before. The next try begins with them, unless the
-   * product has them once it is read.
+   * By SKU id: entered batches that weren't saved or got no reply, with the SKU as it was before. The next
+   * stock form for the SKU starts with this batch, unless the reloaded product contains it.
    */
   readonly #unsaved = new Map<number | undefined, { batch: EnteredBatch; before: Sku }>()
 
@@ -67,13 +66,13 @@ export class ProductDetailsState {
     this.#chosenImage.value = image
   }
 
-  /** Also after a failure it's read: a request whose answer got lost may have arrived. */
+  /** Publishes the online store. Reads its state even after a failure, since the request may have arrived. */
   publishStore = async () => {
     await this.#change.make(() => this.#store.editSettings({ isWebstorePublished: 1 }))
     await this.#checkStore()
   }
 
-  /** The online store sells only what is counted. */
+  /** Publishes the product. If its stock isn't counted, asks the owner to add stock instead. */
   publish = async () => {
     const product = this.product.value.peek()
     if (!product?.variations?.every(isStockManaged)) {
@@ -112,7 +111,10 @@ export class ProductDetailsState {
 
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
 
-  /** At once: pieces of them may be sold later, and then nothing tells them any more. */
+  /**
+   * Forgets the entered batches that the back-end has. Runs on every load, since a batch can't be recognised
+   * any more once part of it was sold.
+   */
   #forgetArrived(skus: readonly Sku[] = []) {
     for (const sku of skus) {
       const unsaved = this.#unsaved.get(sku.skuId)
@@ -126,7 +128,7 @@ export class ProductDetailsState {
     return product
   }
 
-  /** Whether customers can see the online store at all. */
+  /** Reads whether the online store is published. */
   async #checkStore() {
     const settings = await this.#store.getKeptSettings()
     this.isStorePublished.value = settings?.isWebstorePublished === 1
@@ -137,7 +139,7 @@ export class ProductDetailsState {
     const remove = () => this.#repository.deleteProduct(this.productId)
     const isDeleted = await this.#change.make(remove, failure => {
       tellFailure(failure)
-      // It may have gone all the same: the list below tells.
+      // The product may have been deleted all the same. The list that opened this page reloads and shows it.
       if (mayBeMade(failure)) this.page.close()
     })
     if (!isDeleted) return
@@ -145,7 +147,7 @@ export class ProductDetailsState {
     this.page.close()
   }
 
-  /** Each combination has a stock of its own, which the product's form shows together. */
+  /** Opens the stock form. With options, opens the product form, which shows all combinations. */
   async #manageStock() {
     const product = this.product.value.peek()
     const [sku] = product?.variations ?? []
@@ -158,7 +160,10 @@ export class ProductDetailsState {
     if (isChanged) await this.#change.make(this.#readAnew)
   }
 
-  /** Shows what has become of the product, also when it has to tell itself whether the change was made. */
+  /**
+   * Runs `work` and shows the changed product. After a lost reply, reads the product to find out whether the
+   * change was made.
+   */
   async #update(work: () => Promise<unknown>, isMade: (product: ProductDetail) => boolean) {
     const update = async () => {
       await work()
@@ -178,7 +183,7 @@ export class ProductDetailsState {
     return this.product.renew()
   }
 
-  /** Customers can only be led to what the store shows. */
+  /** Returns the product's link in the online store. If there is none, shows a message. */
   #storeLink(): string | undefined {
     const { webstoreLink, isPublished } = this.product.value.peek() ?? {}
     if (!webstoreLink) toasts.showWarning(isPublished ? knownFailures.noData : 'পণ্যটি পাবলিশ করুন')
