@@ -1,7 +1,7 @@
 import { AssetImage } from '../../assets/asset_image'
 import './edit_action.css'
 
-/** In the bar of a page that only shows what another one can change. */
+/** The edit button in the title bar of a page that only shows data. It opens another page to change them. */
 export function EditAction({ onClick }: { onClick: () => void }) {
   return (
     <button type="button" class="edit-action" onClick={onClick}>

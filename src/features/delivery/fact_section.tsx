@@ -6,7 +6,7 @@ interface FactSectionProps {
   children: ComponentChildren
 }
 
-/** A part of a page about an order or the shop, under a bar with its title. */
+/** A section of a page about an order or the shop, with its title in a coloured bar. */
 export function FactSection({ title, children }: FactSectionProps) {
   return (
     <section class="fact-section">
@@ -16,12 +16,12 @@ export function FactSection({ title, children }: FactSectionProps) {
   )
 }
 
-/** What can be changed of them. */
+/** Lays out the input fields of a section. */
 export function FactFields({ children }: { children: ComponentChildren }) {
   return <div class="fact-section-fields">{children}</div>
 }
 
-/** What is absent leaves its place empty. */
+/** A row of a section. Its value is left empty if it is undefined. */
 type Fact = readonly [label: string, value: string | undefined]
 
 export function Facts({ of: facts }: { of: readonly Fact[] }) {

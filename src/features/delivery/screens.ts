@@ -3,23 +3,26 @@ import type { CourierBooking } from './courier_booking/courier_booking'
 import type { Registration, RegistrationErrors } from './data/registration'
 
 interface OwnScreens {
-  /** The registration with the courier leads back to it. */
+  /** A successful registration with the courier returns to this page. */
   DeliverySettingsView: Screen
   PaperFlyChargesView: Screen
   DeliveryRegistrationView: Screen
-  /** Leads back to the settings when the shop is registered; otherwise says whether its number must change. */
+  /**
+   * Closes all pages above `DeliverySettingsView` when the shop is registered. The result is
+   * 'phone_number_error' if the courier needs another phone number.
+   */
   DeliveryRegPreviewPage: Screen<
     { shop: Registration; register: () => Promise<RegistrationErrors | undefined> },
     'phone_number_error'
   >
   /**
-   * Books the courier for an order, then leads back to the order's details, which are told to reload.
-   * With `isOwnDelivery` the order is marked as shipped as well.
+   * Books the courier for an order. Then returns to the order's details, which reload. With `isOwnDelivery`,
+   * the order is also marked as shipped.
    */
   DeliveryInfoMainView: Screen<{ orderId: number; isOwnDelivery: boolean }>
-  /** Corrects what the page below is about to send, and can send it too. */
+  /** Corrects the data of the booking, and can also send it. */
   DeliveryInfoEditMainView: Screen<{ booking: CourierBooking }>
-  /** The name of the chosen district, or of a thana of the given one. */
+  /** Returns the name of the chosen district, or of a thana in `district` if that is given. */
   DistrictSelectView: Screen<{ district?: string }, string>
 }
 

@@ -5,7 +5,7 @@ import type { OrderInformation } from '../data/order_information'
 import { PickupArea } from '../pickup_area/pickup_area'
 import type { CourierBooking } from './courier_booking'
 
-/** Corrects a booking when the form is saved, and sends it. */
+/** The state of the form that corrects a booking. Saving the form also sends the booking. */
 export class BookingFormState {
   readonly form = new FieldForm()
   readonly area: PickupArea
@@ -23,7 +23,7 @@ export class BookingFormState {
     if (!this.form.validate()) return
     this.form.save()
     this.booking.correct('pickup', { zilla: this.area.district.value, thana: this.area.thana.value })
-    // From now on the page below shows it.
+    // The page below shows the changes now, so that leaving the form loses nothing.
     this.form.isTouched = false
     await this.booking.confirm()
   }

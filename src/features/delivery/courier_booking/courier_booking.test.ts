@@ -8,7 +8,7 @@ import { CourierBooking } from './courier_booking'
 
 let backend: ReturnType<typeof playBackend>
 let page: Handle
-/** Whoever shows orders. */
+/** Counts how often the pages that show orders are told to reload. */
 const hear = vi.fn()
 eventBus.on(OrderListResetEvent, hear)
 
@@ -35,9 +35,9 @@ const posted = async (end: string) =>
   (await backend.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith(end))
 
 it.each([
-  ['failed', { status: 500 }],
-  ['got no answer', { isLost: true }],
-])('books the courier once, and the order is shipped, although marking it so %s', async (_, fate) => {
+  ['fails', { status: 500 }],
+  ['gets no reply', { isLost: true }],
+])('books the courier only once if the request that marks the order as shipped %s', async (_, fate) => {
   const id = await processingOrder()
   const booking = new CourierBooking(page, id, true)
   await booking.information.load()
@@ -51,7 +51,7 @@ it.each([
   expect([order.status, order.delivery_request_id]).toEqual(['Shipped', expect.any(String)])
 })
 
-it('books him once although his answer got lost, and lets the order be looked at again', async () => {
+it('books the courier only once if the reply gets lost, and makes the order reload', async () => {
   const booking = new CourierBooking(page, await processingOrder(), false)
   await booking.information.load()
   await backend.answer({ method: 'POST', path: 'pos/v1/delivery/orders', isLost: true })
@@ -62,7 +62,7 @@ it('books him once although his answer got lost, and lets the order be looked at
   expect(await posted('delivery/orders')).toHaveLength(1)
 })
 
-it('sends what is known and corrected, and nothing for what the reply lacks', async () => {
+it('sends the received data with their corrections, and no field that the reply lacked', async () => {
   const order_information = {
     partner_pickup_information: { merchant_name: 'Rahima', weight: null, address: { zilla: 'Dhaka' } },
     'customer-delivery_information': { name: '', cod_amount: 120.5 },

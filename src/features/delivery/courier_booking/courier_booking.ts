@@ -11,9 +11,9 @@ import { OrderRepository } from '../../counter/orders/order_repository'
 import { DeliveryRepository } from '../data/delivery_repository'
 import type { OrderInformation } from '../data/order_information'
 
-/** An order on its way to the courier. The page that shows what he is told and the one that corrects it share it. */
+/** The booking of the courier for an order. The page that shows it and the form that corrects it share it. */
 export class CourierBooking {
-  /** Null when the back-end has none. */
+  /** Null if the back-end has no delivery data for the order. */
   readonly information: Loaded<OrderInformation | null>
   readonly #repository = new DeliveryRepository()
   readonly #change = new OneChange()
@@ -27,7 +27,7 @@ export class CourierBooking {
       return order.delivery_request_id ? true : undefined
     },
   )
-  /** An order that is shipped already can't become so again. */
+  /** Keeps the order from being marked as shipped twice, which the back-end would refuse. */
   readonly #shipping = new SafeRepeat(
     async (status: string, isThere?: true) => {
       if (!isThere) await this.#orders.changeStatus(String(this.orderId), status)
@@ -39,7 +39,7 @@ export class CourierBooking {
   constructor(
     page: Handle,
     private readonly orderId: number,
-    /** The order is marked as shipped as well. */
+    /** True if the order is also to be marked as shipped. */
     private readonly isOwnDelivery: boolean,
   ) {
     const ask = async () => (await this.#repository.getOrderInformation(orderId)) ?? null
@@ -56,18 +56,18 @@ export class CourierBooking {
     if (this.information.value.peek()) openScreen('DeliveryInfoEditMainView', { booking: this })
   }
 
-  /** Asks, books, and leads back to the order. */
+  /** Books the courier after asking the owner, then returns to the order. */
   confirm = async () => {
     const information = this.information.value.peek()
     if (!information) return
     if (!(await DialogHelper.ask(DialogEnum.orderDeliverConfirm))) return
     const isBooked = await this.#change.make(() => this.#book(information))
-    // Also after a failure: the answer may have got lost, and the order then knows whether the courier comes.
+    // Reloads the order even after a failure, since the courier may be booked and only the reply lost.
     eventBus.fire(new OrderListResetEvent())
     if (isBooked) pageStack.popTo('PosOrderDetails')
   }
 
-  /** When only the order's status has failed, the next try doesn't book the courier again. */
+  /** Books the courier, then marks the order as shipped. If only that fails, a retry doesn't book again. */
   async #book(information: OrderInformation) {
     if (!this.#isBooked) await this.#booking.make(information)
     this.#isBooked = true

@@ -10,7 +10,7 @@ import { FactSection, Facts } from '../fact_section'
 import { CourierBooking } from './courier_booking'
 import { ParcelView } from './parcel_view'
 
-/** What the courier will be told of an order, and the button that books him. */
+/** Shows the data that the courier gets for an order, with a button that books the courier. */
 export function CourierBookingView({ orderId, isOwnDelivery }: ScreenArguments<'DeliveryInfoMainView'>) {
   const booking = usePageState(
     'DeliveryInfoMainView',

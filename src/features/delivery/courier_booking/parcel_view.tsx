@@ -2,7 +2,7 @@ import { takaAsGiven } from '../../../common/formats/amounts'
 import type { OrderInformation } from '../data/order_information'
 import { FactSection, Facts } from '../fact_section'
 
-/** What is sent and what it costs: nobody changes that here. */
+/** Shows the parcel's weight and charges, which the owner can't change here. */
 export function ParcelView({ of: { pickup, customer } }: { of: OrderInformation }) {
   return (
     <FactSection title="প্রোডাক্টের তথ্য">

@@ -5,21 +5,21 @@ export type DeliverySettings = ReturnType<typeof readDeliverySettings>
 export type RateCard = ReturnType<typeof readRateCard>
 export type Area = ReturnType<typeof readArea>
 
-/** How the shop's online orders are delivered. */
+/** Reads how the shop's online orders are delivered. */
 export const readDeliverySettings = (data: JsonFields) => ({
-  /** The only one on offer. */
+  /** The courier. The module offers only the first one. */
   vendor: data.list('delivery_vendors', readDeliveryVendor)?.[0] ?? missing(),
   /** "own_delivery", or the courier's key. */
   delivery_method: data.text('delivery_method'),
-  /** 0 when the courier doesn't know the shop yet. */
+  /** 0 when the shop isn't registered with the courier yet. */
   is_registered_for_delivery: data.int('is_registered_for_delivery'),
-  /** What the shop itself takes for a delivery, as it is shown. */
+  /** The charge for the shop's own deliveries, as it is shown. */
   delivery_charge: String(data.int('delivery_charge') ?? 0),
 })
 
 const readDeliveryVendor = (vendor: JsonFields) => ({ bn: vendor.text('bn'), key: vendor.text('key') })
 
-/** What the courier takes. */
+/** Reads the courier's charges. */
 export const readRateCard = (data: JsonFields) => ({
   inside_city: data.object('inside_city', readZone),
   outside_city: data.object('outside_city', readZone),
@@ -28,15 +28,15 @@ export const readRateCard = (data: JsonFields) => ({
 })
 
 const readZone = (zone: JsonFields) => ({
-  /** For the first kilogram. */
+  /** The charge for the first kilogram. */
   minimum: zone.amount('minimum'),
-  /** For each further one. */
+  /** The charge for each further kilogram. */
   kg_wise: zone.amount('kg_wise'),
 })
 
 export const readAreas = (areas: JsonFields) => areas.list('data', readArea) ?? missing()
 
-/** A district or a thana. The back-end knows it by its `name`. */
+/** Reads a district or a thana. Requests refer to it by its `name`. */
 const readArea = (area: JsonFields) => ({
   name: area.text('name'),
   display_name: area.text('display_name'),

@@ -22,18 +22,18 @@ import {
   registrationFields,
 } from './registration'
 
-/** The back-end's side of home delivery, by the shop itself or by the courier. What fails reaches the caller. */
+/** The requests about delivery by the shop or by the courier. All methods throw if the request fails. */
 export class DeliveryRepository {
   async getSettings(): Promise<DeliverySettings> {
     return (await ask(pos`delivery/settings`)).object('data', readDeliverySettings) ?? missing()
   }
 
-  /** "own_delivery", or the key of a courier. */
+  /** Chooses who delivers: "own_delivery" for the shop itself, or the key of a courier. */
   async chooseMethod(vendorName: string | undefined): Promise<void> {
     acceptedWrite(await post(pos`delivery/select-method`, { vendor_name: vendorName }))
   }
 
-  /** In whole taka. */
+  /** Sets the charge for the shop's own deliveries, in whole taka. */
   async setOwnCharge(charge: number): Promise<void> {
     acceptedWrite(await post(pos`webstore-settings`, { delivery_charge: charge }))
   }
@@ -46,7 +46,6 @@ export class DeliveryRepository {
     return (await askOpenly(pos`delivery/district`)).object('districts', readAreas) ?? missing()
   }
 
-  /** The thanas of a district. */
   async getThanas(district: string): Promise<Area[]> {
     const reply = await askOpenly(pos`delivery/upzillas/${district}/district`)
     return reply.object('upzillas', readAreas) ?? missing()
@@ -61,12 +60,12 @@ export class DeliveryRepository {
     acceptedWrite(await post(pos`delivery/orders`, bookingFields(orderId, information)))
   }
 
-  /** Nothing of a shop that has to tell everything by itself. */
+  /** Returns the data for filling in the registration form. Undefined if the back-end has none. */
   async getRegistrationInfo(): Promise<RegistrationInfo | undefined> {
     return (await ask(pos`delivery/registration-info`)).object('info', readRegistrationInfo)
   }
 
-  /** Gives what the courier has against a field; nothing when the shop is registered. */
+  /** Registers the shop. Returns error messages by field, or undefined if the shop is registered. */
   async register(shop: Registration): Promise<RegistrationErrors | undefined> {
     const reply = await post(pos`delivery/register`, registrationFields(shop))
     const errors = new JsonFields(reply).object('error_messages', readRegistrationErrors)
@@ -77,7 +76,7 @@ export class DeliveryRepository {
 
 const ask = async (url: string) => new JsonFields(await PosClient.get(url))
 
-/** What everybody may know is asked for without a token. */
+/** Requests public data, for which no token is sent. */
 const askOpenly = async (url: string) => new JsonFields(await PosClient.get(url, undefined, false))
 
 const post = (url: string, fields: Fields) => PosClient.post(url, undefined, formOf(fields))

@@ -4,10 +4,13 @@ export type OrderInformation = ReturnType<typeof readOrderInformation>
 
 const nothing = new JsonFields({})
 
-/** What the courier fetches where, and to whom he takes it. A part that the reply lacks is there, but empty. */
+/**
+ * Reads where the courier picks up an order and where it is delivered. If the reply lacks a part, all fields
+ * of that part are undefined.
+ */
 export const readOrderInformation = (order: JsonFields) => ({
   pickup: order.object('partner_pickup_information', readPickup) ?? readPickup(nothing),
-  /** The key has this one hyphen. */
+  /** Not a mistake: the back-end writes this key with a hyphen. */
   customer: order.object('customer-delivery_information', readCustomer) ?? readCustomer(nothing),
 })
 
@@ -23,7 +26,7 @@ const readCustomer = (customer: JsonFields) => ({
   name: customer.text('name'),
   number: customer.text('number'),
   payment_method: customer.text('payment_method'),
-  /** What the courier collects. */
+  /** The amount that the courier collects from the customer. */
   cod_amount: customer.amount('cod_amount'),
   ...(customer.object('address', readAddress) ?? readAddress(nothing)),
 })
@@ -35,7 +38,7 @@ const readAddress = (address: JsonFields) => ({
   zilla: address.text('zilla'),
 })
 
-/** The form that books the courier. */
+/** Returns the fields of the request that books the courier. */
 export const bookingFields = (orderId: number, { pickup, customer }: OrderInformation) => ({
   logistic_partner_id: 1,
   weight: pickup.weight,

@@ -3,7 +3,7 @@ import type { JsonFields } from '../../../common/api/json_fields'
 export type RegistrationInfo = ReturnType<typeof readRegistrationInfo>
 export type RegistrationErrors = ReturnType<typeof readRegistrationErrors>
 
-/** What the back-end knows of the shop already, and how the courier can pay it. */
+/** Reads the data for filling in the registration form, with the ways in which the courier can pay. */
 export const readRegistrationInfo = (info: JsonFields) => ({
   mobile_banking_providers: info.texts('mobile_banking_providers') ?? [],
   payment_method_for_bank: info.texts('payment_method_for_bank') ?? [],
@@ -14,14 +14,14 @@ export const readRegistrationInfo = (info: JsonFields) => ({
   address: info.text('address'),
 })
 
-/** What is wrong with a field, by its name. */
+/** Reads the courier's error messages by field. */
 export const readRegistrationErrors = (errors: JsonFields) => ({
   contact_number: errors.text('contact_number'),
   email: errors.text('email'),
   company_ref_id: errors.text('company_ref_id'),
 })
 
-/** The shop as the courier gets to know it. It holds the number of a bank account: never log it. */
+/** The data for registering the shop with the courier. Never log them: they contain a bank account number. */
 export interface Registration {
   merchantName?: string
   merchantMobile?: string
@@ -30,7 +30,7 @@ export interface Registration {
   district?: string
   thana?: string
   accountType?: 'mobile' | 'bank'
-  /** Who runs the account: a mobile-banking provider, or the key that stands for all banks. */
+  /** The provider of a mobile account, or the key that stands for all banks. */
   paymentMethod?: string | undefined
   accountName?: string
   accountNumber?: string

@@ -24,9 +24,9 @@ async function open() {
 const posted = async () =>
   (await backend.requests()).filter(({ method }) => method === 'POST').flatMap(({ fields }) => fields)
 
-it('lets the shop and the courier take turns, and never neither of them', async () => {
+it('switches between the shop and the courier, and never turns both off', async () => {
   const vendor = { bn: 'পেপারফ্লাই', key: 'paperfly' }
-  // Without a word about the registration the courier may know the shop.
+  // The reply doesn't say whether the shop is registered. The courier can be chosen then.
   const data = { delivery_vendors: [vendor], delivery_method: 'own_delivery' }
   await backend.answer({ path: 'pos/v1/delivery/settings', body: { data } })
   await backend.answer({ method: 'POST', path: 'pos/v1/delivery/select-method', body: { code: 200 } })
@@ -49,7 +49,7 @@ it.each([
   { typed: '1200', sent: '1200', shown: '60', told: 'error', staysOpen: true },
   { typed: '1.2.3', shown: '60', told: 'warning', staysOpen: true },
   { typed: '-5', shown: '60', told: 'warning', staysOpen: true },
-])('takes "$typed" as the own charge for what it is', async example => {
+])('saves the delivery charge "$typed", or shows why it is refused', async example => {
   const { typed, sent, shown, told = 'success', staysOpen = false } = example
   const state = await open()
   await state.editCharge()
@@ -62,7 +62,7 @@ it.each([
   expect(toasts.toasts.value.at(-1)?.kind).toBe(told)
 })
 
-it('registers the shop with the courier once, although the answer got lost, and looks whether he knows it', async () => {
+it('registers the shop only once if the reply gets lost, and shows that it is registered', async () => {
   const state = await open()
   expect(state.settings.value.value?.is_registered_for_delivery).toBe(0)
   const form = new RegistrationState(pageStack.push(() => null))

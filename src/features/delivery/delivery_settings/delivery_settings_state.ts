@@ -16,7 +16,7 @@ import { DeliveryRepository } from '../data/delivery_repository'
 
 const ownDelivery = 'own_delivery'
 
-/** Either the shop itself delivers, or the courier does. */
+/** The state of the page on which the owner chooses whether the shop itself or the courier delivers. */
 export class DeliverySettingsState {
   readonly settings: Loaded<DeliverySettings>
   readonly isOwnDelivery = computed(() => this.settings.value.value?.delivery_method === ownDelivery)
@@ -26,7 +26,7 @@ export class DeliverySettingsState {
   readonly #change = new OneChange({
     onFailure: error => {
       tellFailure(error)
-      // It may have been made all the same.
+      // The change may have been made, and only the reply lost.
       if (mayBeMade(error)) void this.settings.load()
     },
   })
@@ -39,7 +39,7 @@ export class DeliverySettingsState {
     this.settings = new Loaded(page, () => this.#read())
   }
 
-  /** A charge was typed, and not submitted. */
+  /** True while the field for the charge has a text that isn't saved. */
   get isTouched() {
     const { delivery_charge } = this.settings.value.peek() ?? {}
     return this.isChargeEditing.peek() && this.chargeInput.peek() !== delivery_charge
@@ -64,7 +64,7 @@ export class DeliverySettingsState {
     }
   }
 
-  /** Opens the field, or saves what stands in it. */
+  /** Opens the field for the charge, or saves the charge if the field is open. */
   editCharge = async () => {
     if (!this.isChargeEditing.value) {
       this.isChargeEditing.value = true

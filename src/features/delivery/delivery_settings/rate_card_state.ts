@@ -5,7 +5,7 @@ import type { RateCard } from '../data/delivery_replies'
 import { DeliveryRepository } from '../data/delivery_repository'
 
 export class RateCardState {
-  /** Null when there is none. */
+  /** Null if the back-end has no rate card. */
   readonly rateCard: Loaded<RateCard | null>
 
   constructor(page: Handle) {
@@ -13,7 +13,7 @@ export class RateCardState {
     this.rateCard = new Loaded(page, ask)
   }
 
-  /** A link that can't be opened is passed over. */
+  /** Opens the courier's terms in the browser. Does nothing if the link can't be opened. */
   launchURL = async () => {
     const link = this.rateCard.value.peek()?.terms_and_condition_link
     if (link) await LaunchUtils.openUrl(link).catch(() => undefined)

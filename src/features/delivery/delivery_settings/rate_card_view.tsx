@@ -8,7 +8,7 @@ import type { RateCard } from '../data/delivery_replies'
 import { RateCardState } from './rate_card_state'
 import './rate_card_view.css'
 
-/** What the courier takes for a parcel. */
+/** Shows the courier's charges for a parcel. */
 export function RateCardView() {
   const state = usePageState('PaperFlyChargesView', page => new RateCardState(page))
   return (

@@ -13,7 +13,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-it('searches the names by which the back-end knows the places, and gives one back', async () => {
+it('searches the back-end’s names of the areas, and returns the chosen one', async () => {
   const data = [
     { name: 'Dhaka', display_name: 'ঢাকা' },
     { name: "Cox's Bazar", display_name: 'কক্সবাজার' },
@@ -35,11 +35,11 @@ it('searches the names by which the back-end knows the places, and gives one bac
   expect(state.found.value).toHaveLength(2)
   vi.advanceTimersByTime(1)
   expect(state.found.value).toEqual([data[1]])
-  // The first place is still the chosen one, and out of sight.
+  // The first district is still selected, but the search hides it.
   state.confirm()
   expect(page.isOpen).toBe(true)
   state.select(data[1]!)
-  // It doesn't answer to what was typed just now.
+  // The selected district doesn't match the text that is typed next.
   state.search('dh')
   state.confirm()
   expect(page.isOpen).toBe(true)

@@ -6,15 +6,18 @@ import { Loaded } from '../../../common/ui/loaded'
 import type { Area } from '../data/delivery_replies'
 import { DeliveryRepository } from '../data/delivery_repository'
 
-/** The courier's districts, or the thanas of one, of which the page gives one back. */
+/** The state of the page on which the owner chooses a district, or a thana of a district. */
 export class AreaPickerState {
   readonly areas: Loaded<readonly Area[]>
   readonly isSearching = signal(false)
   readonly searchText = signal('')
-  /** What the list is searched for: the text, once nobody types any more. */
+  /** The text by which the list is filtered. It follows `searchText` when the owner pauses typing. */
   readonly query = signal('')
   readonly found = computed(() => find(this.areas.value.value ?? [], this.query.value))
-  /** The first one until another is tapped. Nothing while the search hides it: nobody takes what he doesn't see. */
+  /**
+   * The name of the tapped area, or of the first one before any tap. Undefined while the search hides it, so
+   * that the owner can't confirm an area without seeing it.
+   */
   readonly selectedName = computed(() => {
     const name = this.#tappedName.value ?? this.areas.value.value?.[0]?.name
     return this.found.value.some(area => area.name === name) ? name : undefined
@@ -24,7 +27,7 @@ export class AreaPickerState {
 
   constructor(
     private readonly page: Handle<string>,
-    /** Whose thanas are asked for; nothing for the districts themselves. */
+    /** The district whose thanas are shown. If it is undefined, the districts are shown. */
     district: string | undefined,
   ) {
     const repository = new DeliveryRepository()
@@ -36,7 +39,7 @@ export class AreaPickerState {
     this.#tappedName.value = name
   }
 
-  /** The way back now leads out of the search first, and the list stays as it was searched. */
+  /** Opens the search. The next press of the back key only closes it, and the list stays filtered. */
   startSearch = () => {
     this.isSearching.value = true
     this.page.onBack = () => {
@@ -50,7 +53,7 @@ export class AreaPickerState {
     this.#typing.begin()
   }
 
-  /** Nobody has to wait until the last key was searched for: what it hides isn't chosen. */
+  /** Filters the list by the latest text, then closes the page with the selected area if it isn't hidden. */
   confirm = () => {
     this.#search()
     const name = this.selectedName.peek()

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import { toasts } from '../../../common/ui/toasts/toasts'
 
-/** Where the courier fetches the shop's parcels. The back-end's names are kept and sent. */
+/** The area where the courier picks up the shop's parcels. Holds the names that the back-end uses. */
 export class PickupArea {
   readonly district
   readonly thana
@@ -15,7 +15,7 @@ export class PickupArea {
   pickDistrict = async () => {
     const district = await openScreen('DistrictSelectView').result
     if (district === undefined) return
-    // The thana of the former district doesn't lie in the new one.
+    // The chosen thana isn't in the new district.
     if (district !== this.district.value) this.thana.value = ''
     this.district.value = district
   }

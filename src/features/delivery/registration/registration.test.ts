@@ -20,7 +20,7 @@ it.each([
   [{ body: { info: { contact_number: '01711000500', mobile_banking_providers: [] } } }, '', 'bkash'],
   [{ body: { message: 'Successful' } }, '', 'bkash'],
   [{ status: 404 }, '', 'bkash'],
-])('begins the form with what %j tells', async (answer, mobile, provider) => {
+])('fills in the form from the reply %j', async (answer, mobile, provider) => {
   await backend.answer({ path: 'pos/v1/delivery/registration-info', ...answer })
   const state = new RegistrationState(pageStack.push(() => null))
   await state.info.load()
@@ -42,13 +42,13 @@ async function refuse(error_messages?: object) {
 it.each([
   [{ contact_number: '', email: 'Taken.', company_ref_id: 'Unknown.' }, ['Taken.']],
   [{ contact_number: '' }, []],
-])('keeps the entries on the screen when the courier objects to them with %j', async (errors, texts) => {
+])('stays on the page when the courier replies with the errors %j', async (errors, texts) => {
   const { page, registration } = await refuse(errors)
   await registration
   expect([told(), pageStack.top.value]).toEqual([texts, page])
 })
 
-it('leads back to the form when the registration has failed', async () => {
+it('returns to the form when the registration has failed', async () => {
   const { page, registration } = await refuse()
   await vi.waitFor(() => expect(told()).toEqual(['No.']))
   pageStack.top.value!.close(true)
@@ -56,7 +56,7 @@ it('leads back to the form when the registration has failed', async () => {
   expect(await page.result).toBeUndefined()
 })
 
-it('sends no bank account without the key for banks, which a failed prefill lacks', async () => {
+it('requests the key for banks before it sends a bank account, if the prefill has failed', async () => {
   await backend.answer({ path: 'pos/v1/delivery/registration-info', status: 500, times: 2 })
   await backend.answer({ method: 'POST', path: 'pos/v1/delivery/register', body: { code: 200 } })
   const state = new RegistrationState(pageStack.push(() => null))

@@ -8,7 +8,7 @@ import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { RegistrationErrors } from '../data/registration'
 
-/** Registers the shop with the courier, as it stands on the screen. */
+/** The state of the page that shows the registration once more and sends it to the courier. */
 export class RegistrationPreviewState {
   readonly #change = new OneChange()
 
@@ -38,14 +38,16 @@ export class RegistrationPreviewState {
 
   #fail = async (error: unknown) => {
     tellFailure(error)
-    // The courier may know the shop all the same.
+    // The shop may be registered, and only the reply lost.
     if (mayBeMade(error)) tellPagesBelow()
     await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })
     this.page.close()
   }
 }
 
-/** The back-end learns of a registration a moment after the courier. */
+/**
+ * Makes the pages below reload. Waits first, since the back-end learns of a registration after the courier.
+ */
 function tellPagesBelow() {
   setTimeout(() => eventBus.fire(new DeliveryResetEvent()), 500)
 }

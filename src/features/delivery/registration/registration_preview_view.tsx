@@ -6,7 +6,7 @@ import { EditAction } from '../edit_action'
 import { FactSection, Facts } from '../fact_section'
 import { RegistrationPreviewState } from './registration_preview_state'
 
-/** The shop as the courier will know it, once more before it is sent. */
+/** Shows the registration once more before it is sent to the courier. */
 export function RegistrationPreviewView({ shop, register }: ScreenArguments<'DeliveryRegPreviewPage'>) {
   const state = usePageState('DeliveryRegPreviewPage', page => new RegistrationPreviewState(page, register))
   const isBank = shop.accountType === 'bank'

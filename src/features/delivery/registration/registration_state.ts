@@ -12,7 +12,7 @@ import { PickupArea } from '../pickup_area/pickup_area'
 
 const usualProviders = ['bkash', 'rocket']
 
-/** What the courier needs to know of the shop before he works for it. */
+/** The state of the form that registers the shop with the courier. */
 export class RegistrationState {
   readonly info: Loaded<Partial<RegistrationInfo>>
   readonly form = new FieldForm()
@@ -22,16 +22,16 @@ export class RegistrationState {
     return mobile_banking_providers.length > 0 ? mobile_banking_providers : usualProviders
   })
   readonly provider = computed(() => this.#chosenProvider.value ?? this.providers.value[0])
-  /** Kept while the other kind of account is looked at. */
+  /** Kept here, so that the texts aren't lost while the owner looks at the other account type. */
   readonly bank = { name: signal(''), branch: signal(''), routingNumber: signal('') }
   readonly mobile = signal('')
   readonly mobileError = signal<string | undefined>(undefined)
   readonly area = new PickupArea()
-  /** What was typed when the form was last fit to be sent. */
+  /** The content of the form when it was last valid. */
   shop: Registration = {}
   readonly #chosenProvider = signal<string | undefined>(undefined)
   readonly #repository = new DeliveryRepository()
-  /** Told twice, the courier would ask for another phone number: he knows this one from the first time. */
+  /** Keeps the shop from being registered twice: the courier would refuse the same phone number. */
   readonly #registering = new SafeRepeat(
     async (shop: Registration, isKnown: true | undefined) =>
       isKnown ? undefined : this.#repository.register(shop),
@@ -47,12 +47,12 @@ export class RegistrationState {
     this.#chosenProvider.value = provider
   }
 
-  /** On to the page that shows it all once more and sends it. */
+  /** Opens the page that shows the entries once more and sends them. */
   goOn = async () => {
     this.mobileError.value = undefined
     const info = this.info.value.peek()
     if (!info || !this.form.validate()) return
-    // The fields of a bank are none of a wallet's, also when they were filled in before.
+    // Emptied first, so that bank fields that were filled in before aren't sent with a mobile account.
     this.shop = {}
     this.form.save()
     const accountType = this.accountType.value
@@ -66,15 +66,15 @@ export class RegistrationState {
     if ((await preview.result) === 'phone_number_error') this.mobileError.value = 'নতুন ফোন নাম্বার দিন'
   }
 
-  /** Gives what the courier has against it. */
+  /** Registers the shop. Returns the courier's error messages, or undefined if the shop is registered. */
   register = async () => {
     if (this.shop.accountType === 'bank') this.shop.paymentMethod ??= await this.#askForBankKey()
     return this.#registering.make(this.shop)
   }
 
   /**
-   * The owner can't enter this key, and a form that opened without its prefill lacks it. If the back-end refuses to tell it,
-   * the registration is sent without.
+   * Requests the key for banks, which the owner can't enter. It is missing if the form was opened without its
+   * prefill. If the back-end refuses the request, the registration is sent without the key.
    */
   async #askForBankKey(): Promise<string | undefined> {
     const info = await this.#repository.getRegistrationInfo().catch(error => {
@@ -85,7 +85,7 @@ export class RegistrationState {
 
   async #read(): Promise<Partial<RegistrationInfo>> {
     const info: Partial<RegistrationInfo> = (await this.#repository.getRegistrationInfo()) ?? {}
-    // +8801711000501 is 01711000501 here.
+    // Changes +8801711000501 into 01711000501.
     if (info.contact_number?.includes('+')) this.mobile.value = info.contact_number.slice(3)
     return info
   }

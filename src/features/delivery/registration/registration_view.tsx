@@ -104,7 +104,7 @@ function ProfileSection({ state, info }: SectionProps) {
   )
 }
 
-/** The courier may refuse the number after the next page: then the owner has to see it when he comes back. */
+/** The field for the phone number. Scrolls into view when the courier has refused the number. */
 function MobileNumber({ state }: { state: RegistrationState }) {
   const place = useRef<HTMLDivElement>(null)
   const error = state.mobileError.value
