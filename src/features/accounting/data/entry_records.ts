@@ -5,9 +5,7 @@ export type BookEntry = ReturnType<typeof readBookEntry>
 export type LedgerEntry = ReturnType<typeof readLedgerEntry>
 export type StoredEntry = ReturnType<typeof readStoredEntry>
 
-/**
- * Reads a page of entries. `next_url` is the address of the next page, and empty or absent on the last one.
- */
+/** Reads a page of entries. `next_url` is the address of the next page, empty or absent on the last page. */
 export const readBookEntryPage = (page: JsonFields) => ({
   list: page.list('list', readBookEntry),
   next_url: page.text('next_url'),

@@ -6,7 +6,7 @@ import { HomeRepository } from '../data/home_repository'
 import { type HomeEvent, homeScreen } from '../parts/home_event'
 
 interface HomeMenuEntry extends IconMenu {
-  /** What the analytics call it. */
+  /** The name of the menu entry in analytics events. */
   key: string
   open: () => unknown
 }
@@ -57,7 +57,10 @@ export class AccountingHomeMenu {
     },
   ]
 
-  /** Asks where the explanations are. Without them the menu does all the rest. */
+  /**
+   * Loads the addresses of the help page and the training video. If that fails, the other menu
+   * entries still work.
+   */
   async load() {
     const data = await new HomeRepository().getHomeData().catch(console.error)
     if (!data) return
@@ -67,7 +70,7 @@ export class AccountingHomeMenu {
     this.#videoUrl = video?.video_url ?? ''
   }
 
-  /** The event names the home as the screen that the owner comes from, so the page opens first. */
+  /** Opens the page before it sends the event, so that the event names the home page as `medium`. */
   choose = ({ key, open }: HomeMenuEntry) => {
     open()
     this.event.tell('select_from_overflow_menu', { 'selected menu': key })

@@ -28,7 +28,7 @@ const events = () =>
     name === 'set_clevertap_event' ? [JSON.parse(event as string)] : [],
   )
 
-it('asks for everything at once, and tells of the landing with what is known when the heads arrive', async () => {
+it('loads all sections at once, and sends the landing event as soon as the heads are loaded', async () => {
   await backend.answer({ path: '*/account-list-balance', delay: 60 })
   await backend.answer({ path: '*/due-collection-balance', delay: 120 })
   await home.load()
@@ -45,7 +45,7 @@ it('asks for everything at once, and tells of the landing with what is known whe
   expect(events()[0]).not.toHaveProperty('due balance')
 })
 
-it('loads a failed section alone, which stays as it is until then', async () => {
+it('reloads a failed section alone, and shows its failure until the reply', async () => {
   await backend.answer({ path: '*/homepage-reports', body: { code: 500 } })
   await home.load()
   await vi.waitFor(() => expect(shown()).toEqual(['shown', 'shown', 'shown', 'failed', 'shown', 'shown']))
@@ -56,7 +56,7 @@ it('loads a failed section alone, which stays as it is until then', async () => 
   expect(await backend.requests()).toHaveLength(8)
 })
 
-it('loads all anew after a change on whichever page, and only then', async () => {
+it('reloads all sections after a change in the books on any page, and only then', async () => {
   await home.load()
   await allShown()
   const leave = (page: { close(): void }) => {
@@ -73,7 +73,7 @@ it('loads all anew after a change on whichever page, and only then', async () =>
   await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14))
 })
 
-it('shows nothing that a change has made old, also without a network, and loads anew once there is one', async () => {
+it('hides the old data when it reloads without a network, and loads when there is one', async () => {
   let connect = () => {}
   const connected = new Promise<void>(resolve => {
     connect = resolve
@@ -92,7 +92,7 @@ it('shows nothing that a change has made old, also without a network, and loads 
   expect(pageStack.top.value?.kind).toBe('page')
 })
 
-it('names the month that its figures are of, also when it is over', async () => {
+it('shows the month of the loaded amounts, even after that month has ended', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 5, 30, 23, 59) })
   await home.load()
   await allShown()
@@ -104,7 +104,7 @@ it('names the month that its figures are of, also when it is over', async () => 
   vi.useRealTimers()
 })
 
-it('tells of a choice as its page opens, and hands the host the address of the film', async () => {
+it('sends an event for a menu choice, and passes the address of the training video to the host', async () => {
   phone.answers.get_accounting_video = JSON.stringify({ video_url: 'https://films.example.com/7' })
   await home.load()
   await allShown()

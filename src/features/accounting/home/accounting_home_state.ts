@@ -11,7 +11,7 @@ import { HomeEvent, homeScreen } from '../parts/home_event'
 import { AccountingHomeMenu } from './accounting_home_menu'
 import { type HomeSections, homeSections } from './home_sections'
 
-/** The first page of the accounting book. */
+/** State of the home page of the books. */
 export class AccountingHomeState {
   readonly event = new HomeEvent()
   readonly menu = new AccountingHomeMenu(this.event)
@@ -27,36 +27,41 @@ export class AccountingHomeState {
     followBook(page, this.load)
   }
 
-  /** Everything, also anew, from empty: its rows lead to forms, and nobody may edit what isn't true any more. */
+  /**
+   * Clears all sections, then loads them. The old rows must not stay, since they lead to forms in which the
+   * owner would edit outdated data.
+   */
   load = () => {
     for (const section of Object.values(this.sections)) section.value.value = undefined
     return this.#landing.load()
   }
 
-  /** A report that the host shows. */
   openHostReport = (report: ReportData) => this.#host.navigateWithData('go_to_report', toJsonText(report))
 
   goToProfitLossReport = () => this.#host.navigateWithoutData('to_profit_loss_report')
 
-  /** What is collected or paid there changes the book. */
+  /**
+   * Opens one of the host's screens for dues. Then reloads the home page, because payments made there
+   * change the books.
+   */
   goToDueTracker = async (screen: HostSignal) => {
     const isLoaded = Boolean(this.sections.dues.value.peek())
     await this.#host.navigateWithoutData(screen)
     if (isLoaded && this.page.isOpen) await this.load()
   }
 
-  /** Opens nothing until there are figures to explain. */
+  /** Opens the report on heads. Does nothing until income and expense are loaded. */
   openReport = (root: 'income' | 'expense') => {
     if (this.sections.profit.value.peek()) this.open('AccountExpenseReport', { root })
   }
 
-  /** The home waits for a network, and then the dialog goes too. */
+  /** Shows a dialog that closes by itself when there is a network. The home page then reloads. */
   #tellOffline = () => {
     const dialog = openNoInternetDialog('large', this.load)
     void network.untilConnected().then(() => dialog.close())
   }
 
-  /** Begins all over: each section then loads and fails by itself. */
+  /** Starts to load all sections. Each of them then loads and fails separately. */
   async #land(): Promise<true> {
     await network.insist()
     this.event.begin('view_expense_tracker_landing')

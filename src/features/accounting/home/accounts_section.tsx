@@ -8,7 +8,10 @@ import { HomeSection } from './home_section'
 
 type Accounts = NonNullable<AccountingHomeState['sections']['accounts']['value']['value']>
 
-/** The total, and each cash and bank account. A new one can be added before the others are here. */
+/**
+ * Shows the total balance and each cash or bank account. A new account can be added before the
+ * others are loaded.
+ */
 export function AccountsSection({ state }: { state: AccountingHomeState }) {
   return (
     <HomeSection

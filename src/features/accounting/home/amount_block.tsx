@@ -7,16 +7,16 @@ import './amount_block.css'
 
 interface AmountBlockProps {
   label: string
-  /** Left empty when the back-end gives none. */
+  /** Undefined if the back-end has sent no amount. Nothing is shown in its place. */
   amount?: number | undefined
   color?: string
   icon?: ComponentChildren
-  /** A grey bar stands in for a figure that is still to come. */
+  /** True while a grey bar is shown in place of the amount. */
   isLoading?: boolean
   onClick: () => void
 }
 
-/** A labelled amount to tap; without an icon it stands in the middle of a wide block. */
+/** Shows a button with a label and an amount. Without an icon, it is wide and its text is centred. */
 export function AmountBlock({ label, amount, color, icon, isLoading = false, onClick }: AmountBlockProps) {
   const text = bookAmount(amount)
   const figure = text.replace('-', '')

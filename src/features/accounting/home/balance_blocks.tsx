@@ -5,7 +5,7 @@ import { isNegative } from './home_sections'
 
 interface BalanceBlocksProps {
   isLoading: boolean
-  /** Its sign is told by label and colour: that of the first part, or of the second when it is below zero. */
+  /** Shown without its sign. Has the colour of the second part if it is negative, else that of the first. */
   total: number | undefined
   label: string
   onTotalClick: () => void
@@ -20,7 +20,7 @@ interface Part {
   onClick: () => void
 }
 
-/** A total over what it is made of. */
+/** Shows a total above the two amounts that it consists of. */
 export function BalanceBlocks({ isLoading, total, label, onTotalClick, parts }: BalanceBlocksProps) {
   return (
     <div class="balance-blocks">

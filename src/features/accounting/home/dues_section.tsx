@@ -3,7 +3,10 @@ import { BalanceBlocks } from './balance_blocks'
 import { HomeSection } from './home_section'
 import { isNegative } from './home_sections'
 
-/** What the shop is owed and owes. On purpose, each of the two lower blocks opens the host's page with the other's name. */
+/**
+ * Shows what the shop is owed and what it owes. The amount receivable opens the host's screen "payable" and
+ * vice versa: this is intended.
+ */
 export function DuesSection({ state }: { state: AccountingHomeState }) {
   const blocks = (isLoading: boolean, total?: number, receivable?: number, payable?: number) => (
     <BalanceBlocks

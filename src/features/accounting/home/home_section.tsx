@@ -8,12 +8,12 @@ import './home_section.css'
 interface HomeSectionProps<Data> {
   title: string
   of: Section<Data>
-  /** Stands there until there is an answer. */
+  /** Shown until the section has loaded or failed. */
   placeholder: ComponentChildren
   children: (data: Data) => ComponentChildren
 }
 
-/** A titled part of the home. One that has failed offers another try by itself. */
+/** Shows a section of the home page below its title, with a retry button if it failed to load. */
 export function HomeSection<Data>({ title, of: section, placeholder, children }: HomeSectionProps<Data>) {
   const data = section.value.value
   return (
@@ -39,7 +39,10 @@ function Reload({ onReload }: { onReload: () => void }) {
   )
 }
 
-/** " (জুলাই মাস)": the month of the figures, until they come this one. */
+/**
+ * Returns the month of the section's amounts, such as " (জুলাই মাস)". Until they are loaded, returns
+ * the current month.
+ */
 export function monthLabel({ value }: Section<{ month: number }>): string {
   return ` (${monthBn(value.value?.month ?? dateTimeOf(new Date()).month)} মাস)`
 }

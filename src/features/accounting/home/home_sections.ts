@@ -3,11 +3,11 @@ import { Loaded } from '../../../common/ui/loaded'
 import { HomeRepository } from '../data/home_repository'
 import type { HomeEvent } from '../parts/home_event'
 
-/** A part of the home that loads and fails by itself. Null stands for a failure. */
+/** A part of the home page that loads and fails separately. Null after a failure. */
 export type Section<Data> = Loaded<Data | null>
 export type HomeSections = ReturnType<typeof homeSections>
 
-/** In the order in which they stand on the page and are asked for. What they find out goes into the event. */
+/** Returns the sections in the order in which they are shown. Their balances are added to `event`. */
 export function homeSections(page: Pick<Handle, 'isOpen'>, event: HomeEvent) {
   const repository = new HomeRepository()
 
@@ -42,7 +42,7 @@ export function homeSections(page: Pick<Handle, 'isOpen'>, event: HomeEvent) {
     ),
     reports: section(repository.getReports),
     recentEntries: section(repository.getRecentEntries),
-    /** The event leaves with whatever it holds by then. */
+    /** Loading this section sends the event, with whatever the other sections have added by then. */
     heads: section(repository.getHeadBalances, () => event.send()),
   }
 }

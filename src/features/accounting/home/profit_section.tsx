@@ -3,7 +3,7 @@ import { BalanceBlocks } from './balance_blocks'
 import { HomeSection, monthLabel } from './home_section'
 import { isNegative } from './home_sections'
 
-/** What came in and went out since the first of the month. */
+/** Shows income, expense and profit since the first of the month. */
 export function ProfitSection({ state }: { state: AccountingHomeState }) {
   const blocks = (isLoading: boolean, total?: number, income?: number, expense?: number) => (
     <BalanceBlocks

@@ -3,7 +3,7 @@ import type { AccountingHomeState } from './accounting_home_state'
 import { HomeSection } from './home_section'
 import './reports_section.css'
 
-/** Reports that the host shows. */
+/** Shows a button for each report of the host. */
 export function ReportsSection({ state: { sections, openHostReport } }: { state: AccountingHomeState }) {
   return (
     <HomeSection

@@ -7,16 +7,16 @@ import './account_row.css'
 interface AccountRowProps {
   icon?: string | undefined
   name?: string | undefined
-  /** Stands in for an icon that doesn't come. */
+  /** Path of the picture that replaces an icon that can't be loaded. */
   placeholder?: string | undefined
-  /** The back-end keeps it as it is. */
+  /** True if the account can't be edited. */
   isLocked?: boolean
   onClick?: () => void
-  /** At the right end. */
+  /** Shown at the right end of the row. */
   children?: ComponentChildren
 }
 
-/** An account, a head or a type of the chart in a list. */
+/** Shows an account, a head or an account type as a list row. */
 export function AccountRow({ icon, name = '', placeholder, isLocked, onClick, children }: AccountRowProps) {
   const content = (
     <>
@@ -37,7 +37,10 @@ export function AccountRow({ icon, name = '', placeholder, isLocked, onClick, ch
   )
 }
 
-/** One that nobody ever gave an icon has another picture than one whose icon doesn't come. */
+/**
+ * Shows the icon of an account. An account without an icon has a different picture than one whose icon
+ * can't be loaded.
+ */
 function AccountIcon({
   icon,
   placeholder = 'assets/images/empty_box.png',

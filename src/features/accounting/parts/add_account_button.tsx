@@ -1,7 +1,7 @@
 import { Button } from '../../../common/ui/buttons/button'
 import './add_account_button.css'
 
-/** Stands below the accounts that there are. */
+/** Shows the button below a list of accounts or heads that adds another one. */
 export function AddAccountButton({ text, onClick }: { text: string; onClick: () => void }) {
   return (
     <div class="add-account-button">

@@ -3,8 +3,8 @@ import { OneChange } from '../../../common/ui/one_change'
 import { toasts } from '../../../common/ui/toasts/toasts'
 
 /**
- * Asks for what the next page shows. The owner may go back meanwhile: then nothing is given, and no page opens behind his
- * back.
+ * Returns a `OneChange` that loads what the next page shows. If the owner goes back before the reply, `make`
+ * resolves to undefined, and the caller must not open the page.
  */
 export const askingBeforePage = () =>
   new OneChange({

@@ -9,25 +9,28 @@ import { bookHasChanged } from './book_version'
 import { tellInDialog } from './tell_in_dialog'
 
 interface Heard {
-  /** The back-end answered, but with another code than 200. */
+  /** Called if the code of the reply is not 200. */
   onRefusal?: (reply: Envelope) => void
-  /** Takes the place of the dialog that tells of it. */
+  /** Replaces the dialog that shows the refusal. */
   showRefusal?: (reply: Envelope) => void
-  /** There was no answer that could be read. */
+  /** Called if there was no readable reply. Not called if the phone has no network. */
   onFailure?: (message: string) => void
 }
 
 /**
- * What a page changes in the book, one change at a time. Whatever goes wrong is told in a dialog that leaves the page as
- * it is.
+ * Sends the changes that a page makes in the books, one at a time. A failure is shown in a dialog, and the
+ * page stays as it is.
  */
 export class BookChange {
   readonly #change = new OneChange({ message: 'অপেক্ষা করুন...' })
 
-  /** Whether the book has changed by it, or may have. */
+  /** True if a change was made, or may have been made because its reply was lost. */
   hasChanged = false
 
-  /** Gives the reply when the owner has read that it worked. */
+  /**
+   * Sends a change and shows that it succeeded. Resolves to the reply when the owner has closed that dialog,
+   * or to undefined if the change failed.
+   */
   async make<Reply extends Envelope>(
     work: () => Promise<Reply>,
     success: string,
@@ -36,7 +39,7 @@ export class BookChange {
     const reply = await this.#send(work, heard)
     if (!reply) return undefined
     await openSuccessDialog(success, 'large').result
-    // Not before, or this page would load what it is about to leave.
+    // Only after the dialog is closed. Otherwise this page would reload just before its caller closes it.
     this.#tellOfChange()
     return reply
   }

@@ -5,7 +5,10 @@ import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
 import './book_dialog.css'
 
-/** A question to the owner, below a picture. Gives what `children` close it with, and nothing for the cross. */
+/**
+ * Asks the owner a question below a picture. Resolves to the value that `children` pass to `close`, or to
+ * undefined if the owner closes the dialog without an answer.
+ */
 export function openBookDialog<Choice>(
   question: string,
   picture: string,

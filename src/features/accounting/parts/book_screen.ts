@@ -5,14 +5,14 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 
 type BookEvent = Readonly<Record<string, string>>
 
-/** One of the books' screens, as the analytics services know it. */
+/** A screen of the books, as it is named in analytics events. */
 export class BookScreen {
-  /** Where the owner comes from: events name it as their medium. */
+  /** The screen that the owner comes from. Events contain it as `medium`. */
   static #last = ''
 
   constructor(
     readonly name: string,
-    /** What the pages that it opens know it by. */
+    /** The `medium` in the events of the screens that this one opens. */
     private readonly opener = name,
   ) {}
 
@@ -21,12 +21,12 @@ export class BookScreen {
     return openScreen(name, ...rest)
   }
 
-  /** For the end of its page. */
+  /** Called when the page closes: this screen is then the `medium` of the next events. */
   leave = () => {
     BookScreen.#last = this.name
   }
 
-  /** An event of this moment, which may be told later. */
+  /** Returns an event with the current `medium`. It may be sent later. */
   event(eventName: string, more: BookEvent = {}): BookEvent {
     return { eventName, medium: BookScreen.#last, source: this.name, ...more }
   }
@@ -36,7 +36,7 @@ export class BookScreen {
   }
 }
 
-/** The host hands the event on as it is. */
+/** Sends an event to the host, which forwards it unchanged. */
 export function tellOfBook(event: BookEvent) {
   void new PlatformConnection().navigateWithData('set_clevertap_event', toJsonText(event))
 }

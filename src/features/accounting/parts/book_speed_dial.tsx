@@ -3,7 +3,7 @@ import { SpeedDial } from '../../../common/ui/speed_dial/speed_dial'
 import type { HomeEvent } from './home_event'
 import { openInventoryDialog } from './inventory_dialog'
 
-/** Begins a new entry, or leads to the shelves whose prices the book needs. */
+/** Shows the floating button for a new entry, or for new stock. */
 export function BookSpeedDial({ event }: { event: HomeEvent }) {
   const begin = (type: 'Expense' | 'Income' | 'Transfer') => () => {
     event.tell('select_new_record', { type })

@@ -25,7 +25,7 @@ it.each<[string, (page: Handle) => Loaded<unknown>]>([
   ['all entries', page => new EntryListState(page).entries],
   ['an entry', page => new EntryDetailsState(page, 101).entry],
 ])(
-  'loads %s anew when the book has changed above it, and only then; nobody can edit what was',
+  'reloads %s only after a page above has changed the books, and hides the old data at once',
   async (_, open) => {
     const shown = open(pageStack.push(() => null))
     await shown.load()

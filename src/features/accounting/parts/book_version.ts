@@ -1,6 +1,6 @@
 import type { Handle } from '../../../app/page_stack'
 
-/** Grows with every change that this phone has made in the book, or may have made. */
+/** The number of changes that this phone has made in the books, or may have made. */
 let version = 0
 
 export function bookHasChanged() {
@@ -8,8 +8,8 @@ export function bookHasChanged() {
 }
 
 /**
- * What a page shows of the book is loaded anew as soon as the page is on top again and the book has changed meanwhile, on
- * whichever page that was.
+ * Calls `loadAnew` when the page is on top again, if the books were changed in the meantime. It doesn't
+ * matter which page has changed them.
  */
 export function followBook(page: Pick<Handle, 'onUncovered'>, loadAnew: () => unknown) {
   let shown = version

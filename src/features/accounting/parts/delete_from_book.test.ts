@@ -7,11 +7,11 @@ import { EntryRepository } from '../data/entry_repository'
 import { EntryDetailsState } from '../entry_details/entry_details_state'
 
 it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean, isStored: boolean]>([
-  ['worked', undefined, false, false],
-  ['got no answer', { isLost: true }, false, false],
+  ['succeeded', undefined, false, false],
+  ['got no reply', { isLost: true }, false, false],
   ['was refused', { body: { code: 403, message: 'Closed' } }, true, true],
 ])(
-  'closes the page of an entry that has gone, or may have: its deletion %s',
+  'closes the page after a deletion, unless it was refused: the deletion %s',
   async (_, answer, isOpen, isStored) => {
     vi.spyOn(console, 'error').mockReturnValue()
     const backend = playBackend()

@@ -10,8 +10,9 @@ interface Texts {
 }
 
 /**
- * Asks before an account, a head or an entry goes. True when it has gone, and also when it may have, because the answer
- * got lost: then the page that shows it closes, and the one below tells what is true.
+ * Asks the owner for confirmation, then deletes an account, a head or an entry. Resolves to true if it was
+ * deleted, or may have been because the reply was lost. The caller then closes its page, and the page below
+ * reloads and shows whether it still exists.
  */
 export async function deleteFromBook(
   remove: () => Promise<Envelope>,

@@ -9,7 +9,7 @@ interface EditActionsProps {
   onEdit: () => void
 }
 
-/** In a page's bar: what can be done with the entry or account that it shows. */
+/** Shows the buttons in the title bar that delete and edit an entry or an account. */
 export function EditActions({ canDelete, canEdit, onDelete, onEdit }: EditActionsProps) {
   return (
     <>

@@ -12,23 +12,23 @@ it.each([
     { balance: 20, root_account: 'income', entry_at: '5 January' },
     { amountText: '২০', sign: 'plus', status: 'due', dateText: '5 January' },
   ],
-])('shows an entry of the home: %o', (entry, shown) => {
+])('formats an entry of the home page: %o', (entry, shown) => {
   const { list } = readBookEntryPage(new JsonFields({ list: [entry] }))
   expect(lineOfBookEntry(list![0]!)).toMatchObject(shown)
 })
 
 it.each([
-  ['the account that has paid', 'cash', 'minus'],
+  ['the account that paid', 'cash', 'minus'],
   ['the account that was paid', 'bank', 'plus'],
   ['a head', undefined, 'plus'],
-])('marks money that went out in the ledger of %s', (_, account, sign) => {
+])('shows the right sign in the ledger of %s', (_, account, sign) => {
   const { list } = readLedgerPage(
     new JsonFields({ list: [{ credit_account_key: 'cash', debit_account_key: 'bank' }] }),
   )
   expect(lineOfLedgerEntry(list![0]!, account).sign).toBe(sign)
 })
 
-it('leaves the place of an amount empty that a ledger does not give', () => {
+it('shows no amount for a ledger entry without one', () => {
   const { list } = readLedgerPage(new JsonFields({ list: [{ name_bn: 'ক্যাশ' }] }))
   expect(lineOfLedgerEntry(list![0]!)).toMatchObject({
     title: 'ক্যাশ',

@@ -3,12 +3,12 @@ import { dayBn } from '../../../common/formats/date_texts'
 import type { BookEntry, LedgerEntry } from '../data/entry_records'
 import type { Sign } from './taka_widget'
 
-/** What one row of a list of entries says. */
+/** The content of a row in a list of entries. */
 export interface EntryLine {
   iconUrl: string | undefined
   title: string
   subtitle: string | undefined
-  /** Whether an income or expense has been paid. A ledger doesn't tell. */
+  /** Undefined in a ledger, whose entries have no status. */
   status?: 'paid' | 'due' | undefined
   dateText: string
   amountText: string
@@ -17,7 +17,7 @@ export interface EntryLine {
 
 export const statusTexts = { paid: 'পরিশোধকৃত', due: 'বাকি' }
 
-/** Of the home and the list of all entries. */
+/** Returns the row for an entry on the home page or in the list of all entries. */
 export function lineOfBookEntry(entry: BookEntry): EntryLine {
   return {
     iconUrl: entry.icon,
@@ -30,7 +30,10 @@ export function lineOfBookEntry(entry: BookEntry): EntryLine {
   }
 }
 
-/** Of the ledger of a head, or of the account with this key: there a minus marks the money that went out. */
+/**
+ * Returns the row for an entry of a ledger. `account` is the key of the ledger's cash account: money that
+ * left this account gets a minus. Left out for the ledger of a head.
+ */
 export function lineOfLedgerEntry(entry: LedgerEntry, account?: string): EntryLine {
   return {
     iconUrl: entry.icon,

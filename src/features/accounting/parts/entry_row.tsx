@@ -10,7 +10,7 @@ interface EntryRowProps {
   onTap?: () => void
 }
 
-/** One entry of the book, as every list shows it. */
+/** Shows an entry of the books as a list row. */
 export function EntryRow({ line, onTap }: EntryRowProps) {
   const { iconUrl, title, subtitle, status, dateText, amountText, sign } = line
   return (

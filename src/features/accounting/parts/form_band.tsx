@@ -1,4 +1,4 @@
 import './form_band.css'
 
-/** Heads a part of a form. */
+/** Shows the heading of a part of a form. */
 export const FormBand = ({ text }: { text: string }) => <h2 class="form-band">{text}</h2>

@@ -3,8 +3,8 @@ import { BookScreen, tellOfBook } from './book_screen'
 export const homeScreen = new BookScreen('screen_accounting_home_landing')
 
 /**
- * The home tells one event at a time. What its sections find out goes into the one that was begun last, whichever
- * that is by then.
+ * Builds and sends the analytics events of the home page, one at a time. A section that has loaded adds its
+ * data to the event that was begun last.
  */
 export class HomeEvent {
   #event: Record<string, string> = {}

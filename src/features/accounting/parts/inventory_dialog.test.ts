@@ -13,7 +13,7 @@ it.each([
   ['old', 'New', ['inventory_list']],
   ['new', undefined, ['add_inventory']],
   [undefined, 'new', []],
-])('leads to the shelves that the shop has: %s, %s', async (chosen, migration, opened) => {
+])('opens the stock screen of the module or the host: %s, %s', async (chosen, migration, opened) => {
   vi.mocked(openScreen).mockClear()
   Object.assign(phone, { messages: [], answers: { check_pos_migration: migration } })
   const leading = openInventoryDialog()
@@ -23,7 +23,7 @@ it.each([
   expect([...vi.mocked(openScreen).mock.calls.map(([name]) => name), ...asked]).toEqual(opened)
 })
 
-it('lets the book load anew once the shelves are left, since stock may have been bought there', async () => {
+it('reloads the books when the stock screen closes, since stock may have been bought there', async () => {
   phone.answers = { check_pos_migration: 'new' }
   vi.mocked(openScreen).mockImplementation(() => pageStack.push(() => null) as never)
   const loadAnew = vi.fn()
@@ -39,7 +39,7 @@ it('lets the book load anew once the shelves are left, since stock may have been
   expect(loadAnew).toHaveBeenCalledOnce()
 })
 
-it('opens nothing behind the back of an owner who has left', async () => {
+it('opens no screen if the owner has left the page before the host replies', async () => {
   vi.mocked(openScreen).mockClear()
   phone.answers = { check_pos_migration: 'new' }
   const page = pageStack.push(() => null)

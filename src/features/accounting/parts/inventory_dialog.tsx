@@ -6,7 +6,7 @@ import { Button } from '../../../common/ui/buttons/button'
 import { openBookDialog } from './book_dialog'
 import { bookHasChanged } from './book_version'
 
-/** Profit and loss are right only when the products have their buying prices. */
+/** Asks the owner to update the stock: profit and loss are only right if the products have buying prices. */
 export async function openInventoryDialog() {
   const chosen = await openBookDialog<'old' | 'new'>(
     'স্টক আপডেট করুন',
@@ -32,7 +32,10 @@ export async function openInventoryDialog() {
   }
 }
 
-/** The module's own shelves, once the shop has moved there; until then the host's. Neither if the owner has gone on. */
+/**
+ * Opens the stock screen of the module if the shop's stock has moved there, otherwise that of the host. Opens
+ * neither if the owner has left the page before the host replies.
+ */
 async function openInModuleOr(hostScreen: HostSignal, open: () => void, pause = 0) {
   const connection = new PlatformConnection()
   const page = pageStack.top.peek()
@@ -41,6 +44,6 @@ async function openInModuleOr(hostScreen: HostSignal, open: () => void, pause = 
   if (pageStack.top.peek() !== page) return
   if (!isInModule) return connection.navigateWithoutData(hostScreen)
   open()
-  // What is bought there is booked too.
+  // Stock that is bought there is also booked, so the pages of the books have to reload.
   bookHasChanged()
 }

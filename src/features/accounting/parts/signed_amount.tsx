@@ -3,7 +3,7 @@ import { bookAmount } from '../../../common/formats/amounts'
 import type { HeadBalance } from '../data/account_records'
 import { TakaWidget } from './taka_widget'
 
-/** What a head came to, at the end of its row. */
+/** Shows the total of a head at the end of its row. */
 export function SignedAmount({ balance, root_account }: HeadBalance) {
   return (
     <>

@@ -6,13 +6,13 @@ export type Sign = 'plus' | 'minus'
 interface TakaWidgetProps {
   /** The amount as text; a "-" in it is shown before the taka sign. */
   value: string
-  /** Stands in place of the amount's text. */
+  /** Replaces the text of the amount. */
   valueChild?: ComponentChildren
   alignment?: 'start' | 'center' | 'end'
   sign?: Sign
 }
 
-/** An amount of the accounting screens: "৳ ২৫০" or "-৳ ২৫০". */
+/** Shows an amount as "৳ ২৫০" or "-৳ ২৫০". */
 export function TakaWidget(props: TakaWidgetProps) {
   const isNegative = props.sign === 'minus' || props.value.includes('-')
   return (

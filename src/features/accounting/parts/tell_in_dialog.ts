@@ -1,10 +1,10 @@
 import { failureText } from '../../../common/api/api_failure'
 import { openFailureDialog } from '../../../common/ui/dialogs/failure_dialog'
 
-/** How the books tell what went wrong. The page behind the dialog stays as it is. */
+/** Shows an error in a dialog. The page behind it stays as it is. */
 export function tellInDialog(message: string) {
   openFailureDialog({ message, closeIconSize: 16 })
 }
 
-/** For what a page of the books asks. Without a network the page itself says so. */
+/** Options for a `Loaded` that shows errors in a dialog. The page itself shows a missing network. */
 export const inDialog = { onFailure: (error: unknown) => tellInDialog(failureText(error)) }

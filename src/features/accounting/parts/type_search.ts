@@ -2,7 +2,7 @@ import { searchText, wantedText } from '../../../common/formats/search_text'
 import { PageSearch } from '../../../common/ui/form/page_search'
 import type { AccountType } from '../data/chart_records'
 
-/** A search among the types of the chart. */
+/** A search for account types, by their English or Bengali name. */
 export class TypeSearch extends PageSearch {
   finds = ({ name = '', name_bn = '' }: AccountType): boolean => {
     const wanted = wantedText(this.text.value ?? '')

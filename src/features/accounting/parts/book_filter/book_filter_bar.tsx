@@ -11,7 +11,7 @@ const roots = [
   ['expense', 'ব্যয়ের খাত'],
 ] as const
 
-/** Two dates, the periods that have a name, and whether income, expenses or both are shown. */
+/** Shows the filters: the first and last day, the named periods, and income, expenses or both. */
 export function BookFilterBar({ filters }: { filters: BookFilters }) {
   useEffect(() => void filters.load(), [filters])
   if (!filters.isOffered.value) return null

@@ -7,10 +7,10 @@ import { toasts } from '../../../../common/ui/toasts/toasts'
 import { getTimeFilters, type TimeFilterData } from '../../data/time_filter'
 import { pickBookDate } from '../pick_book_date'
 
-/** Which part of the book a list shows. */
+/** The filter of a list of the books. */
 export interface BookFilter {
   root: '' | 'income' | 'expense'
-  /** As they are sent; empty texts set no bound. */
+  /** The dates are kept as they are sent. An empty date leaves that side of the period open. */
   start_date: string
   end_date: string
   startLabel: string
@@ -30,19 +30,22 @@ export const noFilter: BookFilter = {
   period: all.title,
 }
 
-/** What a list of the book is filtered by. Every choice loads it again, also one that is chosen already. */
+/** Filters a list of the books. Every choice reloads the list, even a choice that changes nothing. */
 export class BookFilters {
-  /** From the list's first answer on, or its first failure: then another filter may help. */
+  /**
+   * True once the list has loaded or failed for the first time. Before that, the filters are hidden. After a
+   * failure they are shown because another filter may work.
+   */
   readonly isOffered = signal(false)
   readonly #periods: Loaded<readonly TimeFilterData[]>
 
   constructor(
     page: Pick<Handle, 'isOpen'>,
     private readonly list: Pick<Paged<unknown, BookFilter>, 'filter' | 'choose' | 'progress'>,
-    /** Hears of a chosen kind before the list loads. */
+    /** Called with the chosen root before the list reloads. */
     private readonly onRoot: (root: BookFilter['root']) => void = () => {},
   ) {
-    // Without the back-end's periods the menu offers the one of its own.
+    // If the back-end's periods can't be loaded, the menu offers only `all`.
     this.#periods = new Loaded(page, getTimeFilters, silently)
     list.progress.subscribe(progress => {
       if (progress !== 'waiting') this.isOffered.value = true
@@ -57,7 +60,7 @@ export class BookFilters {
     return [all, ...(this.#periods.value.value ?? [])]
   }
 
-  /** Asks for the periods that the back-end offers. */
+  /** Loads the periods that the back-end offers. */
   load = () => this.#periods.load()
 
   chooseRoot = (root: BookFilter['root']) => {
@@ -75,7 +78,10 @@ export class BookFilters {
       period: title,
     })
 
-  /** The first and the last day may be the same. A range that runs backwards is refused, and the old one stays. */
+  /**
+   * Asks for the first or the last day of the period. Refuses a first day after the last one and
+   * keeps the old period.
+   */
   chooseDate = async (end: 'start' | 'end') => {
     const picked = await pickBookDate(dayOf(this.current[`${end}_date`]) ?? dateTimeOf(new Date()))
     if (!picked) return
@@ -86,19 +92,19 @@ export class BookFilters {
     await this.#choose(filter)
   }
 
-  /** Asks once more for the periods if they are still missing. */
+  /** Applies a filter. Also loads the periods again if they are missing. */
   #choose(filter: BookFilter) {
     if (!this.#periods.value.peek()) void this.load()
     return this.list.choose(filter)
   }
 }
 
-/** 2025-07-01 gives 01/07/25. What is no date stays as it came. */
+/** Turns 2025-07-01 into 01/07/25. Returns a text that is not a date unchanged. */
 function shortDate(text: string): string {
   return text.replace(/^\d\d(\d\d)-(\d\d)-(\d\d).*$/, '$3/$2/$1')
 }
 
-/** Nothing for an open side, or for what is no date. Months and days may come without their zeros. */
+/** Reads a date, with or without leading zeros. Undefined if the text is empty or not a date. */
 function dayOf(text: string): Day | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d?)-(\d\d?)/.exec(text)?.map(Number) ?? []
   return year && month && day ? { year, month, day } : undefined

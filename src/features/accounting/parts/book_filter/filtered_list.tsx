@@ -11,16 +11,16 @@ import './filtered_list.css'
 interface FilteredListProps<Item> {
   of: Paged<Item, BookFilter>
   filters: BookFilters
-  /** What its rows look like. */
+  /** The kind of placeholder rows that are shown while the list loads. */
   type: 'summary' | 'transaction'
-  /** Said where the filters leave nothing. */
+  /** The message for an empty list. */
   nothingFound: string
   nextWithin: number
   class?: string
   children: (item: Item) => ComponentChildren
 }
 
-/** A list of the book below its filters. */
+/** Shows a list of the books below its filters. */
 export function FilteredList<Item>(props: FilteredListProps<Item>) {
   const { of: list, filters, type, nothingFound, nextWithin, class: look = '', children } = props
   return (
