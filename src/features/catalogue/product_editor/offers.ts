@@ -3,8 +3,8 @@ import { Loaded, silently } from '../../../common/ui/loaded'
 import { OffersRepository, type SuggestedOption, type WeightUnits } from '../data/offers_repository'
 
 /**
- * Lists that the back-end offers to a product's form and to the pages that it opens. Nobody waits for them. Each is
- * asked for once; one that didn't come is asked for again by the next page that has use for it.
+ * The weight units and options that the product form and its pages offer. Each list is loaded once, in the
+ * background. If that fails, the next page that needs the list loads it again.
  */
 export class Offers {
   readonly #weightUnits: Loaded<WeightUnits>
@@ -24,7 +24,7 @@ export class Offers {
     return this.#weightUnits.value.value
   }
 
-  /** What other products call their options and the values of these. */
+  /** The options that other products have, with their values. */
   get options() {
     return this.#options.value.value ?? []
   }

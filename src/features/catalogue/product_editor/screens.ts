@@ -7,7 +7,7 @@ import type { Unit } from '../data/product'
 import type { FirstCombination } from './combinations/options_state'
 import type { Offers } from './offers'
 
-/** A list that may still be on its way when the page opens. */
+/** A list that may still be loading when the page opens. */
 type List<Item> = Loaded<readonly Item[]>
 
 interface EditedProduct {
@@ -16,9 +16,9 @@ interface EditedProduct {
 }
 
 interface OwnScreens {
-  /** True when the product was added, or may have been. */
+  /** The result is true if the product was added, or may have been. */
   AddProductView: Screen<{ source: string }, boolean>
-  /** True when the product was changed, or may have been. */
+  /** The result is true if the product was changed, or may have been. */
   EditProductView: Screen<{ productId: string }, boolean>
   SelectUnit: Screen<{ units: List<Unit> }, Unit>
   SelectCategoryView: Screen<{ categories: List<Category> }, Category>
@@ -26,11 +26,11 @@ interface OwnScreens {
     { categories: List<Category>; subCategories: ReadonlySignal<readonly SubCategory[]> },
     SubCategory
   >
-  /** The description as HTML. */
+  /** The result is the description as HTML. */
   AddProductDescription: Screen<{ description?: string }, string>
-  /** The options, and then the first combination of their values. */
+  /** The page where the options are entered, followed by the form of a combination. */
   VariationView: Screen<EditedProduct & { optionNames: readonly string[] }, FirstCombination>
-  /** One combination of values for options that are there. The stored one stays untouched. */
+  /** The form of one combination for the given options. Changes a copy of `stored`. */
   VariantView: Screen<
     EditedProduct & {
       optionNames: readonly string[]

@@ -44,13 +44,13 @@ it('changes a copy of a stored combination', async () => {
   expect(red).toEqual(before)
 })
 
-it('still says on the next visit that the stock is counted no more', async () => {
+it('keeps the stock uncounted when the combination is edited again', async () => {
   const { page, state } = open({ ...red, batches: uncounted })
   state.save()
   expect(await page.result).toMatchObject({ batches: uncounted })
 })
 
-it('knows the colour of a value that was picked, and of no other', async () => {
+it('adds the colour to a picked value, but not to a typed one', async () => {
   const { state } = open(red)
   const details = { code: '#00F', type: 'color' }
   vi.spyOn(Offers.prototype, 'options', 'get').mockReturnValue([
@@ -63,7 +63,7 @@ it('knows the colour of a value that was picked, and of no other', async () => {
   expect(entered()).toBeUndefined()
 })
 
-it('says what is missing, one thing after the other', async () => {
+it('shows a message for each missing value, one at a time', async () => {
   const { page, state } = open()
   const refusal = () => {
     state.save()

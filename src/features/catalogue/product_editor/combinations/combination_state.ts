@@ -15,7 +15,7 @@ import { isCounted, StockState, uncounted } from '../selling/stock_state'
 import { WeightState } from '../selling/weight_state'
 import { OptionValuesState } from './option_values_state'
 
-/** One combination of option values with its price and stock. The given one stays untouched. */
+/** The form of one combination of option values, with price and stock. Changes a copy of `given.stored`. */
 export class CombinationState {
   readonly form = new FieldForm()
   readonly values: OptionValuesState
@@ -24,7 +24,7 @@ export class CombinationState {
   readonly discount = new DiscountState(this.sellingPrice)
   readonly weight: WeightState
   readonly stock: StockState
-  /** Colours the button; a tap says what is missing. */
+  /** Only decides the colour of the save button. A tap always works, and says what is missing. */
   readonly isSaveEnabled = computed(() => {
     if (this.sellingPrice.value === '' || this.weight.weight.value === '') return false
     return this.stock.isCounting.value ? this.stock.hasStock.value : this.values.missing.value === undefined
@@ -46,7 +46,7 @@ export class CombinationState {
     askBeforeLeaving(page, this.form)
   }
 
-  /** Only a combination that the form holds already can be taken out of it. */
+  /** True if the combination is already in the product form, and can be removed from it. */
   get canDelete() {
     return this.given.stored !== undefined
   }
@@ -99,7 +99,7 @@ export class CombinationState {
     return {
       ...stored,
       values: this.values.entered(),
-      // The online price is sent anew.
+      // Drops the online store's price. The counter's values are sent for it, as a new price.
       channelData: [this.#prices(stored?.channelData?.[0])],
       weight: readNumber(this.weight.weight.value),
       weightUnit: this.weight.weightUnit.value,

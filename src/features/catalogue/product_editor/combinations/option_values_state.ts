@@ -3,16 +3,16 @@ import type { EnteredOptionValue } from '../../data/entered_product'
 import type { OptionValueDetails } from '../../data/offers_repository'
 import type { Offers } from '../offers'
 
-/** The value that a combination has for each option, typed or picked from what other products have. */
+/** The values of a combination, one for each option: typed, or picked from those of other products. */
 export class OptionValuesState {
   readonly texts = signal<readonly string[]>([])
-  /** Without the blanks around what was typed. */
+  /** The values without blanks around them. An unchanged stored value keeps its blanks. */
   readonly names = computed(() =>
     this.texts.value.map((text, index) => (text === this.#storedName(index) ? text : text.trim())),
   )
-  /** The first option that has no value. */
+  /** The name of the first option without a value. */
   readonly missing = computed(() => this.optionNames.find((_, index) => this.names.value[index] === ''))
-  /** By the name that they belong to. */
+  /** By value name: details of the value, such as a colour's code. */
   readonly #details = new Map<string | undefined, OptionValueDetails>()
 
   constructor(
@@ -25,7 +25,7 @@ export class OptionValuesState {
       if (details) this.#details.set(optionValueName, details)
   }
 
-  /** The values of all options of this name. */
+  /** Returns the values that other products have for the option of the same name. */
   offered(index: number): string[] {
     const options = this.offers.options.filter(({ name }) => name === this.optionNames[index])
     return options.flatMap(({ values }) => values.map(({ name }) => name))
@@ -35,7 +35,7 @@ export class OptionValuesState {
     this.texts.value = this.texts.value.with(index, text)
   }
 
-  /** What is known of a value belongs to its name, whatever option it was given to. */
+  /** Enters a suggested value. Its details are looked up by its name, in all options. */
   pick = (index: number, name: string) => {
     this.type(index, name)
     const values = this.offers.options.flatMap(option => option.values)

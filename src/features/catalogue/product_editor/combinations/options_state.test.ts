@@ -13,7 +13,7 @@ it.each([
   ['রং', 1, false],
   ['সাইজ', 0, true],
 ])(
-  'has the other combinations dropped only when the options differ: %s removed and added again',
+  'reports changed options only if they differ in the end: %s removed and added again',
   async (name, index, isChanged) => {
     const page = pageStack.push<FirstCombination>(() => null)
     const optionNames = ['সাইজ', 'রং']
@@ -32,7 +32,7 @@ it.each([
   },
 )
 
-it('takes along an option that was typed and not added', async () => {
+it('adds an option that was typed but not added', async () => {
   const page = pageStack.push<FirstCombination>(() => null)
   const state = new OptionsState(page, { optionNames: [], isPublished: false, offers: new Offers(page) })
   state.entry.value = 'রং'
@@ -43,7 +43,7 @@ it('takes along an option that was typed and not added', async () => {
   expect(await page.result).toEqual({ combination: { stock: 3 }, hasOtherOptions: true })
 })
 
-it('stays when the owner would rather not add what he typed', async () => {
+it('stays on the page if the owner decides against the typed option', async () => {
   const page = pageStack.push<FirstCombination>(() => null)
   const state = new OptionsState(page, { optionNames: ['M'], isPublished: false, offers: new Offers(page) })
   state.entry.value = 'L'

@@ -12,17 +12,17 @@ export const mostOptions = 4
 
 export interface FirstCombination {
   combination: EnteredCombination
-  /** The combinations so far have values for other options. */
+  /** True if the options have changed, so that the other combinations no longer fit. */
   hasOtherOptions: boolean
 }
 
-/** The options in which a product comes, such as colour and size. They lead on to the first combination of values. */
+/** The page for a product's options, such as colour and size. It leads on to the form of a combination. */
 export class OptionsState {
   readonly form = new FieldForm()
   readonly options = signal<readonly string[]>([])
-  /** A further option, while it is being typed. */
+  /** The name of a further option, while it is being typed. */
   readonly entry = signal('')
-  /** Its field waits behind a link. */
+  /** True while a link is shown in place of the field for a further option. */
   readonly isAddLinkVisible = signal(true)
   readonly suggestionNames = computed(() => this.given.offers.options.map(({ name = '' }) => name))
 
@@ -38,7 +38,10 @@ export class OptionsState {
     this.isAddLinkVisible.value = false
   }
 
-  /** A name may come twice, and keeps its blanks. Gives whether the owner wants it after all. */
+  /**
+   * Adds the typed option. The owner may decide against it when asked: then returns false. Two options may
+   * have the same name, and names keep their blanks.
+   */
   add = async () => {
     const name = this.entry.peek()
     this.entry.value = ''
@@ -54,7 +57,7 @@ export class OptionsState {
     this.form.touch()
   }
 
-  /** Also with the option that was typed last, whether it was added or not. */
+  /** Opens the form of a combination. An option that was typed but not added is added first. */
   goOn = async () => {
     if (this.hasEntry && !(await this.add())) return
     const optionNames = this.options.value
@@ -72,7 +75,7 @@ export class OptionsState {
     return this.entry.value.trim() !== ''
   }
 
-  /** No combination can lose anything yet. */
+  /** True if the product had no options before, so that no combination can be lost. */
   get #isFresh() {
     return this.given.optionNames.length === 0
   }

@@ -6,22 +6,22 @@ import { TextInput } from '../../../../common/ui/form/text_input'
 import './suggestion_field.css'
 
 interface SuggestionFieldProps {
-  /** The form that this line belongs to. */
+  /** The form that contains the field. */
   form: FieldForm
   text: string
   label: string
   hint: string
-  /** Those that contain the text are offered while it is being typed. */
+  /** All suggestions. Those that contain the typed text are shown. */
   suggestions: readonly string[]
-  /** The keyboard opens by itself. */
+  /** True to open the keyboard at once. */
   startsTyping?: boolean
   onType: (text: string) => void
   onPick: (suggestion: string) => void
-  /** Stands at the end of the line. */
+  /** Shown at the end of the field. */
   children?: ComponentChildren
 }
 
-/** A line to type into, with what fits from a list under it. */
+/** A text field with matching suggestions below it. */
 export function SuggestionField({
   form,
   text,
@@ -59,7 +59,7 @@ export function SuggestionField({
         <ul class="suggestion-field-offers">
           {offers.map((name, index) => (
             <li key={index}>
-              {/* The field keeps the focus, and with it the list, until the tap has landed. */}
+              {/* Keeps the focus in the field. Otherwise the list would close before the tap arrives. */}
               <button
                 type="button"
                 onPointerDown={event => event.preventDefault()}

@@ -5,7 +5,7 @@ import { TableKit } from '@tiptap/extension-table'
 import { TextStyleKit } from '@tiptap/extension-text-style'
 import { StarterKit } from '@tiptap/starter-kit'
 
-/** Alignment, the signs of a list, the lines of a table: all that a description says in the look of a block. */
+/** Keeps the `style` and `class` of blocks, such as alignments, list markers and the borders of tables. */
 const BlockLook = Extension.create({
   name: 'blockLook',
   addGlobalAttributes: () => [
@@ -28,8 +28,8 @@ const BlockLook = Extension.create({
 })
 
 /**
- * What no extension knows is lost as soon as a word is corrected. So there are more of them than the toolbar needs:
- * descriptions were written with other editors too.
+ * The editor drops all formatting that no extension supports as soon as the text is changed. Descriptions may
+ * come from other editors, so there are more extensions than the toolbar needs.
  */
 const extensions = [
   StarterKit.configure({
@@ -52,10 +52,10 @@ export function openEditor(element: HTMLElement, content: string): Editor {
   })
 }
 
-/** What `<font size="1">` to `<font size="7">` stand for. */
+/** The sizes of `<font size="1">` to `<font size="7">`. */
 const fontSizes = ['x-small', 'small', 'medium', 'large', 'x-large', 'xx-large', 'xxx-large']
 
-/** Other editors colour and size a text with tags of its own. */
+/** Replaces `<font>` tags, which other editors use for colours, fonts and sizes, with styled spans. */
 function withoutFontTags(html: string): string {
   const { body } = new DOMParser().parseFromString(html, 'text/html')
   for (const font of body.querySelectorAll('font')) {
@@ -88,7 +88,7 @@ export const listStyles: readonly ListStyle[] = [
   { label: 'I.', list: 'orderedList', type: 'upper-roman' },
 ]
 
-/** Turns the lines at the cursor into such a list, or changes the signs of the one they are in. */
+/** Turns the lines at the cursor into a list with these markers, or changes the markers of their list. */
 export function setListStyle(editor: Editor, { list, type }: ListStyle) {
   const chain = editor.chain().focus()
   if (!editor.isActive(list)) list === 'bulletList' ? chain.toggleBulletList() : chain.toggleOrderedList()

@@ -5,10 +5,13 @@ import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { openEditor } from './description_editor'
 import { purifyHtml } from './purify_html'
 
-/** The text being written. It comes from outside and goes to customers: nothing in it may run. */
+/**
+ * The page where a product's description is edited. Scripts are removed from the text, since it may come from
+ * elsewhere and is shown to customers.
+ */
 export class DescriptionState {
   readonly editor = signal<Editor | undefined>(undefined)
-  /** Changes with every change of the text or the cursor. */
+  /** Increases with every change of the text or the cursor. */
   readonly step = signal(0)
   readonly #description: string
 
@@ -24,7 +27,7 @@ export class DescriptionState {
     return this.#isChanged()
   }
 
-  /** Gives back how to end the editor. */
+  /** Opens the editor in `element`. Returns a function that closes it. */
   openIn = (element: HTMLElement) => {
     const editor = openEditor(element, this.#description)
     const opened = editor.state.doc
@@ -33,7 +36,7 @@ export class DescriptionState {
       this.step.value += 1
     })
     this.#html = () => {
-      // What wasn't changed keeps even what the editor doesn't know.
+      // An unchanged text also keeps the formatting that the editor doesn't support.
       if (!this.#isChanged()) return this.#description
       return editor.isEmpty ? '' : purifyHtml(editor.getHTML())
     }

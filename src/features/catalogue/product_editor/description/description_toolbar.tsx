@@ -9,7 +9,7 @@ import './description_toolbar.css'
 interface Tool {
   name: string
   icon: string
-  /** What the cursor stands in while the tool is on. */
+  /** The tool is shown as switched on while the cursor is in this kind of text. */
   kind?: string
   use: (chain: ChainedCommands) => ChainedCommands
 }
@@ -65,7 +65,7 @@ const colourings: readonly Colouring[] = [
 
 const sizes = [8, 10, 12, 14, 16, 18, 24, 36]
 
-/** `step` has it drawn anew when the text or the cursor has changed. */
+/** `step` isn't read. Its changes render the toolbar again when the text or the cursor has changed. */
 export function DescriptionToolbar({ editor }: { editor: Editor; step: number }) {
   const [palette, setPalette] = useState<Colouring>()
   const run = (use: Tool['use']) => use(editor.chain().focus()).run()
@@ -170,7 +170,7 @@ function ListStyleList({ editor }: { editor: Editor }) {
   )
 }
 
-/** A link is no formatting. */
+/** Removes the formatting of the selected text, but not its links. */
 function clearFormatting(chain: ChainedCommands) {
   const looks = ['bold', 'italic', 'underline', 'strike', 'textStyle', 'highlight']
   return looks.reduce((cleared, look) => cleared.unsetMark(look), chain)

@@ -1,6 +1,6 @@
 import DOMPurify from 'dompurify'
 
-/** Takes out all that could run. */
+/** Removes everything from the HTML that could run as a script. */
 export function purifyHtml(html: string): string {
   return DOMPurify.sanitize(html, { ADD_ATTR: ['target'] })
 }

@@ -6,19 +6,22 @@ import type { EnteredCombination } from '../../data/entered_product'
 
 type About = Pick<ScreenArguments<'VariantView'>, 'isPublished' | 'offers' | 'appThumb' | 'productName'>
 
-/** The combinations of a product with options, each entered on a page of its own. */
+/** The combinations of a product with options. Each is entered on a separate page. */
 export class CombinationListState {
   readonly combinations = signal<readonly EnteredCombination[]>([])
-  /** All combinations have the same options. */
+  /** Taken from the first combination, since all have the same options. */
   readonly optionNames = computed(() => optionNamesOf(this.combinations.value[0]))
 
   constructor(
-    /** What the pages need to know of the product. */
+    /** Returns what the opened pages need to know about the product. */
     private readonly about: () => About,
     private readonly onOptionsGiven: (optionCount: number) => void,
   ) {}
 
-  /** Leads through the options to one more combination. */
+  /**
+   * Opens the page for the options, which leads on to a further combination. If the options have changed,
+   * that combination replaces all others.
+   */
   enterOptions = async () => {
     const { isPublished, offers } = this.about()
     const optionNames = this.optionNames.value
@@ -43,7 +46,7 @@ export class CombinationListState {
     })
   }
 
-  /** False, with a message, when one has no price: it may have been stored without. */
+  /** Returns false and shows a message if a combination has no price. Stored combinations may lack one. */
   havePrices(): boolean {
     const havePrices = this.combinations.value.every(
       ({ channelData }) => channelData?.[0]?.price !== undefined,

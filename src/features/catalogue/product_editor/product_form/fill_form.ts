@@ -6,7 +6,7 @@ import type { Batch, ProductDetail, Sku, SkuPrices } from '../../data/product_de
 import { isCounted } from '../selling/stock_state'
 import type { ProductFormState } from './product_form_state'
 
-/** Puts a stored product into its form. What the product lacks stays as in an empty one. */
+/** Puts a stored product into its form. Fields that the product lacks remain as in an empty form. */
 export function fillForm(form: ProductFormState, product: ProductDetail) {
   const { shelf, more, pictures } = form
   form.name.value = product.name ?? ''

@@ -3,9 +3,9 @@ import type { EnteredCombination, EnteredProduct } from '../../data/entered_prod
 import type { Batch, ProductDetail, Sku } from '../../data/product_detail'
 
 /**
- * A product that is saved once more because answers got lost, with the ids of what is at the back-end by now. So nothing
- * is bought or added twice, and what was corrected since counts. `sent` is every try that may have left it, `opened` the
- * product as the form found it.
+ * Prepares a product for another try after replies got lost: adds the ids that the back-end has given to its
+ * parts. Without them, batches would be bought twice and pictures added twice. `sent` contains the earlier
+ * tries, `left` is the product at the back-end now, and `opened` the product when the form was opened.
  */
 export function withLeftIds(
   product: EnteredProduct,
@@ -28,7 +28,7 @@ export function withLeftIds(
       const stored = left.variations?.find(other => isSameChoice(combination, other.combination))
       return stored ? withSkuIds(combination, sentBefore, stored) : combination
     }),
-    // They are sent once more, and take the place of these.
+    // Pictures from earlier tries are deleted, since all pictures are sent again.
     deletedImages: [
       ...(product.deletedImages ?? []),
       ...arrived.slice(Math.max(0, arrived.length - mostSent)),
@@ -51,8 +51,9 @@ function withSkuIds(
 }
 
 /**
- * A batch that the form doesn't know is one that was sent in its place, when amount and cost are the same. One without an
- * amount is none: it says that the stock isn't counted.
+ * Adds the ids of batches that earlier tries have stored. A stored batch is recognised by the amount and cost
+ * that were sent at the same position. A batch without an amount gets no id: it only says that the stock
+ * isn't counted.
  */
 function withBatchIds(
   batches: readonly EnteredBatch[] = [],

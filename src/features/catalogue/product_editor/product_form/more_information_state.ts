@@ -6,7 +6,10 @@ const week = { key: 'week', label: 'সপ্তাহ' }
 const month = { key: 'month', label: 'মাস' }
 const year = { key: 'year', label: 'বছর' }
 
-/** VAT and warranty. A closed block is sent like an open one; what a switch hides stays, and isn't sent. */
+/**
+ * VAT and warranty. They are sent even if their section is closed, but only if their switch is on. Switching
+ * it off keeps the value.
+ */
 export class MoreInformationState {
   readonly isOpen = signal(false)
   readonly hasVat = signal(false)

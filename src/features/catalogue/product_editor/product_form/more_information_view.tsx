@@ -7,7 +7,7 @@ import './more_information_view.css'
 import type { ProductFormState } from './product_form_state'
 import { ProductGalleryView } from './product_gallery_view'
 
-/** What many products go without. It is sent whether it is open or closed. */
+/** A section for values that many products don't need. They are sent even if the section is closed. */
 export function MoreInformationView({ state }: { state: ProductFormState }) {
   const { more } = state
   const isOpen = more.isOpen.value
@@ -41,7 +41,7 @@ export function MoreInformationView({ state }: { state: ProductFormState }) {
   )
 }
 
-/** Moves the page on into what opens under its present end. */
+/** Scrolls down to the section that is just opening at the end of the page. */
 function showBelow(toggle: HTMLElement) {
   const page = toggle.closest('.page-content')
   if (!page) return

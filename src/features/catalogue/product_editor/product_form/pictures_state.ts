@@ -3,7 +3,7 @@ import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../../platform/pictures'
 
-/** One that the back-end has is known by its id and link, one that was just picked by its file. */
+/** A stored picture has an id and a link; a picture that was just picked has a file. */
 interface ProductGalleryImage {
   id?: number
   link?: string
@@ -13,9 +13,9 @@ interface ProductGalleryImage {
 const mostImages = 5
 
 export class PicturesState {
-  /** The main picture, when a new one was picked. */
+  /** The new main picture. Undefined until one is picked. */
   readonly thumbFile = signal<Picture | undefined>(undefined)
-  /** Of the main picture so far. */
+  /** The address of the stored main picture. */
   readonly thumbUrl = signal<string | undefined>(undefined)
   readonly gallery = signal<readonly ProductGalleryImage[]>([])
   readonly deletedImageIds: number[] = []

@@ -4,13 +4,13 @@ import { CommonEventUtil } from '../../../../common/host/analytics/common_event_
 import { FBAddToCart } from '../../../../common/host/analytics/fb_add_to_cart'
 import type { EnteredProduct } from '../../data/entered_product'
 
-/** What the analytics services hear of a product's form. */
+/** Sends the analytics events of the product form. */
 export class ProductFormEvents {
-  /** The screen from which the form was opened. */
+  /** `medium` is the screen that opened the form. */
   constructor(private readonly medium: string) {}
 
   viewProductAddEvent = () => this.#log('view_new_product_form')
-  /** A new product is also told as one that was added to the cart. */
+  /** Logs that the product was saved. A new product is also logged as added to the cart. */
   addProductSuccessEvent = (added?: EnteredProduct) => {
     if (added) void new FBAddToCart('productAdded', 1, added.price ?? 0).buildEvent()
     return this.#log('submit_form_successful')

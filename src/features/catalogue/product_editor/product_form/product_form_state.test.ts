@@ -69,7 +69,7 @@ async function save(form: ProductFormState) {
   return { fields, sku: JSON.parse(String(product_details))[0] }
 }
 
-it('sends a stored product back as it was, and nothing where it had nothing', async () => {
+it('sends an unchanged product as it was stored, without the fields that it lacks', async () => {
   const batch = { id: 5, serial_no: 2, stock: 3, cost: 60, accounting_info }
   const plain = await save(
     await edit(stored({ batches: [batch], weight_unit: 'gm' }, { description: '<p onclick="x">চা</p>' })),
@@ -113,7 +113,7 @@ it('sends a stored product back as it was, and nothing where it had nothing', as
 it.each([
   ['নীল', ['নীল'], null, null],
   ['লাল', ['নীল', 'লাল'], 11, 5],
-])('knows the batches of a combination by its value in the end: %s', async (_, visits, valueId, batchId) => {
+])('sends the ids of a combination only with its stored value: %s', async (_, visits, valueId, batchId) => {
   const batches = [{ id: 5, serial_no: 1, stock: 3, cost: 60, accounting_info }]
   const form = await edit(stored({ combination: [value], batches }))
   const { combinations, change } = form.combinationList
@@ -132,14 +132,14 @@ it.each([
 
 it.each([
   ['the back-end refuses it', {}, new ApiFailure('no'), ['An Error Has Occurred!']],
-  ['the owner has left meanwhile', {}, new OwnerHasLeft(), []],
+  ['another owner has signed in', {}, new OwnerHasLeft(), []],
   [
-    'a combination was stored without a price',
+    'a stored combination has no price',
     { combination: [value], channel_data: [] },
     undefined,
     ['বিক্রয় মূল্য লিখুন'],
   ],
-])('says of a product that is not saved what its owner can do: %s', async (_, sku, failure, told) => {
+])('shows the right message if a product is not saved: %s', async (_, sku, failure, told) => {
   if (failure) update.mockRejectedValue(failure)
   toasts.toasts.value = []
   await (await edit(stored(sku))).save()
@@ -172,14 +172,14 @@ it.each<[string, boolean, Fill[]]>([
   ['counted stock without a batch', false, [plain, counted]],
   ['publishing without stock', false, [plain, form => (form.isPublished.value = true)]],
   ['options without a combination', false, [named, form => (form.hasOptions.value = true)]],
-  ['a combination, and a stock switch left on before', true, [withOptions, counted]],
-])('with %s a new product can be saved: %s', (_, canSave, fills) => {
+  ['a combination, though the hidden stock switch is on', true, [withOptions, counted]],
+])('says whether a new product with %s can be saved: %s', (_, canSave, fills) => {
   const form = new ProductFormState(page(), 'home_page')
   for (const fill of fills) fill(form)
   expect(form.canSave).toBe(canSave)
 })
 
-it('says why a published product that was never counted is not saved', async () => {
+it('marks the publishing switch if the stock of a published product was never counted', async () => {
   const form = await edit(stored({}, { is_published: true }))
   expect(form.isMarked('publishing')).toBe(false)
   await form.save()
@@ -196,18 +196,15 @@ const press = async (answer: boolean | undefined) => {
 it.each([
   [false, 'AddStockView'],
   [true, 'VariationView'],
-])(
-  'leads to where the stock is entered that publishing needs: with options %s',
-  async (hasOptions, screen) => {
-    const form = new ProductFormState(page(), 'home_page')
-    form.hasOptions.value = hasOptions
-    void form.togglePublish()
-    await press(true)
-    expect(pageStack.top.value!.name).toBe(screen)
-  },
-)
+])('opens the page for the stock that publishing needs: with options %s', async (hasOptions, screen) => {
+  const form = new ProductFormState(page(), 'home_page')
+  form.hasOptions.value = hasOptions
+  void form.togglePublish()
+  await press(true)
+  expect(pageStack.top.value!.name).toBe(screen)
+})
 
-it('publishes a stored product no more once its stock was cancelled', async () => {
+it('unpublishes a stored product when its stock is cancelled', async () => {
   const batches = [{ id: 5, serial_no: 1, stock: 3, cost: 60, accounting_info }]
   const form = await edit(stored({ batches }, { is_published: true }))
   void form.stock.toggle()
@@ -215,14 +212,14 @@ it('publishes a stored product no more once its stock was cancelled', async () =
   expect([form.isPublished.value, form.stock.batches.value]).toEqual([false, [{ transactionType: 'paid' }]])
   expect(form.canSave).toBe(true)
 
-  // The stock page opens, and is left without a batch.
+  // Opens the stock form and leaves it without a batch.
   void form.togglePublish()
   await press(true)
   await press(undefined)
   expect([form.isPublished.value, form.canSave]).toEqual([true, false])
 })
 
-it('has the lists of products load anew once the form of a new one is left, whichever page opened it', async () => {
+it('reloads all lists of products when the form of a new product is left', async () => {
   const hear = vi.fn()
   eventBus.on(ProductChangeEvent, hear)
   const opened = page()

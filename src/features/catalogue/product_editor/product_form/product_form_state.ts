@@ -28,17 +28,17 @@ import { ShelfState } from './shelf_state'
 
 type Part = 'name' | 'category' | 'price' | 'weight' | 'stock' | 'combinations' | 'publishing'
 
-/** The form of a new product, or of a stored one that is being changed. */
+/** The form of a new product, or of a stored one that is being edited. */
 export class ProductFormState {
   readonly form = new FieldForm()
   readonly name = signal('')
   readonly description = signal<string | undefined>(undefined)
   readonly hasOptions = signal(false)
   readonly isPublished = signal(false)
-  /** Price, discount, weight and stock are those of a product without options; options only hide them. */
+  /** Price, discount, weight and stock are for products without options. Options only hide them. */
   readonly sellingPrice = signal('')
   readonly wholesalePrice = signal('')
-  /** The stored product, read as the form opens: its stock may have been sold since it was last on show. */
+  /** Undefined for a new product. Loaded when the form opens, since the stock may have changed. */
   readonly stored: Loaded<ProductDetail> | undefined
   readonly isNew: boolean
   readonly pictures = new PicturesState()
@@ -48,7 +48,7 @@ export class ProductFormState {
   readonly stock: StockState
   readonly combinationList: CombinationListState
   readonly more: MoreInformationState
-  /** What is missing is marked from the first try to save on. */
+  /** True from the first attempt to save. Missing values aren't marked before. */
   readonly #isChecked = signal(false)
   readonly #missing = computed(() => this.#findMissing())
   readonly #offers: Offers
@@ -58,7 +58,7 @@ export class ProductFormState {
 
   constructor(
     private readonly page: Handle<boolean>,
-    /** The screen that opened the form of a new product. */
+    /** The screen that opened the form. */
     source: string,
     productId?: string,
   ) {
@@ -94,7 +94,7 @@ export class ProductFormState {
     if (this.isNew) tellWhenLeft(page, new ProductChangeEvent())
   }
 
-  /** A stored product has to be read first. */
+  /** False until a stored product has been loaded into the form. */
   get isFilled() {
     return !this.stored || this.stored.value.value !== undefined
   }
@@ -125,7 +125,7 @@ export class ProductFormState {
     this.hasOptions.value = !this.hasOptions.value
   }
 
-  /** The online store sells only what is counted. */
+  /** Switches publishing on or off. The online store only sells products whose stock is counted. */
   togglePublish = async () => {
     const combinations = this.combinationList.combinations.value
     if (this.isPublished.value) this.isPublished.value = false
@@ -145,7 +145,7 @@ export class ProductFormState {
     this.page.close(true)
   }
 
-  /** Whoever may have saved something lets the opener load anew what it shows. */
+  /** Asks whether to leave the form. If the product may have been saved, the opener reloads it. */
   leave = async () => {
     if (!this.isFilled) return this.page.close()
     void this.#events.leaveFormDialogEvent()
@@ -162,7 +162,7 @@ export class ProductFormState {
     void this.#events.addProductSuccessEvent(this.isNew ? product : undefined)
   }
 
-  /** Whoever is here after another owner has left has saved nothing. */
+  /** Shows that the product wasn't saved, unless another owner has signed in since. */
   #tellFailure(error: unknown) {
     if (error instanceof OwnerHasLeft) return
     console.error(error)
@@ -173,7 +173,7 @@ export class ProductFormState {
   async #offerStock() {
     if (!(await DialogHelper.ask(DialogEnum.stockRequiredForPublish))) return
     this.isPublished.value = true
-    // Of a product with options, each combination has a stock of its own.
+    // In a product with options, the stock is entered for each combination.
     await (this.hasOptions.value ? this.combinationList.enterOptions() : this.stock.enterBatch(0))
   }
 
@@ -189,7 +189,7 @@ export class ProductFormState {
       weight: !hasOptions && this.weight.weight.value === '',
       stock: !hasOptions && isCounting && !hasStock,
       combinations: hasOptions && !hasCombinations,
-      // A product may have been published without ever having been counted.
+      // A product may have been published although its stock was never counted.
       publishing: this.isPublished.value && !hasOptions && !isCounting && !hasStock,
     }
     return new Set((Object.keys(isMissing) as Part[]).filter(part => isMissing[part]))

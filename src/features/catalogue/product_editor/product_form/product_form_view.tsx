@@ -89,7 +89,7 @@ function ShelfRows({ state: { shelf, form, isMarked } }: { state: ProductFormSta
 
 const letters = new Intl.Segmenter('bn')
 
-/** The first 15 letters of a description. An empty one counts as given. */
+/** Returns the first 15 letters of a description. An empty description gives an empty text. */
 function shortText(html: string | undefined): string | undefined {
   if (html === undefined) return undefined
   const beginning = plainText(html).slice(0, 200)

@@ -29,15 +29,15 @@ const lost: PreparedAnswer = { path: 'pos/v1/products*', isLost: true }
 const neverArrived: PreparedAnswer = { path: 'pos/v1/products*', status: 0 }
 
 it.each<[string, fates: PreparedAnswer[], isNew: boolean, (product: EnteredProduct) => EnteredProduct]>([
-  ['a new product whose answer got lost', [lost], true, product => product],
-  ['a new product with options whose answer got lost', [lost], true, withOptions],
+  ['a new product whose reply got lost', [lost], true, product => product],
+  ['a new product with options whose reply got lost', [lost], true, withOptions],
   ['a new product that never arrived', [neverArrived], true, product => product],
-  ['a new product whose answer got lost twice', [lost, lost], true, product => product],
+  ['a new product whose reply got lost twice', [lost, lost], true, product => product],
   ['a new product with options whose correction never arrived', [lost, neverArrived], true, withOptions],
-  ['a changed product whose answer got lost', [lost], false, product => product],
+  ['a changed product whose reply got lost', [lost], false, product => product],
   ['a changed product that never arrived', [neverArrived], false, product => product],
-  ['a changed product whose answer got lost twice', [lost, lost], false, product => product],
-])('saves %s once, with what was corrected since', async (_, fates, isNew, given) => {
+  ['a changed product whose reply got lost twice', [lost, lost], false, product => product],
+])('saves %s only once, with the last corrections', async (_, fates, isNew, given) => {
   const backend = playBackend()
   const [{ id, categoryId, variations } = {} as ProductDetail] = await stored('মিনিকেট চাল')
   const entered = (price: number, ...amounts: number[]) =>
@@ -54,7 +54,7 @@ it.each<[string, fates: PreparedAnswer[], isNew: boolean, (product: EnteredProdu
   }
   await saving.save({ ...entered(120, 9, 2), channelData }, opened)
 
-  // To the back-end, a batch without an id is bought.
+  // The back-end adds a new batch for every batch that is sent without an id.
   const served = (await backend.requests()).filter(({ method, status }) => method !== 'GET' && status !== 0)
   const skus = served.flatMap(({ fields }) => JSON.parse(Object.fromEntries(fields).product_details!))
   const bought = skus.flatMap(sku => sku.batches).filter(({ id }) => id === null)

@@ -13,19 +13,19 @@ import { withLeftIds } from './left_ids'
 
 interface Change {
   product: EnteredProduct
-  /** The product as the form found it; none for a new one. */
+  /** The product when the form was opened. Undefined for a new product. */
   opened: ProductDetail | undefined
   at: Date
 }
 
-/** Saves a product once, however many tries it takes. */
+/** Saves a product only once, even if replies get lost and the owner tries again. */
 export class ProductSaving {
   readonly #repository = new ProductRepository()
   readonly #repeat = new SafeRepeat(
     (change: Change, leftId: number | undefined) => this.#send(change, leftId),
     async ({ product, opened, at }) => opened?.id ?? findAdded(product, at),
   )
-  /** Each of these tries may be the one that the back-end has taken last. */
+  /** The products of failed tries that the back-end may have stored all the same. */
   readonly #unanswered: EnteredProduct[] = []
 
   get isUncertain() {
@@ -51,7 +51,10 @@ export class ProductSaving {
   }
 }
 
-/** The new product, if it has arrived. One that another phone has added meanwhile isn't taken for it. */
+/**
+ * Returns the id of the new product, if the back-end has stored it. Name, category and price distinguish it
+ * from products that other phones have added at the same time.
+ */
 async function findAdded(sent: EnteredProduct, at: Date): Promise<number | undefined> {
   const since = dateTimeText(dateTimeOf(withoutHaste(at)))
   const { products = [] } = await new CatalogueListRepository().getProducts(since)

@@ -3,7 +3,7 @@ import type { EnteredCombination, EnteredOptionValue, EnteredProduct } from '../
 import type { ProductDetail } from '../../data/product_detail'
 import type { ProductFormState } from './product_form_state'
 
-/** All that was entered, also what options hide. The product is the one that is being changed. */
+/** Returns all entered values, even those that options hide. `product` is the stored product being edited. */
 export function readForm(form: ProductFormState, product: ProductDetail | undefined): EnteredProduct {
   const { selectedCategory, selectedSubCategory, selectedUnit } = form.shelf
   const { thumbFile, gallery, deletedImageIds } = form.pictures
@@ -31,8 +31,8 @@ export function readForm(form: ProductFormState, product: ProductDetail | undefi
 }
 
 /**
- * To the back-end another value makes another combination, whose batches it doesn't know yet. Until it is sent, the form
- * keeps the ids: the owner may come back to the first value.
+ * Removes the ids of a combination whose values were changed, since the back-end treats it as a new one. The
+ * form itself keeps the ids: the owner may change the values back.
  */
 function withKnownIds(combination: EnteredCombination): EnteredCombination {
   const { values = [], storedValues = [], batches = [] } = combination

@@ -7,7 +7,7 @@ import type { Category, SubCategory } from '../../data/category'
 import { keptCategories, keptUnits } from '../../data/kept_catalogue'
 import type { Unit } from '../../data/product'
 
-/** Where a product lies in the shop, and the unit in which it is sold. */
+/** The category, sub-category and unit of a product. */
 export class ShelfState {
   readonly selectedUnit = signal<Unit | undefined>(undefined)
   readonly selectedCategory = signal<Category | undefined>(undefined)
@@ -22,7 +22,7 @@ export class ShelfState {
 
   constructor(
     page: Pick<Handle, 'isOpen'>,
-    /** A new product gets a unit and a category by itself, where the phone knows them. */
+    /** True for a new product. Its unit and category are then chosen automatically, if the phone has them. */
     private readonly isNew: boolean,
   ) {
     this.#units = new Loaded<readonly Unit[]>(
@@ -39,7 +39,7 @@ export class ShelfState {
       async show => {
         const { records } = await keptCategories.load(kept => {
           show(kept.records)
-          // What only the reply knows is no habit of this shop.
+          // Only a stored category is chosen: the first one of a new reply may not be in use in this shop.
           if (isNew) this.selectedCategory.value ??= kept.records[0]
         })
         return records

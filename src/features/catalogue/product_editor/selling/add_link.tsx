@@ -3,12 +3,12 @@ import './add_link.css'
 
 interface AddLinkProps {
   label: string
-  /** Path of the picture before it. */
+  /** Path of the icon before the text. */
   icon?: string
   onClick: () => void
 }
 
-/** Stands under a list and leads to one more entry. */
+/** A link below a list that adds an entry. */
 export function AddLink({ label, icon = 'assets/images/pos/plus_green.svg', onClick }: AddLinkProps) {
   return (
     <button type="button" class="add-link" onClick={onClick}>

@@ -10,17 +10,17 @@ interface StoredDiscount {
   discountedPrice: string | undefined
 }
 
-/** The discount on a price that is still being entered. */
+/** The discount of a product whose price may still change. */
 export class DiscountState {
   readonly discountData = signal<DiscountData | undefined>(undefined)
-  /** Follows the price; none while one of the two is missing. */
+  /** The price after the discount. Undefined while there is no price or no discount. */
   readonly discountedPrice = computed(() => {
     const price = readNumber(this.price.value)
     const discount = this.discountData.value
     return price === undefined || !discount ? undefined : priceAfterDiscount(price, discount)
   })
 
-  /** What the owner reads as his choice. */
+  /** The discount as the form shows it. */
   readonly text = computed(() => {
     const discount = this.discountData.value
     const after = discount && discount === this.#stored?.discount ? this.#storedPriceAfter() : undefined
@@ -30,7 +30,7 @@ export class DiscountState {
 
   constructor(private readonly price: ReadonlySignal<string>) {}
 
-  /** The discount of a stored product is shown with the price after it. */
+  /** Shows the discount of a stored product, together with the price after it. */
   showStored(discount: DiscountData, discountedPrice: string | undefined) {
     this.#stored = { discount, price: this.price.peek(), discountedPrice }
     this.discountData.value = discount
@@ -44,14 +44,17 @@ export class DiscountState {
     this.discountData.value = (await openScreen('AddDiscountView', given).result) ?? discountData
   }
 
-  /** False, with a message, when the price has been lowered below the discount. */
+  /** Returns false and shows a message if the discount is higher than the price. */
   isWithinPrice(): boolean {
     const isWithin = (this.discountedPrice.value ?? 0) >= 0
     if (!isWithin) toasts.showError(discountTooHigh)
     return isWithin
   }
 
-  /** As the back-end tells it, for as long as its price stands: a discount may have ended. */
+  /**
+   * Returns the back-end's price after the discount, since the discount may have ended. Once the owner has
+   * changed the price, calculates it instead.
+   */
   #storedPriceAfter() {
     const { price, discountedPrice } = this.#stored!
     if (this.price.value === price && discountedPrice) return discountedPrice

@@ -6,7 +6,7 @@ import { PickRow } from './pick_row'
 interface ProductDiscountViewProps {
   state: DiscountState
   form: FieldForm
-  /** How the price after the discount is written under the row; without it the row stands alone. */
+  /** Formats the price after the discount, which is shown below the row. If omitted, it isn't shown. */
   priceText?: (price: number) => string
 }
 

@@ -12,11 +12,11 @@ import { SwitchCard } from './switch_card'
 interface ProductStockViewProps {
   state: StockState
   form: FieldForm
-  /** Whether a missing batch is marked. */
+  /** Returns true if a missing batch should be marked. */
   isMissing?: () => boolean
 }
 
-/** The switch that has the stock counted, and under it the batches. */
+/** The switch for counting the stock, and the batches below it. */
 export function ProductStockView({ state, form, isMissing }: ProductStockViewProps) {
   const isOn = state.isCounting.value
   return (

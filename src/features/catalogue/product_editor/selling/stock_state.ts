@@ -8,20 +8,20 @@ import type { EnteredBatch } from '../../data/entered_batch'
 
 interface StockRules {
   form: FieldForm
-  /** What is left of a stock that was cancelled. */
+  /** Replaces the batches when the owner cancels the stock. */
   cancelled: readonly EnteredBatch[]
-  /** Tells the stock page whose stock it is. */
+  /** Returns the values for the header of the stock form. */
   describe?: () => Pick<ScreenArguments<'AddStockView'>, 'thumbnail' | 'productName' | 'combinationNames'>
-  /** Called when the stock is cancelled, and when the stock page is left without a first batch. */
+  /** Called when the stock is cancelled, and when the stock form is left without a first batch. */
   onNone?: () => void
-  /** Who leaves the stock page without a first batch still wants the stock to be counted. */
+  /** True to keep counting switched on when the stock form is left without a first batch. */
   staysOnWithoutBatch?: boolean
 }
 
-/** To the back-end a single batch without an amount says that the stock isn't counted any more. */
+/** Tells the back-end that the stock is no longer counted: a single batch without an amount. */
 export const uncounted: readonly EnteredBatch[] = [{ transactionType: 'paid' }]
 
-/** Whether the stock is counted, and the batches in which it came. */
+/** Whether the stock of a product is counted, and its batches. */
 export class StockState {
   readonly isCounting = signal(false)
   readonly batches = signal<readonly EnteredBatch[]>([])
@@ -39,7 +39,7 @@ export class StockState {
     } else this.isCounting.value = true
   }
 
-  /** Opens the batch at this place; behind the last one it is a new batch. */
+  /** Opens the batch at this position. The position after the last batch adds a new one. */
   enterBatch = async (index: number) => {
     const stockData = this.batches.value[index]
     const given = { ...this.rules.describe?.(), stockData, index: stockData && index }

@@ -9,10 +9,10 @@ const kilogram = { key: 'kg', bn: 'কেজি' }
 
 it.each<[string, (weight: WeightState) => void, string | undefined, string]>([
   ['nothing was chosen', () => {}, 'gm', 'gm'],
-  ['the back-end prefers none', () => {}, undefined, 'gm'],
-  ['a weight was typed beside the kilogram', weight => weight.weightTyped(), 'gm', 'kg'],
-  ['the product has a unit that is offered no more', weight => weight.chooseUnit('lb'), 'gm', 'lb'],
-])('when the units come and %s', (_, before, defaultKey, unit) => {
+  ['the back-end has no default unit', () => {}, undefined, 'gm'],
+  ['a weight was typed in kilograms', weight => weight.weightTyped(), 'gm', 'kg'],
+  ['the product has a unit that is no longer offered', weight => weight.chooseUnit('lb'), 'gm', 'lb'],
+])('shows the right unit when the units have loaded and %s', (_, before, defaultKey, unit) => {
   const weightUnits = signal<WeightUnits | undefined>(undefined)
   const offers = {
     get weightUnits() {

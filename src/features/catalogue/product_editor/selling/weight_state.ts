@@ -3,7 +3,7 @@ import type { Offers } from '../offers'
 
 const kilogram = { key: 'kg', label: 'কেজি' }
 
-/** What one piece weighs. It can be entered before the back-end has told its units, or when it never does. */
+/** The weight of one piece. It can be entered before the back-end's units have loaded, or without them. */
 export class WeightState {
   readonly weight = signal('1')
   readonly #heldUnit = signal<string | undefined>(undefined)
@@ -12,7 +12,7 @@ export class WeightState {
       key === undefined ? [] : [{ key, label: bn ?? key }],
     ),
   )
-  /** The key of the unit on show. */
+  /** The key of the unit that is shown. */
   readonly weightUnit = computed(
     () =>
       this.#heldUnit.value ??
@@ -33,6 +33,6 @@ export class WeightState {
     this.#heldUnit.value = key
   }
 
-  /** A weight is meant in the unit that stood beside it, whatever units come later. */
+  /** Keeps the unit that is shown while a weight is typed, even if other units load later. */
   weightTyped = () => this.chooseUnit(this.weightUnit.value)
 }

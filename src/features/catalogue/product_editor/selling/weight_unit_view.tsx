@@ -7,7 +7,7 @@ import './weight_unit_view.css'
 interface WeightUnitViewProps {
   state: WeightState
   form: FieldForm
-  /** What the field says when it is empty; without it the page tells. */
+  /** Shown below the field if it is empty. If omitted, the page shows a message instead. */
   errorText?: string
 }
 
