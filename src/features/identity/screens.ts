@@ -4,13 +4,13 @@ import type { Side } from './check/identity_check'
 import type { Card, FaceReply } from './check/identity_replies'
 
 export type CheckOutcome = 'SUCCESS' | 'PENDING' | 'FAILED' | 'CANCELLED'
-/** How the screens behind the photos end; each hands on what it gets. "retry" begins again with new photos. */
+/** The result of the screens after the photos, passed back to the first page. "retry" takes new photos. */
 export type JourneyResult = 'success' | 'pending' | 'failed' | 'retry'
-/** What becomes of a new photo. "return" keeps it, without going on to the other side. */
+/** The owner's decision about a new photo. "return" keeps it, but doesn't continue with the other side. */
 export type PreviewResult = 'validate' | 'retake' | 'return'
 
 interface OwnScreens {
-  /** The whole identity check. */
+  /** The first page of the identity check. It closes when the whole check has ended. */
   EkycJourney: Screen<object, CheckOutcome>
   ScreenNidPreview: Screen<{ side: Side; photo: Picture }, PreviewResult>
   ScreenVerifyNid: Screen<{ nid: Card }, JourneyResult>

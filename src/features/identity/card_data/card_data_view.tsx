@@ -17,7 +17,7 @@ const fields: readonly [label: string, key: keyof Card][] = [
   ['ঠিকানা', 'address'],
 ]
 
-/** What was read from the card, for the owner to compare. */
+/** Shows the data that was read from the card, so that the owner can check it. */
 export function CardData({ nid }: { nid: Card }) {
   const state = usePageState('ScreenVerifyNid', page => new CardDataState(page))
   return (

@@ -19,7 +19,7 @@ beforeEach(() => {
 
 afterEach(() => state.dispose())
 
-/** Taps a slot and lives through what follows: a photo and what the owner says to it, or no photo. */
+/** Taps a slot. Each of `photos` has a name and the owner's decision; without a name, no photo is taken. */
 async function capture(side: Side, ...photos: [name: string | undefined, said?: PreviewResult][]) {
   takePhoto.mockReset()
   for (const [name] of photos) {
@@ -38,7 +38,7 @@ async function capture(side: Side, ...photos: [name: string | undefined, said?: 
 
 const inSlots = () => [state.photos.FRONT.value?.name, state.photos.BACK.value?.name]
 
-it('goes on to the missing side by itself, until both are there, and loses none by one press of back', async () => {
+it('continues with the missing side by itself, and asks before going back loses the photos', async () => {
   expect(await capture('BACK', ['back', 'validate'], ['front', 'validate'])).toEqual(['BACK', 'FRONT'])
   expect(inSlots()).toEqual(['front', 'back'])
   expect(state.canContinue.value).toBe(true)
@@ -46,7 +46,7 @@ it('goes on to the missing side by itself, until both are there, and loses none 
   expect(pageStack.top.value!.kind).toBe('dialog')
 })
 
-it('sends the photos that the owner sees: a rejected one never counts', async () => {
+it('sends the photos that are shown, never a rejected one', async () => {
   await capture('FRONT', ['first', 'return'])
   expect(await capture('FRONT', ['rejected', 'retake'], [undefined])).toEqual(['FRONT', 'FRONT'])
   await capture('BACK', ['back', 'validate'])
@@ -57,7 +57,7 @@ it('sends the photos that the owner sees: a rejected one never counts', async ()
   expect(inSlots()).toEqual(['first', 'back'])
 })
 
-it('ignores a tap while a camera is on the way, and opens none once the owner has left', async () => {
+it('ignores taps while the camera is opening, and opens no camera after the owner has left', async () => {
   takePhoto.mockReset().mockResolvedValue(undefined)
   await Promise.all([state.captureImage('FRONT'), state.captureImage('BACK')])
   expect(takePhoto).toHaveBeenCalledTimes(1)
@@ -68,7 +68,7 @@ it('ignores a tap while a camera is on the way, and opens none once the owner ha
   expect(takePhoto).toHaveBeenCalledTimes(1)
 })
 
-it('names itself again when the module comes back into sight, until the journey is over', async () => {
+it('logs the screen again when the module becomes visible, until the check has ended', async () => {
   const seen = () =>
     phone.messages.filter(([, event]) => String(event).includes('view_nid_picture_upload')).length
   const before = seen()

@@ -23,12 +23,12 @@ const unreadable = `দুঃখিত, স্বয়ংক্রিয় প
 
 const ends = { success: 'SUCCESS', pending: 'PENDING', failed: 'FAILED' } as const
 
-/** The identity check's first and last screen: both sides of the card, and from there the way to the end. */
+/** The check's first page, with the photos of both sides. It stays open until the whole check has ended. */
 export class CardPhotosState {
-  /** These are the photos that are sent. */
+  /** The photos that are shown and sent. */
   readonly photos = { FRONT: signal<Picture>(), BACK: signal<Picture>() }
   readonly canContinue = computed(() => !this.#missingSide())
-  /** Stands under the photos until the next try. */
+  /** The error above the photos. Undefined again from the next try on. */
   readonly error = signal<string>()
   readonly dispose: () => void
   readonly #capturing = new OneChange({
@@ -43,11 +43,11 @@ export class CardPhotosState {
     EventLogger.lastScreenName = 'HomeLandingActivity'
     askBeforeLeaving(page, this, this.#goBack)
     this.#appear()
-    // Also while later screens lie on top.
+    // Logs the page again whenever the module becomes visible, even while a later page is on top.
     this.dispose = onForeground(() => this.#appear())
   }
 
-  /** Whoever leaves has to take his photos once more. */
+  /** True if there are photos, which would be lost by leaving. */
   get isTouched() {
     return Boolean(this.photos.FRONT.peek() || this.photos.BACK.peek())
   }
@@ -57,7 +57,7 @@ export class CardPhotosState {
     EventLogger.buildEvent('view_nid_picture_upload')
   }
 
-  /** Photographs one side, and after that the other one if it is missing. Ignored while a camera is on the way. */
+  /** Photographs one side, then the other if it is missing. Ignored while another photo is being taken. */
   captureImage = async (side: Side): Promise<void> => {
     await this.#capturing.make(() => this.#capture(side))
   }
@@ -112,7 +112,7 @@ export class CardPhotosState {
     EventLogger.buildEvent('receive_error', { [EventParams.errorMessage]: message })
   }
 
-  /** Without a result the owner came back, and finds all as he left it. */
+  /** Shows the card's data. Without a result the owner has gone back, and the photos stay as they are. */
   async #viewNidData(nid: Card) {
     const result = await openScreen('ScreenVerifyNid', { nid }).result
     if (result === 'retry') this.#beginAgain()

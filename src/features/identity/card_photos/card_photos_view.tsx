@@ -48,7 +48,7 @@ export function CardPhotos() {
   )
 }
 
-/** At the top, where the toast that says the same doesn't cover it. */
+/** Scrolls to the error at the top of the page. The toast with the same text can't cover it there. */
 function bringIntoSight(error: Element | null) {
   error?.scrollIntoView({ block: 'nearest' })
 }

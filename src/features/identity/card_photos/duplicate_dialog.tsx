@@ -10,7 +10,7 @@ import { hotline } from '../parts/hotline'
 import { TextButton } from '../parts/text_button'
 import './duplicate_dialog.css'
 
-/** Tells which account is open already with this card. It stays while the owner calls the hotline. */
+/** Shows which account was already opened with this card. Calling the hotline doesn't close the dialog. */
 export function showDuplicateDialog(error: Partial<CardRefusal> = {}) {
   const title = error.title || 'এই NID তে Zavik একাউন্ট খোলা রয়েছে!'
   return pageStack.openDialog(

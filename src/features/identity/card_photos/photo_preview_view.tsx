@@ -9,7 +9,7 @@ import { TextButton } from '../parts/text_button'
 import { PhotoPreviewState } from './photo_preview_state'
 import './photo_preview_view.css'
 
-/** A new photo of the card, to be taken or taken again. Back keeps it. */
+/** Shows a new photo of the card, which the owner accepts or takes again. Going back also keeps the photo. */
 export function PhotoPreview({ side, photo }: { side: Side; photo: Picture }) {
   const state = usePageState('ScreenNidPreview', page => new PhotoPreviewState(page, side))
   return (

@@ -25,7 +25,7 @@ beforeEach(() => {
   logged.mockClear()
 })
 
-it('says what is missing, step by step, and sends nothing until all is there', async () => {
+it('names the missing step, and sends nothing until all steps are done', async () => {
   const check = CurrentCheck.begin('')
   const pending = async (message: string) =>
     expect(await check.submit(waiting)).toMatchObject({ code: 500, message })
@@ -50,14 +50,14 @@ it('says what is missing, step by step, and sends nothing until all is there', a
   expect(await check.getHolder(waiting)).toMatchObject({ name_en: 'Mst. Rahima Begum' })
 })
 
-it('shows what was read from the card when the holder is not registered', async () => {
+it('returns the data read from the card when the holder is not registered', async () => {
   const check = CurrentCheck.begin('')
   await check.readPhotos(card, waiting)
   await backend.answer({ path: 'v1/ekyc/get-user-data', body: { code: 404 } })
   expect(await check.getHolder(waiting)).toMatchObject({ name_en: 'Mst. Rahima Begum', dob: '1990-03-26' })
 })
 
-it('keeps a check that has failed, for its owner alone', async () => {
+it('keeps a failed check for another try, and drops a successful one', async () => {
   const check = CurrentCheck.begin('')
   expect(CurrentCheck.begin('')).toBe(check)
   await check.readPhotos(card, waiting)
@@ -74,14 +74,14 @@ it('keeps a check that has failed, for its owner alone', async () => {
 
 it.each([
   ['a logout', () => new PlatformConnection().navigateWithoutData('logout_from_app')],
-  ['the clearing of his data', () => new PlatformConnection().clearData()],
-])('forgets the card and the face of an owner after %s', async (_, leave) => {
+  ['clearing the data', () => new PlatformConnection().clearData()],
+])('drops the card and the face of an owner after %s', async (_, leave) => {
   CurrentCheck.begin('')
   await leave()
   expect(CurrentCheck.get()).toBeUndefined()
 })
 
-it('goes on for an owner whose token has run out, on both sides of the channel', async () => {
+it('renews an expired token before a request and before the face capture', async () => {
   phone.answers.get_jwt = makeToken(-60)
   phone.answers.update_jwt = (token: string) => {
     phone.answers.get_jwt = token
@@ -97,7 +97,7 @@ it('goes on for an owner whose token has run out, on both sides of the channel',
   expect(KeptToken.isGood(String(phone.answers.get_jwt))).toBe(true)
 })
 
-it("tells the phone's half who the owner is and whom to ask", async () => {
+it('sends the token and the addresses of the back-end to the face capture', async () => {
   phone.messages = []
   CurrentCheck.begin('first')
   const messages = [
@@ -108,7 +108,7 @@ it("tells the phone's half who the owner is and whom to ask", async () => {
   await vi.waitFor(() => expect(phone.messages).toEqual(messages))
 })
 
-it('captures no face without the microphone', async () => {
+it('captures no face without permission to use the microphone', async () => {
   const refusal = Object.assign(new Error(), { name: 'NotAllowedError' })
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: () => Promise.reject(refusal) } })
   const selfie = await CurrentCheck.begin('').captureFace()

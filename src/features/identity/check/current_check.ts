@@ -2,18 +2,18 @@ import { Owner } from '../../../common/host/owner'
 import { FaceCapture } from './face_capture'
 import { IdentityCheck } from './identity_check'
 
-/** The one identity check that is under way. */
+/** Holds the identity check in progress. There is at most one. */
 export class CurrentCheck {
   static #check: IdentityCheck | undefined
   static #owner = Owner.current
 
-  /** Nothing once the owner who began it has left. */
+  /** Returns undefined if there is no check, or if the owner who began it has left. */
   static get(): IdentityCheck | undefined {
     if (CurrentCheck.#owner.hasLeft) CurrentCheck.#check = undefined
     return CurrentCheck.#check
   }
 
-  /** One under way goes on. The phone's half gets the owner's token anew. */
+  /** Continues the check in progress or begins one. Either way, the face capture receives the token. */
   static begin(token: string): IdentityCheck {
     const check = CurrentCheck.get() ?? new IdentityCheck()
     CurrentCheck.#check = check
@@ -22,7 +22,7 @@ export class CurrentCheck {
     return check
   }
 
-  /** One whose last submission has failed is kept for another try. */
+  /** Drops the check, unless its last submission has failed: the owner can then try again. */
   static end() {
     if (CurrentCheck.get()?.isOver()) CurrentCheck.#check = undefined
   }

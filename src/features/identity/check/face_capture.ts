@@ -9,7 +9,7 @@ import { Messages } from './messages'
 
 const channel = new MethodChannel('ekyc_plugin')
 
-/** The phone's half of the identity check, which captures the owner's face. It asks the back-end by itself. */
+/** The host's component that captures the owner's face. It sends requests to the back-end itself. */
 export const FaceCapture = {
   introduce(token: string) {
     channel.setMethodCallHandler(logProgress).catch(error => console.error(error))
@@ -18,25 +18,25 @@ export const FaceCapture = {
     tell('livelinessEndpoint', 'v1/ekyc/get-liveliness-credentials')
   },
 
-  /** The captured face, as `readSelfie` takes it. */
+  /** Resolves with the component's reply, which `readSelfie` reads. */
   async capture(): Promise<unknown> {
     tell('storeJwt', await goodToken())
     return channel.invokeMethod('startFaceVerification').catch(() => Messages.unableToVerify)
   },
 }
 
-/** It reports its progress by method names, and a failure with its text. */
+/** Logs the progress of the capture. The method's name is the step; an error also has a text. */
 function logProgress(method: string, argument: unknown) {
   EventLogger.buildEvent(method, method === 'receive_error' ? { errorMessage: String(argument) } : {})
 }
 
-/** Messages arrive in the order sent, so nobody has to wait for the answer. */
+/** Sends a message without waiting for a reply, since messages arrive in the order they were sent. */
 function tell(method: string, argument: string) {
-  // Not the error itself: it may repeat the token.
+  // The error itself isn't logged, since it may contain the token.
   channel.invokeMethod(method, argument).catch(() => console.error(`ekyc_plugin failed at ${method}`))
 }
 
-/** The phone's half can't renew a token that has run out since the card was photographed. */
+/** Returns the token, renewed if it has expired since the last photo. The face capture can't renew it. */
 async function goodToken(): Promise<string> {
   const token = (await HostToken.get()) ?? ''
   if (!token || KeptToken.isGood(token)) return token

@@ -11,16 +11,16 @@ import { isLiveFace, readSelfie, type Selfie } from './selfie'
 
 export type Side = 'FRONT' | 'BACK'
 
-/** One identity check, from the photos of the card to the verified face. It lies in memory only. */
+/** One identity check, from the photos of the card to the verified face. It is only kept in memory. */
 export class IdentityCheck {
-  /** Whether the next photo can be taken without a tap of the owner. */
+  /** False if the web view has no usable camera. Each photo is then picked from a file, which needs a tap. */
   hasCamera = true
   #images: Partial<OcrImages> = {}
   #reading: CardReply | undefined
   #selfie: Selfie | undefined
   #outcome: FaceReply | undefined
 
-  /** A cropped photo of the card; nothing when the owner took none. It isn't kept here. */
+  /** Takes and crops a photo, but doesn't keep it. Resolves with undefined if the owner takes none. */
   async takePhoto(side: Side): Promise<Picture | undefined> {
     try {
       const photo = await this.#photograph(side)
@@ -43,7 +43,7 @@ export class IdentityCheck {
     return shot === 'refused' ? undefined : shot
   }
 
-  /** Lets the service read the card. */
+  /** Has the service read the card. */
   async readPhotos(images: Partial<OcrImages>, waiting: Waiting): Promise<CardReply> {
     this.#images = images
     const { front, back } = images
@@ -52,13 +52,13 @@ export class IdentityCheck {
     return this.#reading
   }
 
-  /** The registered data of the card's holder, or else what was read from his card. */
+  /** Resolves with the holder's registered data or, if there is none, with the data read from the card. */
   async getHolder(waiting: Waiting): Promise<CardHolder | undefined> {
     const reply = await new IdentityService(waiting).getHolder(this.#reading?.data?.nid_no)
     return reply.data ?? this.#cardData()
   }
 
-  /** The phone's own face capture, which needs the microphone too. */
+  /** Starts the host's face capture, which needs the microphone too. */
   async captureFace(): Promise<Selfie> {
     EventLogger.buildEvent('startLiveliness')
     if ((await askForMicrophone()) === 'refused') {
@@ -70,19 +70,19 @@ export class IdentityCheck {
     return this.#selfie
   }
 
-  /** The selfie as an address that a page can show. */
+  /** Returns the selfie as a `data:` address. */
   getImage(): string | undefined {
     return this.#selfie && `data:image/jpeg;base64,${this.#selfie.data.slice(selfieHeader.length)}`
   }
 
-  /** Compares the selfie with the card's holder. Without all that it takes nothing is sent, and the check is pending. */
+  /** Compares the selfie with the card's holder. Sends nothing and returns a refusal if a step is missing. */
   async submit(waiting: Waiting): Promise<FaceReply> {
     const card = this.#reading?.data
     const missingPhoto = this.#missingPhoto()
     if (missingPhoto) return refusal(missingPhoto)
     if (!card) return refusal(Messages.nidVerificationPending)
     if (!this.#selfie || !isLiveFace(this.#selfie)) return refusal(Messages.faceVerificationPending)
-    // Not a failure: by this name the analytics services know that the selfie is sent.
+    // Not an error: the analytics services use this event for a selfie that is being sent.
     EventLogger.buildEvent('receive_error')
     if (!card.dob || !card.nid_no) throw new Error('the card was read without its number or birth date')
     const service = new IdentityService(waiting)
@@ -90,7 +90,7 @@ export class IdentityCheck {
     return this.#outcome
   }
 
-  /** Whether nothing is left to try again. */
+  /** Returns false if the last submission has failed and can be tried again. */
   isOver() {
     return !this.#outcome || getStatus(this.#outcome) !== 'FAILED'
   }

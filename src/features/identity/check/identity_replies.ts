@@ -1,17 +1,17 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-/** The card as it was read from its photos. */
+/** The data read from the photos of a card. */
 export type Card = ReturnType<typeof readCard>
-/** Why a card was refused. */
+/** The reason why a card was refused. */
 export type CardRefusal = ReturnType<typeof readCardRefusal>
 export type CardReply = ReturnType<typeof readCardReply>
-/** The card's holder as he is registered. */
+/** The registered data of the card's holder. */
 export type CardHolder = ReturnType<typeof readCardHolder>
 export type FaceReply = ReturnType<typeof readFaceReply>
 
 export type Status = 'SUCCESS' | 'PENDING' | 'FAILED'
 
-/** What a face verification has come to. Whatever never reached the service, or was refused there, is pending. */
+/** Returns the result of a face verification, which is pending if the request was refused or got no reply. */
 export function getStatus({ code, data }: FaceReply): Status {
   if (code >= 200 && code <= 300 && data) return data.status === 'verified' ? 'SUCCESS' : 'PENDING'
   return code >= 400 && code <= 500 ? 'PENDING' : 'FAILED'
@@ -53,7 +53,7 @@ function readCardRefusal(fields: JsonFields) {
   return {
     title: fields.text('title'),
     bn: fields.text('bn'),
-    /** The number of the account that is open already with this card. */
+    /** The phone number of the account that was already opened with this card. */
     existing_no: fields.text('existing_no'),
   }
 }
@@ -72,7 +72,7 @@ function readCardHolder(fields: JsonFields) {
 
 function readVerificationData(fields: JsonFields) {
   return {
-    /** "verified", or anything else. */
+    /** "verified" if the face matches. Any other text counts as pending. */
     status: fields.text('status'),
     title: fields.text('title'),
     message: fields.text('message'),

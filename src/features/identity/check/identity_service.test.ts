@@ -22,25 +22,25 @@ afterEach(() => {
 
 const answers: [string, () => Response | Promise<Response>, object, dialog?: string][] = [
   [
-    'a refusal inside an answer',
+    'a refusal with HTTP status 200',
     () => Response.json({ code: 409, error_message: { existing_no: '017' } }),
     { code: 409, error_message: { existing_no: '017' } },
   ],
-  ['an answer without a code', () => Response.json({ message: 'Fine' }), { code: 200, message: 'Fine' }],
+  ['a reply without a code', () => Response.json({ message: 'Fine' }), { code: 200, message: 'Fine' }],
   ['the login page of a Wi-Fi', () => new Response('<html>'), { code: 200, message: unable }],
-  ['a value of another kind', () => Response.json({ code: 200, data: [] }), { code: 200, message: unable }],
+  ['a value of the wrong type', () => Response.json({ code: 200, data: [] }), { code: 200, message: unable }],
   [
-    'a refusal by status',
+    'a refusal by HTTP status',
     () => Response.json({ message: 'No!' }, { status: 403 }),
     { code: 403, message: 'Forbidden' },
   ],
   ['a redirect', () => new Response('', { status: 302 }), { code: 302, message: unable }],
   ['a server error', () => new Response('', { status: 502 }), { code: 500, message: unable }, 'Error 502'],
-  ['a dead line', deadLine, { code: 500, message: unable }, 'ইন্টারনেট সংযোগ নেই!'],
-  ['two minutes of silence', silence, { code: 500, message: unable }, 'Request Timeout'],
+  ['a broken connection', deadLine, { code: 500, message: unable }, 'ইন্টারনেট সংযোগ নেই!'],
+  ['a server that is silent for two minutes', silence, { code: 500, message: unable }, 'Request Timeout'],
 ]
 
-it.each(answers)('makes a record of %s', async (_, answer, record, dialog) => {
+it.each(answers)('returns a record for %s', async (_, answer, record, dialog) => {
   vi.stubGlobal('fetch', answer)
   const waiting = pageStack.openDialog(() => null)
   const given = new IdentityService(waiting).readCard({
@@ -51,7 +51,7 @@ it.each(answers)('makes a record of %s', async (_, answer, record, dialog) => {
   if (dialog === 'Request Timeout') expect(waiting.isOpen).toBe(true)
   await vi.advanceTimersByTimeAsync(2000)
   if (dialog) {
-    // Alone: the owner closes it, and finds nothing that waits for ever.
+    // No other dialog is open: a progress dialog below this one would never close.
     expect(pageStack.entries.value.map(entry => entry.dialog.label)).toEqual([dialog])
     pageStack.top.value!.close()
   }
@@ -59,7 +59,7 @@ it.each(answers)('makes a record of %s', async (_, answer, record, dialog) => {
   waiting.close()
 })
 
-it('sends the card and the face as they are, and logs nothing of them', async () => {
+it('sends the data of the card and the selfie, and logs neither', async () => {
   const log = vi.spyOn(console, 'log').mockReturnValue()
   const fetched = vi.fn((_url: string, _request: RequestInit) =>
     Promise.resolve(Response.json({ code: 200 })),

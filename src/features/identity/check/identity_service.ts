@@ -20,15 +20,16 @@ export interface OcrImages {
   back: Picture
 }
 
-/** What stands on the screen until the answer is there. */
+/** The dialog or page that is shown until the reply arrives. */
 export type Waiting = Pick<Handle, 'isOpen' | 'close'>
 
 /**
- * The three requests of the identity check. Each gives a record, whatever has happened: its `code` is the body's own
- * with HTTP 200, the status of any other answer, and 500 when there was none. Then the owner has been told already.
+ * Sends the three requests of the identity check. Each resolves with a record, even after a failure. Its
+ * `code` is that of the reply if the HTTP status is 200, and otherwise the HTTP status. Without a usable
+ * reply, `code` is 500 and the owner has already been told.
  */
 export class IdentityService {
-  /** `waiting` is closed before the owner is told of a failure. If it has gone by then, nobody is told. */
+  /** `waiting` is closed before a failure is shown. If it was closed earlier, no failure is shown. */
   constructor(private readonly waiting: Waiting) {}
 
   readCard({ front, back }: OcrImages) {
@@ -53,13 +54,13 @@ export class IdentityService {
       try {
         return read(new JsonFields(reply.body))
       } catch {
-        // Such as the login page of a Wi-Fi.
+        // The reply isn't what was asked for, for example the login page of a Wi-Fi.
       }
     }
     return withoutBody(reply.status, reasonPhrases[reply.status] ?? Messages.unableToVerify)
   }
 
-  /** Nothing when no answer came that counts as one, and the owner has read why. */
+  /** Resolves with undefined after telling the owner why there is no usable reply. */
   async #send(request: Request): Promise<Reply | undefined> {
     let tell: () => Promise<void>
     try {
@@ -80,7 +81,7 @@ export class IdentityService {
   }
 }
 
-/** A token that has run out is renewed once, together with all other requests. */
+/** Sends the request again if the token has expired. All requests share one renewal of the token. */
 async function sendWithGoodToken(request: Request): Promise<Reply> {
   const renewals = TokenRenewal.of(Owner.current)
   const renewedMeanwhile = renewals.watch()
@@ -91,7 +92,7 @@ async function sendWithGoodToken(request: Request): Promise<Reply> {
 }
 
 async function exchange({ url: path, ...request }: Request): Promise<Reply> {
-  // The path alone: a query holds the card's number.
+  // Only the path is logged, since the query contains the number of the card.
   log(`PATH: ${path} | METHOD: ${request.method}`)
   const sent = { ...request, url: mainService`` + path }
   const reply = await send(sent, Owner.current, headers(), 'manual')
@@ -106,7 +107,7 @@ async function headers() {
 
 const log = (text: string) => LoggerUtil.instance.showPrint(`identity check: ${text}`)
 
-/** HTTP/2 sends none along. */
+/** The texts of HTTP statuses, which HTTP/2 doesn't send. */
 const reasonPhrases: { readonly [status: number]: string } = {
   400: 'Bad Request',
   401: 'Unauthorized',

@@ -1,4 +1,4 @@
-/** What the identity check says by itself, whichever screen is open. */
+/** Messages of the identity check that several screens share. */
 export const Messages = {
   permissionFailedMsg: 'পারমিশন দিতে হবে',
   faceVerificationPending: 'দুঃখিত, মুখমণ্ডলের ছবি যাচাই করা হয়নি।',
@@ -8,7 +8,7 @@ export const Messages = {
   unableToVerify: 'দুঃখিত, ভেরিফিকেশন সফল হয়নি।',
 } as const
 
-/** Head the pages that show one side of the card. */
+/** The titles of the pages that show one side of the card. */
 export const photoTitles = {
   FRONT: 'NID-এর সামনের অংশের ছবি',
   BACK: 'NID-এর পেছনের অংশের ছবি',

@@ -4,13 +4,13 @@ import { Spoken } from '../../../common/ui/spoken'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import './notices.css'
 
-/** What the owner is told when a request gets no answer. Each ends when he has closed the dialog. */
+/** Tells the owner why a request has failed. Each dialog resolves when the owner has closed it. */
 export const Notices = {
   noInternet: () => openNotice('ইন্টারনেট সংযোগ নেই!', 'ইন্টারনেট সংযোগ নিশ্চিত করার পর আবার চেষ্টা করুন।'),
   apiError: openNotice,
   timeout: () =>
     openNotice('Request Timeout', 'Internet connection is too slow. Check your connection and try again'),
-  /** A short red message at the lower edge. */
+  /** Shows a short red message at the bottom of the screen. */
   error: (message: string) => toasts.showLowError(message),
 }
 

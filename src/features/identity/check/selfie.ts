@@ -1,12 +1,12 @@
 import { JsonFields, JsonKindError } from '../../../common/api/json_fields'
 import { Messages } from './messages'
 
-/** What the phone's own face capture has come to. */
+/** The result of the host's face capture. */
 export interface Selfie {
-  /** "success" when a living face was captured. */
+  /** "success" if a living face was captured. */
   status: string
   message: string
-  /** The picture as a `data:` address; empty when there is none. */
+  /** The picture as a `data:` address. Empty if there is none. */
   data: string
 }
 
@@ -14,7 +14,10 @@ export function isLiveFace({ status }: Selfie): boolean {
   return status === 'success'
 }
 
-/** The capture answers with JSON, or with a plain text that tells how it "Failed". Nothing stands for a refusal. */
+/**
+ * Reads the reply of the face capture: JSON, or a plain text that contains "Failed". Undefined means that the
+ * owner has refused the permission.
+ */
 export function readSelfie(answer: unknown): Selfie {
   if (answer === undefined) return unverified(Messages.permissionFailedMsg)
   const text = String(answer)

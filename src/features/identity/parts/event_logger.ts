@@ -5,7 +5,7 @@ export type EventAttributes = { readonly [name: string]: JsonInput }
 
 const host = new EventForEKYC()
 
-/** Tells the host what happens in the identity check, and on which screen. */
+/** Sends the events of the identity check to the host, with the current and the previous screen. */
 export class EventLogger {
   static lastScreenName = ''
   static currentScreenName = ''

@@ -1,6 +1,6 @@
 import './green_band.css'
 
-/** Heads the data of a card. */
+/** The heading above the data of a card. */
 export function GreenBand({ title }: { title: string }) {
   return <h2 class="green-band">{title}</h2>
 }

@@ -2,16 +2,16 @@ import type { Handle } from '../../../app/page_stack'
 import { type EventAttributes, EventLogger } from './event_logger'
 
 interface JourneyScreen {
-  /** As the events name it, and the screen it came from. */
+  /** The names of this screen and of the previous one in the events. */
   name: string
   from: string
-  /** Sent when the screen appears. */
+  /** The event that is sent when the screen opens. */
   event: string
-  /** Go with the event of the way back. */
+  /** Sent with the event for going back. */
   attributes?: EventAttributes
 }
 
-/** Names the screen in the events from now on. Going back from it says so, and gives its opener nothing. */
+/** Uses the screen's name in all following events. Going back is logged too, and closes the page. */
 export function beginScreen<Result>(page: Handle<Result>, { name, from, event, attributes }: JourneyScreen) {
   EventLogger.lastScreenName = from
   EventLogger.currentScreenName = name

@@ -6,7 +6,7 @@ import './loadings.css'
 
 const waiting = 'অপেক্ষা করুন...'
 
-/** What stands on the screen while the service thinks. Whoever opens one closes it. */
+/** The dialogs that are shown until the service replies. The caller closes them. */
 export const Loadings = {
   showLoading: (): Handle => openProgressDialog(waiting, 'ignored'),
 

@@ -9,7 +9,7 @@ import { beginScreen } from '../parts/journey_screen'
 import { Loadings } from '../parts/loadings'
 import type { JourneyResult } from '../screens'
 
-/** The preview only opens on a selfie that has succeeded. */
+/** The preview only opens after a successful capture. */
 const attributes = { [EventParams.livelinessStatus]: 'success' }
 
 export class SelfiePreviewState {

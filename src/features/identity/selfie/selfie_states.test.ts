@@ -23,7 +23,7 @@ beforeEach(() => {
   capture.mockReset().mockResolvedValue(liveFace)
 })
 
-it('begins the selfie anew until the owner is content, and hands on how it ended', async () => {
+it('takes new selfies until the owner accepts one, and closes with the result of the check', async () => {
   const page = pageStack.push<JourneyResult>(() => null)
   new SelfieInstructionState(page).goOn()
   for (const [times, result] of [
@@ -37,7 +37,7 @@ it('begins the selfie anew until the owner is content, and hands on how it ended
   expect(await page.result).toBe('pending')
 })
 
-it('shows no selfie once the owner has gone back', async () => {
+it('opens no preview after the owner has gone back', async () => {
   const page = pageStack.push<JourneyResult>(() => null)
   const captured = new SelfieInstructionState(page).goOn()
   pageStack.back()
@@ -45,7 +45,7 @@ it('shows no selfie once the owner has gone back', async () => {
   expect(opened()).toBe(0)
 })
 
-it('leaves the selfie in place when it can not be submitted', async () => {
+it('keeps the preview open when the selfie can not be submitted', async () => {
   const page = pageStack.push<JourneyResult | 'retake'>(() => null)
   vi.spyOn(IdentityCheck.prototype, 'submit').mockRejectedValue(new Error('no birth date'))
   await new SelfiePreviewState(page).submit()

@@ -5,7 +5,7 @@ import type { CardHolder } from '../check/identity_replies'
 import { EventLogger } from '../parts/event_logger'
 
 export class HolderState {
-  /** Nothing while it is on its way. */
+  /** Undefined until the reply arrives. */
   readonly record = signal<CardHolder>()
 
   constructor(private readonly page: Handle<'success'>) {
@@ -18,7 +18,7 @@ export class HolderState {
   getHolder = async () => {
     const check = CurrentCheck.get()
     if (!check) return this.page.close('success')
-    // No dialog stands for it: the page itself waits, and stays.
+    // There is no progress dialog to close: the page itself shows the progress, and stays open.
     const { page } = this
     const waiting = {
       get isOpen() {

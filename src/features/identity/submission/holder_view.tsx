@@ -19,7 +19,7 @@ const rows: readonly [label: string, key: keyof CardHolder][] = [
   ['ঠিকানা', 'permanent_address'],
 ]
 
-/** The verified data of the card's holder. */
+/** Shows the verified data of the card's holder. */
 export function HolderData() {
   const state = usePageState('ScreenNidDetails', page => new HolderState(page))
   useEffect(() => {

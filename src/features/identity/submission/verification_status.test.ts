@@ -21,11 +21,11 @@ it.each<[object, status: string, button: string | undefined]>([
   [{ code: 403, data: { remaining_attempt: 1 } }, 'PENDING', tryAgain],
   [{ code: 500 }, 'PENDING', tryAgain],
   [{ code: 501 }, 'FAILED', tryAgain],
-])('judges the reply %j', (reply, status, button) => {
+])('shows the right status and button for the reply %j', (reply, status, button) => {
   expect(shown(reply)).toMatchObject({ status, button })
 })
 
-it('reads out the reply, and its own text where that is silent', () => {
+it('shows the texts of the reply, and default texts where the reply has none', () => {
   const own = shown({ code: 400 })
   expect(shown({ code: 400, message: 'Bad Request' })).toMatchObject({
     title: own.title,

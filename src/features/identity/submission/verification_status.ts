@@ -24,7 +24,7 @@ const texts: Record<Status, { title: string; message: string; button: string; li
   },
 }
 
-/** What the owner reads about his submission, and what he can do next. */
+/** Returns the texts and the button that the owner sees after a submission. */
 export function fromSubmissionData(reply: FaceReply) {
   const status = getStatus(reply)
   const { title, message, button, link } = texts[status]

@@ -10,10 +10,10 @@ import { photoTitles } from '../messages'
 import './camera_page.css'
 import { shrink } from './shrink'
 
-/** A photo, or why there can't be one. */
+/** A photo, or the reason why there is none. */
 export type Shot = Blob | Denial
 
-/** Shows what the rear camera sees, with a frame of a card's shape to hold the card in. */
+/** Shows the picture of the rear camera, with a frame in the shape of a card. */
 export function CameraPage({ side }: { side: Side }) {
   const page = usePage<Shot>()
   const video = useRef<HTMLVideoElement>(null)
@@ -32,7 +32,7 @@ export function CameraPage({ side }: { side: Side }) {
       video.current!.srcObject = opened
     }
     void open()
-    // A call, say, takes the camera away without a word, and its last picture stays on show.
+    // Reopens the camera. A phone call, for example, takes it away without an event, and the video freezes.
     const stopWatching = onForeground(open)
     return () => {
       stopWatching()

@@ -7,13 +7,13 @@ import { Spoken } from '../../../../common/ui/spoken'
 import './crop_page.css'
 import { jpegOf } from './shrink'
 
-/** Of the card. */
+/** The shape of an ID card. */
 const preset = { name: '7:5', ratio: 7 / 5 }
 
-/** On the screen. Drawn to nothing, the frame would hold no picture. */
+/** The least width and height of the frame in pixels. An empty frame would give no picture. */
 const smallestFrame = 48
 
-/** Lets the owner cut the card out of its photo. The frame begins around all of it and takes any shape. */
+/** Lets the owner cut the card out of the photo. At first, the frame contains the whole photo. */
 export function CropPage({ photo }: { photo: Blob }) {
   const page = usePage<Blob>()
   const stage = useRef<HTMLDivElement>(null)
@@ -25,7 +25,7 @@ export function CropPage({ photo }: { photo: Blob }) {
       console.error(error)
       page.close()
     }
-    // At once, and anew each time the phone is turned.
+    // Runs at once, and again each time the phone is turned.
     const size = new ResizeObserver(open)
     size.observe(stage.current!)
     return () => {
@@ -62,7 +62,7 @@ class CropFrame {
     private readonly photoWidth: number,
   ) {}
 
-  /** The largest frame of this shape, in the middle of the photo. */
+  /** Makes the frame as large as possible with this shape, in the middle of the photo. */
   takeShape(ratio: number) {
     const { width: right, height: bottom } = this.#shownPhoto
     const width = Math.min(right, bottom * ratio)
@@ -70,7 +70,7 @@ class CropFrame {
     this.selection.$change((right - width) / 2, (bottom - height) / 2, width, height)
   }
 
-  /** With as many pixels as the photo has there. */
+  /** Returns the framed part of the photo in full resolution. */
   async crop(): Promise<Blob> {
     const width = (this.selection.width / this.#shownPhoto.width) * this.photoWidth
     return jpegOf(await this.selection.$toCanvas({ width: Math.round(width) }))
@@ -81,11 +81,11 @@ class CropFrame {
   }
 }
 
-/** The cropper comes with the first photo. Its canvas has the photo's shape, so the frame can't leave the photo. */
+/** Shows the photo in the cropper. The canvas has the photo's shape, so the frame can't leave the photo. */
 async function openFrame(stage: HTMLElement, address: string): Promise<CropFrame> {
   const image = new Image()
   image.src = address
-  // Otherwise the cropper calls it something in English.
+  // Without this text, the cropper gives the picture an English name.
   image.alt = Spoken.picture
   const [{ Cropper }] = await Promise.all([import('cropperjs'), image.decode()])
   stage.style.setProperty('--shape', String(image.naturalWidth / image.naturalHeight))
@@ -98,7 +98,7 @@ async function openFrame(stage: HTMLElement, address: string): Promise<CropFrame
   return new CropFrame(selection, image.naturalWidth)
 }
 
-/** The corners last: they lie above the edges. */
+/** The corners come last, so that they are above the edges. */
 const handles = ['n', 'e', 's', 'w', 'ne', 'nw', 'se', 'sw']
 const template = `
 <cropper-canvas theme-color="var(--primary)">

@@ -6,6 +6,6 @@ it.each([
   [3000, 4000, 1024, 1365],
   [1920, 1080, 1365, 768],
   [640, 480, 640, 480],
-])('keeps a photo of %i x %i readable', (width, height, ...shrunk) => {
+])('shrinks a photo of %i x %i only as far as it stays readable', (width, height, ...shrunk) => {
   expect(Object.values(shrunkSize(width, height))).toEqual(shrunk)
 })

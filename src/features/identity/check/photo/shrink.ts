@@ -1,13 +1,13 @@
-/** Less than this can't be read any more. */
+/** The smallest size at which a card can still be read. */
 const least = { width: 1024, height: 768 }
 
-/** As small as a card stays readable, with its proportions. What is smaller already is kept. */
+/** Returns the smallest readable size with the photo's proportions. Smaller photos keep their size. */
 export function shrunkSize(width: number, height: number) {
   const scale = Math.min(1, Math.max(least.width / width, least.height / height))
   return { width: Math.round(width * scale), height: Math.round(height * scale) }
 }
 
-/** A full-size photo takes more memory than a cheap phone has to spare, so it goes no further than here. */
+/** Shrinks a new photo at once, since a full-size photo needs more memory than a cheap phone can spare. */
 export function shrink(picture: CanvasImageSource, width: number, height: number): Promise<Blob> {
   const canvas = document.createElement('canvas')
   Object.assign(canvas, shrunkSize(width, height))

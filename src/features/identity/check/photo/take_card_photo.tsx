@@ -5,16 +5,16 @@ import { CameraPage, type Shot } from './camera_page'
 import { CropPage } from './crop_page'
 import { shrink } from './shrink'
 
-/** What the rear camera saw; nothing when the owner has left it without a photo. */
+/** Opens the camera. Resolves with undefined if the owner goes back without a photo. */
 export function photographCard(side: Side): Promise<Shot | undefined> {
   return pageStack.push<Shot>(() => <CameraPage side={side} />).result
 }
 
-/** The way for phones whose web view has no camera: a picture from another app. */
+/** Lets the owner pick a picture from another app, for phones whose web view has no camera. */
 export async function pickCardPhoto(): Promise<Blob | undefined> {
   const file = await pickPictureFile()
   if (!file) return undefined
-  // Turned as the picture says.
+  // Also turns the picture upright, as its file says.
   const bitmap = await createImageBitmap(file)
   try {
     return await shrink(bitmap, bitmap.width, bitmap.height)
@@ -23,7 +23,7 @@ export async function pickCardPhoto(): Promise<Blob | undefined> {
   }
 }
 
-/** The part of the photo that the owner has framed; nothing when he has left the frame. */
+/** Resolves with the part of the photo that the owner has framed, or undefined if the owner goes back. */
 export function cropCardPhoto(photo: Blob): Promise<Blob | undefined> {
   return pageStack.push<Blob>(() => <CropPage photo={photo} />).result
 }
