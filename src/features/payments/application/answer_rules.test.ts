@@ -16,23 +16,23 @@ it.each<[id: string, answer: string | undefined, mandatory: boolean, error: stri
   ['tin_no', '12345678901', false, 'সঠিক টিন নাম্বার দিন'],
   ['tin_no', '12345678901a', false, 'সঠিক টিন নাম্বার দিন'],
   ['tin_no', '123456789012', false, undefined],
-])('%s: "%s"', (id, answer, mandatory, error) => {
+])('checks the answer to %s: "%s"', (id, answer, mandatory, error) => {
   expect(answerError({ ...rules, id, mandatory }, answer)).toBe(error)
 })
 
 const value = (text: string): EditingValue => ({ text, start: text.length, end: text.length })
 
 it.each<[what: string, id: string, regex: string | undefined, before: string, after: string, taken: string]>([
-  ['drops what is not Latin', 'shop_name', undefined, 'Rahima', 'Rahimaক 1', 'Rahima 1'],
-  ['takes every address that will do', 'email', undefined, '', 'a_b-c+d@mail.com', 'a_b-c+d@mail.com'],
+  ['drops letters that are not Latin', 'shop_name', undefined, 'Rahima', 'Rahimaক 1', 'Rahima 1'],
+  ['accepts any valid email address', 'email', undefined, '', 'a_b-c+d@mail.com', 'a_b-c+d@mail.com'],
   ['keeps the number when a letter is typed', 'mobile', '^[0-9]{1,4}', '123', '123a', '123'],
-  ['keeps the number when it gets too long', 'mobile', '^[0-9]{1,4}', '1234', '12345', '1234'],
-  ['deletes what could not be typed', 'shop_name', undefined, 'রহিমা', 'রহিম', 'রহিম'],
-  ['clears the line', 'mobile', '^[0-9]{4}', '1234', '', ''],
+  ['keeps the number when a digit too many is typed', 'mobile', '^[0-9]{1,4}', '1234', '12345', '1234'],
+  ['lets letters be deleted that could not be typed', 'shop_name', undefined, 'রহিমা', 'রহিম', 'রহিম'],
+  ['lets the whole number be deleted', 'mobile', '^[0-9]{4}', '1234', '', ''],
   ['keeps the number when a letter is typed over it', 'mobile', '^[0-9]{1,4}', '1234', 'a', '1234'],
-  ['lets another text take its place', 'mobile', '^[0-9]{1,4}', '1234', '99', '99'],
-  ['does without a pattern that no browser reads', 'shop_name', '(?i)[a-z', 'A', 'Ab', 'Ab'],
-])('while typing %s', (_, id, regex, before, after, taken) => {
+  ['lets another number replace the whole text', 'mobile', '^[0-9]{1,4}', '1234', '99', '99'],
+  ['ignores a pattern that the browser can not read', 'shop_name', '(?i)[a-z', 'A', 'Ab', 'Ab'],
+])('%s', (_, id, regex, before, after, taken) => {
   const filter = allowedIn({ ...rules, id, regex })
   expect(filter.formatEditUpdate(value(before), value(after)).text).toBe(taken)
 })

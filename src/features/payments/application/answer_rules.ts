@@ -8,7 +8,7 @@ import type { FieldDescription } from '../data/field_description'
 
 type Rules = Pick<FieldDescription, 'id' | 'error' | 'mandatory' | 'regex'>
 
-/** What is wrong with an answer; nothing when it will do. The names of some fields bring rules of their own. */
+/** Returns what is wrong with an answer, or undefined. Email and tax number fields have their own rules. */
 export function answerError({ id, error = 'পূরণ আবশ্যক', mandatory }: Rules, answer: string | undefined) {
   if (answer === undefined) return error
   if (id.includes('email') && !beginsWithEmail.test(answer)) return ' সঠিক ইমেইল দিন'
@@ -18,20 +18,20 @@ export function answerError({ id, error = 'পূরণ আবশ্যক', man
 
 const beginsWithEmail = /^[a-zA-Z0-9.!#$%&'*+,\-/=?^_`{|}~]+@[a-zA-Z0-9-]+\.[a-zA-Z]+/
 const inEmails = "[a-zA-Z0-9.!#$%&'*+,\\-/=?^_`{|}~@]"
-/** The gateways read Latin letters only. */
+/** The gateways only accept Latin letters. */
 const inTexts = '[a-zA-Z0-9 ."\'*!@#$%^&(){}:;<>,?/~_+\\-=]'
 
-/** What can be typed into a line. */
+/** Returns the filter for the text that is typed into a field. */
 export function allowedIn({ id, regex }: Rules): InputFormatter {
   try {
     if (regex) return new PatternFormatter(new RegExp(`^(?:${regex})$`))
   } catch {
-    // Not every pattern of the back-end is one here: such a field has none.
+    // The browser can't read every pattern of the back-end. Such a field is filtered as if it had none.
   }
   return new AllowListInputFormatter(id.includes('email') ? inEmails : inTexts)
 }
 
-/** Refuses an edit that spoils the answer. What only deletes always works: nobody gets stuck on an odd one. */
+/** Refuses an edit that breaks the pattern. Deleting always works, so that an invalid text can be removed. */
 class PatternFormatter implements InputFormatter {
   constructor(private readonly pattern: RegExp) {}
 

@@ -1,7 +1,7 @@
 import type { FieldDescription } from '../data/field_description'
 import { answerError } from './answer_rules'
 
-/** What was entered in a section: each field once, where it was first entered, with its latest answer. */
+/** The answers of a section by field id, in the order in which the fields were first answered. */
 export class Answers {
   readonly #values = new Map<string, string>()
 
@@ -9,14 +9,14 @@ export class Answers {
     return this.#values
   }
 
-  /** Takes an answer that will do, and gives whether it does. */
+  /** Stores a valid answer. Returns false if the answer is invalid. */
   enter(item: FieldDescription, answer: string | undefined): boolean {
     if (answer === undefined || answerError(item, answer) !== undefined) return false
     this.#values.set(item.id, answer)
     return true
   }
 
-  /** A picture stands for itself, whatever rules the field's name brings for texts. */
+  /** Stores a picture without checking it: the rules for the field's id only apply to texts. */
   enterPicture(item: FieldDescription, path: string) {
     this.#values.set(item.id, path)
   }

@@ -5,14 +5,14 @@ import type { FieldDescription } from '../data/field_description'
 import { SectionRepository } from '../data/section_repository'
 import type { SectionParts } from './section_parts'
 
-/** The picture of a paper. It is uploaded as soon as it is picked. */
+/** The picture of a document. It is uploaded as soon as it is picked. */
 export class DocumentState {
   readonly picture = signal<Picture | undefined>(undefined)
-  /** The upload under way. */
+  /** The upload in progress. */
   upload: Promise<void> | undefined
-  /** Whether a picture has been sent since the section was opened. One whose answer got lost has arrived all the same. */
+  /** True if a picture was sent since the section was opened, even if the reply got lost. */
   isSent = false
-  /** The last one that got through. */
+  /** The last picture that was uploaded successfully. */
   #arrived: Picture | undefined
 
   constructor(
@@ -20,7 +20,10 @@ export class DocumentState {
     private readonly parts: SectionParts,
   ) {}
 
-  /** A picture that doesn't get through gives way to the last one that did: nobody may take it for sent. */
+  /**
+   * Picks and uploads a picture. If that fails, the last uploaded picture is shown again, so that the owner
+   * doesn't take the new one for sent.
+   */
   pick = async () => {
     const picture = await new PlatformConnection().selectImage()
     if (!picture || !this.parts.page.isOpen) return
@@ -39,7 +42,7 @@ export class DocumentState {
     if (this.upload === upload) this.upload = undefined
   }
 
-  /** One after the other: the back-end keeps the one that comes last. */
+  /** Uploads one picture after the other, since the back-end keeps the last one that arrives. */
   async #send(picture: Picture, earlier: Promise<void> | undefined) {
     await earlier?.catch(() => undefined)
     await new SectionRepository().uploadDocument(this.parts.reference, this.item.id, picture)

@@ -3,7 +3,7 @@ import { SelectLine } from '../../../common/ui/form/select_line'
 import './drop_down.css'
 import type { DropDownState } from './drop_down_state'
 
-/** A choice in the phone's own list. */
+/** A drop-down field that opens the phone's own list. */
 export function DropDown({ state }: { state: DropDownState }) {
   const id = useId()
   useEffect(() => void state.load(), [state])
@@ -29,7 +29,7 @@ interface PartProps {
   state: DropDownState
 }
 
-/** What shows as chosen need not be in the list. */
+/** Shows the selected answer even if it isn't in the list. */
 function Choices({ id, state }: PartProps) {
   const choices = state.choices.value
   const selected = state.selected.value
@@ -40,7 +40,7 @@ function Choices({ id, state }: PartProps) {
       value={shown}
       onChange={({ currentTarget: field }) => {
         state.pick(field.value)
-        // Not every choice is taken.
+        // Shows the old choice again if the state has refused the new one.
         if (state.selected.peek() === selected) field.value = shown
       }}
     >

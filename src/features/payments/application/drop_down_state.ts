@@ -6,11 +6,11 @@ import type { FieldDescription } from '../data/field_description'
 import { type Choices, SectionRepository } from '../data/section_repository'
 import type { SectionParts } from './section_parts'
 
-/** A choice whose list comes from the back-end. What it shows as chosen is entered as soon as it shows. */
+/** A drop-down field whose choices come from the back-end. A default choice counts as an answer too. */
 export class DropDownState {
   readonly choices: ReadonlySignal<readonly string[]>
   readonly selected: ReadonlySignal<string | undefined>
-  /** Stands there as long as nothing is chosen. */
+  /** Placeholder. */
   readonly hint: ReadonlySignal<string>
   readonly #list: Loaded<Choices>
   readonly #picked = signal<string | undefined>(undefined)
@@ -32,7 +32,7 @@ export class DropDownState {
     effect(() => void answers.enter(item, this.selected.value))
   }
 
-  /** Asks for the list once; one that didn't come, again with each tap. */
+  /** Loads the choices once. After a failure, each tap tries again. */
   load = async () => {
     const isUnderWay = this.#list.isAsked && this.#list.progress.peek() === 'waiting'
     if (!isUnderWay && this.choices.peek().length === 0) await this.#list.load()
@@ -43,12 +43,12 @@ export class DropDownState {
       this.#picked.value = choice
       this.parts.form.touch()
     }
-    // The back-end knows whether there is a licence. Who says that he has one has to go to the bank.
+    // This answer can't be changed. An owner who has a trade licence must apply at the bank itself.
     else if (choice === this.choices.peek()[0]) void DialogHelper.ask(DialogEnum.mtbAccountUnavailable)
   }
 }
 
-/** Until the list has come, and where an answer was left empty. */
+/** Default answers by field id, until the choices have loaded and for answers that are stored as empty. */
 const fallbacks = new Map([
   ['tradeLicenseExists', 'না'],
   ['nomineeRelation', 'Brother'],

@@ -7,7 +7,7 @@ import type { FieldDescription } from '../data/field_description'
 import { allowedIn, answerError } from './answer_rules'
 import type { SectionParts } from './section_parts'
 
-/** A line of text. It is entered when the section is saved. */
+/** A text field. Its answer is checked and stored when the section is saved. */
 export class TextLineState {
   readonly text
   readonly formatters
@@ -24,7 +24,7 @@ export class TextLineState {
   check = (text: string) => answerError(this.item, text)
 }
 
-/** Of the lines whose answer is no plain text. */
+/** The text kinds of the fields that don't take plain text, by field id. */
 const kinds = new Map<string, TextKind>([
   ['monthly_transaction_amount', 'count'],
   ['presentValueOfTotalMonthlyTransaction', 'count'],
@@ -49,10 +49,10 @@ function kindOf({ id }: FieldDescription): TextKind {
   return kinds.get(id) ?? (id.includes('email') ? 'email' : 'text')
 }
 
-/** Eighteen years without their leap days. */
+/** The minimum age in days: 18 years without leap days. */
 const daysOfAge = 6570
 
-/** A day of the calendar. It is entered when the section is saved. */
+/** A date field. Its answer is checked and stored when the section is saved. */
 export class DateLineState {
   readonly text
 
@@ -73,7 +73,7 @@ export class DateLineState {
   }
 }
 
-/** Division, district and thana, chosen one after the other. */
+/** The division, district and thana, which are chosen one after the other. */
 export class LocationState {
   readonly names
 

@@ -4,10 +4,10 @@ import type { Place } from '../data/section_repository'
 import { PaymentFailures } from '../parts/payment_failures'
 
 export type AskForPlaces = () => Promise<Place[]>
-/** Lets the merchant choose what lies within the place. */
+/** Opens the list of places within `place`. */
 export type OpenNext = (place: Place) => Handle<Place[]>
 
-/** Places of one kind. The page closes with the chosen one and what was chosen within it. */
+/** A list of divisions, districts or thanas. Closes with the chosen place and the places chosen within it. */
 export class PlaceListState {
   readonly places: Loaded<Place[]>
 

@@ -9,7 +9,7 @@ import './place_list_view.css'
 
 const repository = new SectionRepository()
 
-/** The divisions; then the districts of the chosen one, then its thanas. One tap on a thana closes all three. */
+/** Lists the divisions, which lead to districts and thanas. Choosing a thana closes all three pages. */
 export function Divisions() {
   return (
     <PlaceList

@@ -8,7 +8,7 @@ import { DateLineState, LocationState, TextLineState } from './line_states'
 import './section_field.css'
 import type { FieldState } from './section_state'
 
-/** One field of a section, as its kind wants it. */
+/** Shows a field of a section with the control for its type. */
 export function SectionField({ field, form }: { field: FieldState; form: FieldForm }) {
   if (field instanceof TextLineState) return <TextLine line={field} form={form} />
   if (field instanceof DateLineState) return <DateLine line={field} form={form} />

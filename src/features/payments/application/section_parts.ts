@@ -4,13 +4,13 @@ import type { SectionReference } from '../data/section_repository'
 import type { PaymentFailures } from '../parts/payment_failures'
 import type { Answers } from './answers'
 
-/** What the fields of one section have in common. */
+/** What all fields of a section share. */
 export interface SectionParts {
   page: Pick<Handle, 'isOpen'>
   reference: SectionReference
   answers: Answers
   form: FieldForm
   failures: PaymentFailures
-  /** Then there are answers for a merchant who gives none. */
+  /** True if drop-down fields have default answers, see `hasDynamicForm`. */
   isDynamicForm: boolean
 }

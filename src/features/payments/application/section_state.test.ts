@@ -29,7 +29,7 @@ async function open(section: OpenedSection) {
 
 const posts = async () => (await backend.requests()).filter(({ method }) => method === 'POST')
 
-it('sends each answer once, first those that the back-end gave for the merchant, each as it is now', async () => {
+it('sends the latest answers only once, and the default answers first', async () => {
   const section = { gatewayKey: 'mtb', categoryCode: 'account', categoryId: 3 }
   const { state, field } = await open(section)
   const relation = field(DropDownState, 'nomineeRelation')
@@ -54,7 +54,7 @@ it('sends each answer once, first those that the back-end gave for the merchant,
   ])
 })
 
-it('uploads each picture under its own name, and leaves the papers only when they are through', async () => {
+it('uploads each picture for its own field, and continues only after the last upload', async () => {
   const section = { gatewayKey: 'ssl', categoryCode: 'documents', categoryId: 9 }
   const { state, field } = await open(section)
   const picture = (name: string) => ({ path: `/storage/${name}`, name, bytes: new Blob([name]) })
@@ -80,7 +80,7 @@ it('uploads each picture under its own name, and leaves the papers only when the
   expect(top.props.name).toBe('ScreenProvideInfoList')
 })
 
-it('saves a section when its pictures are there, and takes back all that were refused', async () => {
+it('saves a section after its pictures are uploaded, and removes refused pictures', async () => {
   const { page, state, field } = await open({ gatewayKey: 'ssl', categoryCode: 'business', categoryId: 2 })
   field(TextLineState, 'shop_name').text.value = 'Rahima Store'
   field(TextLineState, 'email').text.value = 'rahima@mail.com'
@@ -112,7 +112,7 @@ it('saves a section when its pictures are there, and takes back all that were re
   await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
 })
 
-it('has the checklist below look what the merchant has provided since he went on from his papers', async () => {
+it('has the checklist below load again after the owner has continued from the documents', async () => {
   const { page, state } = await open({ gatewayKey: 'ssl', categoryCode: 'documents', categoryId: 9 })
   await state.save()
   pageStack.back()
@@ -120,7 +120,7 @@ it('has the checklist below look what the merchant has provided since he went on
   expect(await page.result).toMatchObject({ goesOn: false })
 })
 
-it('has the checklist look what became of a save whose answer got lost', async () => {
+it('has the checklist below load again after a save whose reply got lost', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { page, state, field } = await open({ gatewayKey: 'mtb', categoryCode: 'account', categoryId: 3 })
   field(TextLineState, 'accountName').text.value = 'Rahima'

@@ -22,29 +22,29 @@ export interface OpenedSection {
   categoryId: number
 }
 
-/** How a section was left when the checklist below may be out of date. */
+/** The result of a section that was closed when the checklist below may be out of date. */
 export interface SectionEnd {
-  /** Whether the merchant wants to go on to the next one. */
+  /** True if the owner wants to continue with the next section. */
   goesOn: boolean
-  /** Pictures that were still on their way. */
+  /** Resolves when the last pictures are uploaded, and rejects if one fails. */
   uploads: Promise<unknown>
 }
 
-/** A header has nothing to remember. */
+/** A header has no state, only its description. */
 export type FieldState =
   FieldDescription | TextLineState | DateLineState | DropDownState | DocumentState | LocationState
 
-/** So that the dialog with the good news doesn't follow too close on the tap. */
+/** The minimum duration of saving in milliseconds. The success dialog would otherwise open too fast. */
 const leastWait = 500
 
-/** One section of an application, with the fields that the back-end wants filled in. */
+/** One section of an application, with the fields that the back-end asks for. */
 export class SectionState {
   readonly fields: Loaded<FieldState[]>
   readonly form = new FieldForm()
   readonly #parts: SectionParts
   readonly #repository = new SectionRepository()
   readonly #saving: OneChange
-  /** Once answers have been sent, also where the reply got lost, and once the merchant has gone on from his papers. */
+  /** True once answers were sent, even if the reply got lost, or a new checklist was opened. */
   #isChecklistOld = false
 
   constructor(
@@ -64,7 +64,7 @@ export class SectionState {
   save = async () => {
     if (!this.fields.value.peek() || this.#saving.isUnderWay) return
     const isComplete = this.#enterLines()
-    // It shows what is wrong.
+    // Shows the errors in the fields.
     this.form.validate()
     if (!isComplete) return
     if (this.section.categoryCode === 'documents') await this.#goOnWithDocuments()
@@ -82,7 +82,7 @@ export class SectionState {
     return this.#fields.filter(field => field instanceof DocumentState)
   }
 
-  /** Ends when all pictures are there. */
+  /** Resolves when all pictures are uploaded. */
   get #uploads(): Promise<unknown> {
     return Promise.all(this.#documents.map(({ upload }) => upload))
   }
@@ -97,7 +97,7 @@ export class SectionState {
     return items.map(item => stateOf(item, this.#parts))
   }
 
-  /** Takes every line that will do, also when another won't. */
+  /** Stores all valid answers. Returns false if there are invalid ones too. */
   #enterLines(): boolean {
     const refused = this.#fields
       .filter(field => field instanceof TextLineState || field instanceof DateLineState)
@@ -105,7 +105,10 @@ export class SectionState {
     return refused.length === 0
   }
 
-  /** Nothing is left to save. The new checklist asks for the papers that the back-end hasn't got. */
+  /**
+   * Opens a new checklist once all pictures are uploaded. There are no other answers to save, and the
+   * checklist shows which documents are still missing.
+   */
   async #goOnWithDocuments() {
     const isWaiting = this.#documents.some(({ upload }) => upload)
     if (isWaiting && !(await this.#saving.make(() => this.#uploads))) return

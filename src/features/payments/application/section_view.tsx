@@ -7,7 +7,7 @@ import { SectionField } from './section_field'
 import './section_view.css'
 import { type OpenedSection, SectionState } from './section_state'
 
-/** One section of an application to a gateway. */
+/** Shows one section of an application to a gateway. */
 export function ApplicationSection(section: OpenedSection) {
   const state = usePageState('ScreenMefFormInfo', page => new SectionState(page, section))
   return (

@@ -19,7 +19,7 @@ const checklist = (can_apply: number, ...categories: SectionProgress[]): Checkli
   message: undefined,
 })
 
-/** The sections that lie open, bottom first. */
+/** The codes of the open sections, the lowest page first. */
 const openSections = () =>
   pageStack.entries.value.flatMap(
     ({ children }) =>
@@ -29,7 +29,7 @@ const openSections = () =>
 const load = vi.spyOn(ApplicationRepository.prototype, 'getChecklist')
 const saved = { goesOn: true, uploads: Promise.resolve() }
 
-it('leads from one section to the next, but never opens one over what the merchant has opened himself', async () => {
+it('opens the next incomplete section by itself, but never over a section that the owner has opened', async () => {
   const state = new ChecklistState(
     pageStack.push(() => null),
     'ssl',
@@ -54,7 +54,7 @@ it('leads from one section to the next, but never opens one over what the mercha
   expect(state.canApply.value).toBe(true)
 })
 
-it('opens a section that stays incomplete no second time by itself', async () => {
+it('opens a section by itself only once, even if it stays incomplete', async () => {
   const state = new ChecklistState(
     pageStack.push(() => null),
     'ssl',
@@ -70,7 +70,7 @@ it('opens a section that stays incomplete no second time by itself', async () =>
   pageStack.top.value!.close()
 })
 
-it('shows what a section has got that was left by the arrow, and opens none until one is saved', async () => {
+it('updates the list after the owner goes back from a section, but opens no other until one is saved', async () => {
   const state = new ChecklistState(
     pageStack.push(() => null),
     'ssl',
@@ -87,7 +87,7 @@ it('shows what a section has got that was left by the arrow, and opens none unti
   await vi.waitFor(() => expect(openSections()).toContain('papers'))
 })
 
-it('counts the identity check once the merchant is back from where it has led him', async () => {
+it('shows the identity check as complete when the owner returns from the pages after it', async () => {
   const state = new ChecklistState(
     pageStack.push(() => null),
     'ssl',
@@ -97,7 +97,7 @@ it('counts the identity check once the merchant is back from where it has led hi
   const [sections, check] = [openSections(), pageStack.top.value!]
   check.close('SUCCESS')
   await vi.waitFor(() => expect(pageStack.top.value!.name).toBe('ScreenApplicationCompletion'))
-  // The back key doesn't lead to the step that is done, not even before the view has come.
+  // The back key doesn't return to the finished step, even before the view has loaded.
   pageStack.back()
   expect(pageStack.top.value!.name).toBe('ScreenApplicationCompletion')
   load.mockResolvedValueOnce(checklist(0, section('nid_selfie', 100), section('bank', 0)))

@@ -12,25 +12,25 @@ import { PaymentJourney } from '../payment_journey'
 
 export interface ChecklistArguments {
   gatewayKey: string
-  /** The merchant only looks at what he has provided. */
+  /** True if the owner only looks at the entered data. There is no button to apply then. */
   fromBusinessProfile: boolean
-  /** The code of the section that he comes from. */
+  /** The code of the section from which the owner has come. */
   leftSection?: string
 }
 
 /**
- * What a gateway wants to know, section by section. The first one that is incomplete opens by itself; when it has been
- * saved, the next one does.
+ * The sections of an application to a gateway. The first incomplete section opens by itself, and after each
+ * saved section the next one.
  */
 export class ChecklistState {
   readonly checklist: Loaded<Checklist>
-  /** Once everything was there the button stays green: the back-end has the last word. */
+  /** Stays true once the application was complete: the back-end decides whether it accepts it. */
   readonly canApply = signal(false)
   readonly #repository = new ApplicationRepository()
   readonly #applying: OneChange
-  /** Not once the merchant has left a section by himself: he wants to see the list. */
+  /** True if the next section may open by itself. False once the owner has gone back to see the list. */
   #leadsOn = true
-  /** Doesn't open by itself again: what he hasn't got he can't enter there, however often he is asked. */
+  /** The section that was closed last. It doesn't open by itself again: the owner may lack a document. */
   #leftSection: string | undefined
 
   constructor(
@@ -64,7 +64,7 @@ export class ChecklistState {
     if (success && this.page.isOpen) showFinished(applicationSent(success))
   }
 
-  /** The merchant may have opened another section while the list was on its way. */
+  /** Opens the next incomplete section, unless the owner has opened a page while the list was loading. */
   #goOn({ categories, can_apply }: Checklist) {
     if (can_apply === 1) this.canApply.value = true
     const next = categories.find(
@@ -75,7 +75,7 @@ export class ChecklistState {
     else void this.#openSection(next)
   }
 
-  /** The identity check leads on to other pages. Whoever comes back from them wants to see what he has done. */
+  /** Loads the list again when the owner returns from the identity check and the pages that it opens. */
   async #readAnewAfter(identityCheck: Promise<void>) {
     await identityCheck
     if (this.page.isOnTop) return
@@ -93,7 +93,7 @@ export class ChecklistState {
     this.#leftSection = category_code
     if (!end) return
     this.#leadsOn = end.goesOn
-    // The list that comes next takes away what it tells itself, and must not take this.
+    // A new `PaymentFailures`, because that of the list closes its dialog as soon as the list has loaded.
     await end.uploads.catch(new PaymentFailures(this.page).ofQuestion)
     await this.checklist.load()
   }

@@ -12,7 +12,7 @@ import { SecureStrip } from '../parts/secure_strip'
 import { type ChecklistArguments, ChecklistState, isComplete } from './checklist_state'
 import './checklist_view.css'
 
-/** The sections of an application with how much of each is there; from here the application is sent. */
+/** Lists the sections of an application with their progress. The button below them sends the application. */
 export function ApplicationChecklist({ gatewayKey, fromBusinessProfile, leftSection }: ChecklistArguments) {
   const state = usePageState(
     'ScreenProvideInfoList',

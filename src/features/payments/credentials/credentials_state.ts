@@ -19,15 +19,15 @@ export interface GatewayAccount {
 
 interface Credential extends CredentialField {
   text: Signal<string>
-  /** Goes for good when the field is refused, and leaves its place to the error. */
+  /** The help text below the field. It is removed when the field is refused, to leave only the error. */
   help: Signal<string>
 }
 
-/** The merchant's credentials at a gateway. The back-end tries them out before it keeps them. */
+/** The owner's credentials at a gateway. The back-end tests them before it saves them. */
 export class CredentialsState {
   readonly credentials: Loaded<Credential[]>
   readonly form = new FieldForm()
-  /** In the order in which they were first entered. */
+  /** The texts by field id, in the order in which they were first entered. */
   readonly #entered = new Map<string, string>()
   readonly #repository = new CredentialsRepository()
   readonly #saving: OneChange
@@ -75,7 +75,7 @@ export class CredentialsState {
   }
 }
 
-/** Every one is needed, whatever the gateway says of it. */
+/** Returns the error of an empty field. Every field is required, whatever the gateway says. */
 export function credentialError({ input_type, error }: CredentialField, text: string): string | undefined {
   if (text) return undefined
   if (input_type === 'text') return error ?? 'SSL গেটওয়েতে ব্যবহৃত ID লিখুন'

@@ -9,7 +9,7 @@ import { SecureStrip } from '../parts/secure_strip'
 import { CredentialsState, credentialError, type GatewayAccount } from './credentials_state'
 import './credentials_view.css'
 
-/** For a merchant who has an account at the gateway already. */
+/** Lets an owner who already has an account at the gateway enter its credentials. */
 export function Credentials(account: GatewayAccount) {
   const state = usePageState('ScreenStoreConfiguration', page => new CredentialsState(page, account))
   return (

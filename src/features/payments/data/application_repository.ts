@@ -6,16 +6,16 @@ import { applicationService } from './application_service'
 export type Checklist = ReturnType<typeof readChecklist>
 export type SectionProgress = ReturnType<typeof readSectionProgress>
 
-/** What the back-end says to an application it has taken. */
+/** The back-end's reply to an accepted application. */
 export type ApplicationAnswer = ReturnType<typeof readApplicationAnswer>
 
-/** What the bank has sent to the merchant, and the reference that belongs to it. */
+/** The code that the bank has sent to the owner, and the reference of this code. */
 export interface OneTimeCode {
   otp: string
   reference: string
 }
 
-/** What a gateway wants to know of a merchant, how much of it is there, and the application itself. */
+/** Loads the checklist of an application to a gateway, and sends the application. */
 export class ApplicationRepository {
   getChecklist(gatewayKey: string): Promise<Checklist> {
     return paymentRequest(
@@ -27,7 +27,7 @@ export class ApplicationRepository {
     )
   }
 
-  /** Only the bank's service, "mtb", asks for a code. */
+  /** Only the gateway "mtb" requires a code. */
   apply(gatewayKey: string, code?: OneTimeCode): Promise<ApplicationAnswer> {
     return paymentChange(
       () => AccountingClient.post(applicationService(gatewayKey).apply, { key: gatewayKey, ...code }),
@@ -38,7 +38,7 @@ export class ApplicationRepository {
 
 const readChecklist = (data: JsonFields) => ({
   categories: data.list('categories', readSectionProgress) ?? [],
-  /** 1 when everything is there. */
+  /** 1 if the application is complete. */
   can_apply: data.int('can_apply'),
   overall_completion: data.object('overall_completion', readCompletion),
   message: data.object('message', message => ({
@@ -48,14 +48,14 @@ const readChecklist = (data: JsonFields) => ({
 })
 
 const readSectionProgress = (category: JsonFields) => ({
-  /** "nid_selfie" is the identity check, "documents" the pictures of papers; any other is a form. */
+  /** "nid_selfie" for the identity check, "documents" for pictures of documents, any other for a form. */
   category_code: category.text('category_code') ?? '',
   categoryId: category.int('categoryId'),
   title: category.object('title', title => title.text('bn')),
   completion_percentage: category.object('completion_percentage', readCompletion),
 })
 
-/** The share as a number, and as it is shown. */
+/** Reads a percentage, both as a number and as the text to show. */
 const readCompletion = (completion: JsonFields) => ({
   en: completion.real('en') ?? 0,
   bn: completion.text('bn') ?? '',

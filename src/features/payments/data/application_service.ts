@@ -1,10 +1,10 @@
 import { byCode } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
 
-/** Those of the bank and whoever works as it does: their sections go by number, and their choices lie elsewhere. */
+/** Returns true for gateways that identify sections by number and load choices from another address. */
 export const hasDynamicForm = (gatewayKey: string) => ['mtb', 'aamarpay'].includes(gatewayKey)
 
-/** Two parts of the back-end take applications. Each has its own paths for the same things. */
+/** Returns the gateway's addresses. Two parts of the back-end take applications, at different addresses. */
 export function applicationService(gatewayKey: string) {
   if (hasDynamicForm(gatewayKey)) {
     return {

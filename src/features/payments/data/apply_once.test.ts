@@ -6,7 +6,7 @@ it.each([
   ['Pending', 1],
   ['unregistered', 2],
   ['rejected', 2],
-])('looks for an application whose answer got lost before it sends it again: %s', async (status, count) => {
+])('after a lost reply, applies again only if there is no application yet: %s', async (status, count) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()
   const path = 'v1/partners/merchant-on-boarding/apply'

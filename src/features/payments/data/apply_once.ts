@@ -5,12 +5,12 @@ import { GatewayRepository } from './gateway_repository'
 
 type Application = SafeRepeat<OneTimeCode | undefined, ApplicationAnswer, ApplicationAnswer>
 
-/** By gateway. They outlive the page: many a merchant goes back when he reads that it failed, and comes anew. */
+/** Applications by gateway. They outlive the page: many owners leave it after a failure and try again. */
 const applications = new WeakMap<Owner, Map<string, Application>>()
 
 /**
- * Applies to a gateway. When an answer gets lost, the next try first looks whether the application stands: sent once
- * more, it would be refused for its used code.
+ * Applies to a gateway. After a lost reply, the next try first checks whether the application has arrived:
+ * sent again, it would be refused for its used code.
  */
 export function applyOnce(gatewayKey: string, code?: OneTimeCode): Promise<ApplicationAnswer> {
   const known = applications.get(Owner.current) ?? new Map<string, Application>()
@@ -25,7 +25,7 @@ const applicationTo = (gatewayKey: string): Application =>
     () => findApplication(gatewayKey),
   )
 
-/** The states of a gateway that has an application of this merchant. */
+/** The states of a gateway to which the owner has applied. */
 const applied = ['pending', 'processing', 'verified', 'completed']
 
 async function findApplication(gatewayKey: string): Promise<ApplicationAnswer | undefined> {

@@ -8,7 +8,7 @@ import { paymentRequest } from '../payment_request'
 
 export type CredentialField = ReturnType<typeof readCredentialField>
 
-/** The merchant's own account at a gateway, through which the back-end takes payments for him. */
+/** Loads and saves the owner's credentials at a gateway, with which the back-end takes payments. */
 export class CredentialsRepository {
   getFields(gatewayKey: string): Promise<CredentialField[]> {
     return paymentRequest(
@@ -17,7 +17,7 @@ export class CredentialsRepository {
     )
   }
 
-  /** Gives whether the gateway has taken the credentials. */
+  /** Resolves with true if the gateway has accepted the credentials. */
   async save(
     gatewayKey: string,
     gatewayId: string,

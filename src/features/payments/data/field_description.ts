@@ -2,25 +2,25 @@ import { isJsonObject, type JsonFields } from '../../../common/api/json_fields'
 
 export type FieldDescription = ReturnType<typeof readFieldDescription>
 
-/** One field of an application's section, as the back-end describes it. */
+/** Reads the back-end's description of a field in a section of an application. */
 export const readFieldDescription = (item: JsonFields) => ({
   input_type: item.text('input_type'),
   label: item.text('label') ?? '',
-  /** What a header says. */
+  /** The text of a header. */
   message: item.text('message') ?? '',
   hint: item.text('hint') ?? '',
-  /** Under this name the answer is saved. Some names bring rules of their own. */
+  /** The answer is saved under this id. Some ids have their own rules, see `answerError`. */
   id: item.text('id') ?? '',
   error: item.text('error'),
-  /** The answer that is there already. An empty one is not the same as none. */
+  /** The stored answer. Drop-down fields treat an empty answer differently from undefined. */
   data: answerOf(item),
   is_editable: item.bool('is_editable') ?? true,
   mandatory: item.bool('mandatory') ?? false,
-  /** What may be typed. */
+  /** The pattern of a valid answer. */
   regex: item.text('regex'),
 })
 
-/** Any value may stand there. What no line could show is no answer, and no reason to do without the section. */
+/** Returns any value as text. An object counts as no answer, so that the rest of the section can be shown. */
 function answerOf(item: JsonFields): string | undefined {
   const { data } = item.json
   if (Array.isArray(data)) return data.join(',')

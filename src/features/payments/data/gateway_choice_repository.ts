@@ -7,7 +7,7 @@ export type SelectableGateway = ReturnType<typeof readSelectableGateway>
 type DocumentData = ReturnType<typeof readDocumentData>
 export type RequiredDocument = ReturnType<typeof readRequiredDocument>
 
-/** The gateways that a merchant can apply for, and what each wants to see. */
+/** Loads the gateways that the owner can apply for, and the documents that each requires. */
 export class GatewayChoiceRepository {
   getGateways(): Promise<SelectableGateway[]> {
     return paymentRequest(

@@ -9,7 +9,7 @@ import { type GatewayDetails, readGatewayDetails } from './gateway_details'
 export type PaymentServices = ReturnType<typeof readPaymentServices>
 export type PaymentService = ReturnType<typeof readPaymentService>
 
-/** The gateways with their state for this merchant. */
+/** Loads the gateways with their state for this owner, and turns them on and off. */
 export class GatewayRepository {
   getServices(): Promise<PaymentServices> {
     const query = { completion: 1, banner: 1 }
@@ -19,7 +19,7 @@ export class GatewayRepository {
     )
   }
 
-  /** The type tells two services of one gateway apart: "pgw" or "qr". */
+  /** The type, "pgw" or "qr", distinguishes two services of the same gateway. */
   getDetails(key: string, type: string): Promise<GatewayDetails> {
     return paymentRequest(
       () => AccountingClient.get(partners`reseller-payment/pgw-details`, { key, payment_type: type }),
@@ -28,7 +28,7 @@ export class GatewayRepository {
     )
   }
 
-  /** Turns a gateway that is in use on or off. */
+  /** Turns an activated gateway on or off. */
   async turn(key: string, id: string, isOn: boolean): Promise<void> {
     const form = formOf({ status: isOn ? '1' : '0', gateway_id: id })
     await paymentChange(
@@ -50,6 +50,6 @@ const readPaymentService = (gateway: JsonFields) => ({
   icon: gateway.text('icon'),
   type: gateway.text('type') ?? '',
   status: gateway.text('status'),
-  /** How much of the application is filled in, in per cent. */
+  /** The completed percentage of the application. */
   completion: gateway.real('completion') ?? 0,
 })

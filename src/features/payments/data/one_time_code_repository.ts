@@ -3,9 +3,9 @@ import { missing } from '../../../common/api/api_failure'
 import { PosClient } from '../../../common/api/pos_client'
 import { paymentRequest } from '../payment_request'
 
-/** The code by which the bank makes sure that the merchant himself applies. */
+/** Requests the code with which the owner confirms an application to the bank. */
 export class OneTimeCodeRepository {
-  /** The number to which the code goes. The back-end knows this path with a second slash. */
+  /** Resolves with the number that receives the code. The back-end requires the second slash in this path. */
   getMobileNumber(): Promise<string> {
     return paymentRequest(
       () => PosClient.get(mainService`/v1/partners/mobile`),
@@ -14,7 +14,7 @@ export class OneTimeCodeRepository {
     )
   }
 
-  /** Has a code sent. Gives the reference that belongs to it. */
+  /** Has the bank send a code, and resolves with the code's reference. */
   requestCode(): Promise<string> {
     return paymentRequest(
       () => PosClient.post(partners`mtb-send-otp`),

@@ -9,13 +9,13 @@ import { paymentChange, paymentRequest } from '../payment_request'
 import { applicationService } from './application_service'
 import { type FieldDescription, readFieldDescription } from './field_description'
 
-/** Names one section of a gateway's application to the back-end. */
+/** The query that identifies one section of an application. */
 export type SectionReference = { key: string; category_code: string }
 
 export type Place = ReturnType<typeof readPlace>
 export type Choices = Awaited<ReturnType<SectionRepository['getChoices']>>
 
-/** The sections of an application. The back-end describes their fields one by one. */
+/** Loads and saves the sections of an application. The back-end describes each of their fields. */
 export class SectionRepository {
   getFields(section: SectionReference): Promise<FieldDescription[]> {
     return paymentRequest(
@@ -27,7 +27,7 @@ export class SectionRepository {
     )
   }
 
-  /** The values go out in the order of the map. */
+  /** Sends the answers in the order of the map. */
   async saveAnswers(section: SectionReference, values: ReadonlyMap<string, string>): Promise<void> {
     const form = formOf({ data: toJsonText(values) })
     await paymentChange(() => PosClient.post(applicationService(section.key).section, section, form))
@@ -44,7 +44,7 @@ export class SectionRepository {
     )
   }
 
-  /** The choices of a field of "ssl" and "bkash". */
+  /** Loads the choices of a field for the gateways "ssl" and "bkash". */
   getChoices(id: string) {
     return paymentRequest(
       () => AccountingClient.get(partners`merchant-on-boarding/select-types`, { type_id: id }, byCode),
@@ -52,7 +52,7 @@ export class SectionRepository {
     )
   }
 
-  /** The choices of a field of "mtb" and "aamarpay". What the reply lacks is no choice. */
+  /** Loads the choices of a field for the gateways "mtb" and "aamarpay". There may be none. */
   getBankChoices(id: string) {
     const type = { presentDivision: 'division', presentDistrict: 'district' }[id] ?? id
     return paymentRequest(
@@ -62,7 +62,7 @@ export class SectionRepository {
     )
   }
 
-  /** All divisions, the districts of a division, or the thanas of a district. */
+  /** Loads all divisions, the districts of a division, or the thanas of a district. */
   getPlaces(
     type: 'division' | 'district' | 'thana',
     within: { division?: string; district?: string } = {},

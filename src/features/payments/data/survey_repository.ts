@@ -13,9 +13,9 @@ export interface AnsweredQuestion extends SurveyQuestion {
 
 const key = 'reseller_payment'
 
-/** What the payment services want to know about the shop before it applies. */
+/** Loads the questions about the shop that come before an application, and saves the answers. */
 export class SurveyRepository {
-  /** At least one. */
+  /** Resolves with at least one question. A reply without questions counts as a failure. */
   getQuestions(): Promise<SurveyQuestion[]> {
     return paymentRequest(
       () => AccountingClient.get(partners`survey`, { key }),

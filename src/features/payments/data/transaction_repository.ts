@@ -7,9 +7,9 @@ import { paymentRequest } from '../payment_request'
 export type Transaction = ReturnType<typeof readTransaction>
 export type TransactionDetails = ReturnType<typeof readTransactionDetails>
 
-/** What customers have paid through the gateways. */
+/** Loads the payments that customers have made through the gateways. */
 export class TransactionRepository {
-  /** One page, or whatever belongs to a name or number. */
+  /** Loads one page, or all transactions of a name or number. */
   getTransactions(query: { limit: number; offset: number } | { q: string }): Promise<Transaction[]> {
     return paymentRequest(
       () => AccountingClient.get(mainService`v2/accounting/reports/online-transactions`, query, byCode),
@@ -31,7 +31,7 @@ function readTransaction(transaction: JsonFields) {
     amount: transaction.real('amount') ?? missing(),
     contact_name: transaction.text('contact_name') ?? '',
     contact_mobile: transaction.text('contact_mobile') ?? '',
-    /** The day. */
+    /** The day of the payment. */
     entry_at: transaction.text('entry_at'),
     entry_at_timestamp: transaction.text('entry_at_timestamp'),
     reconciled: transaction.bool('reconciled'),
@@ -45,7 +45,7 @@ function readTransactionDetails(transaction: JsonFields) {
     amount: transaction.real('amount') ?? missing(),
     created_at: transaction.text('created_at'),
     editable: transaction.bool('editable'),
-    /** Paid in instalments, also when it names no month. */
+    /** True for a payment in instalments, even if `emi_month` is empty. */
     isEmi: transaction.has('emi_month'),
     source_type: transaction.text('source_type'),
     debit_account_name: transaction.text('debit_account_name'),

@@ -4,18 +4,18 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 import { closeModule } from '../../../platform/method_channel'
 import type { ApplicationAnswer } from '../data/application_repository'
 
-/** What the merchant reads when one of the three steps to a payment service is done. */
+/** What the owner sees after each of the three steps to a payment service. */
 export interface FinishedStep {
   step: 1 | 2 | 3
   stepTitle: string
   title: string
   body: string
   remainingSteps: string
-  /** Leads on from the page that shows this. */
+  /** Opens what follows. `page` is the page that shows this step. */
   next: (page: Handle) => void
 }
 
-/** The way back leads to the host, not to the step, even before the page's code has come. */
+/** Shows the finished step. The back key then closes the module, even before the page's code has loaded. */
 export function showFinished(model: FinishedStep) {
   openScreen('ScreenApplicationCompletion', { model }).onBack = closeModule
 }
@@ -26,7 +26,7 @@ export const identityChecked: FinishedStep = {
   title: 'ভেরিফিকেশন সফল হয়েছে !',
   body: 'আপনার NID-এর তথ্য এবং ছবি সফলভাবে বাংলাদেশ সরকার কর্তিক যাচাই হয়েছে।',
   remainingSteps: 'আর মাত্র ২টি ধাপ বাকি আছে...',
-  /** The survey takes the page's place: the way back from it leads past this step. */
+  /** Replaces the page with the survey, so that going back from the survey doesn't lead here again. */
   next(page) {
     openScreen('SurveyView')
     page.close()
@@ -42,7 +42,7 @@ export const surveyAnswered: FinishedStep = {
   next: () => void openScreen('ScreenPgwSelectionList'),
 }
 
-/** The back-end has its own words for each gateway. */
+/** Returns the last step, with the texts that the back-end sends for each gateway. */
 export const applicationSent = ({ title = '', body = '' }: ApplicationAnswer): FinishedStep => ({
   step: 3,
   stepTitle: 'তথ্য প্রদান',

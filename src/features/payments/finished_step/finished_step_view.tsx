@@ -13,7 +13,7 @@ import type { FinishedStep } from './finished_step'
 
 const steps = ['NID ভেরিফিকেশন আবেদন', 'তথ্য প্রদান', 'আবেদন']
 
-/** One more step is done. */
+/** Shows which steps are done and which remain. */
 export function FinishedStepPage({ model }: { model: FinishedStep }) {
   const page = usePage('ScreenApplicationCompletion')
   useEffect(() => void tellHost(page), [page])
@@ -42,7 +42,10 @@ export function FinishedStepPage({ model }: { model: FinishedStep }) {
   )
 }
 
-/** The host keeps the merchant's status. When it can't, the journey can't go on, unless he has gone on already. */
+/**
+ * Has the host update its copy of the owner's payment status, on which the next step depends. If the host
+ * can't, the module closes, unless the owner has already opened the next page.
+ */
 async function tellHost(page: Handle) {
   const answer = await new PlatformConnection().getData('update_payment_setting_status')
   if (answer === undefined && page.isOnTop) await closeModule()

@@ -5,13 +5,13 @@ import { codeLength } from './one_time_code_state'
 
 interface CodeFieldProps {
   code: ReadonlySignal<string>
-  /** With each one the boxes shake anew. */
+  /** The number of refusals. The boxes shake each time it rises. */
   refusals: ReadonlySignal<number>
-  /** Gets the field's whole text, and what has just come in. */
+  /** Receives the whole text of the field, and the part that was just inserted. */
   onInput: (text: string, inserted: string) => void
 }
 
-/** A box for each digit. Over them lies one invisible field, so that pasting and every keyboard work as anywhere. */
+/** Shows a box for each digit. An invisible field above them makes pasting and all keyboards work. */
 export function CodeField({ code, refusals, onInput }: CodeFieldProps) {
   const digits = code.value
   const isRefused = refusals.value > 0
@@ -35,7 +35,7 @@ export function CodeField({ code, refusals, onInput }: CodeFieldProps) {
         aria-invalid={isRefused}
         onInput={({ currentTarget: field, data }) => {
           onInput(field.value, data ?? '')
-          // Also where nothing has changed for the page, such as after a seventh digit.
+          // Resets the field even if the code hasn't changed, for example after a seventh digit.
           field.value = code.peek()
         }}
         onClick={toEnd}
@@ -45,7 +45,7 @@ export function CodeField({ code, refusals, onInput }: CodeFieldProps) {
   )
 }
 
-/** Nobody sees the cursor, so it always stands behind the last digit. */
+/** Keeps the invisible cursor behind the last digit. */
 function toEnd({ currentTarget: field }: { currentTarget: HTMLInputElement }) {
   const end = field.value.length
   if (field.selectionEnd !== end || field.selectionStart !== end) field.setSelectionRange(end, end)

@@ -24,7 +24,7 @@ function open() {
   return { page, state }
 }
 
-it('offers another code when the time is up, also when its timers rested meanwhile, and three codes in all', async () => {
+it('offers another code after the countdown, even if timers were paused, and at most three codes', async () => {
   const { page, state } = open()
   expect(state.resendLabel.value).toBeUndefined()
   await vi.advanceTimersByTimeAsync(1000)
@@ -47,7 +47,7 @@ it('offers another code when the time is up, also when its timers rested meanwhi
   page.close()
 })
 
-it('claims no code that could not be sent, and lets the merchant ask again at once, for his number too', async () => {
+it('shows no code as sent after a failure, and requests the code and the number again at the next tap', async () => {
   requestCode.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
   getMobileNumber.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
   const { page, state } = open()
@@ -58,7 +58,7 @@ it('claims no code that could not be sent, and lets the merchant ask again at on
   page.close()
 })
 
-it('sends six digits with the reference of the last code, and nothing shorter', async () => {
+it('sends a code of six digits with its reference, but no shorter code', async () => {
   const apply = vi.spyOn(ApplicationRepository.prototype, 'apply').mockResolvedValue({})
   const { state } = open()
   await vi.advanceTimersByTimeAsync(0)
@@ -78,7 +78,7 @@ it('sends six digits with the reference of the last code, and nothing shorter', 
   expect(apply.mock.calls).toEqual([['mtb', { otp: '123456', reference: 'R1' }]])
 })
 
-it('begins a new code after a refused or an old one, unless the refused one is corrected', async () => {
+it('replaces a refused or outdated code at the next digit, unless the owner corrects it', async () => {
   vi.spyOn(ApplicationRepository.prototype, 'apply').mockRejectedValue(new ApiFailure('Wrong code'))
   const { page, state } = open()
   const type = (digit: string) => state.enter(state.code.peek() + digit, digit)

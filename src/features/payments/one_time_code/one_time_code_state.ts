@@ -10,23 +10,23 @@ import { applicationSent, showFinished } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 
 export const codeLength = 6
-/** How long the merchant waits before he may ask for another code. */
+/** Seconds until the owner may request another code. */
 const seconds = 31
 
-/** The bank's code, and the application that it confirms. */
+/** The code that the bank has sent, and the application that it confirms. */
 export class OneTimeCodeState {
   readonly code = signal('')
-  /** How often this code was sent off too short. */
+  /** How often the owner has tried to send the current text with too few digits. */
   readonly refusals = signal(0)
   readonly mobileNumber = signal('')
   readonly #sendsLeft = signal(3)
-  /** Counts down to 0, then -1 stands for the end. Nothing until the first second has gone by. */
+  /** The remaining seconds, or -1 after the countdown. Undefined during the first second. */
   readonly #countdown = signal<number | undefined>(undefined)
   readonly resendLabel = computed(() => this.#resendLabel())
-  /** That of the last code that was sent. */
+  /** The reference of the last code that was sent. */
   readonly #reference = signal('')
   readonly isSent = computed(() => this.#reference.value !== '')
-  /** The code that stands there has failed, or another one is on its way: the next digit begins anew. */
+  /** True if the next digit starts a new code, because the old one was refused or another was requested. */
   #isSpent = false
   #startedAt = 0
   #timer: ReturnType<typeof setInterval> | undefined
@@ -37,7 +37,7 @@ export class OneTimeCodeState {
   constructor(
     private readonly page: Handle,
     private readonly gatewayKey: string,
-    /** The clock on the wall: timers rest while the merchant reads the message in another app. */
+    /** The time of day, since timers pause while the owner reads the message in another app. */
     private readonly now = Date.now,
   ) {
     this.#failures = new PaymentFailures(page)
@@ -49,7 +49,7 @@ export class OneTimeCodeState {
     })
   }
 
-  /** Has a code sent, the first one too. Does nothing while the time runs. */
+  /** Requests the first or another code. Does nothing during the countdown. */
   resend = async () => {
     if (this.#timer) return
     if (this.#sendsLeft.peek() === 0) {
@@ -62,7 +62,7 @@ export class OneTimeCodeState {
     await this.#requestCode()
   }
 
-  /** What was there gives way to a whole code that comes in at once, and a spent one to the next digit. */
+  /** Updates the code. The old text is replaced by a pasted code, and by the first digit after a refusal. */
   enter = (text: string, inserted = '') => {
     const typed = digitsOf(inserted)
     const isNew = typed.length === codeLength || (this.#isSpent && typed !== '')
@@ -86,7 +86,7 @@ export class OneTimeCodeState {
     clearInterval(this.#timer)
   }
 
-  /** One that fails doesn't count, and the next try needn't wait. */
+  /** Requests a code. A failed request doesn't count, and the owner can repeat it at once. */
   async #requestCode() {
     const timer = this.#timer
     if (!this.mobileNumber.peek()) void this.#askForNumber()
@@ -94,13 +94,13 @@ export class OneTimeCodeState {
       this.#reference.value = await this.#repository.requestCode()
       this.#sendsLeft.value -= 1
     } catch (error) {
-      // On a slow link another may be on its way by now.
+      // On a slow network, the owner may have requested another code by now.
       if (this.#timer === timer) this.#endWait()
       this.#failures.ofPage(error)
     }
   }
 
-  /** Nobody is told when it doesn't come: the merchant still sees which of his phones has got the code. */
+  /** Loads the number that receives the code. A failure isn't shown: the owner sees which phone gets it. */
   async #askForNumber() {
     try {
       this.mobileNumber.value = await this.#repository.getMobileNumber()

@@ -10,7 +10,7 @@ import { CodeField } from './code_field'
 import { codeLength, OneTimeCodeState } from './one_time_code_state'
 import './one_time_code_view.css'
 
-/** The merchant confirms his application with the code that the bank has sent him. */
+/** Lets the owner confirm the application with the code that the bank has sent. */
 export function OneTimeCode({ gatewayKey }: { gatewayKey: string }) {
   const state = usePageState('PinCodeVerificationScreen', page => new OneTimeCodeState(page, gatewayKey))
   useEffect(() => void state.resend(), [state])

@@ -4,7 +4,7 @@ import { pageStack } from '../../../app/page_stack'
 import { SurveyRepository } from '../data/survey_repository'
 import { SurveyState } from './survey_state'
 
-it('sends one answer for each question, the latest, and hears no double tap, but a correction at once', async () => {
+it('sends the latest answer to each question, and ignores a double tap but not a quick correction', async () => {
   const questions = ['How old?', 'How large?'].map(question => ({
     question,
     description: undefined,

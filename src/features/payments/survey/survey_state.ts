@@ -6,15 +6,15 @@ import { type AnsweredQuestion, type SurveyQuestion, SurveyRepository } from '..
 import { showFinished, surveyAnswered } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
 
-/** After each answer, so that a double tap doesn't answer the next question too. */
+/** Milliseconds for which taps are ignored after an answer: a double tap would answer two questions. */
 const pause = 1000
 
-/** The questions one by one. The last answer sends them all. */
+/** Shows the questions one by one. The last answer sends them all. */
 export class SurveyState {
   readonly questions: Loaded<SurveyQuestion[]>
   readonly #index = signal(0)
   readonly current = computed(() => this.questions.value.value?.[this.#index.value])
-  /** In the order of the questions; a question that is answered again keeps only its latest answer. */
+  /** The answers in the order of the questions. A new answer to a question replaces the old one. */
   readonly #answers: AnsweredQuestion[] = []
   readonly #repository = new SurveyRepository()
   readonly #sending: OneChange
@@ -46,7 +46,7 @@ export class SurveyState {
   }
 
   #previousQuestion = () => {
-    // Whoever goes back means to answer, and at once.
+    // After going back, the next tap is a new answer and no double tap.
     this.#lastAnswered = Number.NEGATIVE_INFINITY
     if (this.#index.peek() === 0) this.page.close()
     else this.#index.value -= 1

@@ -5,7 +5,7 @@ import { OneLineBar } from '../parts/one_line_bar'
 import { SurveyState } from './survey_state'
 import './survey_view.css'
 
-/** A few questions about the shop, each with its choices. */
+/** Asks a few questions about the shop, each with a choice of answers. */
 export function Survey() {
   const state = usePageState('SurveyView', page => new SurveyState(page))
   return (
