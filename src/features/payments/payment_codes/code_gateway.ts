@@ -1,12 +1,12 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-/** One bank or wallet that makes payment codes for the shop. */
+/** A bank or wallet that makes payment codes for the shop. */
 export type CodeGateway = Partial<ReturnType<typeof readCodeGateway>>
 
-/** The code that a gateway made for one order. */
+/** The code that a gateway has made for one order. */
 export type PaymentCode = NonNullable<ReturnType<typeof readPaymentCode>>
 
-/** Ends every list: the code of the shop's own wallet. */
+/** The code of the shop's own wallet, which is the last entry of every list of gateways. */
 export const ownCodeGateway: CodeGateway = {
   name_bn: 'অন্যান্য QR কোড',
   asset: 'other_qr',
@@ -17,13 +17,13 @@ export const ownCodeGateway: CodeGateway = {
 export const readCodeGateway = (gateway: JsonFields) => ({
   name_bn: gateway.text('name_bn'),
   asset: gateway.text('asset'),
-  /** What the back-end calls the gateway when a code is asked for. */
+  /** The gateway's name in the request for a code. */
   method_name: gateway.text('method_name'),
-  /** The address of its picture. */
+  /** The address of the gateway's picture. */
   icon: gateway.text('icon'),
 })
 
-/** Nothing when the reply describes a code but lacks what it says to a bank's app: nobody could scan it. */
+/** Returns undefined if the code lacks the text for the bank's app, since it couldn't be scanned. */
 export function readPaymentCode(code: JsonFields) {
   const qr_code = code.text('qr_code')
   if (!qr_code) return undefined

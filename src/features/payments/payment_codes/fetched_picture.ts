@@ -1,13 +1,13 @@
 import { signal } from '@preact/signals'
 
-/** Long enough for a slow network; whoever waits for the picture then goes on without it. */
+/** Milliseconds until the picture is given up. A PDF that waits for it is then saved without it. */
 const patience = 10_000
 
-/** A picture as bytes: shown from its own address, it could not be drawn into a file. */
+/** A picture that is downloaded first, because the browser can't draw another server's picture into a PDF. */
 export class FetchedPicture {
-  /** Nothing until it has come. */
+  /** Undefined until the picture has arrived. */
   readonly address = signal<string | undefined>(undefined)
-  /** Ends in any case. */
+  /** Resolves when the download has ended, even if it failed. */
   readonly arrival: Promise<void>
 
   constructor(url: string | undefined) {

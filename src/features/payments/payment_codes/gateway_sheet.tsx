@@ -13,7 +13,7 @@ import { PaymentCodeRepository } from './payment_code_repository'
 
 const instruction = 'আপনি কোন ব্যাংকে পেমেন্ট নিতে চান সিলেক্ট করুন।'
 
-/** Lets the owner choose who makes the payment code; nothing when he closes the sheet. */
+/** Lets the owner choose who makes the payment code. Resolves with undefined if the sheet is closed. */
 export function chooseCodeGateway(): Promise<CodeGateway | undefined> {
   return pageStack.openDialog<CodeGateway>(sheet => <GatewaySheet sheet={sheet} />, {
     shape: 'sheet',

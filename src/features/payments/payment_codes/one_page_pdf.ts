@@ -12,7 +12,7 @@ import { breathe } from '../../../platform/breathe'
 const margin = 56.69
 const rowsAtOnce = 128
 
-/** An A4 page with the picture in its middle, as large as the margins allow. */
+/** Returns a PDF of one A4 page with the picture in its middle, as large as the margins allow. */
 export async function onePagePdf(picture: OffscreenCanvas): Promise<Blob> {
   const document = await PDFDocument.create()
   const page = document.addPage(PageSizes.A4)
@@ -48,8 +48,8 @@ export async function onePagePdf(picture: OffscreenCanvas): Promise<Blob> {
 }
 
 /**
- * Packed by the browser, a few rows at a time: the package itself would unpack and pack them all in script, and the page
- * stand still.
+ * Compresses the pixels in the browser, a few rows at a time. The PDF package would do it all at once in
+ * JavaScript, and the page would freeze.
  */
 async function packedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
   const pen = picture.getContext('2d')!
@@ -65,7 +65,7 @@ async function packedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
   return new Uint8Array(await packed)
 }
 
-/** Without the fourth value of each pixel, which tells how far one can see through it. */
+/** Returns the pixels without their alpha values. */
 function coloursOf({ data }: ImageData) {
   const colours = new Uint8Array((data.length / 4) * 3)
   for (let from = 0, to = 0; from < data.length; from += 4, to += 3) {

@@ -4,13 +4,13 @@ import { PaymentFailures } from '../parts/payment_failures'
 import type { CodeGateway } from './code_gateway'
 import { PaymentCodeRepository } from './payment_code_repository'
 
-/** A payment of one placed order by a bank's code. */
+/** The payment of a placed order by a bank's code. */
 export interface CodePayment {
   gateway: CodeGateway
   amount: number
   orderId: string
   customer: Payer
-  /** Ends the sale, and leads back to where it began. */
+  /** Ends the sale, and returns to the counter or to the order that was edited. */
   endSale: () => Promise<void>
 }
 
@@ -22,8 +22,9 @@ interface Payer {
 }
 
 /**
- * Has the code made and shows it, unless nobody awaits it any more. Whatever fails, the order stands, and the code can be
- * asked for again; the way "back" of the message leaves the given page. False when there is no code.
+ * Requests a code and shows it, unless `isAwaited` returns false by then. Resolves with false if there is no
+ * code. After a failure the order stays placed, and the code can be requested again. "Back" in the failure's
+ * dialog leaves `page`.
  */
 export async function openPaymentCode(
   payment: CodePayment,

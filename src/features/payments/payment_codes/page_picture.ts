@@ -4,8 +4,9 @@ type Pen = OffscreenCanvasRenderingContext2D
 type Drawn = Map<Element, HTMLImageElement>
 
 /**
- * Draws what an element shows on white, in the phone's own pixels: all of it, also what is scrolled out of sight. Every
- * text, box and picture is drawn where the browser has laid it out. Pictures from another server can't be among them.
+ * Draws an element on a white background in the screen's resolution, including the parts that are scrolled
+ * out of view. Texts, boxes and pictures are drawn where the browser shows them. The element must not contain
+ * pictures from another server, since the browser wouldn't let the drawing be saved.
  */
 export async function pictureOf(element: HTMLElement): Promise<OffscreenCanvas> {
   await document.fonts.ready
@@ -49,7 +50,7 @@ function drawBox(pen: Pen, { x, y, width, height }: DOMRect, style: CSSStyleDecl
   pen.stroke()
 }
 
-/** Fills the box, and cuts off what juts out. */
+/** Fills the box with the picture and cuts off the rest. */
 function drawPicture(pen: Pen, picture: HTMLImageElement, { x, y, width, height }: DOMRect) {
   const { naturalWidth, naturalHeight } = picture
   const scale = Math.max(width / naturalWidth, height / naturalHeight)
@@ -70,7 +71,7 @@ function drawText(pen: Pen, text: Text, element: Element, style: CSSStyleDeclara
 
 const graphemes = new Intl.Segmenter()
 
-/** As the browser has broken them. */
+/** Returns the lines as the browser has broken them. */
 function linesOf(text: Text) {
   const lines: { text: string; left: number; top: number }[] = []
   const range = document.createRange()
@@ -86,13 +87,13 @@ function linesOf(text: Text) {
   return lines
 }
 
-/** One that has just come takes the place of its stand-in a moment later; one that can't be read gives way to it. */
+/** Waits until all pictures have loaded or failed, and until the page has updated their placeholders. */
 async function untilPicturesStand(element: HTMLElement) {
   await Promise.allSettled([...element.querySelectorAll('img')].map(picture => picture.decode()))
   await new Promise(resolve => setTimeout(resolve, 20))
 }
 
-/** A drawing within the page has to become a picture first. */
+/** Returns the pictures by element. SVG elements are converted, since a canvas can't draw them. */
 async function drawablePictures(element: HTMLElement): Promise<Drawn> {
   const found = [...element.querySelectorAll<SVGSVGElement | HTMLImageElement>('svg, img')]
   const drawn = await Promise.all(

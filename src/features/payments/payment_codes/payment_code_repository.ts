@@ -12,7 +12,7 @@ import {
 } from './code_gateway'
 import type { CodePayment } from './open_payment_code'
 
-/** Payment by a code that a bank makes for one order. What was asked for is taken, whatever `code` the reply bears. */
+/** Requests payment codes. A reply that contains the requested data is a success, whatever its `code`. */
 export class PaymentCodeRepository {
   async getGateways(): Promise<CodeGateway[]> {
     const gateways = await paymentRequest(

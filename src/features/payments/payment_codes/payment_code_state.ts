@@ -17,9 +17,9 @@ import { pictureOf } from './page_picture'
 
 const { showLow, showError } = toasts
 
-/** A payment code that a customer scans. Leaving it ends the sale. */
+/** The page with the payment code that a customer scans. Leaving it ends the sale. */
 export class PaymentCodeState {
-  /** Who is paid, as the host knows him. */
+  /** The shop's name and number, which the host sends. */
   readonly partner = signal({ name: '', mobile: '' })
   readonly customerPicture: FetchedPicture
   readonly gatewayPicture: FetchedPicture
@@ -47,7 +47,7 @@ export class PaymentCodeState {
     this.gatewayPicture.dispose()
   }
 
-  /** The counter or the order may not lie below: then only this page goes. */
+  /** Ends the sale, which returns to the counter or the order. If neither is open, only this page closes. */
   leave = async () => {
     await this.#leaving.make(() => this.payment.endSale().finally(() => this.page.close()))
   }
@@ -57,10 +57,10 @@ export class PaymentCodeState {
     showLow('কপি হয়েছে')
   }
 
-  /** Leaves the content as a PDF in the phone's download folder, and offers it to other apps if wanted. */
+  /** Saves the content as a PDF in the phone's download folder, and offers it to other apps if `isShared`. */
   savePdf = async (content: HTMLElement, isShared: boolean) => {
     await this.#saving.make(async () => {
-      // The phone asks once more before it takes no for an answer.
+      // After a first refusal, the phone asks the owner once more.
       if (!(await askToDownload()) && !(await askToDownload())) return showError('পারমিশন দিতে হবে')
       showLow('দয়া করে অপেক্ষা করুন')
       const uri = await this.#save(content)
@@ -72,7 +72,7 @@ export class PaymentCodeState {
   async #save(content: HTMLElement): Promise<string | undefined> {
     const { onePagePdf } = await import('./one_page_pdf')
     await Promise.all([this.customerPicture.arrival, this.gatewayPicture.arrival])
-    // What has just come joins the page.
+    // Lets the page show the pictures that have just arrived.
     await breathe()
     if (!this.page.isOpen) return undefined
     const uri = await download(`${pdfName()}.pdf`, await onePagePdf(await pictureOf(content)))
@@ -86,12 +86,12 @@ export class PaymentCodeState {
       const partner = new JsonFields(JSON.parse(String(answer)), 'partner')
       this.partner.value = { name: partner.text('name') ?? '', mobile: partner.text('mobile') ?? '' }
     } catch {
-      // The rest of the page does without him.
+      // The page is also usable without the shop's name.
     }
   }
 }
 
-/** "QR397". Later codes may get the same name, and then take the place of the earlier file. */
+/** Returns a name such as "QR397". A later code may get the same name and replace the earlier file. */
 export function pdfName(now = new Date(), milliseconds = performance.now()): string {
   const microseconds = Math.floor((milliseconds % 1) * 1000)
   const { day, hour, second } = dateTimeOf(now)

@@ -15,12 +15,12 @@ import './payment_code_view.css'
 import { PaymentCodeState } from './payment_code_state'
 import { QrSymbol } from './qr_symbol'
 
-/** What stands above the buttons is also what the saved file shows. */
+/** Shows the payment code. The saved file contains everything above the buttons. */
 export function PaymentCodePage(payment: ScreenArguments<'QRDetails'>) {
   const state = usePageState('QRDetails', page => new PaymentCodeState(page, payment))
   const content = useRef<HTMLDivElement>(null)
   const amountLine = useRef<HTMLParagraphElement>(null)
-  // The customer scans at once: also on a small phone he finds the whole symbol above the amount.
+  // Scrolls until the whole code is visible on a small phone too, since the customer scans it at once.
   useLayoutEffect(() => amountLine.current!.scrollIntoView({ block: 'nearest' }), [])
   const { gateway, code, amount, orderId, customer } = payment
   return (

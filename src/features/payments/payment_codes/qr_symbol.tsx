@@ -3,16 +3,16 @@ import { Spoken } from '../../../common/ui/spoken'
 import { paymentFailure } from '../payment_request'
 
 interface QrSymbolProps {
-  /** What a scanner reads. */
+  /** The text that a scanner reads. */
   text: string
-  /** With its margin. */
+  /** The width and height, including the white margin. */
   size: number
 }
 
-/** So many squares of white have to stand around a code, or scanners don't find it. */
+/** The width of the white margin, in squares of the code. Scanners need it to find the code. */
 const margin = 4
 
-/** The white below the squares belongs to the drawing: phones that darken all pages leave drawings as they are. */
+/** Draws a QR code with its own white background: phones that darken all pages leave drawings as they are. */
 export function QrSymbol({ text, size }: QrSymbolProps) {
   const modules = modulesOf(text)
   if (!modules) return <p role="alert">{paymentFailure}</p>
@@ -32,7 +32,7 @@ export function QrSymbol({ text, size }: QrSymbolProps) {
   )
 }
 
-/** Nothing for more than a symbol holds, which is some 2,900 letters. */
+/** Returns undefined if the text is too long for a QR code, which holds about 2,900 letters. */
 function modulesOf(text: string): QRCode['modules'] | undefined {
   try {
     return create(text, { errorCorrectionLevel: 'L' }).modules
@@ -42,7 +42,7 @@ function modulesOf(text: string): QRCode['modules'] | undefined {
   }
 }
 
-/** One path for all: between shapes of their own, hairlines would show. */
+/** Returns one path for all squares. Separate shapes would have thin lines between them. */
 function squares({ size, data }: { size: number; data: Uint8Array }): string {
   return Array.from(data, (isBlack, index) =>
     isBlack ? `M${index % size} ${Math.floor(index / size)}h1v1h-1z` : '',

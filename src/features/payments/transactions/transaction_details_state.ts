@@ -6,7 +6,7 @@ import { type TransactionDetails, TransactionRepository } from '../data/transact
 import { PaymentFailures } from '../parts/payment_failures'
 import { paymentFailure } from '../payment_request'
 
-/** One transaction: that of a row, or the one that a notification points at. */
+/** The details of a transaction. After a tap on a notification, only the host knows the transaction's id. */
 export class TransactionDetailsState {
   readonly details: Loaded<TransactionDetails>
 

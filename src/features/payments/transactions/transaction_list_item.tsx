@@ -10,11 +10,11 @@ import './transaction_list_item.css'
 
 interface TransactionListItemProps {
   transaction: Transaction
-  /** One line about him. */
+  /** One line with the customer's name and number. */
   customer: ComponentChildren
 }
 
-/** Leads to the details. Every transaction that arrives here was successful. */
+/** A list row that opens the details of a transaction. The back-end only lists successful transactions. */
 export function TransactionListItem({ transaction, customer }: TransactionListItemProps) {
   const { id, amount, account_icon, reconciled } = transaction
   const open = () => {

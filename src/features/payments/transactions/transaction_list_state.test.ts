@@ -16,13 +16,13 @@ const paid = (id: number, entry_at: string, amount: number) => ({
 const path = 'v2/accounting/reports/online-transactions'
 const reply = (data: object[]) => ({ path, body: { code: 200, data } })
 
-it('sums up each run of one day at its head', () => {
+it('stores the total of successive transactions with the same day in the first of them', () => {
   const rows = [paid(1, 'a', 100), paid(2, 'a', 50.5), paid(3, 'b', 20), paid(4, 'a', 1)]
   const totals = groupedByDay(rows as never).map(({ isDayHead, dayTotal }) => isDayHead && dayTotal)
   expect(totals).toEqual([150.5, false, 20, 1])
 })
 
-it('counts a transaction once that later ones have pushed onto the next page', async () => {
+it('lists a transaction only once after new ones have pushed it onto the next page', async () => {
   const backend = playBackend()
   await backend.answer(reply([paid(3, 'a', 5), paid(2, 'a', 7)]))
   await backend.answer(reply([paid(2, 'a', 7), paid(1, 'a', 9)]))
@@ -36,7 +36,7 @@ it('counts a transaction once that later ones have pushed onto the next page', a
   ])
 })
 
-it('goes on behind the last page that has come, and asks once more for one that has failed', async () => {
+it('continues after the last page that was loaded, and retries a page that has failed', async () => {
   const backend = playBackend()
   const { transactions } = new TransactionListState(pageStack.push(() => null))
   await transactions.load()

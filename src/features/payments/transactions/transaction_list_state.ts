@@ -5,14 +5,14 @@ import { type Transaction, TransactionRepository } from '../data/transaction_rep
 import { PaymentFailures } from '../parts/payment_failures'
 
 export interface ListedTransaction extends Transaction {
-  /** Whether a heading stands above it, with the date and the total of its day. */
+  /** True if a heading with the day and its total is shown above the transaction. */
   isDayHead: boolean
   dayTotal: number
 }
 
 const pageSize = 15
 
-/** The digital transactions as they come, grouped by day. */
+/** The digital transactions, grouped by day. */
 export class TransactionListState {
   readonly transactions: Paged<ListedTransaction>
   readonly #repository = new TransactionRepository()
@@ -26,7 +26,7 @@ export class TransactionListState {
     })
   }
 
-  /** Payments that come in meanwhile push earlier ones onto the next page: each counts once. */
+  /** Loads a page without the transactions in `known`, which new payments may have pushed onto this page. */
   async #pageAt(offset: number, known: ReadonlySet<number>): Promise<ListPage<ListedTransaction>> {
     const page = await this.#failures.until(this.#repository.getTransactions({ limit: pageSize, offset }))
     const isNew = ({ id }: Transaction) => id === undefined || !known.has(id)
@@ -36,7 +36,7 @@ export class TransactionListState {
   }
 }
 
-/** Marks the first of each run of one day, and sums the run up. */
+/** Marks the first of successive transactions with the same day, and stores their total in it. */
 export function groupedByDay(transactions: readonly Transaction[]): ListedTransaction[] {
   const listed = transactions.map((transaction, index) => ({
     ...transaction,

@@ -13,7 +13,7 @@ import { TransactionListItem } from './transaction_list_item'
 import { type ListedTransaction, TransactionListState } from './transaction_list_state'
 import './transaction_list_view.css'
 
-/** What customers have paid digitally, day by day. */
+/** Lists the digital payments of customers, day by day. */
 export function TransactionListView() {
   const { transactions } = usePageState('TransactionListView', page => new TransactionListState(page))
   const search = <SearchButton isSearching={false} onClick={() => openScreen('TransactionSearchView')} />
@@ -45,7 +45,7 @@ function Transactions({ of }: { of: TransactionListState['transactions'] }) {
   )
 }
 
-/** He may be known by his name or his number alone, or not at all. */
+/** Shows the customer's name and number, either of which may be empty. */
 function Customer({ contact_name, contact_mobile }: Pick<Transaction, 'contact_name' | 'contact_mobile'>) {
   return (
     <>

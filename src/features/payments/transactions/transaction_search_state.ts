@@ -11,16 +11,16 @@ export class TransactionSearchState {
   readonly text = signal('')
   readonly query = computed(() => askedText(this.text.value.trim()))
   readonly isSearching = signal(false)
-  /** What the newest search has found; nothing before the first has ended. */
+  /** The results of the latest search. There are none until the first search has ended. */
   readonly found: Paged<Transaction>
   readonly #typing = new TypingPause(() => void this.#search())
-  /** How many have begun. */
+  /** The number of searches that were started. */
   readonly searches = signal(0)
 
   constructor(private readonly page: Handle) {
     const failures = new PaymentFailures(page)
     const repository = new TransactionRepository()
-    // What was found for an earlier text is no answer to this one.
+    // Removes the results of an earlier text, which would be wrong for this one.
     const forget = () => {
       this.found.value.value = undefined
     }
@@ -49,7 +49,7 @@ export class TransactionSearchState {
     this.#typing.begin()
   }
 
-  /** Empties the field, or leaves the page when it is empty. */
+  /** Empties the field, or closes the page if the field is empty already. */
   clear = () => {
     if (this.query.peek()) this.text.value = ''
     else this.page.close()

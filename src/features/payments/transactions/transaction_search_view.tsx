@@ -10,7 +10,7 @@ import { TransactionListItem } from './transaction_list_item'
 import { TransactionSearchState } from './transaction_search_state'
 import './transaction_search_view.css'
 
-/** Looks for digital transactions while the owner types. */
+/** Searches digital transactions while the owner types. */
 export function TransactionSearchView() {
   const state = usePageState('TransactionSearchView', page => new TransactionSearchState(page))
   return (
@@ -37,7 +37,7 @@ export function TransactionSearchView() {
 
 function Found({ state: { found, query, isSearching } }: { state: TransactionSearchState }) {
   if (found.items.length === 0) {
-    // What the last text didn't find tells nothing of this one.
+    // During a search, the empty result still belongs to the previous text.
     return isSearching.value ? null : <NoDataView message="এই নামে কোন তথ্য খুঁজে পাওয়া যায়নি।" />
   }
   return (
@@ -57,7 +57,7 @@ function Found({ state: { found, query, isSearching } }: { state: TransactionSea
   )
 }
 
-/** Grey up to the last mark, dark from there on. */
+/** Marks the matches. The text after the last match is dark, all other text is grey. */
 function MarkedLine({ text, query }: { text: string; query: string }) {
   const parts = splitAtMatches(text, query)
   return (
