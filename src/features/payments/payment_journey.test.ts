@@ -19,7 +19,7 @@ it.each<[answer: string, first: string, next: string]>([
   ['{"status":"ekyc_completed","pgw_status":0}', landing, 'SurveyView'],
   ['{"status":"survey_completed"}', landing, 'ScreenPgwSelectionList'],
   ['{"status":"active","pgw_status":1}', 'ScreenPaymentServiceList', 'ScreenPgwSelectionList'],
-])('begins and goes on where the host sees the merchant: %s', async (answer, first, next) => {
+])('opens the first and the next page for the status %s', async (answer, first, next) => {
   phone.answers = { get_payment_setting_status: answer }
   const journey = new PaymentJourney()
   let hasEnded = false
@@ -30,12 +30,12 @@ it.each<[answer: string, first: string, next: string]>([
   void journey.setUp()
   await expect.poll(openPages).toEqual([first, next])
   expect(hasEnded).toBe(false)
-  // The first page ends it, whatever lies above.
+  // Closing the first page ends the journey, even if other pages are open above it.
   pageStack.entries.value[0]!.close()
   await ended
 })
 
-it('explains the services also to a merchant who comes from the counter', async () => {
+it('opens the information about the services even if the status was not read yet', async () => {
   phone.answers = { get_payment_setting_status: '{"info_link":"https://ledgrin.example/payments"}' }
   const openUrl = vi.spyOn(LaunchUtils, 'openUrl').mockResolvedValue()
   await new PaymentJourney().openInformation()

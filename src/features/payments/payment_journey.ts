@@ -7,15 +7,15 @@ import { identityChecked, showFinished } from './finished_step/finished_step'
 import { openInformation } from './gateway_details/gateway_ways'
 import { type PaymentStatus, readPaymentStatus } from './payment_status'
 
-/** The way into digital payments, and its first steps. Each step asks the host anew how far the merchant is. */
+/** The first steps to digital payments. Each step asks the host how far the owner has come. */
 export class PaymentJourney {
   #status: PaymentStatus | undefined
 
   constructor(private readonly connection = new PlatformConnection()) {}
 
   /**
-   * Opens the first page once the status is known, and ends when that page is left, whatever lies above it. Gives whether
-   * there was one.
+   * Opens the first page once the status is known. Resolves with true when that page closes, even if other
+   * pages are open above it, and with false if there is no status.
    */
   async start({ toBusinessProfile = false } = {}): Promise<boolean> {
     const status = await this.#askForStatus()
@@ -24,20 +24,20 @@ export class PaymentJourney {
     return true
   }
 
-  /** Goes on where the merchant stands. */
+  /** Opens the next step for the owner's status. */
   setUp = async (): Promise<void> => {
     const status = await this.#askForStatus()
     if (status?.status === 'none') await this.checkIdentity()
     else if (status) openScreen(status.status === 'ekyc_completed' ? 'SurveyView' : 'ScreenPgwSelectionList')
   }
 
-  /** Only a check that has succeeded leads on; of any other outcome its own pages have told. */
+  /** Opens the identity check and, if it succeeds, the next step. The check itself shows other results. */
   async checkIdentity(): Promise<void> {
     const outcome = await openScreen('EkycJourney').result
     if (outcome === 'SUCCESS') showFinished(identityChecked)
   }
 
-  /** Whoever comes from the counter has not been asked about yet. */
+  /** Opens the information about the services. Reads the status first if its link isn't known yet. */
   openInformation = async () => {
     const asking = pageStack.top.peek()
     this.#status ??= await this.#readStatus()
@@ -45,8 +45,8 @@ export class PaymentJourney {
   }
 
   /**
-   * Without a status there is nothing to show: the module closes. Who has gone elsewhere before the host answers is
-   * neither called back nor thrown out.
+   * Returns the status, and closes the module if there is none. Returns undefined, and leaves the module
+   * open, if the owner has opened another page before the host replies.
    */
   async #askForStatus(): Promise<PaymentStatus | undefined> {
     const [owner, asking] = [Owner.current, pageStack.top.peek()]

@@ -10,15 +10,15 @@ const order = { orderId: '41', amount: 105, gateway: { method_name: 'shapla' }, 
 const code = { qr_code: '000201', qr_id: 'QR-1', mtb_account_number: '0012' }
 
 it.each<[what: string, reply: object, ask: () => Promise<unknown>, given: unknown]>([
-  ['a payment code', { qr: code }, () => new PaymentCodeRepository().makeCode(order), code],
+  ['the request for a payment code', { qr: code }, () => new PaymentCodeRepository().makeCode(order), code],
   [
     'an application',
     { data: { title: 'Sent' } },
     () => new ApplicationRepository().apply('ssl'),
     { title: 'Sent' },
   ],
-  ['a section', {}, () => new SectionRepository().saveAnswers(section, new Map()), undefined],
-])('takes %s that the back-end has made with 201, and hears a refusal', async (_, reply, ask, given) => {
+  ['the answers of a section', {}, () => new SectionRepository().saveAnswers(section, new Map()), undefined],
+])('accepts code 201 in the reply to %s, and throws after a refusal', async (_, reply, ask, given) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()
   await backend.answer({ path: '*', status: 201, body: { code: 201, ...reply } })

@@ -1,13 +1,13 @@
 import { accountingRequest } from '../../common/api/accounting_request'
 import type { JsonFields } from '../../common/api/json_fields'
 
-/** What the payment pages say of a failure that explains itself no better. */
+/** The message for failures of the payment pages that have no message of their own. */
 export const paymentFailure = 'কিছু একটা সমস্যা হয়েছে'
 
-/** How every payment page asks the back-end. */
+/** Sends a request of the payment pages. */
 export const paymentRequest = accountingRequest(paymentFailure)
 
-/** The same for a change. Some parts of the back-end answer one that they have taken with 201. */
+/** Sends a change. Some parts of the back-end confirm changes with code 201 instead of 200. */
 export const paymentChange = <Value = JsonFields>(
   call: () => Promise<unknown>,
   read?: (reply: JsonFields) => Value | undefined,

@@ -2,13 +2,13 @@ import { JsonFields } from '../../common/api/json_fields'
 
 export type PaymentStatus = ReturnType<typeof readPaymentStatus>
 
-/** How far the merchant has come, in the host's words. */
+/** Reads how far the owner has come, as the host knows it. */
 export function readPaymentStatus(json: unknown) {
   const fields = new JsonFields(json, 'payment status')
   return {
-    /** "none", "ekyc_completed", "survey_completed"; any other stands for a merchant who has applied. */
+    /** "none", "ekyc_completed" or "survey_completed". Any other text means that the owner has applied. */
     status: fields.text('status') ?? 'none',
-    /** The page that explains the payment services. */
+    /** The address of the page that explains the payment services. */
     info_link: fields.text('info_link'),
   }
 }

@@ -12,7 +12,7 @@ import type { PaymentJourney } from './payment_journey'
 interface OwnScreens {
   ScreenDigitalSalesStart: Screen<{ journey?: PaymentJourney }>
   ScreenPaymentServiceList: Screen<{ isConfigure: boolean }>
-  /** Gives nothing as long as the gateway is as it was; "lost" when the last answer didn't come. */
+  /** Resolves with undefined if nothing has changed, and with "lost" if the reply to a change got lost. */
   ScreenStoreConfiguration: Screen<GatewayAccount, 'saved' | 'lost'>
   ScreenApplicationCompletion: Screen<{ model: FinishedStep }>
   SurveyView: Screen
@@ -20,22 +20,22 @@ interface OwnScreens {
   ScreenTermsAndConditions: Screen<{ url?: string; gatewayKey: string }>
   ScreenProvideInfoList: Screen<ChecklistArguments>
   PinCodeVerificationScreen: Screen<{ gatewayKey: string }>
-  /** Gives nothing as long as the checklist below is up to date. */
+  /** Resolves with undefined if the checklist below is still up to date. */
   ScreenMefFormInfo: Screen<OpenedSection, SectionEnd>
-  /** Gives division, district and thana. */
+  /** Resolves with the chosen division, district and thana. */
   DivListView: Screen<object, Place[]>
   DisListView: Screen<{ divisionKey: string }, Place[]>
   ThanaListView: Screen<{ districtKey: string }, Place[]>
-  /** A gateway that is not in use yet. */
+  /** Shows a gateway that isn't activated yet. */
   MerchantDetailsView: Screen<{ details: GatewayDetails; type: string; gatewayKey: string }>
   MerchantAfterActivatedDetailsView: Screen<{ details: GatewayDetails; type: string }>
-  /** Asks for the details itself when it is given none. */
+  /** Loads the details if none are passed. */
   MtbDetailsView: Screen<{ details?: GatewayDetails }>
   TransactionListView: Screen
   TransactionSearchView: Screen
-  /** Without an id, the host names one. */
+  /** Asks the host for the id if none is passed. */
   TransactionDetailsView: Screen<{ transactionId?: string }>
-  /** Leaving it ends the sale. */
+  /** Leaving this page ends the sale. */
   QRDetails: Screen<CodePayment & { code: PaymentCode }>
 }
 

@@ -38,7 +38,7 @@ const services = [
   },
 ]
 
-/** What digital sales offer, for a merchant who has not applied yet. Without a journey the page begins one. */
+/** Presents digital payments to an owner who has not applied yet. Begins a journey if none is passed. */
 export function DigitalSalesStart({ journey: begun }: { journey?: PaymentJourney }) {
   const [journey] = useState(() => begun ?? new PaymentJourney())
   return (

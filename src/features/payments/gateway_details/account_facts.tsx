@@ -8,7 +8,7 @@ interface AccountFact {
   value: string | undefined
 }
 
-/** The merchant's account at a gateway. */
+/** Lists the data of the owner's account at a gateway. */
 export function AccountFacts({ facts }: { facts: AccountFact[] }) {
   return (
     <dl class="account-facts">

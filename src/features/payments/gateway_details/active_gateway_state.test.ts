@@ -7,8 +7,8 @@ import { ActiveGatewayState } from './active_gateway_state'
 
 it.each([
   ['reached the back-end', { isLost: true }, true],
-  ['never got there', { status: 0 }, false],
-])('shows how the gateway is when the answer to a change gets lost that %s', async (_, answer, isActive) => {
+  ['never reached it', { status: 0 }, false],
+])('shows the state at the back-end after a lost reply to a change that %s', async (_, answer, isActive) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()
   const credentials = new Map([

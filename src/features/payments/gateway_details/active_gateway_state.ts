@@ -9,7 +9,7 @@ import type { GatewayDetails } from '../data/gateway_details'
 import { GatewayRepository } from '../data/gateway_repository'
 import { openCredentials } from './gateway_ways'
 
-/** A gateway in use. Its switch follows the back-end, not the finger. */
+/** An activated gateway. Its switch only moves once the back-end has made the change. */
 export class ActiveGatewayState {
   readonly isActive = signal(false)
   readonly #change = new OneChange()
@@ -22,7 +22,7 @@ export class ActiveGatewayState {
     this.#show(details.pgw_status === 1)
   }
 
-  /** Only turning it off is asked about. */
+  /** Turns the gateway on or off. Only turning it off has to be confirmed. */
   toggle = async () => {
     const isOn = !this.isActive.peek()
     if (!isOn && !(await DialogHelper.ask(DialogEnum.paymentServiceStopConfirm))) return
@@ -41,7 +41,7 @@ export class ActiveGatewayState {
     return repository.turn(key, String(id), isOn).catch(unlessMade(isTurned))
   }
 
-  /** The host hears that it should ask for the merchant's state anew; whatever it answers, the page stays. */
+  /** Shows the state and has the host update its copy. The page stays open even if the host can't. */
   #show(isActive: boolean) {
     this.isActive.value = isActive
     void new PlatformConnection().getData('update_payment_setting_status')

@@ -11,7 +11,7 @@ import { ActiveGatewayState } from './active_gateway_state'
 import { openInformation } from './gateway_ways'
 import './active_gateway_view.css'
 
-/** A gateway in use, with the switch that turns it on and off. */
+/** Shows an activated gateway with the switch that turns it on and off. */
 export function ActiveGateway({ details, type }: ScreenArguments<'MerchantAfterActivatedDetailsView'>) {
   const state = usePageState(
     'MerchantAfterActivatedDetailsView',

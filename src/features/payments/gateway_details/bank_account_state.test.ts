@@ -4,7 +4,7 @@ import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { BankAccountState } from './bank_account_state'
 
-it('waits for a network without a word, and tells of any other failure', async () => {
+it('waits for a network without a dialog, and opens a dialog for any other failure', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined)
   const backend = playBackend()
   const page = pageStack.push(() => null)

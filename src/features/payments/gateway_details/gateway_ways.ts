@@ -3,12 +3,12 @@ import type { Handle } from '../../../app/page_stack'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import type { GatewayDetails } from '../data/gateway_details'
 
-/** Does nothing without a link, nor when the phone can't open it. */
+/** Opens the link. Does nothing if there is none or if the phone can't open it. */
 export function openInformation(link: string | undefined) {
   if (link) LaunchUtils.openUrl(link).catch(() => undefined)
 }
 
-/** What the page tells of the gateway may be old afterwards: then it gives way to the services, as they are now. */
+/** Opens the gateway's credentials. If they may have changed, closes `page`, whose details are outdated. */
 export async function openCredentials(page: Handle, { details }: GatewayDetails) {
   const end = await openScreen('ScreenStoreConfiguration', {
     title: details?.name_bn ?? '',

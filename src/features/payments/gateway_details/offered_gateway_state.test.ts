@@ -13,7 +13,7 @@ it.each([
   { status: 'COMPLETED', look: 'success', button: undefined, canConfigure: true },
   { status: undefined, look: undefined, button: 'apply', canConfigure: true },
   { status: 'pending', type: 'qr', look: 'news', button: undefined, canConfigure: false },
-])('an application that is $status ($type)', ({ status, type = 'pgw', look, button, canConfigure }) => {
+])('shows the right buttons for $status ($type)', ({ status, type = 'pgw', look, button, canConfigure }) => {
   const reply = { faq: [], status, disclaimer_message: 'Soon' }
   const details = readGatewayDetails(new JsonFields(reply))
   const state = new OfferedGatewayState(

@@ -4,12 +4,12 @@ import type { ScreenArguments } from '../../../app/screens'
 import type { NoticeBoxProps } from '../../../common/ui/notices/notice_box'
 import { openCredentials } from './gateway_ways'
 
-/** A gateway that is not in use yet. What can be done follows the merchant's application. */
+/** A gateway that isn't activated yet. The status of the owner's application decides what can be done. */
 export class OfferedGatewayState {
-  /** Only in this very spelling does it lead on to the credentials. */
+  /** True only for "verified" in lower case. The main button then opens the credentials. */
   readonly isVerified: boolean
   readonly canGoOn: boolean
-  /** For who has an account there already. */
+  /** True if owners who already have an account at the gateway can enter its credentials. */
   readonly canConfigure: boolean
   readonly disclaimer: NoticeBoxProps | undefined
 

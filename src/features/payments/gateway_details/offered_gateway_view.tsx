@@ -13,7 +13,7 @@ import { openInformation } from './gateway_ways'
 import { OfferedGatewayState } from './offered_gateway_state'
 import './offered_gateway_view.css'
 
-/** What a gateway offers, and how far the merchant's application to it is. */
+/** Shows what a gateway offers, and the status of the owner's application to it. */
 export function OfferedGateway(given: ScreenArguments<'MerchantDetailsView'>) {
   const state = usePageState('MerchantDetailsView', page => new OfferedGatewayState(page, given))
   const { details } = given

@@ -7,10 +7,10 @@ import { openHotlineSheet } from '../parts/hotline_sheet'
 import { PaymentFailures } from '../parts/payment_failures'
 import { askForDocuments } from './required_documents_sheet'
 
-/** Their terms open at once. */
+/** Gateways whose terms open without the list of required documents. */
 const withoutDocuments = ['mtb', 'bkash', 'aamarpay']
 
-/** The gateways to apply for. Each wants to see some documents, and has its own terms. */
+/** The gateways that the owner can apply for. Each has its own required documents and terms. */
 export class GatewayChoiceState {
   readonly gateways: Loaded<SelectableGateway[]>
   readonly #repository = new GatewayChoiceRepository()

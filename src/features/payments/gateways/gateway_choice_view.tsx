@@ -9,7 +9,7 @@ import { OneLineBar } from '../parts/one_line_bar'
 import { GatewayChoiceState } from './gateway_choice_state'
 import './gateway_choice_view.css'
 
-/** The merchant chooses the gateway for which he applies. */
+/** Lets the owner choose the gateway to apply for. */
 export function GatewayChoice() {
   const state = usePageState('ScreenPgwSelectionList', page => new GatewayChoiceState(page))
   return (

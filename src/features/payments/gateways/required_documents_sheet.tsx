@@ -6,7 +6,10 @@ import type { RequiredDocument } from '../data/gateway_choice_repository'
 import { PaymentSheet } from '../parts/payment_sheet'
 import './required_documents_sheet.css'
 
-/** Shows what an application needs. Gives true when the merchant has it all, and nothing when he closes the sheet. */
+/**
+ * Shows the documents that an application requires. Resolves with true if the owner has them all, or with
+ * undefined if the sheet is closed.
+ */
 export function askForDocuments(documents: readonly RequiredDocument[]): Promise<boolean | undefined> {
   const question = 'আবেদন করতে উপরোক্ত কাগজপত্র জরুরী। আপনার কাছে থাকলে এগিয়ে যান।'
   return pageStack.openDialog<boolean>(

@@ -5,7 +5,7 @@ import { Button } from '../../../common/ui/buttons/button'
 import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { TermsPage } from './terms_page'
 
-/** The gateway's terms, or those of the product where it has none. Who agrees goes on with his application. */
+/** Shows the gateway's terms, or the general terms if it has none. Agreeing opens the application. */
 export function Terms({ url, gatewayKey }: ScreenArguments<'ScreenTermsAndConditions'>) {
   const page = usePage('ScreenTermsAndConditions')
   return (

@@ -5,7 +5,7 @@ import { ProgressView } from '../../../common/ui/dialogs/progress_dialog'
 import { isForeignPage } from '../../../platform/links'
 import './terms_page.css'
 
-/** The terms of a payment service, as its own web page. It is a stranger's page and is kept in a frame of its own. */
+/** Shows the terms of a payment service, which are another provider's web page, in a sandboxed frame. */
 export function TermsPage({ url, footer }: { url: string; footer?: ComponentChildren }) {
   const canBeShown = isForeignPage(url)
   const [isLoading, setLoading] = useState(canBeShown)

@@ -2,13 +2,13 @@ import { AssetImage } from '../../../assets/asset_image'
 import './configure_card.css'
 
 interface ConfigureCardProps {
-  /** Who needs it. */
+  /** Says who needs the link. */
   text: string
   link: string
   onClick: () => void
 }
 
-/** Leads to the credentials of an account at a gateway. */
+/** Links to the credentials of the owner's account at a gateway. */
 export function ConfigureCard({ text, link, onClick }: ConfigureCardProps) {
   return (
     <div class="configure-card">

@@ -8,7 +8,7 @@ import './hotline_sheet.css'
 
 const hotline = import.meta.env.VITE_SUPPORT_HOTLINE
 
-/** For the gateway that takes applications by telephone only. */
+/** Shows the hotline's number, for the gateway that only takes applications by telephone. */
 export function openHotlineSheet() {
   pageStack.openDialog(
     sheet => (

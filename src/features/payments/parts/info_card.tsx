@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import './info_card.css'
 
-/** Leads to a page about the payment services. */
+/** Links to information about the payment services. */
 export function InfoCard({ text, onClick }: { text: string; onClick: () => void }) {
   return (
     <button type="button" class="white-card link-row info-card" onClick={onClick}>

@@ -4,7 +4,7 @@ import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { PaymentFailures } from './payment_failures'
 
-it('tells by one dialog of what fails side by side, until the page closes or has its answer', async () => {
+it('shows one dialog for several failures, and closes it with the page or after a successful reply', async () => {
   const page = pageStack.push(() => null)
   const failures = new PaymentFailures(page)
   const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog').length
@@ -23,7 +23,7 @@ it('tells by one dialog of what fails side by side, until the page closes or has
   expect(dialogs()).toBe(0)
 })
 
-it('waits with a failure until the owner is back on the page, and stands over a sheet at once', () => {
+it('shows the failure of a covered page when the owner returns, and that of a sheet at once', () => {
   const page = pageStack.push(() => null)
   const other = pageStack.push(() => null)
   new PaymentFailures(page).ofPage(new ApiFailure('The bank is closed'))

@@ -5,8 +5,8 @@ import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dia
 import { Loaded } from '../../../common/ui/loaded'
 
 /**
- * Tells what failed on a page: by one dialog at a time, which goes with the page. While another page covers this one, it
- * waits until the owner is back.
+ * Shows the failures of a page, in one dialog at a time. The dialog closes with the page. While another page
+ * is on top, the dialog waits until the owner returns.
  */
 export class PaymentFailures {
   #dialog: Handle | undefined
@@ -16,21 +16,21 @@ export class PaymentFailures {
     void page.result.then(() => this.#dialog?.close())
   }
 
-  /** What the page can't do without. Without a network it says so itself, and waits for one. */
+  /** Returns a `Loaded` for data that the page needs. Without a network, the page itself waits for one. */
   needed<Value>(ask: () => Promise<Value>): Loaded<Value> {
     return new Loaded(this.page, () => this.until(ask()), { onFailure: this.ofPage })
   }
 
-  /** When the answer comes after all, nothing is left of a failure. */
+  /** Closes the dialog about an earlier failure when the reply arrives. */
   async until<Value>(answer: Promise<Value>): Promise<Value> {
     const value = await answer
     this.#dialog?.close()
     return value
   }
 
-  /** The way "back" of the dialog does what the back key does; its cross leaves all as it is, for another try. */
+  /** Shows a failure. "Back" in the dialog also leaves the page; the cross keeps it open for another try. */
   ofPage = (error: unknown) => this.#tell(error, () => (this.page.onBack ?? this.page.close)())
-  /** For what was asked on the way to something else: both lead back to the page. */
+  /** Shows a failure after which the page is still usable. Both buttons only close the dialog. */
   ofQuestion = (error: unknown) => this.#tell(error)
 
   #tell(error: unknown, onBack?: () => void) {

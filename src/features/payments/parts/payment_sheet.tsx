@@ -4,7 +4,7 @@ import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
 import './payment_sheet.css'
 
-/** What the sheets of the payment pages have in common: the cross at the corner, the rest in one column. */
+/** The layout of the payment sheets: a cross in the corner, and the content in one column. */
 export function PaymentSheet({ sheet, children }: { sheet: Handle<unknown>; children: ComponentChildren }) {
   return (
     <div class="payment-sheet">

@@ -2,13 +2,13 @@ import { FittedText } from '../../../common/ui/fitted_text'
 import './percent_ring.css'
 
 interface PercentRingProps {
-  /** From 0 to 100; what lies outside is drawn as the nearer end. */
+  /** From 0 to 100. Lower values are drawn as 0, higher ones as 100. */
   percent: number
-  /** Stands in the middle. */
+  /** Shown in the middle of the ring. */
   text: string
 }
 
-/** How much of something is done. */
+/** A ring that shows how much of something is done. */
 export function PercentRing({ percent, text }: PercentRingProps) {
   const share = Math.min(Math.max(percent, 0), 100)
   return (

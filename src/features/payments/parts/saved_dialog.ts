@@ -1,5 +1,5 @@
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 
-/** Tells that the back-end has what was entered. */
+/** Tells the owner that the entered data was saved. */
 export const openSavedDialog = (buttonSize: 'medium' | 'large') =>
   openSuccessDialog('সফল ভাবে যোগ হয়েছে', buttonSize)

@@ -7,7 +7,7 @@ import { GatewayRepository, type PaymentService, type PaymentServices } from '..
 import { openHotlineSheet } from '../parts/hotline_sheet'
 import { PaymentFailures } from '../parts/payment_failures'
 
-/** The payment services, and where each leads. */
+/** The payment services, and the page that opens for each. */
 export class ServicesState {
   readonly services: Loaded<PaymentServices>
   readonly #repository = new GatewayRepository()
@@ -15,7 +15,7 @@ export class ServicesState {
 
   constructor(
     private readonly page: Handle,
-    /** The merchant has accounts already and only enters their credentials. */
+    /** True if the owner already has accounts at gateways and only enters their credentials. */
     private readonly isConfigure: boolean,
   ) {
     const failures = new PaymentFailures(page)
@@ -36,14 +36,14 @@ export class ServicesState {
     const details = await this.#asking.make(() => this.#repository.getDetails(key, type))
     if (!details || !this.page.isOnTop) return
     await openDetails(details, type, key).result
-    // He may have applied there, or switched it on or off.
+    // The owner may have applied there, or turned the service on or off.
     await this.services.load()
   }
 
   async #load(): Promise<PaymentServices> {
     const services = await this.#repository.getServices()
     if (!this.isConfigure) return services
-    // The last one has no credentials to enter.
+    // The last gateway has no credentials to enter.
     return { ...services, payment_gateway_list: services.payment_gateway_list.slice(0, -1) }
   }
 }

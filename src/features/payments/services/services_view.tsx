@@ -10,7 +10,7 @@ import { PercentRing } from '../parts/percent_ring'
 import { ServicesState } from './services_state'
 import './services_view.css'
 
-/** The payment services with their state; in the other mode those for which credentials can be entered. */
+/** Lists the payment services with their status. With `isConfigure`, each row opens the credentials. */
 export function PaymentServices({ isConfigure }: { isConfigure: boolean }) {
   const state = usePageState('ScreenPaymentServiceList', page => new ServicesState(page, isConfigure))
   return (
