@@ -8,36 +8,38 @@ interface EditedAccount {
   opening_balance?: number | undefined
 }
 
-/** What both account forms ask for. */
+/** The fields that are in both account forms: that for cash accounts and that for heads. */
 export class AccountFields {
   readonly form = new FieldForm()
   readonly name = signal('')
   readonly openingBalance = signal('')
-  /** Whether a new account begins with money or with a debt. */
+  /** Negative if a new account starts with a debt. */
   readonly balanceType = signal<'positive' | 'negative'>('positive')
   readonly isNameMissing = signal(false)
-  /** Only the colour of the button: it can always be pressed. */
+  /** Only sets the colour of the button, which can always be pressed. */
   readonly canSubmit = computed(() => this.name.value !== '')
 
-  /** The account to edit has a name in English, and perhaps another one in Bengali. */
   constructor(private readonly edited?: EditedAccount) {
     this.name.value = edited?.name ?? ''
     this.openingBalance.value = String(edited?.opening_balance ?? '')
   }
 
-  /** One text is typed for both names. Untouched, a Bengali one stays what it was. */
+  /**
+   * The English and the Bengali name, for which the form has a single field. An account with a different
+   * Bengali name keeps it until the text in the field is changed.
+   */
   get names() {
     const name = this.name.peek()
     const stored = name === this.edited?.name ? this.edited.name_bn : undefined
     return { name, name_bn: stored || name }
   }
 
-  /** Below zero only for a stored debt, which nobody can change here. */
+  /** The opening balance. Negative only for a stored debt, which can't be changed in the form. */
   get openingValue(): number {
     return readNumber(this.openingBalance.peek()) ?? 0
   }
 
-  /** What a new account begins with. */
+  /** The opening balance of a new account, with its type. */
   get opening() {
     return { opening_balance: this.openingValue, balance_type: this.balanceType.peek() }
   }

@@ -20,7 +20,7 @@ beforeEach(() => {
 
 const lastRequest = async () => (await backend.requests()).at(-1)
 
-/** Saves, closes the dialog that follows, and gives what the page is left with. */
+/** Saves, closes the dialog that opens, and returns the result of the page. */
 async function save(page: Handle<unknown>, state: { save: () => Promise<void> }) {
   let result: unknown = 'still open'
   void page.result.then(given => {
@@ -51,7 +51,7 @@ async function openCashAccount() {
   return { page, state: new CashAccountFormState(page, undefined, list) }
 }
 
-it('gives the new head to whoever asked for it, under the root of those beside it', async () => {
+it('closes with the new head, which has the same root as the other heads of its type', async () => {
   const { page, state } = await openHead()
   state.fields.name.value = 'পানির বিল'
   state.fields.openingBalance.value = '12.5'
@@ -59,7 +59,7 @@ it('gives the new head to whoever asked for it, under the root of those beside i
   expect((await lastRequest())?.json).toMatchObject({ root_account: 'expense', balance_type: 'positive' })
 })
 
-it('keeps the Bengali name until another one is typed, and the icon', async () => {
+it('keeps the icon, and the Bengali name until another name is typed', async () => {
   const untouched = await openHead('বিদ্যুৎ বিল')
   untouched.state.fields.openingBalance.value = '5'
   expect(await save(untouched.page, untouched.state)).toBeUndefined()
@@ -76,10 +76,10 @@ it('keeps the Bengali name until another one is typed, and the icon', async () =
 })
 
 it.each<[string, () => unknown]>([
-  ['refused', () => backend.answer({ path: '*', body: { code: 201, message: 'Later' } })],
-  ['unreadable', () => backend.answer({ path: '*', body: [] })],
-  ['offline', () => Object.assign(phone, { isConnected: false })],
-])('keeps what was typed when saving fails: %s', async (_, prepare) => {
+  ['the change is refused', () => backend.answer({ path: '*', body: { code: 201, message: 'Later' } })],
+  ['the reply is unreadable', () => backend.answer({ path: '*', body: [] })],
+  ['there is no network', () => Object.assign(phone, { isConnected: false })],
+])('stays open when saving fails: %s', async (_, prepare) => {
   const page = pageStack.push(() => null)
   const state = new CashAccountFormState(page, undefined)
   state.fields.name.value = 'bKash'
@@ -88,7 +88,7 @@ it.each<[string, () => unknown]>([
   expect(page.isOpen).toBe(true)
 })
 
-it('saves once, whatever is pressed meanwhile, and closes the ledger under an edited account', async () => {
+it('saves only once despite further taps, and closes the ledger below an edited account', async () => {
   const { list } = await new HomeRepository().getCashAccounts()
   pageStack.push(() => null)
   const ledger = pageStack.push(() => null)
@@ -112,7 +112,7 @@ it.each([
   ['head', ['Loan ', 'Loan']],
   ['head', ['Loan', 'Old loan', 'Loan']],
 ])(
-  'adds a %s once although answers get lost, as it was entered last: %j; its debt stays one',
+  'adds a %s only once after lost replies, with its debt and the last of the names in %j',
   async (kind, names) => {
     const { page, state } = await (kind === 'head' ? openHead() : openCashAccount())
     const { name, openingBalance, balanceType } = state.fields
@@ -132,7 +132,7 @@ it.each([
   },
 )
 
-it('lets the page below load anew when it is left after a try without an answer', async () => {
+it('makes the page below reload if the form is closed after a lost reply', async () => {
   const { page, state } = await openCashAccount()
   const loadAnew = vi.fn()
   followBook(pageStack.entries.value.at(-2)!, loadAnew)
@@ -144,7 +144,7 @@ it('lets the page below load anew when it is left after a try without an answer'
   expect(loadAnew).toHaveBeenCalledOnce()
 })
 
-it('adds a head that never arrived, also beside an equal one', async () => {
+it('adds a head again if the first request never arrived, even if an equal head exists', async () => {
   const { page, state } = await openHead()
   state.fields.name.value = 'Electricity'
   await backend.answer({ method: 'POST', path: '*', status: 0 })
@@ -153,7 +153,7 @@ it('adds a head that never arrived, also beside an equal one', async () => {
   expect((await heads()).filter(({ name }) => name === 'Electricity')).toHaveLength(2)
 })
 
-it('puts the name of an account without a Bengali one back when its change got no answer', async () => {
+it('changes a name back after a lost reply, for an account without a Bengali name', async () => {
   const { list } = await new HomeRepository().getCashAccounts()
   const page = pageStack.push(() => null)
   const state = new CashAccountFormState(page, { ...list!.at(-1)!, name: 'Loan', name_bn: '' })
@@ -168,7 +168,7 @@ it('puts the name of an account without a Bengali one back when its change got n
   })
 })
 
-it('leaves a stored debt alone, and lets a first balance be given', async () => {
+it('locks the opening balance if a debt is stored, but not if it is still 0', async () => {
   const account = { opening_balance: -500, should_opening_balance_update: true } as CashAccount
   const canChange = (opening_balance: number) =>
     new CashAccountFormState(

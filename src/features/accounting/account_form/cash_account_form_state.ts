@@ -14,7 +14,7 @@ const screen = new BookScreen('account_create_update')
 
 type NewAccount = AccountFields['names'] & AccountFields['opening']
 
-/** A cash account: a new one, or one to edit. */
+/** State of the form that edits a cash account, or adds one if `account` is undefined. */
 export class CashAccountFormState {
   readonly fields: AccountFields
   readonly dispose = screen.leave
@@ -40,7 +40,7 @@ export class CashAccountFormState {
     }
   }
 
-  /** A debt stays: the field knows none. */
+  /** Always false for a stored debt, since the field accepts no negative balance. */
   get canOpeningBalanceChange(): boolean {
     if (!this.account) return true
     const { should_opening_balance_update = false, opening_balance = 0 } = this.account
@@ -69,10 +69,16 @@ export class CashAccountFormState {
     openLeaveEntryDialog(message!, stay!, this.#close)
   }
 
-  /** The ledger under an account that was edited, or may have been, shows what it was: it goes too. */
+  /**
+   * Closes the page. If an edited account has changed, or may have, also closes its ledger on the page below,
+   * which still shows the old account.
+   */
   #close = () => pageStack.leave(this.page, this.account && this.#change.hasChanged ? 2 : 1)
 
-  /** Nothing is sent for what has arrived as it stands. */
+  /**
+   * Changes the account that an earlier attempt has added (`left`) to what the form contains now. Sends
+   * nothing if they are the same.
+   */
   async #correct(left: Head, account: NewAccount, isAsFound: boolean): Promise<Envelope> {
     if (isAsFound && isAddedAs({ ...account, ...cashType })(left)) return nothingToSend
     return this.#repository.update(left.id!, { ...account, opening_balance: signedBalance(account) })

@@ -18,11 +18,11 @@ import { AccountFields } from './account_fields'
 
 const screen = new BookScreen('add_update_account')
 
-/** A head of the chart: a new one under its type, or one to edit. */
+/** State of the form that edits a head, or adds one if `given` contains none. */
 export class HeadFormState {
   readonly fields: AccountFields
   readonly #icon = signal<AccountIcon | undefined>(undefined)
-  /** Its address; none for a new head that has no icon yet. */
+  /** The address of the icon. Undefined for a new head until an icon is chosen. */
   readonly icon = computed(() => this.#icon.value?.url ?? this.given.head?.icon)
   readonly otherHeads: readonly Head[]
   readonly dispose = screen.leave
@@ -45,7 +45,7 @@ export class HeadFormState {
     screen.tell('view_new_category_form')
   }
 
-  /** One that the book has counted with stays, and so does a debt. */
+  /** False if the head has an opening balance, since the books already include it. */
   get canOpeningBalanceChange(): boolean {
     return !this.given.head?.opening_balance
   }
@@ -72,7 +72,7 @@ export class HeadFormState {
     if (isDeleted) this.page.close()
   }
 
-  /** Back to the list of types, past the heads of this one. */
+  /** Closes this page and the list of heads below it, which leads back to the account types. */
   toTypes = () => this.#leave(2)
 
   #leave(pages: number) {
@@ -97,7 +97,10 @@ export class HeadFormState {
     if (added) this.page.close(added.data)
   }
 
-  /** Nothing is sent for what has arrived as it stands. */
+  /**
+   * Changes the head that an earlier attempt has added (`left`) to what the form contains now. Sends nothing
+   * if they are the same.
+   */
   async #correct(left: Head, head: NewHead, isAsFound: boolean) {
     const { name, name_bn, icon } = head
     const corrected = { ...left, name, name_bn, opening_balance: signedBalance(head) }

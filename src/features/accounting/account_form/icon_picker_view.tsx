@@ -40,7 +40,7 @@ export function IconPicker() {
   )
 }
 
-/** The back-end names an icon by its file, such as "other_income.svg". */
+/** Returns the name for screen readers: "other income" for the file "other_income.svg". */
 function spokenName({ name }: AccountIcon) {
   return name?.replace(/\.\w+$/, '').replaceAll('_', ' ')
 }

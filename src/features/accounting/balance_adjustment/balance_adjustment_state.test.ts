@@ -26,7 +26,7 @@ it.each([
   [0.3, '0.1', 'expense', '0.2', 'bank', 'adjustment'],
   [100, '-200', 'expense', '300.0', 'bank', 'adjustment'],
   [100, '100', 'income', '0.0', 'adjustment', 'bank'],
-])('from %s to %s it books an %s of %s', async (balance, wanted, type, amount, from, to) => {
+])('changes a balance from %s to %s with an %s of %s', async (balance, wanted, type, amount, from, to) => {
   const { submitted } = adjust(balance, wanted)
   await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
   pageStack.back()
@@ -46,19 +46,19 @@ it.each([
   [100, '', true],
   [100, '12a', true],
   [undefined, '5', false],
-])('sends nothing with a balance of %s and the text "%s"', async (balance, wanted, isRefused) => {
+])('sends nothing for an old balance of %s and the new balance "%s"', async (balance, wanted, isRefused) => {
   const { state, submitted } = adjust(balance, wanted)
   await submitted
   expect([state.isRefused.value, await backend.requests()]).toEqual([isRefused, []])
 })
 
-it('stays as it is when the adjustment is refused', async () => {
+it('stays open when the adjustment is refused', async () => {
   await backend.answer({ path: '*', body: { code: 403, message: 'Closed' } })
   await adjust(100, '5').submitted
   expect(page.isOpen).toBe(true)
 })
 
-it('brings an account to its balance once when the answer got lost', async () => {
+it('adjusts a balance only once after a lost reply', async () => {
   const { list } = await new HomeRepository().getCashAccounts()
   const bank = list!.find(({ key }) => key === 'bank')!
   const state = new BalanceAdjustmentState(page, [bank])

@@ -15,15 +15,18 @@ import { BalanceAdjustmentRepository } from '../data/balance_adjustment_reposito
 import { HomeRepository } from '../data/home_repository'
 import { bookHasChanged } from '../parts/book_version'
 
-/** Sets right what an account holds: the difference is booked as an income or an expense. */
+/**
+ * State of the form that corrects the balance of an account. The difference is booked as an
+ * income or an expense.
+ */
 export class BalanceAdjustmentState {
   readonly form = new FieldForm()
-  /** What it should hold. */
+  /** The balance that the account should have. */
   readonly balance = signal('')
   readonly isRefused = signal(false)
   readonly account: Signal<CashAccount>
   readonly #change = new OneChange()
-  /** The last try got no answer: the account may hold already what it should. */
+  /** True after a lost reply: the account may already have the new balance. */
   #isUncertain = false
 
   constructor(
@@ -75,7 +78,7 @@ export class BalanceAdjustmentState {
   }
 }
 
-/** Also a difference of nothing. */
+/** Books the difference, even if it is 0. */
 function book(difference: Big, key: string) {
   const amount = difference.abs().toNumber()
   const isIncome = difference.gte(0)

@@ -8,7 +8,7 @@ import type { CashAccount } from '../data/account_records'
 import { BalanceAdjustmentState } from './balance_adjustment_state'
 import './balance_adjustment_view.css'
 
-/** A balance can be below zero, which no other field for amounts lets through. */
+/** No formatters: a balance can be negative, and the usual ones for amounts refuse a minus sign. */
 const anything = [] as const
 
 interface Props {

@@ -7,7 +7,7 @@ import { followBook } from '../parts/book_version'
 
 const screen = new BookScreen('account_list_main')
 
-/** The cash and bank accounts with their balances. */
+/** What the list and the picker of cash accounts have in common. */
 class CashAccountsState {
   readonly accounts: Loaded<readonly CashAccount[]>
   readonly dispose = screen.leave
@@ -20,12 +20,12 @@ class CashAccountsState {
   addAccount = () => screen.open('AccountCreateOrUpdate', { others: this.accounts.value.peek() })
 }
 
-/** Each of them leads to its ledger. */
+/** State of the list in which a tap opens the ledger of an account. */
 export class CashAccountListState extends CashAccountsState {
   choose = (account: CashAccount) => screen.open('EntryListForSpecificAccount', { account })
 }
 
-/** One of them is picked. */
+/** State of the list in which a tap picks an account. */
 export class CashAccountPickerState extends CashAccountsState {
   constructor(private readonly page: Handle<CashAccount>) {
     super(page)
@@ -36,7 +36,7 @@ export class CashAccountPickerState extends CashAccountsState {
 
 async function loadAccounts(): Promise<readonly CashAccount[]> {
   const { list = [] } = await new HomeRepository().getCashAccounts()
-  // One event for each row: the analytics count them so.
+  // The analytics expect one event for each row.
   for (const _ of list) screen.tell('view_account_list', { 'total accounts': `${list.length}` })
   return list
 }

@@ -6,7 +6,7 @@ import { NoDataView } from '../../../common/ui/page_states/no_data_view'
 import { AccountRow } from '../parts/account_row'
 import { EntryAccountPickerState } from './entry_account_picker_state'
 
-/** Where the money of an entry comes from or goes to. */
+/** Shows the accounts that an entry can take money from or pay money into. */
 export function EntryAccountPicker() {
   const state = usePageState('AllAccountList', page => new EntryAccountPickerState(page))
   return (

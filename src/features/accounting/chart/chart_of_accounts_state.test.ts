@@ -4,7 +4,7 @@ import '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { ChartOfAccountsState } from './chart_of_accounts_state'
 
-it('finds types by either name, and brings the other roots back with the next key', async () => {
+it('finds account types by English or Bengali name, and hides roots without a match', async () => {
   playBackend()
   const chart = new ChartOfAccountsState(pageStack.push(() => null))
   await chart.chart.load()
@@ -32,7 +32,7 @@ it('finds types by either name, and brings the other roots back with the next ke
   expect(find('')).toEqual(all)
 })
 
-it('ends an open search with the back key, and the page with the next', () => {
+it('closes an open search with the back key, and the page with the next press', () => {
   const page = pageStack.push(() => null)
   const { search } = new ChartOfAccountsState(page)
   search.toggle()

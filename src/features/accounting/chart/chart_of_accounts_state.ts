@@ -8,14 +8,14 @@ import { TypeSearch } from '../parts/type_search'
 
 const screen = new BookScreen('account_list_main', 'accounting_list_main')
 
-/** A root with those of its types that the search finds. */
+/** A root of the chart, with the account types that match the search. */
 interface ChartSection extends ChartRoot {
   found: readonly AccountType[]
-  /** In pixels; the rows may need more. */
+  /** The minimum height in pixels. */
   height: number
 }
 
-/** The chart of accounts: its five roots and the types under each. */
+/** State of the page with the chart of accounts: its five roots and the account types under each. */
 export class ChartOfAccountsState {
   readonly chart: Loaded<Chart>
   readonly search: TypeSearch
@@ -42,7 +42,7 @@ export class ChartOfAccountsState {
     })
 }
 
-/** None where the search finds no type. */
+/** Returns the section of a root. Empty if no account type matches the search. */
 function sectionOf(root: ChartRoot, search: TypeSearch): ChartSection[] {
   const types = root.account_types ?? []
   const found = types.filter(search.finds)
@@ -53,7 +53,10 @@ function sectionOf(root: ChartRoot, search: TypeSearch): ChartSection[] {
 
 const heights = [0, 110, 180, 230, 315, 345, 440, 484]
 
-/** From three finds on, a section stays as high as it is without a search, so that the page jumps less. */
+/**
+ * Returns the minimum height of a section. With three or more matches, a section stays as high as without a
+ * search, so that the page jumps less while the owner types.
+ */
 function heightOf(all: number, found: number, isSearched: boolean): number {
   return heights[found < 3 ? found : all] ?? found * (isSearched ? 71 : 70)
 }

@@ -9,14 +9,14 @@ import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('entry_list_details')
 
-/** What each kind of entry is called, and the form that edits it. */
+/** The name of each kind of entry, and the screen that edits it. */
 const kinds = {
   income: ['আয়', 'IncomeEntry'],
   expense: ['ব্যয়', 'ExpenseEntry'],
   transfer: ['ট্রান্সফার', 'TransferEntry'],
 } as const
 
-/** One entry, which can be edited and deleted here. */
+/** State of the page that shows an entry, and on which it can be edited and deleted. */
 export class EntryDetailsState {
   readonly entry: Loaded<StoredEntry>
   readonly dispose = screen.leave
@@ -49,7 +49,7 @@ export class EntryDetailsState {
   }
 }
 
-/** The one event beside that of the list's filter that names no medium. */
+/** Sends the event for a shown entry. It has no `medium`, like the event of the entry list's filter. */
 function tellOfView(entry: StoredEntry) {
   tellOfBook({ eventName: 'view_record_details', source: screen.name, type: kindName(entry) ?? '' })
 }

@@ -26,7 +26,10 @@ export function EntryDetails({ entryId }: { entryId: number }) {
   )
 }
 
-/** The money goes from the credit account to the debit account; one of them is the head, unless it is a transfer. */
+/**
+ * Shows an entry. The money goes from the credit account to the debit account. In an income or an expense,
+ * one of the two is the head.
+ */
 function Details({ entry }: { entry: StoredEntry }) {
   const { source_type, amount, amount_cleared } = entry
   const isPaid = amount_cleared === amount
@@ -53,7 +56,7 @@ function Details({ entry }: { entry: StoredEntry }) {
   )
 }
 
-/** Stands only where there is something to say. */
+/** Shows a value with its label, or nothing if there is no value. */
 function Row({ label, children }: { label: string; children: ComponentChildren }) {
   if (children === undefined || children === false) return null
   return (

@@ -17,7 +17,7 @@ it.each([
   ['007.50', '7.50', undefined],
   ['1000000000', '1000000000', undefined],
   ['1000000000.5', '1000000000.5', excessiveAmount],
-])('sends an amount of "%s" as "%s", unless it is refused', (text, sent, error) => {
+])('sends the amount "%s" as "%s", unless it is refused', (text, sent, error) => {
   expect([sentAmount(text), amountError(text)]).toEqual([sent, error])
 })
 
@@ -27,7 +27,7 @@ it.each([
   ['100', '70', '70', 'বাকি আছে ৩০.০ টাকা'],
   ['0100', '500', '100', 'বাকি আছে ০ টাকা'],
   ['', '5', '5', 'বাকি আছে  টাকা'],
-])('of "%s" not more can be paid: %s counts as %s, the rest is due', (amount, typed, paid, due) => {
+])('limits the paid part to the amount "%s": "%s" counts as "%s"', (amount, typed, paid, due) => {
   expect(paidOf(amount, typed)).toBe(paid)
   expect(dueText(amount, typed)).toBe(due)
 })
@@ -37,7 +37,7 @@ it.each([
   ['1000000000.0', '1000000000.00', '1000000000.00'],
   ['1000000000.00', '1000000000.000', '1000000000.00'],
   ['300', '.300', '300'],
-])('has room for every amount that can be booked: %s, then %s', (before, after, taken) => {
+])('accepts amounts up to the largest, without a leading point: %s, then %s', (before, after, taken) => {
   const value = (text: string) => ({ text, start: text.length, end: text.length })
   const typed = amountFormatters.reduce(
     (edited, formatter) => formatter.formatEditUpdate(value(before), edited),

@@ -6,34 +6,36 @@ import { LengthFormatter, RegExInputFormatter } from '../../../common/ui/form/in
 export const missingAmount = 'টাকার পরিমাণ দেয়া বাকি আছে।'
 export const excessiveAmount = 'টাকার পরিমাণ বেশি দেয়া হয়েছে'
 
-/** What `amountError` allows, with its paisa: 1000000000.00 */
+/** Limits an amount to the length of the largest one that `amountError` accepts: 1000000000.00 */
 export const longestAmount = new LengthFormatter(13)
 
-/** The second pattern lets nobody begin with a point, the first keeps a text that begins so (.5) a number. */
+/**
+ * The second pattern refuses a leading point. If a text already has one (.5), the first keeps it a number.
+ */
 export const amountFormatters = [
   RegExInputFormatter.withRegex('\\d*\\.?\\d*'),
   RegExInputFormatter.withRegex('(\\d+\\.?\\d*)?'),
   longestAmount,
 ]
 
-/** As it is sent: as typed, without the zeros at its beginning. Empty when nothing but zeros was typed. */
+/** Returns the amount as it is sent: without leading zeros. Empty if only zeros were typed. */
 export function sentAmount(text: string): string {
   const sent = text.replace(/^0+/, '')
   return sent === '.' ? '' : sent
 }
 
-/** What is wrong with the amount of an entry, if anything. */
+/** Returns the error text for the amount of an entry, or undefined if the amount is valid. */
 export function amountError(text: string): string | undefined {
   if (sentAmount(text) === '') return missingAmount
   return amountOf(text) > 1_000_000_000 ? excessiveAmount : undefined
 }
 
-/** Not more than the amount can have been paid of it. */
+/** Returns the paid part, limited to the amount. */
 export function paidOf(amount: string, paid: string): string {
   return amount !== '' && amountOf(paid) >= amountOf(amount) ? sentAmount(amount) : paid
 }
 
-/** What is left to pay, in words. */
+/** Returns the text that says how much of the amount is due. */
 export function dueText(amount: string, paid: string): string {
   return `বাকি আছে ${bengaliDigits(dueOf(amount, paid))} টাকা`
 }

@@ -2,11 +2,14 @@ import { computed, signal } from '@preact/signals'
 import { dateText, dateTimeOf, dateTimeText, readDateTime } from '../../../common/formats/dates'
 import { pickBookDate } from '../parts/pick_book_date'
 
-/** The day of an entry, at the time of day at which it was set. One that is put back has its first time again. */
+/**
+ * The date of an entry. A newly chosen day gets the current time of day. If the original day is chosen again,
+ * it gets its original time.
+ */
 export class EntryDate {
   readonly #first
   readonly #time
-  /** 05/03/2023 */
+  /** In the format 05/03/2023. */
   readonly shown = computed(() => dateText(this.#time.value).split('-').reverse().join('/'))
 
   constructor(stored?: string) {
@@ -14,7 +17,7 @@ export class EntryDate {
     this.#time = signal(this.#first)
   }
 
-  /** 2023-03-05 10:20:30 */
+  /** In the format 2023-03-05 10:20:30. */
   get sent(): string {
     return dateTimeText(this.#time.peek())
   }

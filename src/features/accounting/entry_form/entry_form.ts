@@ -15,18 +15,21 @@ import { EntryDate } from './entry_date'
 import { EntryPictures } from './entry_pictures'
 
 export interface EntryKind {
-  /** Its name in events. */
+  /** The name of the kind in analytics events. */
   type: 'Income' | 'Expense' | 'Transfer'
   screen: BookScreen
   leaveMessage: string
 }
 
-/** What each kind of entry adds. */
+/** The fields that each kind of entry adds to the common ones. */
 type OwnFields = Pick<PostedEntry, 'from_account_key' | 'to_account_key'> & Fields
 
 export const missingAccount = 'একাউন্ট দেয়া বাকি আছে।'
 
-/** What incomes, expenses and transfers have in common: a new entry, or a stored one to edit. */
+/**
+ * The part of the form that incomes, expenses and transfers have in common. Edits `stored`, or adds an entry
+ * if it is undefined.
+ */
 export class EntryForm {
   readonly fields = new FieldForm()
   readonly amount = signal('')
@@ -56,7 +59,6 @@ export class EntryForm {
     this.#tell('view_new_record_form')
   }
 
-  /** As it is sent. */
   get amountToSend(): string {
     return sentAmount(this.amount.peek())
   }
@@ -65,7 +67,10 @@ export class EntryForm {
     this.isAmountEmptied.value = text === ''
   }
 
-  /** Marks all that is still to be done, and says the last of it: about the amount, else what the kind has found. */
+  /**
+   * Marks all invalid fields and shows one error: that of the amount, or else `missing`, the error of a field
+   * that only this kind of entry has. Returns true if there is no error.
+   */
   check(missing: string | undefined): boolean {
     const message = amountError(this.amount.peek()) ?? missing
     this.fields.validate()
@@ -73,9 +78,9 @@ export class EntryForm {
     return !message
   }
 
-  /** Books the entry with the fields of its kind, and leaves. */
+  /** Sends the entry with the fields of its kind, and closes the page if it was saved. */
   async send(fields: OwnFields, details: Record<string, string>, onReply = () => {}) {
-    // From now on there is something to lose, also where all was left as it stood.
+    // From now on, leaving the page asks for confirmation, even if the owner has typed nothing.
     this.fields.touch()
     const isSaved = await this.#change.make(
       async () => {
@@ -92,7 +97,7 @@ export class EntryForm {
     if (isSaved) this.page.close()
   }
 
-  /** A note that wasn't changed stays as it is stored; one that was emptied is sent so. */
+  /** Leaves out an unchanged note. A note that was emptied is sent as an empty text. */
   async #commonFields() {
     const note = this.note.peek()
     return {
@@ -102,7 +107,10 @@ export class EntryForm {
     }
   }
 
-  /** After a try without an answer nobody knows which note is stored: then one that stays as it was is sent too. */
+  /**
+   * Sends the entry. After a lost reply, an unchanged note is sent too: the lost attempt may have
+   * stored another one.
+   */
   #post(entry: PostedEntry, id = this.stored?.id): Promise<Envelope> {
     const kind = this.kind.type.toLowerCase() as Lowercase<EntryKind['type']>
     const isNoteUnknown = id !== undefined && this.#posting.isUncertain

@@ -18,13 +18,13 @@ interface EntryFormViewProps {
   form: EntryForm
   canSubmit: boolean
   onSubmit: () => void
-  /** Between the amount and the date. */
+  /** Shown between the amount and the date. */
   children: ComponentChildren
-  /** Above the note. */
+  /** Shown above the note. */
   more?: ComponentChildren
 }
 
-/** The page of every kind of entry. */
+/** Shows the form page that all kinds of entry have in common. */
 export function EntryFormView({ title, form, canSubmit, onSubmit, children, more }: EntryFormViewProps) {
   const { fields, amount, isAmountEmptied, date, note, pictures } = form
   return (

@@ -24,14 +24,14 @@ beforeEach(() => {
   page = pageStack.push(() => null)
 })
 
-/** What was posted last: its fields, with the names of its files. */
+/** Returns the path, the fields and the file names of the last POST request. */
 async function posted() {
   const request = (await backend.requests()).findLast(({ method }) => method === 'POST')
   const files = request?.files.map(({ name, filename }) => [name, filename]) ?? []
   return request && { path: request.path, ...Object.fromEntries([...request.fields, ...files]) }
 }
 
-/** Presses the button, and the one of the dialog that follows. */
+/** Submits the form and closes the dialog that opens. */
 async function submit(state: { submit: () => Promise<void> }) {
   const submitted = state.submit()
   await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
@@ -39,7 +39,7 @@ async function submit(state: { submit: () => Promise<void> }) {
   await submitted
 }
 
-/** A stored entry of this kind, the newest that fits. */
+/** Returns the newest editable entry of this kind that `fits`. */
 async function stored(source_type: string, fits: (entry: { attachments: string[] }) => boolean = () => true) {
   const { items } = await new EntryRepository().getEntries({
     start_date: '',
@@ -60,7 +60,7 @@ function expenseOf(amount: string) {
   return state
 }
 
-it('books an expense that is partly due, once, whatever is pressed meanwhile', async () => {
+it('books a partly paid expense only once, despite further taps', async () => {
   const state = expenseOf('0500')
   state.isDue.value = true
   state.paid.value = '120'
@@ -81,7 +81,7 @@ it('books an expense that is partly due, once, whatever is pressed meanwhile', a
   expect((await backend.requests()).filter(({ method }) => method === 'POST')).toHaveLength(1)
 })
 
-it('names the last of the things that are missing, and marks them all', async () => {
+it('shows a single error, and marks the fields that are missing', async () => {
   const state = new IncomeExpenseState(page, income)
   state.isDue.value = true
   const marked = () => (['contact', 'account', 'head'] as const).filter(state.isMissing)
@@ -96,7 +96,7 @@ it('names the last of the things that are missing, and marks them all', async ()
   expect(await posted()).toBeUndefined()
 })
 
-it('tells of a refused expense by its code, of a refused income in the words of the back-end', async () => {
+it('shows the code of a refused expense, and the message for a refused income', async () => {
   await expenseOf('.0').submit()
   expect(toasts.toasts.value.at(-1)).toMatchObject({ kind: 'snack-bar', message: 'Failed 403' })
   const state = new IncomeExpenseState(page, income)
@@ -107,14 +107,14 @@ it('tells of a refused expense by its code, of a refused income in the words of 
   expect(page.isOpen).toBe(true)
 })
 
-it('keeps what was typed without a network', async () => {
+it('keeps the typed amount when there is no network', async () => {
   phone.isConnected = false
   const state = expenseOf('500')
   await submit(state)
   expect([page.isOpen, state.form.amount.value, await posted()]).toEqual([true, '500', undefined])
 })
 
-it('sends a stored entry back as it was, and only a note that was changed', async () => {
+it('sends a stored entry unchanged, and its note only if it was changed', async () => {
   const entry = await stored('expense', ({ attachments }) => attachments.length === 2)
   const unchanged = new IncomeExpenseState(page, expense, { ...entry, note: 'Old' })
   await submit(unchanged)
@@ -143,7 +143,7 @@ it('sends a stored entry back as it was, and only a note that was changed', asyn
   expect(await posted()).not.toHaveProperty('attachments[1]')
 })
 
-it('puts the stored note back when its change got no answer and was taken back', async () => {
+it('restores the old note if it is typed again after a lost reply', async () => {
   const entry = { ...(await stored('expense')), note: 'Old' }
   const state = new IncomeExpenseState(page, expense, entry)
   state.form.note.value = 'New'
@@ -154,7 +154,7 @@ it('puts the stored note back when its change got no answer and was taken back',
   expect((await new EntryRepository().getEntry(entry.id!)).note).toBe('Old')
 })
 
-it('sends nothing while a stored picture cannot be fetched, and asks for it again', async () => {
+it('sends nothing if a stored picture cannot be loaded, and loads it again at the next attempt', async () => {
   const entry = await stored('expense')
   const attachments = ['/pictures/none.png']
   const state = new IncomeExpenseState(page, expense, { ...entry, attachments })
@@ -168,11 +168,11 @@ it('sends nothing while a stored picture cannot be fetched, and asks for it agai
   expect(await posted()).toHaveProperty('attachments[0]')
 })
 
-it('keeps the time of a stored entry, unless another day is picked, also when that is today', async () => {
+it('keeps the time of a stored entry unless another day is chosen', async () => {
   const entry = await stored('income')
   const { date } = new IncomeExpenseState(page, income, { ...entry, created_at: '2023-03-05T10:20:30' }).form
   expect([date.shown.value, date.sent]).toEqual(['05/03/2023', '2023-03-05 10:20:30'])
-  // The calendar opens on the day that is shown, where it is easily just closed with its button.
+  // The calendar opens on the shown day, and the owner may confirm it without choosing another.
   vi.mocked(pickDate).mockImplementationOnce(async ({ initial }) => initial)
   await date.choose()
   expect(date.sent).toBe('2023-03-05 10:20:30')
@@ -186,7 +186,7 @@ it('keeps the time of a stored entry, unless another day is picked, also when th
   expect(date.sent).toBe('2023-03-05 10:20:30')
 })
 
-it('moves money between the sides on which a stored transfer has its accounts', async () => {
+it('sends a stored transfer with its accounts on the same sides', async () => {
   const fresh = new TransferEntryState(page)
   fresh.form.amount.value = '5'
   await submit(fresh)
@@ -206,9 +206,9 @@ it('moves money between the sides on which a stored transfer has its accounts', 
 })
 
 it.each([
-  ['as it stands', '500'],
-  ['with its correction', '600'],
-])('books an entry once when the answer got lost, %s', async (_, corrected) => {
+  ['with the same amount', '500'],
+  ['with a corrected amount', '600'],
+])('books an entry only once after a lost reply, %s', async (_, corrected) => {
   const state = expenseOf('500')
   state.form.note.value = 'Two vans'
   await backend.answer({ method: 'POST', path: '*', isLost: true })
@@ -226,11 +226,11 @@ it.each([
 it.each([
   ['600', '200'],
   ['150', '150'],
-])('keeps what was paid when the amount is corrected to %s', async (corrected, paid) => {
+])('keeps the paid part, up to the amount, when the amount is corrected to %s', async (corrected, paid) => {
   const customer_details = { id: '502', name: 'Karim Traders' }
   const entry = { ...(await stored('expense')), amount: 500, amount_cleared: 200, customer_details }
   const state = new IncomeExpenseState(page, expense, entry)
-  // The first digit alone is less than what was paid.
+  // While the amount is being typed, its first digit alone is less than the paid part.
   state.form.amount.value = corrected[0]!
   await backend.answer({ method: 'POST', path: '*', body: { code: 403 } })
   await state.submit()
@@ -239,7 +239,7 @@ it.each([
   expect(await posted()).toMatchObject({ amount: corrected, amount_cleared: paid })
 })
 
-it('asks before it is left once something was typed, chosen or tried', () => {
+it('asks before it closes a form that was touched', () => {
   const state = expenseOf('')
   state.form.fields.touch()
   pageStack.back()

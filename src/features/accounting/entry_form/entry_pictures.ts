@@ -8,7 +8,7 @@ import { fetchPicture, type Picture } from '../../../platform/pictures'
 
 const most = 2
 
-/** The photos of an entry. The back-end replaces them as a whole, so stored ones are sent again. */
+/** The photos of an entry. A change replaces all of them at the back-end, so stored photos are sent again. */
 export class EntryPictures {
   readonly list = signal<readonly EntryPicture[]>([])
 
@@ -29,7 +29,10 @@ export class EntryPictures {
     this.#set(this.list.peek().filter(other => other !== picture))
   }
 
-  /** Waits for those that are still on their way, and fails when one doesn't come. */
+  /**
+   * Returns the photos as fields of a request. Waits until all of them are loaded, and throws
+   * if one can't be.
+   */
   async fields(): Promise<Fields> {
     const pictures = await Promise.all(this.list.peek().map(picture => picture.get()))
     return Object.fromEntries(
@@ -53,7 +56,7 @@ export class EntryPictures {
 }
 
 interface EntryPicture {
-  /** Nothing until it has come. */
+  /** Undefined until the picture is loaded. */
   readonly shown: { readonly value: Picture | undefined }
   get(): Promise<Picture>
 }
@@ -68,7 +71,10 @@ class PickedPicture implements EntryPicture {
   get = async () => this.picture
 }
 
-/** Fetched once, for its thumbnail and for the upload; asked for again only when it failed. */
+/**
+ * A picture from the back-end. It is loaded once, for its thumbnail and for the upload, and again only
+ * after a failure.
+ */
 class StoredPicture implements EntryPicture {
   readonly shown = signal<Picture | undefined>(undefined)
   #fetching: Promise<Picture> | undefined

@@ -4,10 +4,10 @@ import type { EntryKind } from './entry_form'
 
 export interface IncomeExpenseKind extends EntryKind {
   title: string
-  /** Of the chart, under which the head stands. */
+  /** The root of the chart under which the head is picked. */
   root: 'income' | 'expense'
   accountLabel: string
-  /** What the analytics services hear of a saved entry. */
+  /** The analytics event for a saved entry. */
   cartEvent: CartEvent
 }
 

@@ -19,20 +19,20 @@ export const missingTexts: Record<Choice, string> = {
   head: 'খাত সিলেক্ট করা বাকি আছে।',
 }
 
-/** Money that comes in or goes out under a head, paid at once or partly due. */
+/** State of the form for an income or an expense, which may be partly due. */
 export class IncomeExpenseState {
   readonly form: EntryForm
   readonly dispose
   readonly isDue = signal(false)
-  /** What has been paid of an entry that is due. */
+  /** The paid part of an entry that is due. */
   readonly paid = signal('')
   readonly head = signal<PickedAccount | undefined>(undefined)
   readonly account = signal<PickedAccount>(['cash', 'ক্যাশ'])
   readonly contact = signal<{ id: string; name: string } | undefined>(undefined)
   readonly dueText = computed(() => dueText(this.form.amount.value, this.paid.value))
-  /** Only the colour of the button: it can always be pressed. */
+  /** Only sets the colour of the button, which can always be pressed. */
   readonly canSubmit = computed(() => this.form.amount.value !== '' && this.#open.value.length === 0)
-  /** What is still to be chosen. */
+  /** The choices that the owner still has to make. */
   readonly #open = computed(() => {
     const open: Choice[] = []
     if (this.isDue.value && !this.contact.value) open.push('contact')
@@ -40,7 +40,7 @@ export class IncomeExpenseState {
     if (!this.head.value) open.push('head')
     return open
   })
-  /** What the last check found open. */
+  /** The choices that were missing when the form was last submitted. */
   readonly #marked = signal<readonly Choice[]>([])
   readonly #asking = askingBeforePage()
 
@@ -54,7 +54,7 @@ export class IncomeExpenseState {
     if (stored) this.#fill(stored)
   }
 
-  /** Whether its card is marked red. */
+  /** Returns true if the card of this choice is marked red. */
   isMissing = (choice: Choice) => this.#marked.value.includes(choice) && this.#open.value.includes(choice)
 
   setDue = (isDue: boolean) => {
@@ -87,7 +87,8 @@ export class IncomeExpenseState {
     const [head, account] = [this.head.peek()?.[0], this.account.peek()[0]]
     const isDue = this.isDue.peek()
     const isIncome = this.kind.root === 'income'
-    // Only what is sent is cut: the amount may be the one that is wrong, and still to be corrected.
+    // Limits only the value that is sent, not the text in the field: the mistake may be in the amount, which
+    // the owner can still correct.
     const paid = paidOf(this.form.amount.peek(), this.paid.peek())
     const fields = {
       from_account_key: isIncome ? head : account,
@@ -103,7 +104,7 @@ export class IncomeExpenseState {
     await this.form.send(fields, details, this.#tellOfPurchase)
   }
 
-  /** An expense counts as one also when its code turns out to be a refusal. */
+  /** Sends the analytics event. For an expense, this happens even if the back-end has refused it. */
   #tellOfPurchase = () => {
     void new FBAddToCart(this.kind.cartEvent, 1, Number(this.form.amountToSend)).buildEvent()
   }

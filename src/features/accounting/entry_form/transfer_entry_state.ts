@@ -11,14 +11,14 @@ const transfer: EntryKind = {
   leaveMessage: 'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান?',
 }
 
-/** Money that moves from one cash account to another, or back into the same. */
+/** State of the form for a transfer between two cash accounts, which may be the same one. */
 export class TransferEntryState {
   readonly form: EntryForm
   readonly from = signal<PickedAccount>(['cash', 'ক্যাশ'])
   readonly to = signal<PickedAccount>(['cash', 'ক্যাশ'])
   readonly dispose = transfer.screen.leave
   readonly #isChecked = signal(false)
-  /** Only the colour of the button: it can always be pressed. */
+  /** Only sets the colour of the button, which can always be pressed. */
   readonly canSubmit = computed(() => this.form.amount.value !== '' || this.#isChecked.value)
 
   constructor(page: Handle, stored?: StoredEntry) {
@@ -28,7 +28,7 @@ export class TransferEntryState {
     this.to.value = [stored.debit_account_key, stored.debit_account_name_bn]
   }
 
-  /** Whether its card is marked red. Only a stored transfer can lack an account. */
+  /** Returns true if the card of this side is marked red. Only a stored transfer can lack an account. */
   isMissing = (side: 'from' | 'to') => this.#isChecked.value && !this[side].value[1]
 
   choose = async (side: 'from' | 'to') => {

@@ -27,7 +27,7 @@ const asked = async () =>
     path.endsWith('income-expense-entries') ? [query] : [],
   )
 
-it('asks for the next page with the filters of the rows', async () => {
+it('requests the next page with the filters of the shown entries', async () => {
   await list.entries.load()
   await list.filters.chooseRoot('expense')
   await list.filters.choosePeriod({ title: 'Year', start_date: '2020-01-01', end_date: '' })
@@ -46,7 +46,7 @@ it('asks for the next page with the filters of the rows', async () => {
 const firstOfMay = { year: 2021, month: 5, day: 1 }
 
 it.each<[string, picked: ['start' | 'end', Day | undefined][], asked: [string, string][], shown: string[]]>([
-  ['an open side', [['end', firstOfMay]], [['', '2021-05-01']], ['শুরু', '01/05/21']],
+  ['no first day', [['end', firstOfMay]], [['', '2021-05-01']], ['শুরু', '01/05/21']],
   [
     'a single day',
     [
@@ -60,7 +60,7 @@ it.each<[string, picked: ['start' | 'end', Day | undefined][], asked: [string, s
     ['01/05/21', '01/05/21'],
   ],
   [
-    'a range that runs backwards, and is refused',
+    'a first day after the last day, which is refused',
     [
       ['end', firstOfMay],
       ['start', { ...firstOfMay, day: 2 }],
@@ -68,8 +68,8 @@ it.each<[string, picked: ['start' | 'end', Day | undefined][], asked: [string, s
     [['', '2021-05-01']],
     ['শুরু', '01/05/21'],
   ],
-  ['a calendar that is closed', [['start', undefined]], [], ['শুরু', 'শেষ']],
-])('shows the dates that it asks for: %s', async (_, picked, dates, shown) => {
+  ['a calendar that is closed without a choice', [['start', undefined]], [], ['শুরু', 'শেষ']],
+])('shows the dates that it requests: %s', async (_, picked, dates, shown) => {
   for (const [end, date] of picked) {
     vi.mocked(pickDate).mockResolvedValueOnce(date)
     await list.filters.chooseDate(end)
@@ -79,7 +79,7 @@ it.each<[string, picked: ['start' | 'end', Day | undefined][], asked: [string, s
   expect([startLabel, endLabel]).toEqual(shown)
 })
 
-it('waits for a network on its own page, without a dialog, and loads when there is one', async () => {
+it('waits for a network without opening a dialog, and loads when there is one', async () => {
   let connect = () => {}
   const connected = new Promise<void>(resolve => {
     connect = resolve

@@ -10,11 +10,11 @@ import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('entry_list_main')
 
-/** All entries of the book: the newest at first, then those that the filters leave. */
+/** State of the list of all entries. It starts without filters. */
 export class EntryListState {
   readonly entries: Paged<BookEntry, BookFilter>
   readonly filters: BookFilters
-  /** The speed dial tells its events as if it stood on the home. */
+  /** The floating button sends the same events here as on the home page. */
   readonly dialEvent = new HomeEvent()
   readonly dispose = screen.leave
 

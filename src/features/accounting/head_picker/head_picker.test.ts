@@ -25,13 +25,13 @@ beforeEach(async () => {
 const [utility, rent] = [0, 1]
 const openType = (index: number) => picker.openType(root.account_types![index]!)
 
-it('gives the type itself when nobody may see its heads', async () => {
+it('picks the type itself if the owner may not see its heads', async () => {
   await backend.answer({ path: '*/accounts', body: { code: 403, data: [] } })
   await openType(rent)
   expect(await page.result).toEqual(['rent', 'দোকান ভাড়া'])
 })
 
-it.each([[['gas', 'গ্যাস বিল']], [undefined]])('ends with what its second step gives: %s', async picked => {
+it.each([[['gas', 'গ্যাস বিল']], [undefined]])('closes with the result of the next page: %s', async picked => {
   const opened = openType(utility)
   const kinds = () => pageStack.entries.value.map(({ kind }) => kind)
   await vi.waitFor(() => expect(kinds()).toEqual(['page', 'page']))
@@ -40,7 +40,7 @@ it.each([[['gas', 'গ্যাস বিল']], [undefined]])('ends with what i
   expect(await page.result).toEqual(picked)
 })
 
-it('stays without a network, and when the owner goes back before the heads have come', async () => {
+it('stays open without a network, and if the owner goes back before the heads are loaded', async () => {
   phone.isConnected = false
   await openType(utility)
   expect(toasts.toasts.value.at(-1)?.message).toBe('no internet')

@@ -9,9 +9,9 @@ import type { HeadsOfType } from '../screens'
 
 const screen = new BookScreen('expense_list_expanded', 'ExpenseListExpanded')
 
-/** The heads of one type, to which another can be added. */
+/** State of the page on which a head of one account type is picked. New heads can be added. */
 export class HeadPickerState {
-  /** They come with the page; there is at least one. */
+  /** The page below has already loaded these heads. There is at least one. */
   readonly heads: Loaded<readonly Head[]>
   readonly dispose = screen.leave
 
@@ -28,7 +28,7 @@ export class HeadPickerState {
 
   pick = ({ key, name_bn }: Head) => this.page.close([key, name_bn])
 
-  /** It isn't picked by that. */
+  /** Adds a head to the list, but doesn't pick it. */
   add = async () => {
     const { title, rootAccount, accountType } = this.given
     const heads = this.heads.value.peek() ?? []

@@ -9,7 +9,7 @@ import { TypeSearch } from '../parts/type_search'
 
 const screen = new BookScreen('expense_list')
 
-/** The types under which the head of an entry is looked for. */
+/** State of the page on which the account type of an entry's head is chosen. */
 export class HeadTypePickerState {
   readonly search: TypeSearch
   readonly found = computed(() => (this.root.account_types ?? []).filter(this.search.finds))
@@ -23,7 +23,10 @@ export class HeadTypePickerState {
     this.search = new TypeSearch(page)
   }
 
-  /** A type without heads is itself the pick. Whoever leaves its heads without one leaves this page too. */
+  /**
+   * Opens the heads of a type, and then closes this page as well: with the picked head, or without a result.
+   * A type without heads is itself picked.
+   */
   openType = async (type: AccountType) => {
     const { root_account = '', key = '', name_bn = '' } = type
     const heads = await this.#asking.make(() => new ChartRepository().getHeads(root_account, key))

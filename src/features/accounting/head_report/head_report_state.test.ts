@@ -25,7 +25,7 @@ const asked = async () =>
       : [],
   )
 
-it('opens on the month, and goes back to it when another filter fails', async () => {
+it('starts with the current month, and restores the last filter when another one fails', async () => {
   await backend.answer({ path: '*/account-list-balance', body: { code: 500 } })
   await report.filters.chooseRoot('expense')
   expect(await asked()).toEqual(['2024-2-1 2024-2-29 income', '2024-2-1 2024-2-29 expense'])
@@ -36,7 +36,7 @@ it('opens on the month, and goes back to it when another filter fails', async ()
   })
 })
 
-it('refuses a start behind the end of the month that it opened on', async () => {
+it('refuses a first day after the end of the month with which it starts', async () => {
   vi.mocked(pickDate).mockResolvedValueOnce({ year: 2024, month: 3, day: 1 })
   await report.filters.chooseDate('start')
   expect(await asked()).toHaveLength(1)

@@ -10,7 +10,7 @@ import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('screen_account_expense_report')
 
-/** What the heads came to: this month's at first. */
+/** State of the report with the total of each head. It starts with the current month. */
 export class HeadReportState {
   readonly heads: Paged<HeadBalance, BookFilter>
   readonly filters: BookFilters
@@ -31,7 +31,7 @@ export class HeadReportState {
     screen.open('EntryListForCategory', { head, period: this.heads.value.peek()!.filter })
 }
 
-/** The back-end takes these dates without their zeros. */
+/** Returns the filter for the current month. The back-end accepts its dates without leading zeros. */
 function thisMonth(now: Date): BookFilter {
   const { year, month } = dateTimeOf(now)
   const lastDay = new Date(year, month, 0).getDate()

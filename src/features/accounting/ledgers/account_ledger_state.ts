@@ -9,7 +9,7 @@ import { Ledger } from './ledger'
 
 const screen = new BookScreen('entry_list_for_specific_account')
 
-/** The ledger of a cash or bank account, which can be edited and deleted here. */
+/** State of the page with the ledger of a cash or bank account, which can be edited and deleted there. */
 export class AccountLedgerState {
   readonly ledger: Ledger<CashAccount>
   readonly dispose = screen.leave
@@ -36,7 +36,7 @@ export class AccountLedgerState {
 
   openDetails = ({ id }: LedgerEntry) => screen.open('EntryListDetails', { entryId: id! })
 
-  /** A form that has changed the account closes the ledger too. */
+  /** Opens the form of the account. If the account is changed there, the form also closes this page. */
   edit = () => screen.open('AccountCreateOrUpdate', { account: this.ledger.owner.peek() })
 
   delete = async () => {

@@ -7,14 +7,14 @@ import { Ledger } from './ledger'
 
 const screen = new BookScreen('entry_list_for_category')
 
-/** The ledger of a head of income or expense. */
+/** State of the page that shows the ledger of an income or expense head. */
 export class HeadLedgerState {
   readonly ledger: Ledger<HeadBalance>
   readonly dispose = screen.leave
 
   constructor(page: Handle, head: HeadBalance, period: Period) {
     const readHead = () => new HeadReportRepository().getHeadBalance(head, period)
-    // Its last entry of the period may have gone.
+    // The report leaves out a head without entries, for example after its last one was deleted.
     this.ledger = new Ledger(page, head, async () => (await readHead()) ?? { ...head, balance: 0 })
     screen.tell('view_category_wise_record_list', { 'category id': head.key, 'category name': head.name })
   }

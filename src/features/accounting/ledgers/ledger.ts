@@ -9,9 +9,9 @@ import { inDialog } from '../parts/tell_in_dialog'
 
 export type LedgerEntries = Paged<LedgerEntry>
 
-/** What went in and out of an account, or under a head, and what that comes to. */
+/** The entries of an account or a head, with its balance. */
 export class Ledger<Owner extends CashAccount | HeadBalance> {
-  /** Whose ledger it is, with the balance. Nothing from a change in the book until it has been read anew. */
+  /** The account or head, with its balance. Undefined after a change in the books, until it is read again. */
   readonly owner: Signal<Owner | undefined>
   readonly entries: LedgerEntries
 

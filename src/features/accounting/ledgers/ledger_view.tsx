@@ -15,7 +15,7 @@ interface LedgerHeaderProps {
   balance: number | undefined
 }
 
-/** Whose ledger it is. */
+/** Shows the account or head, with its balance. */
 export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
   return (
     <div class="ledger-header">
@@ -26,7 +26,7 @@ export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
       )}
       <div class="ledger-header-text">
         <FittedText text={name_bn} />
-        {/* The place of a balance that is still to come stays. */}
+        {/* The space keeps the line's height while the balance is loading. */}
         <b>
           <FittedText text={balance === undefined ? '\u00a0' : `৳${bookAmount(balance)}`} smallest={0.5} />
         </b>
@@ -37,7 +37,7 @@ export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
 
 interface LedgerRowsProps {
   entries: LedgerEntries
-  /** The key of the account whose ledger it is; none for a head. */
+  /** The key of the account. Left out in the ledger of a head. */
   account?: string
   onTap: (entry: LedgerEntry) => void
 }

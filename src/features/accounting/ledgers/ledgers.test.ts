@@ -15,18 +15,18 @@ const van = { key: 'van', root_account: 'expense' } as HeadBalance
 
 it.each([
   [
-    'an account holds',
+    'an account',
     async (page: Handle) =>
       new AccountLedgerState(page, (await new HomeRepository().getCashAccount('cash'))!),
     150,
   ],
   [
-    'a head has cost',
+    'a head',
     async (page: Handle) =>
       new HeadLedgerState(page, (await new HeadReportRepository().getHeadBalance(van, always))!, always),
     -150,
   ],
-])('shows what %s after an expense of 150 has gone', async (_, open, difference) => {
+])('updates the balance of %s after an expense of 150 was deleted', async (_, open, difference) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()
   const { ledger } = await open(pageStack.push(() => null))
@@ -36,7 +36,7 @@ it.each([
   const [, expense] = ledger.entries.items.filter(({ amount }) => amount === 150)
   await new EntryRepository().deleteEntry(expense!.id!)
   bookHasChanged()
-  // The figure comes with the rows, or the page offers another try.
+  // If either the balance or the entries fail to load, the page shows neither and offers a retry.
   await backend.answer({ path: '*/home/a*', status: 500 })
   details.close()
   await vi.waitFor(() => expect(ledger.entries.progress.value).toBe('failed'))
@@ -45,7 +45,7 @@ it.each([
   expect(ledger.owner.value?.balance).toBe(before + difference)
 })
 
-it('shows a zero for a head under which nothing is left', async () => {
+it('shows a balance of 0 for a head without entries', async () => {
   const backend = playBackend()
   const { ledger } = new HeadLedgerState(
     pageStack.push(() => null),
