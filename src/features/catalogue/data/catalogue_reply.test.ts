@@ -36,7 +36,7 @@ describe('getProducts, for a catalogue of several pages', () => {
   }
 
   test('returns each product once, and the deletions of all pages', async () => {
-    // A product added between two requests: the last one of each page comes again on the next.
+    // As if a product were added before each request: the last one of a page is repeated on the next.
     const get = serve(offset => shop.slice(Math.max(0, offset - 1)).slice(0, 10_000))
     const list = await lists.getProducts('2024-05-01 09:30:00')
     const ids = list.products!.map(product => product.id)

@@ -36,7 +36,7 @@ export class CollectionRepository {
     acceptedWrite(await PosClient.post(pos`collections`, undefined, collectionForm(collection)))
   }
 
-  /** Returns the id of a collection with the same name and the same products. */
+  /** Returns the id of the collection with this name and these products, if there is one. */
   async findEqual({ name, productIds }: EnteredCollection): Promise<string | undefined> {
     const content = contentOf(productIds)
     for (const listed of await this.getCollections()) {

@@ -9,7 +9,7 @@ interface Source<Name extends keyof Records> {
   box: Name
   /** The preference that contains the time of the last request whose reply was stored. */
   time: `stock_${string}`
-  /** Requests all records, or only the changes since `updatedAfter`. A reply must contain records. */
+  /** Requests all records, or only the changes since `updatedAfter`. A reply without records is a failure. */
   ask(updatedAfter?: string): Promise<Answer<Records[Name]>>
   /** True if the back-end can't report changes. `load` then returns the stored list without a request. */
   hasNoChanges?: boolean

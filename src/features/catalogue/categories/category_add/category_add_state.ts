@@ -51,8 +51,8 @@ export class CategoryAddState {
   }
 
   /**
-   * Continues after an earlier try has added the category: saves what the form contains now, and adds missing
-   * sub-categories. Earlier tries may have added some of them.
+   * Completes a category that an earlier try has added: changes it to the present name and picture, and adds
+   * only those sub-categories that are still missing.
    */
   async #complete({ id }: Category, entered: EnteredCategory) {
     await this.#repository.changeCategory(entered, String(id))

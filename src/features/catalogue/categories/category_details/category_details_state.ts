@@ -64,7 +64,7 @@ export class CategoryDetailsState {
       this.#show((await this.#readAnew())?.subCategories ?? [])
     } catch (error) {
       console.error(error)
-      // The list of categories then reloads when this page closes.
+      // Makes the list of categories reload when this page closes.
       this.change.hasSaved = true
     }
   }

@@ -13,7 +13,7 @@ import type { CollectionDetail, CollectionProduct } from '../../data/collection'
 import { CollectionRepository, type EnteredCollection } from '../../data/collection_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
 
-/** The form of a new collection, or with `collectionId` of a stored one. */
+/** The form of a new collection, or of the stored collection with `collectionId`. */
 export class CollectionFormState {
   readonly entry = new GroupEntry()
   readonly products = signal<readonly CollectionProduct[]>([])
@@ -42,7 +42,7 @@ export class CollectionFormState {
     if (!collectionId) tellWhenLeft(page, new CollectionChangeEvent())
   }
 
-  /** Lets the owner choose the products again. They stay as they are if the page is left without saving. */
+  /** Lets the owner choose all products again. If that page is left without saving, nothing changes. */
   manageProducts = async () => {
     const selectedIds = this.#productIds()
     const chosen = await openScreen('InventoryListCollectionView', { selectedIds }).result

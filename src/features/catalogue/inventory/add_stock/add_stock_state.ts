@@ -29,9 +29,9 @@ export class AddStockState {
   /** The amount still owed. Below zero if more was paid than the total, which is allowed. */
   readonly due = computed(() => new Big(this.total.value).minus(numberOf(this.paidAmount.value)).toNumber())
   /**
-   * True for a purchase on credit. While the whole total is paid, the purchase counts as paid, but the
-   * owner's choice is remembered: an amount may be half typed. A stored batch stays on credit until an amount
-   * is changed. If part of it was sold, its lower total may happen to equal what was paid.
+   * True for a purchase on credit. If exactly the total is paid, it counts as paid instead. The owner's
+   * choice is remembered, since an amount may be half typed. A stored batch stays on credit until an amount
+   * is changed: if part of it was sold, its lower total may happen to equal what was paid.
    */
   readonly isDue = computed(() => {
     const isPaidInFull = this.hasQuantity.value && this.due.value === 0
@@ -67,7 +67,7 @@ export class AddStockState {
     this.account.value = selectedAccount
   }
 
-  /** Chooses the cash account, or completes the chosen account: in a stored batch, it has only its key. */
+  /** Chooses the cash account, or adds the name to a stored batch's account, which has only a key. */
   loadAccounts = async () => {
     const accounts = await new OffersRepository().getCashAccounts().catch(console.error)
     if (!accounts) return

@@ -31,7 +31,7 @@ function itemOf(type: FilterItem['type'], id = 0, name?: string, parentId = 0): 
   return { id, type, name, selectionStatus: everything.includes(id), parentId }
 }
 
-/** Returns `items` with the selection of `before`, or unchanged if a selected item no longer exists. */
+/** Returns `items` with the selection of `before`. If a selected item is missing, returns them unchanged. */
 export function withChoice(items: readonly FilterItem[], before: readonly FilterItem[]): FilterItem[] {
   const chosen = before.filter(({ selectionStatus }) => selectionStatus)
   const isSame = (item: FilterItem) => (other: FilterItem) => other.id === item.id && other.type === item.type

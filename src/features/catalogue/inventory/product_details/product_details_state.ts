@@ -22,7 +22,7 @@ import { productHasOptions } from '../product_browser/product_price'
 
 export class ProductDetailsState {
   readonly product: Loaded<ProductDetail>
-  /** False once the online store is known to be unpublished. */
+  /** True until the online store is known to be unpublished. */
   readonly isStorePublished = signal(true)
   readonly #chosenImage = signal<GalleryPicture | undefined>(undefined)
   /** The gallery picture that is shown large. At first, this is the first picture. */
@@ -139,7 +139,7 @@ export class ProductDetailsState {
     const remove = () => this.#repository.deleteProduct(this.productId)
     const isDeleted = await this.#change.make(remove, failure => {
       tellFailure(failure)
-      // The product may have been deleted all the same. The list that opened this page reloads and shows it.
+      // The product may be deleted all the same: the list that opened this page will show it.
       if (mayBeMade(failure)) this.page.close()
     })
     if (!isDeleted) return
@@ -147,7 +147,7 @@ export class ProductDetailsState {
     this.page.close()
   }
 
-  /** Opens the stock form. With options, opens the product form, which shows all combinations. */
+  /** Opens the stock form. With options, opens the product form, which lists all combinations. */
   async #manageStock() {
     const product = this.product.value.peek()
     const [sku] = product?.variations ?? []

@@ -39,8 +39,8 @@ export class OptionsState {
   }
 
   /**
-   * Adds the typed option. The owner may decide against it when asked: then returns false. Two options may
-   * have the same name, and names keep their blanks.
+   * Adds the typed option. Returns false if the owner decides against it. Names may be repeated, and aren't
+   * trimmed.
    */
   add = async () => {
     const name = this.entry.peek()

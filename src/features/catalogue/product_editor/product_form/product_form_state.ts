@@ -38,7 +38,7 @@ export class ProductFormState {
   /** Price, discount, weight and stock are for products without options. Options only hide them. */
   readonly sellingPrice = signal('')
   readonly wholesalePrice = signal('')
-  /** Undefined for a new product. Loaded when the form opens, since the stock may have changed. */
+  /** The stored product, loaded with the form since its stock may have changed. Undefined if `isNew`. */
   readonly stored: Loaded<ProductDetail> | undefined
   readonly isNew: boolean
   readonly pictures = new PicturesState()
@@ -145,7 +145,7 @@ export class ProductFormState {
     this.page.close(true)
   }
 
-  /** Asks whether to leave the form. If the product may have been saved, the opener reloads it. */
+  /** Leaves the form after asking the owner. If the product may have been saved, the opener reloads it. */
   leave = async () => {
     if (!this.isFilled) return this.page.close()
     void this.#events.leaveFormDialogEvent()

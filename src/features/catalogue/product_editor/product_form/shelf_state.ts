@@ -22,7 +22,7 @@ export class ShelfState {
 
   constructor(
     page: Pick<Handle, 'isOpen'>,
-    /** True for a new product. Its unit and category are then chosen automatically, if the phone has them. */
+    /** True for a new product, which gets a unit and a category automatically if possible. */
     private readonly isNew: boolean,
   ) {
     this.#units = new Loaded<readonly Unit[]>(

@@ -33,6 +33,6 @@ export class WeightState {
     this.#heldUnit.value = key
   }
 
-  /** Keeps the unit that is shown while a weight is typed, even if other units load later. */
+  /** Keeps the shown unit once a weight was typed for it, even if other units load later. */
   weightTyped = () => this.chooseUnit(this.weightUnit.value)
 }
