@@ -24,7 +24,7 @@ async function uploadFrom(isFromPayment: boolean) {
   return { page, saved: state.save() }
 }
 
-it('goes on with the payment before the new code has been read back', async () => {
+it('closes the page for the payment before the new code has been read back', async () => {
   await backend.answer({ method: 'GET', path: 'pos/v1/qr-code', delay: 200 })
   const { page, saved } = await uploadFrom(true)
   expect(await page.result).toBe(true)
@@ -39,8 +39,8 @@ it('goes on with the payment before the new code has been read back', async () =
 
 it.each([
   ['the new one cannot be read back', { method: 'GET', status: 500 }],
-  ['the answer gets lost', { method: 'POST', isLost: true }],
-])('never leaves the old code on the phone, even when %s', async (_, answer) => {
+  ['the reply gets lost', { method: 'POST', isLost: true }],
+])('deletes the old code from the phone, even if %s', async (_, answer) => {
   await backend.answer({ path: 'pos/v1/qr-code', ...answer })
   const { page, saved } = await uploadFrom(false)
   await saved

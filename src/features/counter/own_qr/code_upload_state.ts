@@ -8,11 +8,11 @@ import type { Picture } from '../../../platform/pictures'
 import type { CodeUploadHelp } from './own_code'
 import { OwnCodeRepository } from './own_code_repository'
 
-/** A new QR code for the shop's own wallet: its kind of account and its picture. */
+/** The state of the page that uploads a QR code for the shop's own wallet. */
 export class CodeUploadState {
   readonly data: Loaded<CodeUploadHelp>
   readonly accountTypes = computed(() => this.data.value.value?.account_types ?? [])
-  /** The Bengali name, as the list shows it. */
+  /** The Bengali name of the selected account type. */
   readonly selectedType = signal('বিকাশ')
   readonly picture = signal<Picture | undefined>(undefined)
   readonly #repository = new OwnCodeRepository()
@@ -38,7 +38,10 @@ export class CodeUploadState {
     this.picture.value = undefined
   }
 
-  /** The payment goes on at once; the collection page waits until it can show the new code. */
+  /**
+   * Uploads the code and closes the page. During a payment, the page closes before the new code has been read
+   * back. Otherwise it closes afterwards, since the page below shows the code.
+   */
   save = async () => {
     const picture = this.picture.peek()
     if (!picture) return

@@ -3,10 +3,10 @@ import { NetworkImage } from '../../../common/ui/images/network_image'
 import './help_slides.css'
 
 const shownFor = 4000
-/** Less than this is a tap, not a swipe. */
+/** The shortest swipe in pixels. Anything shorter is a tap. */
 const swipeWidth = 40
 
-/** Pictures that follow one another by themselves, round and round; a swipe is quicker. */
+/** Shows pictures in turn, in an endless loop. A swipe shows the next or the previous one at once. */
 export function HelpSlides({ pictures }: { pictures: string[] }) {
   const [{ at, step }, setPlace] = useState({ at: 0, step: 0 })
   const [touchedAt, setTouchedAt] = useState(0)

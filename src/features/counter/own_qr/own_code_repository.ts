@@ -12,15 +12,15 @@ import { type CodeUploadHelp, type OwnCode, readCodeUploadHelp, readOwnCode } fr
 
 const key = 'pos_qr_code_data'
 
-/** The QR code of the shop's own wallet, at the back-end and as the phone keeps it. */
+/** The QR code of the shop's own wallet, of which the phone keeps a copy. */
 export class OwnCodeRepository {
-  /** The kept code, else the one at the back-end, which is kept from then on. */
+  /** Returns the phone's copy of the code. If there is none, requests the code and stores it. */
   async getQrCode(): Promise<OwnCode> {
     const kept = await getKeptCode()
     return (kept?.account_type ? kept : await this.renewQrCode()) ?? {}
   }
 
-  /** Nothing when the shop has uploaded none. */
+  /** Requests the code and stores it on the phone. Undefined if the shop has uploaded none. */
   async renewQrCode(): Promise<OwnCode | undefined> {
     const data = new JsonFields(await PosClient.get(pos`qr-code`)).object('data', readOwnCode)
     await keepCode(data)
@@ -28,8 +28,8 @@ export class OwnCodeRepository {
   }
 
   /**
-   * From then on the old code must not be shown, even when the answer gets lost or the new one can't be read back.
-   * Without an account type the request goes out empty, and the back-end keeps what it has.
+   * Uploads a new code. Deletes the phone's copy of the old one even if the reply gets lost, so that the old
+   * code isn't shown any more. Without an account type, the request is empty and changes nothing.
    */
   async postQRCode(accountType: string | undefined, image: Picture): Promise<void> {
     const form = accountType === undefined ? undefined : formOf({ account_type: accountType, image })
@@ -42,7 +42,7 @@ export class OwnCodeRepository {
     await Promise.all([keepCode(undefined), new KeptSellSettings().setHasQrCode()])
   }
 
-  /** What the page for a new code explains and offers. */
+  /** Requests the explanations and the account types for the upload page. */
   async getUploadHelp(): Promise<CodeUploadHelp> {
     const reply = new JsonFields(await PosClient.get(pos`slider-details-and-account-types`))
     return reply.object('data', readCodeUploadHelp) ?? noData()
@@ -51,7 +51,7 @@ export class OwnCodeRepository {
 
 export const getKeptCode = () => readKeptCopy(key, readOwnCode)
 
-/** Without data, the copy is forgotten. */
+/** Stores the code on the phone. Deletes the copy if `data` is undefined. */
 export async function keepCode(data: OwnCode | undefined): Promise<void> {
   await AppPreference.setValue(key, JSON.stringify(data ?? null))
 }

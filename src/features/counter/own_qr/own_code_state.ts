@@ -9,10 +9,10 @@ import { shareText } from '../../../platform/share'
 import type { OwnCode } from './own_code'
 import { OwnCodeRepository } from './own_code_repository'
 
-/** Payment by the shop's own QR code: the customer scans it, the seller confirms. */
+/** The state of the page for payments by the shop's QR code: the customer scans it, the seller confirms. */
 export class OwnCodeState {
   readonly code: Loaded<OwnCode>
-  /** ৳১৫০.০ */
+  /** For example ৳১৫০.০. */
   readonly amount: string
 
   constructor(
@@ -20,7 +20,7 @@ export class OwnCodeState {
     amount: number,
   ) {
     this.amount = `৳${bengaliDigits(realText(amount))}`
-    // The page shows its amount also without a code.
+    // If the code can't be loaded, the page still shows the amount.
     this.code = new Loaded(page, () => new OwnCodeRepository().getQrCode(), tellAndShow({}))
   }
 
@@ -38,7 +38,7 @@ export class OwnCodeState {
   }
 }
 
-/** Each showing asks for the picture anew: behind the same address may lie a newer code. */
+/** Adds the time to the address, since a new code can have the same address as the cached picture. */
 export function freshPicture(image: string | undefined): string | undefined {
   return image && withQuery(image, { dummy: dateTimeText(dateTimeOf(new Date())) })
 }

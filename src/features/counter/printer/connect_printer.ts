@@ -5,10 +5,13 @@ import { bluetoothPrinter } from '../../../platform/printer'
 
 type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'
 
-/** Longer than the user thinks it over and a printer takes. Whoever is silent until then has said no. */
+/**
+ * Milliseconds, enough for the owner to decide and for a printer to connect. No answer within this time
+ * counts as a refusal.
+ */
 const silenceLimit = 30_000
 
-/** Switches Bluetooth on, which the user may refuse, and connects the printer. */
+/** Switches Bluetooth on, unless the owner refuses, and connects the printer. */
 export async function connectPrinter(address: string, showsProgress = true): Promise<PrinterLink> {
   if (!(await switchBluetoothOn())) return 'no bluetooth'
   const connection = answerOf(bluetoothPrinter.connect(address))
@@ -16,7 +19,7 @@ export async function connectPrinter(address: string, showsProgress = true): Pro
   return isConnected ? 'connected' : 'unreachable'
 }
 
-/** The user may refuse, and reads then what is missing. */
+/** Switches Bluetooth on. If the owner refuses, shows an error and returns false. */
 export async function switchBluetoothOn(): Promise<boolean> {
   const isOn = Boolean(await answerOf(bluetoothPrinter.switchOn()))
   if (!isOn) toasts.showError('Bluetooth no enabled!')

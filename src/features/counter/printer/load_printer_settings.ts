@@ -6,7 +6,7 @@ import { PrinterSettingsRepository } from './printer_settings_repository'
 
 const key = 'pos_printer'
 
-/** From the back-end, else as it last told them: without a network the shop has its printer too. */
+/** Requests the printer settings. If that fails, for example without a network, returns the last ones. */
 export async function loadPrinterSettings(): Promise<PrinterSettings | undefined> {
   try {
     const settings = await new PrinterSettingsRepository().getPrinterSettings()
@@ -18,5 +18,5 @@ export async function loadPrinterSettings(): Promise<PrinterSettings | undefined
   }
 }
 
-/** As the back-end last told them. */
+/** Returns the phone's copy of the printer settings. */
 export const getLastPrinter = () => readKeptCopy(key, readPrinterSettings)

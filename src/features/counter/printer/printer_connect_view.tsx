@@ -9,7 +9,7 @@ import './printer.css'
 
 export function PrinterConnectView({ printerData }: { printerData: PrinterSettings }) {
   const page = usePage('PrinterConnectView')
-  /** A printer that was saved there ends this page too. */
+  /** Opens the search. If a printer was saved there, closes this page too. */
   const search = async () => {
     if (await openScreen('PrinterSearchView').result) page.close(true)
   }

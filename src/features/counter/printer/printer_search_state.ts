@@ -6,11 +6,11 @@ import { type BluetoothDevice, readBluetoothDevice } from './bluetooth_device'
 import { switchBluetoothOn } from './connect_printer'
 import { PrinterSettingsRepository } from './printer_settings_repository'
 
-/** The list never comes earlier, so that the search is seen. */
+/** Milliseconds before the list is shown, so that the owner sees the search. */
 const searchTime = 3000
 
 export class PrinterSearchState {
-  /** Nothing while the search runs. */
+  /** Undefined while the search runs. */
   readonly devices = signal<BluetoothDevice[] | undefined>(undefined)
   readonly selected = signal<BluetoothDevice | undefined>(undefined)
   readonly #change = new OneChange()
@@ -19,7 +19,10 @@ export class PrinterSearchState {
     void this.#search()
   }
 
-  /** A phone names no device before its user has let the app use Bluetooth. */
+  /**
+   * Lists the paired devices. Switches Bluetooth on first: the phone lists none until the owner has allowed
+   * the app to use Bluetooth.
+   */
   async #search() {
     const isOn = await switchBluetoothOn()
     if (isOn) await new Promise(resolve => setTimeout(resolve, searchTime))
@@ -30,7 +33,7 @@ export class PrinterSearchState {
     this.selected.value = device
   }
 
-  /** A newly chosen printer never prints by itself. */
+  /** Saves the selected printer, with automatic printing switched off. */
   save = async () => {
     const device = this.selected.value
     if (!device) return

@@ -11,7 +11,7 @@ export class PrinterSettingsRepository {
     return reply.object('data', readPrinterSettings) ?? noData()
   }
 
-  /** Saved when it doesn't fail. The settings travel in the URL. */
+  /** Saves the settings, which are sent in the URL. Throws if that fails. */
   async savePrinterSettings(name?: string, model?: string, autoPrinting?: '0' | '1'): Promise<void> {
     const settings = { printer_name: name, printer_model: model, auto_printing: autoPrinting }
     acceptedWrite(await PosClient.post(pos`settings`, settings))

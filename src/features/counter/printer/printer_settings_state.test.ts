@@ -9,7 +9,7 @@ import { PrinterSettingsState } from './printer_settings_state'
 
 const { prototype: repository } = PrinterSettingsRepository
 
-it('takes the switch back when the back-end refuses it, also in the code of its answer', async () => {
+it('moves the switch back when the back-end refuses the change in the code of its reply', async () => {
   const backend = playBackend()
   await backend.answer({
     method: 'POST',
@@ -25,13 +25,13 @@ it('takes the switch back when the back-end refuses it, also in the code of its 
   expect(told()).toEqual(['Not allowed.'])
 })
 
-it('closes when the user turns back from the search, and loads again when he found a printer', async () => {
+it('reloads after a printer was found, and closes when the owner goes back from the search', async () => {
   const load = vi.spyOn(repository, 'getPrinterSettings').mockResolvedValue({ printer_name: '' })
   const page = pageStack.push(() => null)
   const state = new PrinterSettingsState(page)
   void state.load()
   await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
-  // Until the search is drawn, the page below is still in sight: no failure may flash up there.
+  // This page stays visible until the search is rendered, and must not show an error for that moment.
   expect(state.isLoading.value).toBe(true)
   pageStack.top.value?.close(true)
   await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2))
@@ -40,7 +40,7 @@ it('closes when the user turns back from the search, and loads again when he fou
   await vi.waitFor(() => expect(page.isOpen).toBe(false))
 })
 
-it('shows without a network the printer that the shop had last', async () => {
+it('shows the last known printer if there is no network', async () => {
   const load = vi.spyOn(repository, 'getPrinterSettings')
   load.mockResolvedValueOnce({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 1 })
   const open = async () => {

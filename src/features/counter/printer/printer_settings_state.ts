@@ -29,8 +29,9 @@ export class PrinterSettingsState {
   }
 
   /**
-   * Without a printer there is nothing to set: the page leads on to the search, and ends when the user turns back. Until
-   * the search is there it goes on loading, as if it still asked.
+   * Shows the settings. If no printer is saved, opens the search instead, and closes the page when the owner
+   * goes back from there. `isLoading` stays true then: the page is visible until the search is rendered, and
+   * would show an error.
    */
   async show(settings: PrinterSettings) {
     if (isUsable(settings)) {
@@ -48,7 +49,7 @@ export class PrinterSettingsState {
     await this.load()
   }
 
-  /** Shown at once, and taken back when it can't be saved. */
+  /** Switches automatic printing. The switch moves at once, and moves back if the change can't be saved. */
   toggleSwitch = async () => {
     const { printer_name, printer_model } = this.printer.value ?? {}
     if (!printer_name || !printer_model) return
@@ -64,7 +65,7 @@ export class PrinterSettingsState {
     await this.#saving.make(save, error => {
       this.isAutomatic.value = !wanted
       tellFailure(error)
-      // It may have been saved all the same.
+      // The change may be saved, and only the reply lost.
       if (mayBeMade(error)) void this.load()
     })
   }

@@ -30,7 +30,7 @@ export function PrinterSettingsView() {
 
 function Printer({ state }: { state: PrinterSettingsState }) {
   const printer = state.printer.value
-  // Whoever has none was led on to the search: this one couldn't be asked for.
+  // The settings couldn't be loaded. If the shop had no printer, the search would be open instead.
   if (!printer) return <TryAgainView onRetry={state.load} />
   return (
     <div class="card-page">

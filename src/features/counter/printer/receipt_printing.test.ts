@@ -64,7 +64,7 @@ const printed = () => phone.printer.printed.length
 const settingsPage = () => pageStack.entries.value.find(entry => entry.name === 'PrinterSettingsView')
 
 describe('the receipt of a sale', () => {
-  it('prints by itself, also when the shop is known only later, and a tap meanwhile adds no other', async () => {
+  it('prints automatically when the shop has loaded, and only once if the owner taps before that', async () => {
     let answer = (_: Partner) => {}
     const printing = openSale(
       () =>
@@ -87,7 +87,7 @@ describe('the receipt of a sale', () => {
     ['bluetooth refused', 'Bluetooth no enabled!', false],
     ['out of reach', 'Printer Disconnected', true],
     ['lost halfway', 'Printer Disconnected', false],
-  ])('waits for a tap after the trouble "%s"', async (trouble, message, opensSettings) => {
+  ])('does not retry by itself after the trouble "%s"', async (trouble, message, opensSettings) => {
     phone.printer.trouble = trouble
     const printing = openSale()
     await vi.waitFor(() => expect(told()).toEqual([message]))
@@ -103,7 +103,7 @@ describe('the receipt of a sale', () => {
     expect(printed()).toBe(before.printed + 1)
   })
 
-  it('prints also when the next sale has begun before the printer was known, and covers nothing', async () => {
+  it('prints without opening anything if the owner leaves the page before the printer is known', async () => {
     openSale()
     pageStack.back()
     await vi.waitFor(() => expect(connections).toBe(1))
@@ -111,7 +111,7 @@ describe('the receipt of a sale', () => {
     await vi.waitFor(() => expect(printed()).toBe(1))
   })
 
-  it('prints without a network on the printer that it had last', async () => {
+  it('prints on the last known printer if there is no network', async () => {
     openSale()
     await vi.waitFor(() => expect(printed()).toBe(1))
     vi.mocked(PrinterSettingsRepository.prototype.getPrinterSettings).mockRejectedValueOnce(
@@ -121,7 +121,7 @@ describe('the receipt of a sale', () => {
     await vi.waitFor(() => expect(printed()).toBe(2))
   })
 
-  it('prints for a tap that comes before the settings, and not once more when they come', async () => {
+  it('prints after a tap before the settings have loaded, and does not print again when they have', async () => {
     openSale()
     await vi.waitFor(() => expect(printed()).toBe(1))
     let answer = (_: PrinterSettings) => {}
@@ -139,7 +139,7 @@ describe('the receipt of a sale', () => {
     expect([printed(), settingsPage()]).toEqual([2, undefined])
   })
 
-  it('heads a receipt at once with the shop that it knows, and the next one with what was changed elsewhere', async () => {
+  it('prints the stored name of the shop at once, and a name that was changed elsewhere on the next receipt', async () => {
     Owner.leave()
     await keepPartner({ name: 'Rahim' })
     let answer = (_: Partner) => {}
@@ -156,7 +156,7 @@ describe('the receipt of a sale', () => {
     expect(headings).toEqual(['Rahim', 'Rahim Store'])
   })
 
-  it('prints when the settings page closes with a change', async () => {
+  it('prints when the owner has changed the printer settings', async () => {
     settings = { ...settings, auto_printing: 0 }
     phone.printer.trouble = 'out of reach'
     const printing = openSale()

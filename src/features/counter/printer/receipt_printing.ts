@@ -17,31 +17,32 @@ import { getLastPrinter, loadPrinterSettings } from './load_printer_settings'
 import type { PrinterSettings } from './printer_settings'
 import { isUsable, type UsablePrinter } from './usable_printer'
 
-/** How long a receipt keeps a second tap from printing another one. */
+/** The milliseconds for which printing a receipt can block further taps. */
 const printingTime = 10_000
 
-/** Whose shop has been asked for since the module started. */
+/** The owners whose shop has been requested since the module started. */
 const askedFor = new WeakSet<Owner>()
 
 interface ReceiptSource {
-  /** The receipt of what the page shows; nothing while it shows nothing. */
+  /** Returns the receipt for the sale on the page. Undefined while the page shows no sale. */
   receipt(partner: Partner): Receipt | undefined
-  /** Prints without a tap where the shop has chosen so. */
+  /** True if the receipt is to be printed automatically. The shop's settings must allow that too. */
   printsByItself: boolean
 }
 
 /**
- * Printing from a page that shows a sale. A printer that can't be reached ends in a message and the printer
- * settings; after that the receipt waits for a tap, unless something has been changed there.
+ * Prints receipts from a page that shows a sale. If the printer can't be reached, shows a message and opens
+ * the printer settings. The receipt is then only printed after a tap, or if the owner has changed the
+ * settings.
  */
 export class ReceiptPrinting {
-  /** The shop's printer; nothing while none is saved. */
+  /** The shop's printer. Undefined if none is saved. */
   readonly printer = signal<UsablePrinter | undefined>(undefined)
   readonly #owner = Owner.current
   #partnerRequest: Promise<Partner | undefined> | undefined
   #unreachable: UsablePrinter | undefined
   #isPrinting = false
-  /** By a tap or by itself: then it doesn't print by itself any more. */
+  /** True once the receipt was printed. It is then no longer printed automatically. */
   #isPrinted = false
 
   constructor(
@@ -50,14 +51,14 @@ export class ReceiptPrinting {
     private readonly fetchPartner = getPartnerProfile,
   ) {}
 
-  /** To be called when the page has been drawn. */
+  /** Loads the printer and the shop. Call this when the page has been rendered. */
   start() {
     this.#recallPrinter()
     this.#readSettings()
     this.#getPartner()
   }
 
-  /** The user asks for the receipt. */
+  /** Prints the receipt. Opens the printer settings if there is no printer. */
   print = () => {
     const printer = this.printer.value
     return printer ? this.#connect(printer.printer_model) : this.#openSettings()
@@ -90,8 +91,9 @@ export class ReceiptPrinting {
   }
 
   /**
-   * From the phone, else from the back-end. Whoever asks while a request is under way waits for that one. The shop may have
-   * another name or number by now, given on another phone or at the host: the next receipts show it.
+   * Returns the shop from the phone, or requests it if the phone has no copy. Calls during a request share
+   * its result. Once after each start, the copy is renewed in the background: the shop's name or number may
+   * have been changed on another phone or in the host app.
    */
   #getPartner(): Promise<Partner | undefined> {
     this.#partnerRequest ??= this.#loadPartner().finally(() => {
@@ -103,7 +105,7 @@ export class ReceiptPrinting {
   async #loadPartner(): Promise<Partner | undefined> {
     try {
       const cached = await getKeptPartner()
-      // The next owner's name must not head this receipt.
+      // This receipt must not show the name of the next owner's shop.
       this.#owner.insist()
       const isKnown = askedFor.has(this.#owner)
       askedFor.add(this.#owner)
@@ -122,7 +124,7 @@ export class ReceiptPrinting {
     return partner
   }
 
-  /** A tap may come long before the back-end has named the printer: then that of the last sale will do. */
+  /** Uses the last known printer until the settings have loaded, so that a tap before that can print. */
   async #recallPrinter() {
     const last = await getLastPrinter()
     if (last && isUsable(last)) this.printer.value ??= last
@@ -148,7 +150,7 @@ export class ReceiptPrinting {
     if (this.#isOnShow) await this.#openSettings()
   }
 
-  /** Once the owner is elsewhere nothing opens any more, but the receipt is still printed. */
+  /** True while the page is on top. Otherwise the receipt is still printed, but nothing is opened. */
   get #isOnShow() {
     return this.page.isOnTop
   }

@@ -1,6 +1,6 @@
 import { EscPosBuilder } from '../../../common/receipts/esc_pos_builder'
 
-/** Shows whether a printer prints pictures, text and barcodes, and cuts. */
+/** Returns a test print with a QR code, a text and a barcode. The printer also cuts the paper. */
 export function getSampleTicket(): Uint8Array {
   const ticket = new EscPosBuilder()
   ticket.qrCode(import.meta.env.VITE_WEB_DOMAIN)

@@ -1,6 +1,6 @@
 import type { PrinterSettings } from './printer_settings'
 
-/** Settings that name a printer. The model holds its Bluetooth address. */
+/** Settings with a saved printer. `printer_model` holds the printer's Bluetooth address. */
 export type UsablePrinter = PrinterSettings & { printer_name: string; printer_model: string }
 
 export function isUsable(settings: PrinterSettings): settings is UsablePrinter {
