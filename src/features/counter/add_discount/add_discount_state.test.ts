@@ -8,7 +8,7 @@ import { AddDiscountState } from './add_discount_state'
 
 const today = new Date(2028, 0, 31, 23, 30)
 
-/** Opens the page, types, taps the button, and gives what the page ended with or what it said. */
+/** Enters `typed` and taps the button. Returns the button's colour, and the page's result or message. */
 async function apply(given: ScreenArguments<'AddDiscountView'>, typed: { type?: number; amount?: string }) {
   const page = new PageStack().push(() => null) as Handle<unknown> as Handle<DiscountData>
   const state = new AddDiscountState(page, given, () => today)
@@ -57,6 +57,6 @@ it.each([
     'green',
     { amount: 10, isPercentage: 1, details: 'ঈদ', endDate: '' },
   ],
-])('%o with %o typed: a %s button', async (given, typed, colour, outcome) => {
+])('given %o and typed %o, shows a %s button', async (given, typed, colour, outcome) => {
   expect(await apply(given, typed)).toEqual([colour, outcome])
 })

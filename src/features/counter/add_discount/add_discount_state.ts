@@ -18,14 +18,14 @@ const flat = 0
 const percentage = 1
 const usualDays = 30
 
-/** The entry of a discount. Only that of a product ends on a day; that of an order counts at once. */
+/** The state of the form for a product's or an order's discount. Only a product's has an end date. */
 export class AddDiscountState {
   readonly type = signal(flat)
   readonly amount = signal('')
   readonly description = signal('')
   readonly endDate = signal('')
   readonly canRemove: boolean
-  /** Colours the button and no more: it takes a percentage for money. `apply` decides. */
+  /** Only sets the button's colour, and treats a percentage as an amount. `apply` does the real check. */
   readonly looksValid = computed(() => {
     const amount = readNumber(this.amount.value)
     return amount !== undefined && amount <= this.given.sellingPrice && !this.#lacksEndDate
@@ -55,7 +55,7 @@ export class AddDiscountState {
     if (picked) this.endDate.value = dateText(picked)
   }
 
-  /** The cart keeps its discount: the button only leaves the page. */
+  /** Closes the page. Despite the name `canRemove`, the button doesn't remove the discount. */
   leave = () => this.page.close()
 
   apply = () => {

@@ -34,7 +34,7 @@ beforeEach(() => {
   Cart.current = cart
 })
 
-it('counts on from its own number, within the limits, whatever was typed', () => {
+it('changes the last counted quantity by 1 within the limits, and ignores a typed one', () => {
   const state = edit({ quantity: 999 })
   state.plus()
   state.plus()
@@ -51,7 +51,7 @@ it('counts on from its own number, within the limits, whatever was typed', () =>
   expect(typed.quantity.value).toBe('3.0')
 })
 
-it('keeps a typed quantity when the price is changed after it, and a name that was emptied', async () => {
+it('keeps a typed quantity when the price changes, and the old name when the new one is empty', async () => {
   const state = edit()
   state.changeQuantity('5')
   state.changePrice('90')
@@ -68,7 +68,7 @@ it('keeps a typed quantity when the price is changed after it, and a name that w
   })
 })
 
-it('greys the button while a typed discount exceeds the price', () => {
+it('disables the button while the discount is higher than the price', () => {
   const state = edit()
   state.changeDiscount('60')
   expect(state.isSaveEnabled.value).toBe(false)
@@ -86,7 +86,7 @@ it.each([
   ['an empty discount', (state: CartLineState) => state.changeDiscount('')],
   ['an empty quantity', (state: CartLineState) => state.changeQuantity('')],
   ['a price below the discount', (state: CartLineState) => state.changePrice('9.99')],
-])('refuses %s and writes nothing', (_, type) => {
+])('refuses %s and leaves the line unchanged', (_, type) => {
   const state = edit()
   type(state)
   const before = { ...line }
@@ -98,7 +98,7 @@ it.each([
   expect([page.isOpen, { ...line }]).toEqual([true, before])
 })
 
-it('changes only the wholesale price of a wholesale cart', async () => {
+it('changes only the wholesale price if the cart is sold wholesale', async () => {
   const state = edit({}, true)
   expect([state.price.value, state.total.value]).toEqual(['35.0', '৳70.0'])
   state.changePrice('9.5')
@@ -112,7 +112,7 @@ it('changes only the wholesale price of a wholesale cart', async () => {
   })
 })
 
-it('gives a line without a wholesale price none by saving the one that it shows', async () => {
+it('stores no wholesale price for a line without one if the price was not changed', async () => {
   const state = edit({ wholeSalePrice: undefined }, true)
   expect(state.price.value).toBe('40.0')
   state.changeQuantity('3')
@@ -121,7 +121,7 @@ it('gives a line without a wholesale price none by saving the one that it shows'
   expect(line).toMatchObject({ quantity: 3, wholeSalePrice: undefined })
 })
 
-it('takes a line of quantity 0 out of the cart', async () => {
+it('removes a line from the cart when its quantity is 0', async () => {
   const state = edit()
   state.changeQuantity('0')
   state.save()

@@ -11,16 +11,16 @@ import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
 import { askIfChanged } from '../parts/ask_if_changed'
 
-/** One line of the cart while it is edited. The line itself changes only when all that was typed will do. */
+/** The state of the form for a line of the cart. The line changes only when a valid form is saved. */
 export class CartLineState {
   readonly #cart = Cart.ofShownSale()
-  /** In a wholesale cart the price is the wholesale price, and the item discount doesn't count. */
+  /** True if the cart is sold wholesale. `price` is then the wholesale price, and `discount` is ignored. */
   readonly isWholesale = this.#cart.sale.isWholeSaleEnable === true
   readonly quantity = signal('')
   readonly price = signal('')
   readonly discount = signal('')
   readonly name = signal('')
-  /** ৳120.5: what all units cost, without VAT. */
+  /** The price of all units without VAT, for example ৳120.5. */
   readonly total = computed(() => {
     const discount = this.isWholesale ? 0 : readNumber(this.discount.value)
     const unitPrice = new Big(readNumber(this.price.value) ?? 0).minus(discount ?? 0)
@@ -28,7 +28,7 @@ export class CartLineState {
     return `৳${realText(toPaisa(total.toNumber()))}`
   })
   readonly isSaveEnabled = signal(true)
-  /** What plus and minus count on from; a typed quantity doesn't change it. */
+  /** The quantity that plus and minus change. Typing a quantity doesn't change it. */
   #counted: number
 
   constructor(
@@ -49,7 +49,7 @@ export class CartLineState {
     if (this.#counted < (this.line.maxQuantity ?? 1000)) this.#count(1)
   }
 
-  /** Half a kilogram less one is nothing, not a debt. */
+  /** Subtracts 1, but stops at 0: half a kilogram becomes 0. */
   minus = () => this.#count(-Math.min(1, this.#counted))
 
   changeQuantity = (text: string) => {
@@ -58,7 +58,7 @@ export class CartLineState {
 
   changePrice = (text: string) => {
     this.price.value = text
-    // A price that has room for the discount again frees the button; one that hasn't is told when saving.
+    // Only enables the button. A price that is lower than the discount is refused when the form is saved.
     if (this.#discountFits()) this.isSaveEnabled.value = true
   }
 
@@ -67,7 +67,7 @@ export class CartLineState {
     this.isSaveEnabled.value = this.#discountFits()
   }
 
-  /** The totals are the cart screen's part. */
+  /** Saves the line and closes the page. The cart page updates the totals. */
   save = async () => {
     if (!this.isSaveEnabled.value) return
     const quantity = readNumber(this.quantity.value)
@@ -79,7 +79,7 @@ export class CartLineState {
     }
     const { line } = this
     line.quantity = quantity
-    // The back-end takes no line without a name.
+    // The back-end refuses a line without a name, so the old name stays.
     if (this.name.value.trim()) line.productName = this.name.value
     if (this.isWholesale) {
       if (price !== unitPriceOf(line, true)) line.wholeSalePrice = price
@@ -98,7 +98,7 @@ export class CartLineState {
     this.quantity.value = realText(this.#counted)
   }
 
-  /** An emptied discount is none; an emptied price has room for nothing. */
+  /** Returns true if the price covers the discount. An empty discount counts as 0; an empty price fails. */
   #discountFits(): boolean {
     const price = readNumber(this.price.value)
     const discount = readNumber(this.discount.value || '0')

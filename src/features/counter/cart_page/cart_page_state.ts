@@ -12,7 +12,7 @@ import { editOrderDiscount } from '../parts/edit_order_discount'
 import { hasPayableBill } from '../parts/has_payable_bill'
 import { billMenu } from '../parts/order_menus'
 
-/** The sale in progress, as it stood after the last change that was made here. */
+/** The state of the cart page. `sale` is a copy of the current sale after its last change on this page. */
 export class CartPageState {
   readonly sale = signal<Sale | undefined>(undefined)
   readonly menu = computed(() => [
@@ -47,7 +47,7 @@ export class CartPageState {
     if (!this.#cart.isCurrent) return leaveChangedSale(this.page)
     if (this.#cart.lineCount > 0 && hasPayableBill(this.#cart.sale)) {
       await openScreen('PosOrderPaymentView').result
-      // The customer may have been changed there.
+      // The owner may have changed the customer on the payment page.
       await this.#recount()
     }
   }
@@ -58,12 +58,12 @@ export class CartPageState {
     this.page.close()
   }
 
-  /** Lines may have changed on other pages, which leave the totals to this one. */
+  /** Updates the totals. Other pages that change lines leave this to the cart page. */
   #recount() {
     return this.#show(this.#cart.recount())
   }
 
-  /** Shows a copy: every screen changes the same cart, and only a new object is drawn anew. */
+  /** Waits for `change`, then shows a copy of the sale: the page is only rendered again for a new object. */
   async #show(change: Promise<unknown>) {
     await change
     this.sale.value = { ...this.#cart.sale }

@@ -8,7 +8,7 @@ interface CartSumsProps {
   onDiscountClick: () => void
 }
 
-/** Order discount, VAT and total. */
+/** Shows the order discount, the VAT and the total. */
 export function CartSums({ sale, onDiscountClick }: CartSumsProps) {
   return (
     <section class="cart-page-sums">

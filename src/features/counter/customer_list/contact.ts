@@ -3,7 +3,7 @@ import { noData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 
-/** One contact of the shop: a customer, a supplier or both. */
+/** A contact of the shop: a customer, a supplier or both. */
 export type Contact = ReturnType<typeof readContact>
 
 export async function getContacts(): Promise<Contact[]> {
@@ -13,7 +13,7 @@ export async function getContacts(): Promise<Contact[]> {
 const readContact = (contact: JsonFields) => ({
   id: contact.text('id'),
   name: contact.text('name') ?? '',
-  /** "1" marks a supplier. */
+  /** "1" if the contact is a supplier. */
   is_supplier: contact.scalar('is_supplier') ?? '',
   image: contact.text('image'),
   phone: contact.text('phone') ?? '',

@@ -4,7 +4,7 @@ import '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { CustomerListState } from './customer_list_state'
 
-it('tells a shop without contacts from contacts that could not be had', async () => {
+it('shows an empty list for a shop without contacts, but an error if they could not be loaded', async () => {
   const backend = playBackend()
   const open = async () => {
     const { customers } = new CustomerListState(
@@ -22,7 +22,7 @@ it('tells a shop without contacts from contacts that could not be had', async ()
   }
 })
 
-it('finds a contact by name or number, in the digits of either keyboard', async () => {
+it('finds a contact by name or phone number, typed in Latin or Bengali digits', async () => {
   const backend = playBackend()
   const customers = [
     { id: '1', name: 'Karim Traders', phone: '+8801711000502' },

@@ -9,14 +9,14 @@ import { Loaded } from '../../../common/ui/loaded'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import { type Contact, getContacts } from './contact'
 
-/** The shop's contacts, one of which the page gives back. */
+/** The state of the page on which the owner chooses one of the shop's contacts. */
 export class CustomerListState {
   readonly customers: Loaded<readonly Contact[]>
   readonly search: PageSearch
   readonly query = computed(() => this.search.text.value ?? '')
   readonly shown = computed(() => find(this.customers.value.value ?? [], this.query.value))
 
-  /** `customerId` is on the order already. */
+  /** `customerId` belongs to the customer who is already on the order. */
   constructor(
     private readonly page: Handle<Contact>,
     private readonly customerId: string | undefined,
@@ -27,12 +27,12 @@ export class CustomerListState {
     })
   }
 
-  /** The host's own screen adds a contact. */
+  /** Opens the host's screen that adds a contact. */
   addContact = async () => {
     if (await new PlatformConnection().addContact()) await this.customers.load()
   }
 
-  /** Ends the search once there is nothing to clear. */
+  /** Clears the search text, or closes the search if the text is empty. */
   clearSearch = () => {
     if (this.query.peek()) this.search.text.value = ''
     else this.search.toggle()
@@ -53,14 +53,14 @@ async function fetchCustomers(): Promise<readonly Contact[]> {
 
 function find(customers: readonly Contact[], query: string): readonly Contact[] {
   const wanted = wantedText(query)
-  // A Bengali keyboard writes a phone number in Bengali digits.
+  // The phone number may be typed in Bengali digits.
   const number = latinDigits(wanted)
   return customers.filter(
     ({ name, phone }) => searchText(name).includes(wanted) || latinDigits(phone).includes(number),
   )
 }
 
-/** +8801711000501 is shown, searched and given back as 01711000501. */
+/** Changes the phone number +8801711000501 into 01711000501. */
 function withoutCountryCode(customer: Contact): Contact {
   return customer.phone.includes('+') ? { ...customer, phone: customer.phone.slice(3) } : customer
 }

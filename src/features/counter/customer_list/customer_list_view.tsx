@@ -48,7 +48,7 @@ function NoContacts() {
         message="লিস্টে কোন কন্টাক্ট নেই!"
         subMessage="কন্টাক্ট যোগ করে, বাকির হিসাব করুন অথবা বিক্রির হিসাব রাখুন অথবা এসএমএস মার্কেটিং এর সময় টার্গেট করুন এবং বিক্রি করুন।"
       />
-      {/* It reads like the button, and does what that does. */}
+      {/* Has the same text as the button below, and presses that button. */}
       <label for={addButton}>{newContact}</label>
     </div>
   )
