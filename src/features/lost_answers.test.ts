@@ -18,14 +18,14 @@ import { OrderPlacement } from './counter/payment/order_placement'
 import { BannerFormState } from './online_store/banners/banner_form_state'
 import { StoreRepository } from './online_store/data/store_repository'
 
-/** Something that the back-end would do twice if it were told twice. */
+/** A change that the back-end would make twice if the request were sent twice. */
 interface Change {
-  /** Its request, whose first answer gets lost. */
+  /** The method of the request whose first reply gets lost. */
   method: 'POST' | 'PUT'
   path: string
-  /** Opens what offers it, filled in. What it gives is the tap that makes the change: the owner taps until it has worked. */
+  /** Opens and fills in the form. Returns the function that each tap on its button calls. */
   open: () => Promise<() => Promise<unknown>>
-  /** How many of them the back-end has, whatever else there is. */
+  /** Returns how many records of this kind the back-end has. */
   count: () => Promise<number>
 }
 
@@ -36,7 +36,7 @@ const changes: Record<string, Change> = {
     method: 'POST',
     path: 'pos/v1/orders',
     open: async () => {
-      // Else it would wait on the phone, like the next one.
+      // While the store is published, a sale without a reply isn't kept on the phone to be sent later.
       await new StoreRepository().editSettings({ isWebstorePublished: 1 })
       const cart = await sell()
       const placement = new OrderPlacement(
@@ -47,7 +47,7 @@ const changes: Record<string, Change> = {
     },
     count: orders,
   },
-  'a sale that waits for a network': {
+  'a waiting sale': {
     method: 'POST',
     path: 'pos/v1/orders',
     open: async () => {
@@ -101,7 +101,7 @@ const changes: Record<string, Change> = {
     path: 'pos/v1/collections',
     open: async () => {
       const { entry, save } = new CollectionFormState(pageStack.push(() => null))
-      // Keyboards put a blank behind each word.
+      // Keyboards add a space after each word.
       entry.name.value = `ঈদ ${Math.random()} `
       return save
     },
@@ -130,7 +130,7 @@ beforeEach(() => {
   backend = playBackend()
 })
 
-it.each(Object.entries(changes))('%s is made once, although answers get lost', async (_, change) => {
+it.each(Object.entries(changes))('saves %s only once if replies get lost', async (_, change) => {
   const { method, path, open, count } = change
   for (const fate of [{ isLost: true }, { isLost: true, status: 500 }, { status: 0 }]) {
     const before = await count()
@@ -143,7 +143,7 @@ it.each(Object.entries(changes))('%s is made once, although answers get lost', a
   }
 })
 
-it('adds a sub-category once that was entered after a lost answer, although its own got lost too', async () => {
+it('adds a sub-category only once if it was entered after a lost reply and its own reply gets lost too', async () => {
   const page = pageStack.push<boolean>(() => null)
   const { entry, subCategories, save } = new CategoryAddState(page)
   entry.name.value = 'জুতা'
@@ -158,7 +158,7 @@ it('adds a sub-category once that was entered after a lost answer, although its 
   expect(added?.subCategories?.map(({ name }) => name)).toEqual(['স্যান্ডেল'])
 })
 
-it('takes no order for a lost one that came from an equal sale, also when the module has begun anew', async () => {
+it('does not mistake the order of an equal sale for a lost one, even after a restart', async () => {
   const before = await orders()
   const { sale } = await sell()
   await new WaitingSales().add(Object.assign(sale, { paidAmount: 10, paymentMethod: 'cod' }))

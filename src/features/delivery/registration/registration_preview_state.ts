@@ -45,9 +45,7 @@ export class RegistrationPreviewState {
   }
 }
 
-/**
- * Makes the pages below reload. Waits first, since the back-end learns of a registration after the courier.
- */
+/** Tells the pages below to reload. The back-end learns of a registration a moment after the courier. */
 function tellPagesBelow() {
   setTimeout(() => eventBus.fire(new DeliveryResetEvent()), 500)
 }
