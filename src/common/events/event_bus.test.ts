@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { EventBus } from './event_bus'
 import { CartChangeEvent, CartResetEvent } from './reload_events'
 
-it('tells each event later, to those who listened when it was fired and still do', async () => {
+it('calls a listener after `fire` has returned, if it was added before and not removed since', async () => {
   const bus = new EventBus()
   const heard: string[] = []
   bus.fire(new CartResetEvent())

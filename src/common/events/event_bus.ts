@@ -1,10 +1,10 @@
 type EventType = new () => object
 
-/** Tells screens that lie under others of changes. Whoever listens later does not hear what has been fired. */
+/** Notifies open screens of changes, even when other pages cover them. */
 export class EventBus {
   readonly #listeners = new Map<EventType, Set<() => void>>()
 
-  /** Returns at once; those who listen now hear it afterwards, in the order of firing. */
+  /** Calls the current listeners, but only after this method has returned. Events keep their order. */
   fire(event: object) {
     const listeners = this.#listeners.get(event.constructor as EventType) ?? new Set()
     for (const listener of [...listeners]) {
@@ -14,7 +14,7 @@ export class EventBus {
     }
   }
 
-  /** Listens to events of exactly this type; gives back how to stop. */
+  /** Adds a listener for events of exactly this class. Returns a function that removes it. */
   on(type: EventType, react: () => void): () => void {
     const listeners = this.#listeners.get(type) ?? new Set()
     this.#listeners.set(type, listeners)
@@ -24,5 +24,5 @@ export class EventBus {
   }
 }
 
-/** The module's one bus. */
+/** The event bus that the whole module uses. */
 export const eventBus = new EventBus()

@@ -1,4 +1,4 @@
-/** The events carry no data: the type says what changed, and whoever shows it reads it again. */
+/** Events without data. Their class says what has changed, and listeners reload it. */
 export class ProductChangeEvent {}
 export class CategoryChangeEvent {}
 export class CollectionChangeEvent {}

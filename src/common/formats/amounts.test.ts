@@ -13,7 +13,7 @@ import {
   toPaisa,
 } from './amounts'
 
-it('rounds money on its decimal text, ties away from zero', () => {
+it('rounds money by its decimal digits, and halves away from zero', () => {
   const cases = [
     [1.005, 1.01],
     [2.675, 2.68],
@@ -27,7 +27,7 @@ it('rounds money on its decimal text, ties away from zero', () => {
   for (const [value, rounded] of cases) expect(toPaisa(value)).toBe(rounded)
 })
 
-it('writes each amount in its own way', () => {
+it('formats amounts with each function', () => {
   const ways = [
     [taka, [null, '৳0.00'], [1234567.5, '৳12,34,567.50'], [-0.001, '৳0.00']],
     [takaBn, [1234567.5, '৳১২,৩৪,৫৬৭.৫']],
@@ -60,7 +60,7 @@ it('writes each amount in its own way', () => {
   }
 })
 
-it('reads only what is wholly a number', () => {
+it('reads a number only if the whole text is one', () => {
   const cases = [
     [' 12.5 ', 12.5],
     ['-1e3', -1000],

@@ -2,74 +2,77 @@ import Big from 'big.js'
 
 const decimalNumber = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i
 
-/** The one way from text to number: nothing for an empty text or "12a", where the language itself sees 0 and 12. */
+/**
+ * Returns the number that a text consists of. Undefined for "" and "12a", which `Number` and `parseFloat`
+ * turn into 0 and 12.
+ */
 export function readNumber(text: string | null | undefined): number | undefined {
   const trimmed = text?.trim() ?? ''
   const value = decimalNumber.test(trimmed) ? Number(trimmed) : Number.NaN
   return Number.isFinite(value) ? value : undefined
 }
 
-/** Rounds to paisa on the decimal text, ties away from zero. What is no finite number comes back as it is. */
+/** Rounds to two decimals without binary errors: 1.005 becomes 1.01. NaN and infinity stay the same. */
 export function toPaisa(value: number): number {
   if (!Number.isFinite(value)) return value
   return new Big(value).round(2, Big.roundHalfUp).toNumber()
 }
 
-/** ৳12,34,567.50: the lines of a bill. ৳0.00 for nothing. */
+/** Formats an amount as ৳12,34,567.50, for the rows of a bill. A missing amount becomes ৳0.00. */
 export const taka = (value: number | null | undefined) => `৳${exactAmount(value ?? 0)}`
 
-/** ৳১২,৩৪,৫৬৭.৫: what is read at a glance. */
+/** Formats an amount as ৳১২,৩৪,৫৬৭.৫, for totals. */
 export const takaBn = (value: number) => `৳${shortAmountBn(value)}`
 
-/** ৳150.5 or ৳60-110, as the back-end writes it; ৳0.00 for nothing. */
+/** Adds ৳ to an amount from the back-end, such as "150.5" or "60-110". A missing amount becomes ৳0.00. */
 export function takaAsGiven(amount: string | undefined): string {
   return amount ? `৳${amount}` : taka(0)
 }
 
-/** 12,34,567.50 */
+/** Formats an amount as 12,34,567.50, always with two decimals. */
 export const exactAmount = (value: number) => grouped(value, southAsian, { atMost: 2, padded: true })
 
-/** 12,34,567.5 */
+/** Formats an amount as 12,34,567.5, without trailing zeros. */
 export const shortAmount = (value: number) => grouped(value, southAsian, { atMost: 2 })
 
-/** ১২,৩৪,৫৬৭.৫ */
+/** Formats an amount as ১২,৩৪,৫৬৭.৫. */
 export const shortAmountBn = (value: number) => bengaliDigits(shortAmount(value))
 
-/** ১২৩৪৫৬৭.৫০ */
+/** Formats an amount as ১২৩৪৫৬৭.৫০. */
 export const exactAmountBn = (value: number) => bengaliDigits(exactAmount(value).replaceAll(',', ''))
 
-/** ১২,৩৪,৫৬৮ */
+/** Formats a number as ১২,৩৪,৫৬৮, without decimals. */
 export const countBn = (value: number) => bengaliDigits(grouped(value, southAsian, { atMost: 0 }))
 
-/** The books count in thousands: ১,২৩৪,৫৬৭.৫০ or ১,৫০০. Empty where there is no amount. */
+/** Formats an amount as in the books: ১,২৩৪,৫৬৭.৫০ or ১,৫০০. A missing amount becomes an empty text. */
 export function bookAmount(value: number | undefined): string {
   if (value === undefined || !Number.isFinite(value)) return ''
   return bengaliDigits(grouped(value, thousands, { atMost: 2, padded: true }).replace(/\.00$/, ''))
 }
 
-/** The ASCII digits of a text in Bengali; all else stays. */
+/** Converts Latin digits to Bengali ones. */
 export function bengaliDigits(text: string): string {
   return text.replace(/[0-9]/g, digit => String.fromCodePoint(0x09e6 + Number(digit)))
 }
 
-/** The way back: the Bengali digits of a text in ASCII. */
+/** Converts Bengali digits to Latin ones. */
 export function latinDigits(text: string): string {
   return text.replace(/[০-৯]/g, digit => String(digit.charCodeAt(0) - 0x09e6))
 }
 
-/** Behind which digits a separator stands. */
+/** Match the digit before each separator: 12,34,567 or 1,234,567. */
 const southAsian = /\d(?=(\d\d)+\d$)/g
 const thousands = /\d(?=(\d{3})+$)/g
 
 interface Decimals {
   atMost: number
-  /** Fills up with zeros: 5.50 and not 5.5. */
+  /** True when zeros are added: 5.50 instead of 5.5. */
   padded?: boolean
 }
 
 /**
- * Rounded on the shortest decimal text, ties away from zero, since money has no binary digits: 1.005 is shown as 1.01.
- * What is no finite number is written as the language does.
+ * Formats a number with separators. Rounds by the decimal digits, because the binary value of 1.005 is a
+ * little less and would become 1.00. Returns NaN and infinity as text.
  */
 function grouped(value: number, groups: RegExp, { atMost, padded }: Decimals): string {
   if (!Number.isFinite(value)) return String(value)

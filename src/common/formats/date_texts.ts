@@ -1,35 +1,35 @@
 import { bengaliDigits } from './amounts'
 import { type DateTime, dateText, dateTimeOf, readDateTime, two } from './dates'
 
-/** 2023-01-05, 06:30 PM */
+/** Formats a time for receipts: 2023-01-05, 06:30 PM. */
 export function printTime(now = new Date()): string {
   const time = dateTimeOf(now)
   return `${dateText(time)}, ${twelveHours(time)} ${half(time)}`
 }
 
-/** ৫ জানু ২০২৩, সন্ধ্যা  ০৬:৩০, with a blank at the end. */
+/** Formats a date and time as ৫ জানু ২০২৩, সন্ধ্যা  ০৬:৩০, with a space at the end. */
 export const dayAndTimeBn = shown(time => {
   const date = `${time.day} ${shortMonthsBn[time.month - 1]} ${time.year}`
   return bengaliDigits(`${date}, ${partOfDay(time.hour)}  ${twelveHours(time)} `)
 })
 
-/** ৫ মার্চ ২০২৩ */
+/** Formats a date as ৫ মার্চ ২০২৩. */
 export const dayBn = shown(({ day, month, year }) => bengaliDigits(`${day} ${monthBn(month)} ${year}`))
 
-/** 5 Jan 2023 */
+/** Formats a date as 5 Jan 2023. */
 export const shortDay = shown(({ day, month, year }) => `${day} ${months[month - 1]?.slice(0, 3)} ${year}`)
 
-/** 06:30 PM, 5 January, 2023 */
+/** Formats a date and time as 06:30 PM, 5 January, 2023. */
 export const timeAndDay = shown(
   time => `${twelveHours(time)} ${half(time)}, ${time.day} ${months[time.month - 1]}, ${time.year}`,
 )
 
-/** From 1 to 12. */
+/** Returns the Bengali name of a month from 1 to 12. */
 export function monthBn(month: number): string {
   return monthsBn[month - 1]!
 }
 
-/** For the texts of replies, in any form that `readDateTime` reads. What is no date stands as it came. */
+/** Returns a function that formats the dates of replies. It returns any other text unchanged. */
 function shown(write: (time: DateTime) => string) {
   return (text: string | undefined): string => {
     const time = readDateTime(text)
@@ -67,7 +67,7 @@ const monthsBn = [
   'ডিসেম্বর',
 ]
 
-/** Our own table, since browsers shorten Bengali months each in their way. */
+/** A table of our own, because browsers abbreviate Bengali months in different ways. */
 const shortMonthsBn = [
   'জানু',
   'ফেব',

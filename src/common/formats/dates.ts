@@ -1,11 +1,11 @@
-/** A day of the calendar; no time zone ever changes its numbers. */
+/** A day of the calendar, without a time zone. */
 export interface Day {
   year: number
   month: number
   day: number
 }
 
-/** The same with its time, as the clock on the shop's wall shows it. */
+/** A day and a time in Bangladesh. */
 export interface DateTime extends Day {
   hour: number
   minute: number
@@ -14,7 +14,7 @@ export interface DateTime extends Day {
 
 const dateAndTime = /^(\d{4})-(\d\d)-(\d\d)[ T](\d\d):(\d\d):(\d\d)$/
 
-/** Reads "yyyy-MM-dd HH:mm:ss", or the same with a "T" in the middle; nothing from any other text. */
+/** Reads "2023-01-05 18:30:00", or the same with a "T". Undefined for other texts and impossible dates. */
 export function readDateTime(text = ''): DateTime | undefined {
   const [, year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0] =
     dateAndTime.exec(text)?.map(Number) ?? []
@@ -29,7 +29,10 @@ export function readDateTime(text = ''): DateTime | undefined {
   return isReal ? { year, month, day, hour, minute, second } : undefined
 }
 
-/** Bangladesh is at +6 the whole year. Shops and the back-end go by that, in whatever zone the phone believes to be. */
+/**
+ * Milliseconds that Bangladesh is ahead of UTC, all year. Shops and the back-end use this time, whatever zone
+ * the phone is set to.
+ */
 const aheadOfUtc = 6 * 3_600_000
 
 export function dateTimeOf(moment: Date): DateTime {
@@ -44,17 +47,17 @@ export function dateTimeOf(moment: Date): DateTime {
   }
 }
 
-/** When it was that time, in milliseconds as of `Date.now()`; NaN for what is no date. */
+/** Converts a date from a reply to milliseconds since 1970, like `Date.now()`. NaN for an invalid date. */
 export function momentOf(text = ''): number {
   return Date.parse(`${text.replace(' ', 'T')}Z`) - aheadOfUtc
 }
 
-/** 2023-01-05 */
+/** Formats a day as 2023-01-05. */
 export function dateText({ year, month, day }: Day): string {
   return `${String(year).padStart(4, '0')}-${two(month)}-${two(day)}`
 }
 
-/** 2023-01-05 18:30:00 */
+/** Formats a day and time as 2023-01-05 18:30:00. */
 export function dateTimeText(time: DateTime): string {
   return `${dateText(time)} ${two(time.hour)}:${two(time.minute)}:${two(time.second)}`
 }

@@ -1,6 +1,6 @@
 /**
- * The plain text of an HTML text. It is read twice, because descriptions arrive with their character references escaped
- * once more. The parsed documents never become part of the page, so nothing in them runs or loads.
+ * Returns the text of an HTML description. It is parsed twice, because the back-end escapes its entities
+ * twice. The parsed documents are never added to the page, so nothing in them runs or loads.
  */
 export function plainText(html: string): string {
   const body = parse(html).body.textContent ?? ''

@@ -1,8 +1,8 @@
-/** Where an order came from, as the back-end numbers it, with the name that the owner reads. */
+/** The back-end's ids of the sales channels. */
 export const counterChannel = '1'
 export const onlineStoreChannel = '2'
 
-/** Whatever isn't sold at the counter counts as online. */
+/** Returns the name of a channel for the owner. All channels but the counter count as the online store. */
 export function channelName(channelId: string): string {
   return channelId === counterChannel ? 'বেচা-বিক্রি' : ' অনলাইন স্টোর'
 }
