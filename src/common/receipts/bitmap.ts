@@ -1,4 +1,4 @@
-/** A picture of black dots on blank paper, row after row; 1 is black. */
+/** A black and white picture. `dots` contains its rows from top to bottom; 1 is black. */
 export interface Bitmap {
   width: number
   height: number

@@ -6,10 +6,10 @@ const gs = 0x1d
 const lineFeed = 0x0a
 const bandHeight = 24
 
-/** The commands take their digit as a character. */
+/** The digits 0, 1 and 2 as ASCII characters, as the alignment command expects them. */
 const alignmentDigits: Record<Alignment, number> = { left: 0x30, center: 0x31, right: 0x32 }
 
-/** Writes one ticket in the command language of thermal printers. */
+/** Builds a ticket in ESC/POS, the command language of thermal printers. */
 export class EscPosBuilder {
   readonly #bytes: number[] = []
   #alignment: Alignment = 'left'
@@ -18,7 +18,7 @@ export class EscPosBuilder {
     return Uint8Array.from(this.#bytes)
   }
 
-  /** Plain ASCII in the printer's own font. */
+  /** Adds a line of ASCII text in the printer's own font. */
   text(text: string) {
     this.#align('left')
     this.#add(...asciiOf(text), lineFeed)
@@ -28,7 +28,7 @@ export class EscPosBuilder {
     for (let line = 0; line < lines; line += 1) this.#add(lineFeed)
   }
 
-  /** Bands of 24 rows each; the last is filled up with blank rows. */
+  /** Adds a picture in bands of 24 rows. The last band is filled up with white rows. */
   image(bitmap: Bitmap, alignment: Alignment) {
     this.#align(alignment)
     this.#add(0x1c, 0x2e)
@@ -41,7 +41,7 @@ export class EscPosBuilder {
     this.#add(esc, 0x32)
   }
 
-  /** Modules of 4 dots, error correction level L. */
+  /** Adds a QR code with modules of 4 dots and the error correction level L. */
   qrCode(text: string) {
     this.#align('center')
     this.#symbol(0x43, 4)
@@ -50,7 +50,7 @@ export class EscPosBuilder {
     this.#symbol(0x51, 0x30)
   }
 
-  /** A UPC-A barcode with its digits below it; the printer adds the check digit. */
+  /** Adds a UPC-A barcode with its digits below it. The printer adds the check digit. */
   barcode(digits: string) {
     this.#align('center')
     this.#add(gs, 0x48, 2)
@@ -68,7 +68,7 @@ export class EscPosBuilder {
     this.#add(esc, 0x61, alignmentDigits[alignment])
   }
 
-  /** Eight dots a byte, from the top down. */
+  /** Adds a column of a band. Each byte has eight dots, from top to bottom. */
   #column({ width, dots }: Bitmap, x: number, top: number) {
     for (let first = top; first < top + bandHeight; first += 8) {
       let byte = 0
@@ -79,7 +79,7 @@ export class EscPosBuilder {
     }
   }
 
-  /** One function of the two-dimensional codes, led by the length of what follows. */
+  /** Adds a command for QR codes. It begins with the length of its parameters. */
   #symbol(...parameters: number[]) {
     const length = parameters.length + 1
     this.#add(gs, 0x28, 0x6b, length & 0xff, length >> 8, 0x31, ...parameters)

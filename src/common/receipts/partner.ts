@@ -7,7 +7,7 @@ import { readKeptCopy } from '../host/preferences/read_kept_copy'
 
 const key = 'partner_profile'
 
-/** The shop, as it heads its receipts. */
+/** The shop's details, as printed at the top of its receipts. */
 export type Partner = Partial<ReturnType<typeof readPartner>>
 
 export async function getPartnerProfile(): Promise<Partner> {
@@ -15,7 +15,7 @@ export async function getPartnerProfile(): Promise<Partner> {
   return reply.object('data', data => data.object('partner', readPartner)) ?? noData()
 }
 
-/** Kept on the phone, so that a receipt waits for no network. */
+/** Returns the cached copy, so that receipts can be printed without a network. */
 export const getKeptPartner = () => readKeptCopy(key, readPartner)
 
 export async function keepPartner(partner: Partner): Promise<void> {

@@ -6,7 +6,7 @@ import { terminalReceipt } from './terminal_receipt'
 
 let isBound = false
 
-/** On the printer that is built into a Sunmi terminal. */
+/** Prints a receipt on the built-in printer of a Sunmi terminal. */
 export async function printOnTerminal(receipt: Receipt): Promise<void> {
   try {
     isBound ||= await terminalPrinter.bind()

@@ -9,10 +9,7 @@ import { loadReceiptFonts, receiptDrawing } from './receipt_drawing'
 import { receiptTicket } from './receipt_ticket'
 import { tellNoPrinter } from './tell_no_printer'
 
-/**
- * The one way to print a receipt. Whoever calls it has connected the printer before. Never fails: what goes wrong is
- * shown, and the user prints again.
- */
+/** Prints a receipt on the connected printer. Never rejects: the owner sees a failure and can try again. */
 export async function printReceipt(receipt: Receipt): Promise<void> {
   try {
     if ((await DeviceUtils.getDeviceBrand()) === 'SUNMI') return await printOnTerminal(receipt)

@@ -1,15 +1,15 @@
-/** All that a receipt says, each amount in taka. */
+/** The contents of a receipt. All amounts are in taka. */
 export interface Receipt {
   partner: { name?: string; mobile?: string; address?: string }
   customer?: { name?: string; phoneNumber?: string }
   products: readonly SoldProduct[]
-  /** A sale that waits to be sent has none yet. */
+  /** Undefined for a waiting sale. */
   orderId?: string
   totalAmount: number
   isVatApplied: boolean
   vatAmount?: number
   discount: number
-  /** Of a placed order. The total may have been counted without it. */
+  /** The promo discount of a placed order. An edited order has a `totalAmount` without it. */
   promo?: number
   paidAmount: number
   deliveryCharge?: number
@@ -18,6 +18,6 @@ export interface Receipt {
 export interface SoldProduct {
   productName?: string
   quantity?: number
-  /** What was charged for one unit, without VAT. */
+  /** The price charged for one unit, without VAT. */
   price?: number
 }

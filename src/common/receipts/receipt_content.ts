@@ -5,7 +5,7 @@ import { printTime } from '../formats/date_texts'
 import { sum } from '../formats/decimals'
 import type { Receipt, SoldProduct } from './receipt'
 
-/** What both printers put on paper, each in its own way. */
+/** A line of a receipt, which thermal printers and terminals print in different ways. */
 export type ReceiptLine =
   | { kind: 'text'; text: string; isCentered?: boolean; look?: 'shop' | 'order' }
   | { kind: 'separator' }
@@ -20,7 +20,7 @@ export interface ReceiptContent {
 
 const separator: ReceiptLine = { kind: 'separator' }
 
-/** The receipt from the top down. A line whose value is missing is left out. */
+/** Returns the lines of a receipt from top to bottom. Lines without a value are left out. */
 export function receiptContent(data: Receipt, time = printTime()): ReceiptContent {
   const { partner, customer } = data
   return {
@@ -70,8 +70,8 @@ function amounts(data: Receipt): ReceiptLine[] {
 }
 
 /**
- * The promo is part of it only where the total was billed with it: an edited order has lost it. What was rounded on
- * the way may leave a paisa or two; the discount takes them, so that all rows add up.
+ * Returns the discount to print. It includes the promo only if the total does: an edited order loses its
+ * promo. If rounding has left a difference of up to 0.02, the discount is changed so that the rows add up.
  */
 function discountOf({ products, totalAmount, discount, promo = 0 }: Receipt, vatAndDelivery: number): number {
   const goods = toPaisa(sum(products.map(amountOf)).toNumber())

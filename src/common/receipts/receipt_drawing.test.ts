@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { cut } from './receipt_drawing'
 
-/** Each letter is 10 dots wide. */
+/** Cuts a text in which each letter is 10 dots wide, and counts the letters that were measured. */
 function cutAt(width: number, text: string) {
   let measured = 0
   const measureText = (part: string) => {
@@ -16,11 +16,11 @@ it.each([
   [40, 'rice', 'rice'],
   [40, 'rices', 'ric…'],
   [9, 'rice', '…'],
-])('fits into %i dots what is left of %s', (width, text, shown) => {
+])('in a width of %i dots, shows "%s" as "%s"', (width, text, shown) => {
   expect(cutAt(width, text).shown).toBe(shown)
 })
 
-it('takes ten times as long for a text ten times as long, not a hundred times', () => {
+it('measures ten times as many letters for a text ten times as long, not a hundred times', () => {
   const [short, long] = [1000, 10_000].map(length => cutAt(380, 'a'.repeat(length)).measured)
   expect(long! / short!).toBeLessThan(20)
 })

@@ -7,15 +7,15 @@ const family = '"Noto Sans Variable", "Noto Sans Bengali Variable", sans-serif'
 const rowFont = `20px ${family}`
 const rowHeight = 24
 const itemHeight = 50
-/** From the top of a row to the line that its letters stand on. */
+/** The distance from the top of a row to the baseline of its text. */
 const baseline = 19
 
-/** How much of a dot a stroke must cover; half would tear the thin strokes of Bengali letters. */
+/** The opacity, out of 255, from which a dot is black. At 128, thin Bengali letters would have gaps. */
 const inkFrom = 85
 
 const graphemes = new Intl.Segmenter()
 
-/** Draws the lines of a receipt, black on nothing. Its fonts must have come before. */
+/** Draws the lines of a receipt. The fonts must have been loaded by `loadReceiptFonts`. */
 export const receiptDrawing: ReceiptDrawing = {
   textBlock(text, size, isBold) {
     const font = `${isBold ? 700 : 400} ${size}px ${family}`
@@ -59,7 +59,7 @@ export const receiptDrawing: ReceiptDrawing = {
   },
 }
 
-/** Waits for the fonts of these texts: a canvas draws with whatever is there. Without them the phone's own must do. */
+/** Loads the fonts for a text, since a canvas doesn't wait for them. If that fails, the phone's are used. */
 export async function loadReceiptFonts(text: string) {
   await Promise.allSettled([400, 700].map(weight => document.fonts.load(`${weight} ${rowFont}`, text)))
 }
@@ -70,7 +70,7 @@ function measuringPen(font: string): Pen {
   return penOf(1, 1, font)
 }
 
-/** Kept in memory, where reading the dots back is quick. */
+/** Returns a new canvas context. `willReadFrequently` keeps it in memory, where reading pixels is fast. */
 function penOf(width: number, height: number, font: string): Pen {
   const pen = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
   pen.font = font
@@ -90,7 +90,7 @@ function widthOf(pen: Pen, text: string) {
   return pen.measureText(text.trimEnd()).width
 }
 
-/** Breaks after blanks, and within a word only when it is wider than the paper. */
+/** Splits a text into lines. A word is broken only if it is wider than a whole line. */
 function wrapped(pen: Pen, text: string, width: number): string[] {
   const lines = ['']
   for (const word of text.split(/(?<=\s)/)) {
@@ -109,12 +109,12 @@ function atMost(count: number, pen: Pen, text: string, width: number): string[] 
   return [...lines.slice(0, count - 1), cut(pen, lines.slice(count - 1).join(' '), width)]
 }
 
-/** One line that ends in an ellipsis when the text is longer. */
+/** Returns the text on one line, shortened with an ellipsis if it is too wide. */
 export function cut(pen: Pen, text: string, width: number): string {
   if (widthOf(pen, text) <= width) return text
   const characters = charactersOf(text)
   const beginning = (length: number) => `${characters.slice(0, length).join('')}…`
-  // Halved each time: taking the letters away one by one would halt the receipt at a name of some thousands.
+  // A binary search: removing one letter at a time takes too long for a name with thousands of letters.
   let [fitting, tooLong] = [0, characters.length]
   while (tooLong - fitting > 1) {
     const middle = Math.floor((fitting + tooLong) / 2)

@@ -18,7 +18,7 @@ const sale: Receipt = {
 const linesOf = async (changes: Partial<Receipt>) => (await print({ ...sale, ...changes })).drawn
 
 describe('the receipt of a thermal printer', () => {
-  it('has exactly these bytes', async () => {
+  it('consists of exactly these bytes', async () => {
     const { drawn, hex } = await print(sale)
     expect(drawn).toEqual([
       '35 Rahim Store',
@@ -33,7 +33,7 @@ describe('the receipt of a thermal printer', () => {
       '25 Powered By Ledgrin',
       '25 ডিজিটাল ব্যবসার সহজ সমাধান',
     ])
-    // Each drawing is one column of 25 black dots here: two bands.
+    // In this test, each picture is one column of 25 black dots, and so has two bands.
     const image = '1c2e 1b3310 1b2a210100 ffffff 0a 1b2a210100 800000 0a 1b32'
     const separator = `${'2d'.repeat(32)} 0a`
     const [left, center] = ['1b6130', '1b6131']
@@ -51,7 +51,7 @@ describe('the receipt of a thermal printer', () => {
     )
   })
 
-  it('shows what belongs to the sale, and leaves out what is missing', async () => {
+  it('shows the customer, the delivery charge and the VAT only if the sale has them', async () => {
     expect((await linesOf({ customer: { name: 'Karim' }, orderId: undefined })).slice(2, 5)).toEqual([
       '25 2024-05-01, 03:07 PM',
       '25 Customer: Karim',
@@ -72,20 +72,24 @@ describe('the receipt of a thermal printer', () => {
     ])
   })
 
-  it('compares what was paid to the paisa', async () => {
+  it('ignores differences below one paisa between the total and the paid amount', async () => {
     expect((await linesOf({ totalAmount: 500.3, paidAmount: 300.1 + 200.2 })).at(-3)).toBe('Paid | 500.30')
     expect((await linesOf({ totalAmount: 500.3, paidAmount: 501 })).at(-3)).toBe('Change | 0.70')
   })
 
   it.each<[string, Partial<Receipt>, string[]]>([
-    ['a promo in the total', { totalAmount: 340, promo: 20 }, ['Sub Total | 300.0', 'Discount | 20.00']],
     [
-      'a promo that the total has lost',
+      'a promo that the total includes',
+      { totalAmount: 340, promo: 20 },
+      ['Sub Total | 300.0', 'Discount | 20.00'],
+    ],
+    [
+      'a promo that the total does not include',
       { totalAmount: 360, promo: 20 },
       ['Sub Total | 300.0', 'Discount | 0.00'],
     ],
     [
-      'a percentage whose half paisa was rounded twice',
+      'a percentage discount whose half paisa was rounded twice',
       { products: [{ quantity: 1, price: 10.05 }], totalAmount: 69.05, discount: 1.005 },
       ['Sub Total | 10.05', 'Discount | 1.00'],
     ],
@@ -105,7 +109,7 @@ describe('the receipt of a thermal printer', () => {
   })
 })
 
-it('fits the same receipt to the 30 characters of a terminal', () => {
+it('fits the same receipt into the 30 characters per line of a terminal', () => {
   const printed = terminalReceipt(receiptContent(sale, '2024-05-01, 03:07 PM'))
   const bold = { size: 24, alignment: 'center', isBold: true }
   expect(printed[0]).toEqual({ kind: 'text', text: 'Rahim Store', style: bold })

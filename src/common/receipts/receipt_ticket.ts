@@ -3,16 +3,16 @@ import type { Bitmap } from './bitmap'
 import { EscPosBuilder } from './esc_pos_builder'
 import type { ReceiptContent, ReceiptLine } from './receipt_content'
 
-/** Turns texts into dots: a thermal printer's own fonts have no Bengali. */
+/** Draws texts as pictures, because the fonts of thermal printers have no Bengali letters. */
 export interface ReceiptDrawing {
-  /** As wide as the text; a longer one goes on below, centred. */
+  /** Draws a text, on several centred lines if it is too long. The picture is as wide as the longest line. */
   textBlock(text: string, size: number, isBold: boolean): Bitmap
   row(left: string, right: string): Bitmap
-  /** The name above, quantity and amount below. */
+  /** Draws the name, and the quantity and the amount below it. */
   item(name: string, quantity: string, amount: string): Bitmap
 }
 
-/** The receipt in the command language of thermal printers. */
+/** Returns a receipt in ESC/POS, the command language of thermal printers. */
 export async function receiptTicket(
   { heading, body, closing }: ReceiptContent,
   drawing: ReceiptDrawing,

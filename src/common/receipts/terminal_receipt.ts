@@ -2,7 +2,7 @@ import type { Alignment, TerminalColumn, TerminalCommand } from '../../platform/
 import { realText } from '../api/json_text'
 import type { ReceiptContent, ReceiptLine } from './receipt_content'
 
-/** The receipt for a terminal's built-in printer: rows of 30 characters, and no cut. */
+/** Returns a receipt for a terminal's built-in printer, which has 30 characters per line and no cutter. */
 export function terminalReceipt({ heading, body, closing }: ReceiptContent): TerminalCommand[] {
   return [
     ...heading.flatMap(commandsOf),
