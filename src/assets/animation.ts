@@ -1,6 +1,6 @@
 interface Animation {
   load(): Promise<{ default: object }>
-  /** Stands in for it where the phone asks for little motion. */
+  /** Path of the picture that is shown instead with reduced motion, or if the animation can't be loaded. */
   still: string
 }
 
@@ -18,7 +18,7 @@ const animations: Record<string, Animation> = {
   },
 }
 
-/** The animation at a path such as "assets/lottie/alert_icon.json". */
+/** Returns the animation for a path such as "assets/lottie/alert_icon.json". */
 export function animationAt(path: string): Animation {
   const animation = animations[path]
   if (!animation) throw new Error(`There is no animation at ${path}`)

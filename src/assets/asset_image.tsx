@@ -4,20 +4,20 @@ import './asset_image.css'
 import { type Picture, pictureAt } from './picture'
 
 interface AssetImageProps {
-  /** "assets/images/…", or "assets/icons/…" for the general icons. */
+  /** Begins with "assets/images/", or with "assets/icons/" for general icons. */
   path: string
   width?: number | string
   height?: number | string
-  /** For icons: in place of their own colour. */
+  /** Replaces the default colour of an icon. */
   color?: string
-  /** What screen readers say; without it the picture is decoration. */
+  /** The name for screen readers. They ignore a picture without one. */
   label?: string
-  /** Fills the box and cuts off what juts out. */
+  /** True when the picture fills the whole box and is cropped. */
   cover?: boolean
   class?: string
 }
 
-/** One of the module's own pictures, drawn into the page as vectors. */
+/** Shows one of the module's own pictures, as an inline SVG. */
 export function AssetImage({
   path,
   width = 24,

@@ -27,7 +27,7 @@ const green = 'var(--primary)'
 const grey = 'var(--grey-82)'
 const dark = 'var(--grey-4d)'
 
-/** What the sale counter and the common dialogs show at once: it comes with the first code. */
+/** The pictures that the counter and the common dialogs need at once. They are loaded at the start. */
 export const firstPictures: Record<string, Picture> = {
   'assets/icons/arrow_back.svg': { drawing: arrowBack },
   'assets/icons/close.svg': { drawing: close },

@@ -120,7 +120,7 @@ const red = 'var(--red-dc)'
 const gold = 'var(--gold-ee)'
 const blue = 'var(--blue-33)'
 
-/** Every other picture: one piece of code, fetched when a screen first needs it or nothing else is going on. */
+/** All other pictures. They are loaded together, when a screen first needs one or the phone is idle. */
 export const otherPictures: Record<string, Picture> = {
   'assets/icons/add_circle.svg': { drawing: addCircle },
   'assets/icons/arrow_drop_down.svg': { drawing: arrowDropDown },

@@ -4,7 +4,7 @@ import { animationAt } from './animation'
 import { firstPictures } from './first_pictures'
 import { otherPictures } from './other_pictures'
 
-it('has a picture for every path that the code names', () => {
+it('has a file for every picture path in the code', () => {
   const root = new URL('..', import.meta.url)
   const files = readdirSync(root, { recursive: true, encoding: 'utf8' }).filter(file => /\.tsx?$/.test(file))
   const named = files.flatMap(file =>

@@ -2,16 +2,16 @@ import { signal } from '@preact/signals'
 import { firstPictures } from './first_pictures'
 
 export interface Picture {
-  /** The text of an SVG file. */
+  /** The text of the SVG file. */
   drawing: string
-  /** Fills what the drawing leaves to its surroundings. */
+  /** The colour of the parts for which the SVG file sets none. */
   color?: string
 }
 
 const known = signal(firstPictures)
 let others: Promise<void> | undefined
 
-/** The picture at a path such as "assets/images/cross_black.svg"; nothing while its code is on the way. */
+/** Returns the picture for a path such as "assets/images/cross_black.svg". Undefined while it is loading. */
 export function pictureAt(path: string): Picture | undefined {
   const picture = known.value[path]
   if (!picture) void loadOtherPictures()
