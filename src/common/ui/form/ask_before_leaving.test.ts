@@ -4,10 +4,10 @@ import { askBeforeLeaving } from './ask_before_leaving'
 import { FieldForm } from './field_form'
 
 it.each<[what: string, isTouched: boolean, answer: boolean | undefined, stays: boolean]>([
-  ['at once from an untouched form', false, undefined, false],
-  ['when the owner says so', true, true, false],
-  ['not when he would rather stay', true, false, true],
-])('leaves %s', async (_, isTouched, answer, stays) => {
+  ['closes an unchanged form without a question', false, undefined, false],
+  ['closes a changed form when the owner confirms', true, true, false],
+  ['keeps a changed form open when the owner declines', true, false, true],
+])('%s', async (_, isTouched, answer, stays) => {
   const page = pageStack.push(() => null)
   const form = new FieldForm()
   askBeforeLeaving(page, form)

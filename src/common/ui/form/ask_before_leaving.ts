@@ -3,7 +3,10 @@ import { DialogEnum } from '../dialogs/dialog_enum'
 import { DialogHelper } from '../dialogs/dialog_helper'
 import type { FieldForm } from './field_form'
 
-/** Nobody loses by one press of back what he has typed: `askBeforeLeaving(page, this.form)` in the state. */
+/**
+ * Asks the owner before the back key closes a changed form, so that no typed text is lost by mistake. Called
+ * in the state of the page: `askBeforeLeaving(page, this.form)`.
+ */
 export function askBeforeLeaving<Result>(
   page: Handle<Result>,
   form: Pick<FieldForm, 'isTouched'>,

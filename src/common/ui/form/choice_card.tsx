@@ -6,24 +6,24 @@ import { useChoice } from './use_choice'
 
 export interface ChoiceCardProps {
   label: string
-  /** The choice in words, once there is one. */
+  /** The text of the choice. Undefined until something is chosen. */
   chosen: string | undefined
   /** The form that checks this choice. */
   form?: FieldForm
-  /** Asked whenever the card is drawn, for its red border, and when the form is checked. */
+  /** Returns true when the choice is missing. The card then has a red border, and the form is invalid. */
   isMissing?: () => boolean
-  /** Stands under the card while the choice is missing. */
+  /** Shown below the card while the choice is missing. */
   error?: string
   isDisabled?: boolean
-  /** Path of the picture at the end. */
+  /** Path of the icon at the end. */
   icon?: string
   iconColor?: string
   class?: string
-  /** Leads to the page that offers the choice. */
+  /** Opens the page with the choices. */
   onClick: () => void
 }
 
-/** A value that is chosen on a page of its own. */
+/** Shows a form value that is chosen on another page. */
 export function ChoiceCard({
   label,
   chosen,

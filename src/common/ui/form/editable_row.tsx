@@ -10,11 +10,14 @@ interface EditableRowProps {
   children: ComponentChildren
 }
 
-/** A value that is shown, or typed and submitted, in place. The keyboard's own "done" key submits as well. */
+/**
+ * Shows `children` with a button: "edit" next to a value, "submit" next to a text field. The keyboard's
+ * "done" key submits as well.
+ */
 export function EditableRow({ isEditing, onAction, children }: EditableRowProps) {
   const submit = (event: Event) => {
     event.preventDefault()
-    // The second tap of a hurried thumb would submit what stands there.
+    // The submit button appears in the same place, where a hurried second tap would press it.
     if (!isEditing) shieldFromTaps()
     onAction()
   }
@@ -31,7 +34,7 @@ interface EditableTextProps extends Pick<TextInputProps, 'kind' | 'most'> {
   hint: string
 }
 
-/** The keyboard opens with it: whoever has asked for the field wants to type. */
+/** Shows the text field of an `EditableRow`, and opens the keyboard. */
 export function EditableText({ text, hint, ...more }: EditableTextProps) {
   return (
     <TextInput

@@ -13,6 +13,6 @@ it.each([
   ['0171234567', phone, 'ফোন নাম্বারটি সঠিক নয়'],
   ['01712345678', phone, undefined],
   ['017123456789', phone, 'ফোন নাম্বারটি সঠিক নয়'],
-])('%j under %j: %s', (text, rules, error) => {
+])('checks %j with the rules %j and returns: %s', (text, rules, error) => {
   expect(fieldError(text, rules)).toBe(error)
 })

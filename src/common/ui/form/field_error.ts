@@ -2,14 +2,14 @@ type ValidationType = 'none' | 'phoneNumber'
 
 export interface FieldRules {
   isMandatory?: boolean
-  /** What a mandatory field says when it is empty. */
+  /** The error of a mandatory field that is empty. */
   errorText?: string
   validationType?: ValidationType
-  /** Takes the place of all rules above. */
+  /** Replaces all rules above. Returns the error, or undefined for a valid text. */
   check?: (text: string) => string | undefined
 }
 
-/** What is wrong with the text; nothing when it will do. */
+/** Returns the error, which may be an empty text. Undefined if the field is valid. */
 export function fieldError(text: string, rules: FieldRules): string | undefined {
   if (rules.check) return rules.check(text)
   if (!text && rules.isMandatory) return rules.errorText ?? ''

@@ -1,14 +1,14 @@
 interface FormField {
-  /** Shows what is wrong with the field's text, if anything; gives whether it will do. */
+  /** Shows the field's error, if there is one. Returns true if the field is valid. */
   validate(): boolean
-  /** Hands the text to the field's owner, unless he holds it already. */
+  /** Passes the text to the page, unless the page already has it. */
   save?(): void
   element: HTMLElement
 }
 
-/** The fields that are checked and saved together. The screen's state owns it. */
+/** The fields of a form, which are checked and saved together. It belongs to the screen's state. */
 export class FieldForm {
-  /** Whether the owner has typed or chosen something since the form was opened or saved. */
+  /** True when the owner has typed or chosen something since the form was opened or saved. */
   isTouched = false
   readonly #fields = new Set<FormField>()
 
@@ -16,7 +16,7 @@ export class FieldForm {
     this.isTouched = true
   }
 
-  /** Gives back how to leave the form. */
+  /** Adds a field. Returns a function that removes it. */
   add(field: FormField) {
     this.#fields.add(field)
     return () => {
@@ -24,7 +24,9 @@ export class FieldForm {
     }
   }
 
-  /** Every field shows its own message; the highest one that fails takes the focus. */
+  /**
+   * Checks all fields and shows their errors. Focuses the first invalid field; returns true if there is none.
+   */
   validate(): boolean {
     const failing = [...this.#fields].filter(field => !field.validate())
     const highest = failing.reduce<FormField | undefined>(

@@ -10,7 +10,7 @@ import {
   RegExInputFormatter,
 } from './input_formatters'
 
-/** "12|.5" is the text 12.5 with the cursor after the 2, "[12].5" has the 12 marked. */
+/** Reads a cursor or selection: "12|.5" has the cursor after the 2, and "[12].5" has the 12 selected. */
 const value = (marked: string): EditingValue => {
   const start = marked.search(/[|[]/)
   const text = marked.replace(/[|[\]]/g, '')
@@ -24,27 +24,27 @@ const three = new LengthFormatter(3)
 
 it.each([
   ['refuses a third decimal', twoDecimals, '1|2.34', '19|2.345', '1|2.34'],
-  ['lets a computed amount be shortened', twoDecimals, '0.92625|', '0.9262|', '0.9262|'],
-  ['completes a lone point', leadingPoint, '|', '.|', '0.|'],
-  ['reads Bengali digits, and leaves the cursor', anyDigits, '12|.5', '12৩|.5', '123|.5'],
-  ['takes a point after a number', amount, '0|', '0.|', '0.|'],
+  ['allows deleting decimals of a computed amount', twoDecimals, '0.92625|', '0.9262|', '0.9262|'],
+  ['turns a lone point into "0."', leadingPoint, '|', '.|', '0.|'],
+  ['converts Bengali digits and keeps the cursor', anyDigits, '12|.5', '12৩|.5', '123|.5'],
+  ['accepts a point after a number', amount, '0|', '0.|', '0.|'],
   ['refuses a leading zero', amount, '|5', '0|5', '|5'],
-  ['refuses a sign', amount, '|5', '-|5', '|5'],
-  ['takes an empty text', amount, '5|', '|', '|'],
-  ['lets a spoilt text be mended', amount, '-5x|', '-5|', '-5|'],
+  ['refuses a minus sign', amount, '|5', '-|5', '|5'],
+  ['accepts an empty text', amount, '5|', '|', '|'],
+  ['allows correcting an invalid text', amount, '-5x|', '-5|', '-5|'],
   ['keeps only digits', digits, '|', '12a3|', '123|'],
-  ['keeps the cursor behind what it followed', digits, '12|3', '1a2b|3', '12|3'],
-  ['keeps a marked number when a letter is typed over it', digits, '[125]', 'a|', '[125]'],
-  ['leaves alone what could not be typed', digits, '+880-1|', '+880-17|', '+880-17|'],
-  ['refuses a letter too many, in the middle too', three, 'দো|কান', 'দোদা|কান', 'দো|কান'],
-  ['counts no sign on a letter', three, 'দোকান|', 'দোকানা|', 'দোকানা|'],
-  ['never cuts a pasted text', three, '[12]', '1250000|', '[12]'],
-  ['lets a longer text be shortened', three, '12500|', '1250|', '1250|'],
+  ['keeps the cursor after the same digit', digits, '12|3', '1a2b|3', '12|3'],
+  ['keeps a selected number when a letter is typed over it', digits, '[125]', 'a|', '[125]'],
+  ['keeps earlier characters of other kinds', digits, '+880-1|', '+880-17|', '+880-17|'],
+  ['refuses a letter beyond the limit, even in the middle', three, 'দো|কান', 'দোদা|কান', 'দো|কান'],
+  ['counts a letter with its vowel sign as one', three, 'দোকান|', 'দোকানা|', 'দোকানা|'],
+  ['refuses a pasted text that is too long instead of cutting it', three, '[12]', '1250000|', '[12]'],
+  ['allows shortening a text that is too long', three, '12500|', '1250|', '1250|'],
 ])('%s', (_name, formatter, before, after, taken) => {
   expect(formatter.formatEditUpdate(value(before), value(after))).toEqual(value(taken))
 })
 
-it('lets a text that was stored longer become as long as it was, and no longer', () => {
+it('allows a stored text that is too long to get back to its old length, but not beyond', () => {
   const edit = (before: string, after: string) =>
     three.formatEditUpdate(value(before), value(after), '12500').text
   expect([edit('1250|', '12507|'), edit('12507|', '125071|')]).toEqual(['12507', '12507'])

@@ -1,6 +1,6 @@
 import { latinDigits } from '../../formats/amounts'
 
-/** The text of a field with the cursor, or what is marked. */
+/** The text of a field with its cursor or selection. */
 export interface EditingValue {
   text: string
   start: number
@@ -9,16 +9,16 @@ export interface EditingValue {
 
 export interface InputFormatter {
   /**
-   * What the field takes after an edit; the old value itself refuses the edit. `found` is the text that stood in the
-   * field when the owner came to it.
+   * Returns the new value of the field after an edit. Returning `before` refuses the edit. `found` is the
+   * text that the field had when it got the focus.
    */
   formatEditUpdate(before: EditingValue, after: EditingValue, found?: string): EditingValue
 }
 
-/** Nothing, or an unsigned number as it is being typed: "0", "12", "12.", "12.50", but never "012". */
+/** Matches an empty text or an unsigned number being typed: "0", "12", "12.", "12.50", but not "012". */
 export const amountPattern = '^$|^(0|([1-9][0-9]{0,}))(\\.[0-9]{0,})?$'
 
-/** Many keyboards write ১২৫ for 125, and so does much that is pasted. */
+/** Converts Bengali digits to Latin ones, because many keyboards and pasted texts have ১২৫ for 125. */
 export const anyDigits: InputFormatter = {
   formatEditUpdate(_before, after) {
     const text = latinDigits(after.text)
@@ -26,12 +26,12 @@ export const anyDigits: InputFormatter = {
   },
 }
 
-/** Whoever types .75 over a marked number means 0.75. */
+/** Turns a lone "." into "0.", so that typing .75 over a selected number gives 0.75. */
 export const leadingPoint: InputFormatter = {
   formatEditUpdate: (_before, after) => (after.text === '.' ? { text: '0.', start: 2, end: 2 } : after),
 }
 
-/** Refuses one decimal too many. A computed amount that has more can still be shortened. */
+/** Refuses more decimals than allowed. A computed amount with more decimals can still be shortened. */
 export class DecimalTextInputFormatter implements InputFormatter {
   constructor(readonly decimalRange: number) {}
 
@@ -45,7 +45,10 @@ function decimals({ text }: EditingValue): number {
   return point < 0 ? 0 : text.length - point - 1
 }
 
-/** Refuses an edit that spoils a well-formed text. One that is spoilt already can be mended in any way. */
+/**
+ * Refuses an edit that makes a valid text invalid. A text that is already invalid can be edited in any way,
+ * so that the owner can correct it.
+ */
 export class RegExInputFormatter implements InputFormatter {
   private constructor(readonly pattern: RegExp) {}
 
@@ -59,8 +62,8 @@ export class RegExInputFormatter implements InputFormatter {
 }
 
 /**
- * Takes only the characters that match: a pasted "12a3" becomes "123". An edit that brings none is refused, and what
- * stood there before is never touched, whatever it holds.
+ * Keeps only the allowed characters of typed or pasted text: "12a3" becomes "123". Refuses the edit if there
+ * are none. The text that was there before is never changed, whatever it contains.
  */
 export class AllowListInputFormatter implements InputFormatter {
   readonly #allowed: RegExp
@@ -79,7 +82,7 @@ export class AllowListInputFormatter implements InputFormatter {
   }
 }
 
-/** What an edit has brought, between what it has left alone. */
+/** Splits an edited text into the part that is new, and the unchanged parts before and after it. */
 export function partsOf(before: string, after: string) {
   const shorter = Math.min(before.length, after.length)
   let head = 0
@@ -94,8 +97,8 @@ const letters = new Intl.Segmenter('bn')
 const length = (text: string) => [...letters.segment(text)].length
 
 /**
- * Refuses what makes a text longer than so many letters, as a reader counts them. One that was longer when the owner
- * came to it may stay as long as it was.
+ * Refuses an edit that makes the text longer than `most` letters. A letter counts as one with all its signs.
+ * A text that was too long when the field got the focus may keep its length.
  */
 export class LengthFormatter implements InputFormatter {
   constructor(readonly most: number) {}

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 
-/** A search that opens in the bar of its page. The way back leads out of it before it leaves the page. */
+/** A search in the title bar of a page. While it is open, the back key closes the search and not the page. */
 export class PageSearch {
-  /** Nothing while it isn't open. */
+  /** Undefined while the search is closed. */
   readonly text = signal<string | undefined>(undefined)
 
   constructor(private readonly page: Pick<Handle, 'onBack'>) {}

@@ -12,19 +12,22 @@ import './picture_slot.css'
 
 interface PictureSlotProps {
   label: string
-  /** Takes the picture that the owner picks. */
+  /** The picture that the owner has picked. */
   controller: Signal<Picture | undefined>
-  /** Of the picture that the back-end has so far. */
+  /** The link of the stored picture. */
   url?: string
-  /** Smaller, and raised from the page. */
+  /** True for a smaller picture with a shadow. */
   isCard?: boolean
-  /** Whether the badge also tells of a picked file that can't be shown. */
+  /** True when the edit icon appears for every picked file, even one that can't be shown. */
   marksAnyFile?: boolean
   /** The form that this picture belongs to. */
   form?: FieldForm
 }
 
-/** The one picture of a form, to be picked or replaced. A file of a kind that can't be shown is taken all the same. */
+/**
+ * Shows the only picture of a form, which the owner can pick or replace. Accepts any picked file, even one
+ * that can't be shown.
+ */
 export function PictureSlot({ label, controller, url, isCard, marksAnyFile, form }: PictureSlotProps) {
   const pick = async () => {
     const picture = await new PlatformConnection().selectImage()

@@ -6,12 +6,15 @@ import { Spoken } from '../spoken'
 import './picture_tile.css'
 
 interface PictureTileProps {
-  /** One that was just picked, or the address of one that the back-end has. */
+  /** A picture that was just picked, or the link of a stored one. */
   picture: Picture | string
   onRemove: () => void
 }
 
-/** One picture of a form. The cross at its corner takes it out; beside and above the tile there is room for a thumb. */
+/**
+ * Shows one of several pictures of a form. A cross at its corner removes it; the touch area of the cross
+ * extends 20 px beyond the tile.
+ */
 export function PictureTile({ picture, onRemove }: PictureTileProps) {
   return (
     <span class="picture-tile">

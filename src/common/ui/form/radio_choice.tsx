@@ -4,7 +4,7 @@ import './radio_choice.css'
 
 interface RadioChoiceProps<Value extends string | number> {
   label: string
-  /** Tells the page's choices apart. */
+  /** The name of the radio group, which must be unique on the page. */
   name: string
   choices: readonly (readonly [value: Value, label: string])[]
   chosen: Signal<Value>
@@ -12,7 +12,7 @@ interface RadioChoiceProps<Value extends string | number> {
   form?: FieldForm
 }
 
-/** One of a few, all in sight. */
+/** Shows a few choices as radio buttons. */
 export function RadioChoice<Value extends string | number>({
   label,
   name,

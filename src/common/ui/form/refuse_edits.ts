@@ -1,18 +1,18 @@
 import { latinDigits } from '../../formats/amounts'
 import { type EditingValue, type InputFormatter, partsOf } from './input_formatters'
 
-/** One line, or several. */
+/** An `<input>` or a `<textarea>`. */
 export type TextElement = HTMLInputElement & HTMLTextAreaElement
 
 /**
- * Lets the formatters decide what the field takes, for as long as it stands. An edit is judged after it has happened,
- * because an Android keyboard that composes a word can't be stopped before. The page's own `onInput` runs later: it
- * sees the text that the field took, and hears nothing of an edit that was refused.
+ * Applies the formatters to every edit of the field. They run after the edit, because an edit by an Android
+ * keyboard that is composing a word can't be prevented. The page's `onInput` runs later: it gets the
+ * formatted text, and isn't called for a refused edit.
  */
 export function refuseEdits(field: TextElement, formatters: readonly InputFormatter[]) {
   let before = read(field)
   let found = before.text
-  /** Where the last edit was refused, until the owner taps the field or changes it. */
+  /** The value before the last edit, if that was refused. Undefined again after the owner taps the field. */
   let refused: EditingValue | undefined
   field.addEventListener('focus', () => {
     found = field.value
@@ -20,8 +20,8 @@ export function refuseEdits(field: TextElement, formatters: readonly InputFormat
   field.addEventListener('click', () => {
     refused = undefined
   })
-  // While a keyboard composes, the browser marks the whole word before each edit: then the cursor of the last
-  // edit counts, or that at the start of the word.
+  // While a keyboard composes a word, the browser selects the whole word before each edit. `before` therefore
+  // keeps the cursor from the last edit, or from the start of the word.
   field.addEventListener('compositionstart', () => {
     before = read(field)
   })
@@ -38,8 +38,8 @@ export function refuseEdits(field: TextElement, formatters: readonly InputFormat
         ? before
         : formatters.reduce((value, formatter) => formatter.formatEditUpdate(before, value, found), edited)
       refused = taken === before ? before : undefined
-      // A keyboard that composes a number in its own digits keeps them until it ends: of a word that changes under its
-      // hands, it would type the beginning twice.
+      // Bengali digits are converted only after the keyboard has finished composing. If the text changed
+      // earlier, the keyboard would type its beginning twice.
       const isLeftAlone = event.isComposing && isInOtherDigits(edited.text, taken.text)
       if (taken !== edited && !isLeftAlone) write(field, taken)
       if (taken.text === before.text) event.stopImmediatePropagation()
@@ -54,7 +54,10 @@ export function refuseEdits(field: TextElement, formatters: readonly InputFormat
 
 const isInOtherDigits = (typed: string, taken: string) => typed !== taken && latinDigits(typed) === taken
 
-/** Signs stand on the letter before them. Those of a refused letter would land on the one that the field has. */
+/**
+ * Returns true if the text begins with a sign that belongs to the letter before it, such as a vowel sign. If
+ * that letter was refused, the sign would otherwise be added to another letter.
+ */
 const beginsWithSign = (text: string) => /^\p{M}/u.test(text)
 
 function isSame(one: EditingValue, other: EditingValue) {

@@ -11,7 +11,7 @@ interface SearchFieldProps {
   onInput: (text: string) => void
 }
 
-/** Stands in a page's bar in place of the title, ready to be typed into. */
+/** Shows a search field in place of a page's title, and opens the keyboard. */
 export function SearchField({ text, hint, onInput }: SearchFieldProps) {
   const field = useRef<HTMLInputElement>(null)
   useEffect(() => field.current?.focus(), [])
@@ -34,10 +34,10 @@ interface SearchButtonProps {
   onClick: () => void
 }
 
-/** At the end of the bar: opens the search, and is the cross that clears or ends it. */
+/** Shows the search icon of the title bar. During a search it is a cross, which clears or closes it. */
 export function SearchButton({ isSearching, onClick }: SearchButtonProps) {
   const open = () => {
-    // The second tap of a hurried thumb would end it again.
+    // Otherwise a hurried second tap would close the search at once.
     shieldFromTaps()
     onClick()
   }
@@ -52,14 +52,14 @@ export function SearchButton({ isSearching, onClick }: SearchButtonProps) {
 }
 
 interface SearchableBar {
-  /** Stands there until the search is opened. */
+  /** The title while the search is closed. */
   title: string
   hint: string
-  /** What the cross does, where it doesn't end the search at once. */
+  /** Called when the cross is tapped. If it is undefined, the cross closes the search. */
   onCross?: () => void
 }
 
-/** For the bar of a page: `<Page {...barWithSearch(search, { … })}>`. */
+/** Returns the title and the actions of a page with a search: `<Page {...barWithSearch(search, { … })}>`. */
 export function barWithSearch(
   { text, toggle }: PageSearch,
   { title, hint, onCross = toggle }: SearchableBar,

@@ -5,14 +5,14 @@ import { SelectLine } from './select_line'
 interface SelectFieldProps {
   label: string
   choices: readonly { key: string; label: string }[]
-  /** The key of one of them. */
+  /** The key of the selected choice. */
   chosen: string | undefined
   onChoose: (key: string) => void
   /** The form that this choice belongs to. */
   form?: FieldForm
 }
 
-/** A line of a form whose value is one of the phone's own list. */
+/** Shows a labelled form field with the phone's own selection list. */
 export function SelectField({ label, choices, chosen, onChoose, form }: SelectFieldProps) {
   const choose = (key: string) => {
     form?.touch()

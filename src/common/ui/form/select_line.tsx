@@ -3,13 +3,13 @@ import { AssetImage } from '../../../assets/asset_image'
 import './select_line.css'
 
 interface SelectLineProps {
-  /** Then a hint stands in for the answer. */
+  /** True while nothing is selected. The field then shows a hint in grey. */
   isEmpty?: boolean
-  /** What opens the list: a select, or a button. */
+  /** The `<select>`, or a button in its place. */
   children: ComponentChildren
 }
 
-/** A list to choose from looks as the other lines of its form do, whatever the phone's own fields look like. */
+/** Shows a `<select>` like the other fields of a form, and not in the phone's own style. */
 export function SelectLine({ isEmpty = false, children }: SelectLineProps) {
   return (
     <span class={isEmpty ? 'select-line empty' : 'select-line'}>

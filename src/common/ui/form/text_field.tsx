@@ -15,36 +15,36 @@ interface TextFieldProps
   extends FieldRules,
     Pick<TextInputProps, 'kind' | 'formatters' | 'most' | 'isLong' | 'startsTyping'> {
   label: ComponentChildren
-  /** Stands in the empty field. */
+  /** Placeholder. */
   hint: string
-  /** The form that checks and saves this field, and knows whether it was touched. */
+  /** The form that checks and saves this field. */
   form?: FieldForm
-  /** The field's text, when its owner holds it. */
+  /** The text, if the state of the page holds it. */
   text?: Signal<string>
-  /** The first text when he doesn't. */
+  /** The initial text, if `text` is undefined. */
   initialText?: string
-  /** A line to write on, or a box. */
+  /** A line below the text, or a box around it. */
   look?: 'line' | 'box'
   class?: string
   enabled?: boolean
-  /** Tells why the field can't be used yet. */
+  /** Called when the disabled field is tapped, to tell the owner why it is disabled. */
   onDisabledTap?: () => void
-  /** Hidden until its eye is tapped. */
+  /** True for a text that is hidden until the eye icon is tapped. */
   isSecret?: boolean
-  /** Shows a value that is picked on another page: a tap leads there. */
+  /** Opens the page where the value is chosen. The field then opens no keyboard. */
   onPick?: () => void
-  /** Path of the picture at the end of such a value. */
+  /** Path of the icon at the end of a field with `onPick`. */
   pickIcon?: string
-  /** Stands under the field, also beside an error. */
+  /** Shown below the field, and below its error. */
   help?: ComponentChildren
-  /** Stands under the field for as long as it is given. */
+  /** An error from the page. Shown below the field, unless the field's own check has found one. */
   error?: string
   onChanged?: (text: string) => void
-  /** Takes the text when the form is saved. */
+  /** Called with the text when the form is saved. */
   onSave?: (text: string) => void
 }
 
-/** A labelled line of a form. */
+/** Shows a labelled text field of a form. */
 export function TextField(props: TextFieldProps) {
   const { hint, label, form, enabled = true, isSecret = false, onPick, look = 'line' } = props
   const field = useRef<TextElement>(null)
@@ -56,7 +56,7 @@ export function TextField(props: TextFieldProps) {
 
   const latest = useRef({ props, text })
   latest.current = { props, text }
-  // The owner may have changed it since the field was drawn.
+  // The page may have changed the text since the last rendering.
   const textNow = () => latest.current.props.text?.peek() ?? latest.current.text
   useEffect(
     () =>
@@ -80,7 +80,7 @@ export function TextField(props: TextFieldProps) {
     form?.touch()
     props.onChanged?.(value)
   }
-  // Judged anew with every text, also one that was picked on another page.
+  // Checked at each rendering, so that the error disappears as soon as the text is valid.
   const error = (isRefused ? fieldError(text, props) : undefined) ?? props.error
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: a disabled field can't be reached by keys
@@ -126,7 +126,7 @@ export function TextField(props: TextFieldProps) {
   )
 }
 
-/** No keyboard opens for what is picked on a page. */
+/** Returns the attributes of a field whose value is chosen on another page. */
 function picked(onPick: () => void) {
   return {
     readOnly: true,

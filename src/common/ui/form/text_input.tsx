@@ -14,14 +14,14 @@ export interface TextInputProps extends Keyboard, Spoken {
   text: string
   onText: (text: string) => void
   kind?: TextKind
-  /** In place of those of the kind. The first ones count, for as long as the line stands. */
+  /** Replaces the `formatters` of the kind. Later changes of this property have no effect. */
   formatters?: readonly InputFormatter[]
-  /** How many letters there is room for. */
+  /** The maximum number of letters. */
   most?: number
-  /** Takes several lines. */
+  /** True for a text of several lines. */
   isLong?: boolean
   isHidden?: boolean
-  /** The keyboard opens by itself. */
+  /** True when the field gets the focus at once, which opens the keyboard. */
   startsTyping?: boolean
   class?: string
   placeholder?: string
@@ -33,12 +33,12 @@ export interface TextInputProps extends Keyboard, Spoken {
   ref?: RefObject<TextElement | null>
 }
 
-/** Apart, because each type of field may have other attributes. */
+/** Separate constants, because the types of Preact allow different attributes for each `type`. */
 const plain = { type: 'text' } as const
 const hidden = { type: 'password' } as const
 const phone = { type: 'tel' } as const
 
-/** What every line to type into does, without any look. */
+/** Shows a text field without style. `kind` sets the keyboard, the formatters and what a tap does. */
 export function TextInput(props: TextInputProps) {
   const {
     text,
@@ -59,9 +59,12 @@ export function TextInput(props: TextInputProps) {
     const limit = most === undefined ? [] : [new LengthFormatter(most)]
     refuseEdits(field.current!, [...first, ...(formatters ?? usual), ...limit])
   }, [])
-  /** A number that a keyboard still composes stands there in the keyboard's digits. */
+  /** Converts the Bengali digits that a number contains while a keyboard is composing it. */
   const read = (typed: string) => (first.includes(anyDigits) ? latinDigits(typed) : typed)
-  /** What a lone point was typed over. It comes back when no digit has followed: the point was a slip. */
+  /**
+   * The text that the owner has replaced by typing a lone point. If no digit follows, the point was a slip,
+   * and the text is restored on leaving the field.
+   */
   const overwritten = useRef<string | undefined>(undefined)
   const edit = (event: { data: string | null; currentTarget: { value: string } }) => {
     if (isMarkedByTap && event.data === '.') overwritten.current = text

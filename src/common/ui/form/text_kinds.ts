@@ -9,7 +9,7 @@ import {
   RegExInputFormatter,
 } from './input_formatters'
 
-/** What is typed into a line: decides about the keyboard, about what is refused and about what a tap does. */
+/** The kind of text that a field accepts. It determines the keyboard, the formatters and what a tap does. */
 export type TextKind = keyof typeof kinds
 
 export type Keyboard = Pick<
@@ -18,7 +18,7 @@ export type Keyboard = Pick<
 >
 
 export interface Kind extends Keyboard {
-  /** Go before all others, also where a field has formatters of its own. */
+  /** The formatters that run first, even if the field replaces the others. */
   first?: readonly InputFormatter[]
   formatters?: readonly InputFormatter[]
   isMarkedByTap?: boolean
@@ -31,26 +31,29 @@ const digits = {
 } as const
 const wellFormed = RegExInputFormatter.withRegex(amountPattern)
 
-/** Of a number with a worth, which a tap marks as a whole: whoever types 20 over "0.0" means 20 and not 0.02. */
+/** An amount or a quantity. A tap selects all of it, so that typing 20 into "0.0" gives 20 and not 0.02. */
 const worth = { isMarkedByTap: true, inputMode: 'decimal', first: [anyDigits, leadingPoint] } as const
-/** Phones begin a text with a capital and mend what they take for a slip. */
+/** Attributes that turn off automatic capitals and corrections. */
 const literal = { autocapitalize: 'none', autocorrect: 'off', spellcheck: false } as const
 
-/** No field has the type "email" or "url": there the browser cuts blanks, and tells nobody where the cursor is. */
+/**
+ * The kinds of text, by name. None uses the input type "email" or "url", because the browser then removes
+ * spaces and doesn't report the position of the cursor.
+ */
 export const kinds = {
   text: { inputMode: 'text' },
   /** Prices, quantities, percentages: at most two decimals. */
   amount: { ...worth, formatters: [new DecimalTextInputFormatter(2), wellFormed] },
-  /** Weights and VAT: as many decimals as are typed. */
+  /** Weights, VAT and amounts in the books: any number of decimals. */
   measure: { ...worth, formatters: [wellFormed] },
   count: { ...digits, isMarkedByTap: true },
-  /** The number of an account or a card, which has no worth. */
+  /** Digits that are no quantity, such as an account number. A tap doesn't select them. */
   digits,
   phone: { inputMode: 'tel', first: [anyDigits] },
   email: { ...literal, inputMode: 'email' },
   link: { ...literal, inputMode: 'url' },
-  /** The number of a paper, where a passport's has letters. */
+  /** The number of a document such as a passport, which can contain letters. */
   paper: { ...literal, inputMode: 'text', first: [anyDigits] },
-  /** What a machine reads: a user name, a key. */
+  /** User names, passwords and keys. */
   code: { ...literal, inputMode: 'text' },
 } satisfies Record<string, Kind>

@@ -11,13 +11,13 @@ interface TextSheetProps extends Pick<TextInputProps, 'kind' | 'isLong'> {
   title: string
   hint: string
   initialText?: string | undefined
-  /** Only colours the button, which is grey without a text. `save` decides. */
+  /** True when the button is green even without a text. `save` decides whether it accepts an empty text. */
   mayBeEmpty?: boolean
-  /** False leaves the sheet as it is, with all that was typed. */
+  /** Saves the text. If it returns false, the sheet stays open with the typed text. */
   save: (text: string) => boolean | Promise<boolean>
 }
 
-/** Asks for one text. Gives it once it is saved, and nothing when the sheet is closed without. */
+/** Opens a sheet with a text field. Resolves with the saved text, or undefined if none was saved. */
 export function openTextSheet(props: TextSheetProps): Promise<string | undefined> {
   const form = new FieldForm()
   const sheet = pageStack.openDialog<string>(

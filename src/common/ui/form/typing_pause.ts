@@ -1,4 +1,4 @@
-/** Acts once nobody types any more: each key begins the pause anew. Its owner ends it with the page. */
+/** Calls `act` when the owner stops typing. Call `begin` at each key, and `end` when the page closes. */
 export class TypingPause {
   #timer: ReturnType<typeof setTimeout> | undefined
 

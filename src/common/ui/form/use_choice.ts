@@ -2,8 +2,9 @@ import { useEffect, useRef } from 'preact/hooks'
 import type { FieldForm } from './field_form'
 
 /**
- * The tap that leads to the page of a choice. The form is touched once the choice has changed after it; one that comes
- * by itself, as a shop's usual account, is nothing that could get lost.
+ * Returns the tap handler of a field whose value is chosen on another page. The form counts as changed when
+ * the value changes after a tap. A value that is filled in automatically, such as the shop's usual account,
+ * doesn't count, because it can't get lost.
  */
 export function useChoice(form: FieldForm | undefined, chosen: unknown, choose: (() => void) | undefined) {
   const isTapped = useRef(false)
