@@ -3,20 +3,22 @@ import './button.css'
 
 interface ButtonProps {
   text: string
-  /** The one that a page is there for is filled. */
+  /** Filled for the main action of a page. */
   look?: 'filled' | 'outlined'
-  /** Takes away what can't be had back. */
+  /** True for an action that deletes something for good. */
   isRed?: boolean
-  /** Grey: what it does can't be done yet. It still takes every tap, and its action decides. */
+  /**
+   * True while the action isn't possible yet. The button is grey, but `onClick` is still called and decides.
+   */
   isIdle?: boolean
-  /** Path of an icon that stands before the text. */
+  /** Path of the icon before the text. */
   icon?: string
-  /** Leads on to the next page. */
+  /** True for a button that opens the next page. */
   hasArrow?: boolean
   onClick: () => void
 }
 
-/** As wide as its place; several in a row share it. */
+/** Shows a button that fills its container. Several buttons in a row share the width. */
 export function Button({ text, look = 'filled', isRed, isIdle, icon, hasArrow, onClick }: ButtonProps) {
   const base = look === 'outlined' ? 'outlined-button' : 'green-button'
   const state = isIdle ? 'idle' : isRed ? 'red' : ''

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import './button_bar.css'
 
-/** The bar under a page, with its buttons side by side. */
+/** Shows the bar below a page, with its buttons side by side. */
 export function ButtonBar({ children }: { children: ComponentChildren }) {
   return <div class="button-bar">{children}</div>
 }

@@ -2,9 +2,9 @@ import { AssetImage } from '../../../assets/asset_image'
 import './icon_button.css'
 
 interface IconButtonProps {
-  /** Path of the picture. */
+  /** Path of the icon. */
   path: string
-  /** What screen readers say. */
+  /** The name for screen readers. */
   label: string
   size?: number
   color?: string
@@ -12,7 +12,7 @@ interface IconButtonProps {
   onClick?: () => void
 }
 
-/** A picture to tap. However small it is drawn, the area that takes the tap is wide enough for a thumb. */
+/** Shows an icon that can be tapped. Its touch area is at least 44 px wide and high. */
 export function IconButton({ path, label, size, color, onClick, class: look = '' }: IconButtonProps) {
   return (
     <button type="button" class={`icon-button ${look}`} aria-label={label} onClick={onClick}>

@@ -3,7 +3,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Spoken } from '../spoken'
 import './icon_menu.css'
 
-/** An entry of a page's menu, with what it leads to. */
+/** An entry of a page's menu, and the function that it calls. */
 export interface IconMenu {
   title: string
   icon?: string
@@ -12,16 +12,16 @@ export interface IconMenu {
 
 interface IconMenuButtonProps<Entry extends IconMenu> {
   entries: readonly Entry[]
-  /** Takes the place of opening the chosen entry. */
+  /** Called with the chosen entry, instead of its `open`. */
   onSelect?: (entry: Entry) => void
-  /** The menu was left without a choice. */
+  /** Called when the menu was closed without a choice. */
   onDismiss?: () => void
   icon?: string
-  /** What screen readers say. */
+  /** The name for screen readers. */
   label?: string
 }
 
-/** The three dots at the end of a page's bar, or another icon there, and the menu that they open. */
+/** Shows an icon in the title bar, usually three dots, that opens a menu. */
 export function IconMenuButton<Entry extends IconMenu>({
   entries,
   onSelect = entry => void entry.open?.(),
@@ -41,7 +41,7 @@ export function IconMenuButton<Entry extends IconMenu>({
   )
 }
 
-/** The menu alone, for whoever has another button for it. Gives nothing when it is left without a choice. */
+/** Opens a menu next to a button. Resolves with the chosen entry, or undefined if none was chosen. */
 export function openIconMenu<Entry extends IconMenu>(
   button: Element,
   entries: readonly Entry[],
@@ -63,7 +63,10 @@ export function openIconMenu<Entry extends IconMenu>(
   return menu.result
 }
 
-/** Under the button, or above it where more room is there, and at that end of it which is nearer to the screen's. */
+/**
+ * Returns the position of the menu: below the button, or above it if there is more space. The menu is aligned
+ * with the side of the button that is nearer to the edge of the screen.
+ */
 function placeAt(button: Element): Record<string, string> {
   const { top, bottom, left, right } = button.getBoundingClientRect()
   const isAbove = top > innerHeight - bottom

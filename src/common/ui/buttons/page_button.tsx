@@ -3,14 +3,14 @@ import { ButtonBar } from './button_bar'
 
 interface PageButtonProps {
   label: string
-  /** Only the colour: a grey button still calls its action, which decides for itself. */
+  /** False for a grey button. It still calls `onClick`, which decides what happens. */
   enabled?: boolean
   onClick: () => void
 }
 
 /**
- * The bar under a form or a cart, with one wide button. Every tap counts: the corrected one may soon follow the one that
- * was refused. What mustn't happen twice is a `OneChange`.
+ * Shows the bar below a form or a cart, with one wide button. Every tap calls `onClick`, because the owner
+ * may correct a mistake and tap again at once. Use `OneChange` for an action that must not run twice.
  */
 export function PageButton({ label, enabled = true, onClick }: PageButtonProps) {
   return (

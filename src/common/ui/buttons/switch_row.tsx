@@ -5,12 +5,12 @@ interface SwitchRowProps {
   label: ComponentChildren
   isOn: boolean
   onToggle: () => void
-  /** Stands under the line while the switch has to be set in another way. */
+  /** Shown below the row while the switch is in the wrong position. */
   error?: string
   class?: string
 }
 
-/** A line with a switch at its end. The whole line takes the tap. */
+/** Shows a row with a switch at its end. A tap anywhere on the row toggles the switch. */
 export function SwitchRow({ label, isOn, onToggle, error, class: look = '' }: SwitchRowProps) {
   return (
     <>

@@ -1,10 +1,10 @@
 const pause = 2000
 
-/** Lets a tap through only when two seconds have gone by since the last one it let through. */
+/** Accepts a tap only if the last accepted one was at least two seconds ago. */
 export class TapGuard {
   #lastPassed = Number.NEGATIVE_INFINITY
 
-  /** The clock must not jump when the phone's time is corrected. */
+  /** `now` must not jump when the phone's clock is corrected, as `Date.now` does. */
   constructor(private readonly now = () => performance.now()) {}
 
   isRedundantClick(): boolean {

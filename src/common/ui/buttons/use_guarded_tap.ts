@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { TapGuard } from './tap_guard'
 
-/** The action without its repeated taps: for what leaves the module or costs the shop money, such as an SMS. */
+/** Returns a handler that ignores repeated taps, for actions that cost money (SMS) or leave the module. */
 export function useGuardedTap(action: () => void) {
   const [guard] = useState(() => new TapGuard())
   return () => {

@@ -11,7 +11,7 @@ interface AlertProps {
   onClose: () => void
 }
 
-/** A question or notice that only its own controls close. */
+/** Shows a question or a notice. Only its own buttons close it. */
 export function Alert({ dialog, hideClose, onPress, onClose }: AlertProps) {
   const { title, message, icon, filled = 'yes' } = dialog
   const answers = filled === 'no' ? (['no', 'yes'] as const) : (['yes', 'no'] as const)

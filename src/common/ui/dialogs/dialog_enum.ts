@@ -1,12 +1,12 @@
-/** What a standard dialog shows. A part that is absent takes no room; an empty message does. */
+/** The contents of a standard dialog. A missing part takes no space, but an empty message does. */
 export interface DialogEnum {
   readonly title?: string
   readonly message?: string
   readonly icon: string
-  /** Also a notice's only button. */
+  /** The text of the confirming button. It is the only button of a notice. */
   readonly yes: string
   readonly no?: string
-  /** The filled button, which comes first. It is the yes where nothing is said. */
+  /** The button that is filled and comes first. By default, this is `yes`. */
   readonly filled?: 'no' | 'neither'
 }
 
@@ -18,7 +18,7 @@ const icons = {
   bank: 'assets/images/mtb_alart_icon.svg',
 }
 
-/** The standard dialogs. */
+/** The standard dialogs, by name. */
 export const DialogEnum = {
   productAdded: {
     message: 'পণ্য সফল ভাবে যোগ হয়েছে',

@@ -3,7 +3,7 @@ import { Alert } from './alert'
 import type { DialogEnum } from './dialog_enum'
 
 export class DialogHelper {
-  /** Asks the owner. Gives whether he said yes, once the dialog has closed, and nothing for the cross. */
+  /** Opens a standard dialog. Resolves with true for yes, false for no, and undefined for the cross. */
   static ask(dialog: DialogEnum, { hideCancel = false } = {}): Promise<boolean | undefined> {
     return pageStack.openDialog<boolean>(
       ({ close }) => <Alert dialog={dialog} hideClose={hideCancel} onPress={close} onClose={() => close()} />,

@@ -8,11 +8,11 @@ import './utility_dialog.css'
 interface FailureDialog {
   message: string
   closeIconSize: number
-  /** What else happens once "back" has closed the dialog. */
+  /** Called after the "back" button has closed the dialog. */
   onBack?: () => void
 }
 
-/** Without a message nobody is to be told. */
+/** Opens a dialog about a failure. Without a message it opens none: the owner needn't know of the failure. */
 export function openFailureDialog({ message, closeIconSize, onBack }: FailureDialog) {
   if (!message) return undefined
   const title = 'সফল হয় নি।'

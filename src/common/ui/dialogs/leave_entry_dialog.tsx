@@ -6,7 +6,7 @@ import './leave_entry_dialog.css'
 import { PillButton } from './pill_button'
 import './utility_dialog.css'
 
-/** Asks before an unfinished entry is left. */
+/** Asks the owner whether to leave an unfinished entry. */
 export function openLeaveEntryDialog(message: string, stayButton: string, onLeave: () => void) {
   const title = 'আপনি কি নিশ্চিত?'
   return pageStack.openDialog(

@@ -3,7 +3,7 @@ import { LottieView } from '../lottie_view'
 import { PillButton } from './pill_button'
 import './utility_dialog.css'
 
-/** `onConfirm` runs when the button has closed the dialog, not when the back key has. */
+/** Opens a dialog about a missing network. Its button calls `onConfirm`, but the back key doesn't. */
 export function openNoInternetDialog(buttonSize: 'medium' | 'large', onConfirm?: () => void) {
   const title = 'ইন্টারনেট কানেকশন নেই'
   return pageStack.openDialog(

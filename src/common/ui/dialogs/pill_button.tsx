@@ -2,12 +2,12 @@ import './pill_button.css'
 
 interface PillButtonProps {
   text: string
-  /** Sizes of the text and of the space above and below it differ from dialog to dialog. */
+  /** Sets the font size and the spacing, which differ between the dialogs. */
   size: 'small' | 'medium' | 'large'
   onClick: () => void
 }
 
-/** The raised green button of the utility dialogs. */
+/** Shows the green button with a shadow that the utility dialogs have. */
 export function PillButton({ text, size, onClick }: PillButtonProps) {
   return (
     <button type="button" class={`green-button pill-button ${size}`} onClick={onClick}>

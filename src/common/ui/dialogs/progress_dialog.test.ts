@@ -3,8 +3,8 @@ import { pageStack } from '../../../app/page_stack'
 import { showProgressDuring } from './progress_dialog'
 
 it.each([
-  ['goes when the answer is there, whatever lies above it', false],
-  ['closes nothing else when the owner has closed it', true],
+  ['closes when the work has finished, even below another dialog', false],
+  ['closes no other dialog if the owner has closed it before', true],
 ])('%s', async (_, isClosed) => {
   const form = pageStack.push(() => null)
   let answer = (_: string) => {}

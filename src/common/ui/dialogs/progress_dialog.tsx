@@ -2,12 +2,12 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { LoadingBars } from '../loading_bars'
 import './progress_dialog.css'
 
-/** Tells that something runs. It has no control of its own: the caller closes it, or the back key does. */
+/** Opens a dialog with a loading animation. It has no buttons: the caller or the back key closes it. */
 export function openProgressDialog(message = 'Loading..', back: 'closes' | 'ignored' = 'closes'): Handle {
   return pageStack.openDialog(() => <ProgressView message={message} />, { label: message, back })
 }
 
-/** Shows the dialog while something is loaded. The back key closes it, and the work goes on. */
+/** Shows the progress dialog during `work`. The back key closes the dialog, but doesn't stop the work. */
 export async function showProgressDuring<Answer>(work: Promise<Answer>): Promise<Answer> {
   const dialog = openProgressDialog()
   try {
@@ -17,7 +17,7 @@ export async function showProgressDuring<Answer>(work: Promise<Answer>): Promise
   }
 }
 
-/** Long enough that a quick answer doesn't make the dialog flash. */
+/** Milliseconds before the dialog closes, so that it doesn't flash after a quick reply. */
 const closingDelay = 100
 
 export async function closeSoon(dialog: Handle): Promise<void> {

@@ -3,7 +3,7 @@ import { VideoApiRepository } from '../../api/training_videos/video_repository'
 import { OneChange } from '../one_change'
 import { VideoDialogHelper } from './video_dialog_helper'
 
-/** Plays the first training video of a feature; `tell` says when there is none to play. */
+/** Plays the first training video of a feature. If that fails, calls `tell` with the reason. */
 export async function playTrainingVideo(feature: string, tell: (message: string) => void): Promise<void> {
   const onFailure = (error: unknown) => tell(isOffline(error) ? failureText(error) : 'No Video Available')
   const ask = () => new VideoApiRepository().getTrainingVideos(feature)

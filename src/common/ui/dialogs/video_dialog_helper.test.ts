@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { videoIdOf } from './video_dialog_helper'
 
-it('finds the video that a link names', () => {
+it('finds the video id in a link', () => {
   const id = 'aB3-_x9KdQ0'
   const links = [
     id,
@@ -13,7 +13,7 @@ it('finds the video that a link names', () => {
   for (const link of links) expect(videoIdOf(link), link).toBe(id)
 })
 
-it('refuses what names no video, or one of another house', () => {
+it('throws for a link without a video id, or to another site', () => {
   const links = ['', 'short', 'a/../../b?c', `https://example.com/watch?v=aB3-_x9KdQ0`, 'http://a.b']
   for (const link of links) expect(() => videoIdOf(link), link).toThrow()
 })

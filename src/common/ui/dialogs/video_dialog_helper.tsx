@@ -5,7 +5,7 @@ import { Spoken } from '../spoken'
 import './video_dialog.css'
 
 export class VideoDialogHelper {
-  /** Plays a hosted training video; ends when the dialog has closed. Fails without a network or a video's id. */
+  /** Plays a video. Resolves when its dialog has closed; rejects without a network or a video id. */
   static async showVideoDialog(link: string): Promise<void> {
     const address = playerAddress(videoIdOf(link))
     await network.insist()
@@ -33,7 +33,7 @@ export class VideoDialogHelper {
   }
 }
 
-/** A bare id, or the address of a video's page, of its embedded player, or its short form. */
+/** Returns the id of a video. `link` can be the id itself, or a link to the video's page or player. */
 export function videoIdOf(link: string): string {
   const marker =
     /^https:\/\/(?:(?:www\.|m\.)?youtube\.com\/watch\?(?:.*&)?v=|(?:www\.)?youtube(?:-nocookie)?\.com\/embed\/|youtu\.be\/)([\w-]{11})/
@@ -42,7 +42,10 @@ export function videoIdOf(link: string): string {
   return id
 }
 
-/** Plays at once and over again, with English captions. The player repeats only what it takes for a list. */
+/**
+ * Returns the link to a player that repeats the video, with English captions. The player repeats only
+ * playlists, so the video is also the playlist.
+ */
 function playerAddress(id: string) {
   const settings = new URLSearchParams({
     autoplay: '1',

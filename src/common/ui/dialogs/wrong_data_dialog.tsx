@@ -6,7 +6,7 @@ import { Spoken } from '../spoken'
 import './utility_dialog.css'
 import './wrong_data_dialog.css'
 
-/** Gives true when the owner wants to send the same once more. */
+/** Tells the owner that the data is wrong. The result is true if the same data is to be sent again. */
 export function openWrongDataDialog() {
   const title = 'তথ্য ভুল হয়েছে'
   return pageStack.openDialog<true>(

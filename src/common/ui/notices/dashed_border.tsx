@@ -7,7 +7,7 @@ interface DashedBorderProps {
   gap: number
 }
 
-/** Runs around the box it stands in, which must be positioned. Unlike CSS's own it keeps the given dashes. */
+/** Draws a dashed border inside its parent, which must be positioned. CSS can't set the length of dashes. */
 export function DashedBorder({ color, radius, dash, gap }: DashedBorderProps) {
   return (
     <svg class="dashed-border" aria-hidden="true">

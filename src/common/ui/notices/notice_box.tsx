@@ -6,11 +6,11 @@ export interface NoticeBoxProps {
   /** Path of the icon before the message. */
   icon: string
   message: string
-  /** What the message is: its colours say so. */
+  /** The kind of message, which determines the colours. */
   look?: 'warning' | 'advice' | 'news' | 'refusal' | 'success'
 }
 
-/** A notice in a dashed box. */
+/** Shows a notice in a box with a dashed border. */
 export function NoticeBox({ icon, message, look = 'warning' }: NoticeBoxProps) {
   return (
     <div class={`notice-box ${look}`}>

@@ -2,7 +2,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { Spoken } from '../spoken'
 import './store_banners.css'
 
-/** Strips across the page about the shop's online store. Whoever places one decides when it shows. */
+/** Shows a strip that offers to publish the online store. */
 export function PublishStoreBanner({ onPublish }: { onPublish: () => void }) {
   return (
     <div class="store-banners-strip publish">

@@ -6,14 +6,14 @@ import { type Toast, toasts } from './toasts'
 const fading = 250
 
 interface ToastHostProps {
-  /** The dialog that it stands in. */
+  /** The dialog that contains this host. Undefined for the host outside all dialogs. */
   dialog?: Entry
 }
 
 /**
- * Shows the toasts above everything. While a modal dialog is open, screen readers hear only what stands in it: each
- * dialog has a host of its own, and the one on top shows the toasts. The browser's top layer orders by the time of
- * showing, so the popover is shown anew whenever the stack changes.
+ * Shows the toasts above everything else. While a modal dialog is open, screen readers announce only what is
+ * inside it. Each dialog therefore has its own host, and only the host of the top dialog shows the toasts.
+ * The popover is shown again whenever the page stack changes, because the browser puts the latest one on top.
  */
 export function ToastHost({ dialog }: ToastHostProps) {
   const element = useRef<HTMLElement>(null)
@@ -32,14 +32,14 @@ export function ToastHost({ dialog }: ToastHostProps) {
 
 function ToastView({ toast }: { toast: Toast }) {
   const element = useRef<HTMLSpanElement>(null)
-  // Not in the style sheet: there it would begin again each time the popover is shown anew.
+  // Not a CSS animation, which would restart each time the popover is shown again.
   useEffect(() => {
     const edge = fading / toast.duration
     const fade = element.current!.animate(
       { opacity: [0, 1, 1, 0], offset: [0, edge, 1 - edge, 1] },
       toast.duration,
     )
-    // It goes on where it was when a dialog opens or closes.
+    // Continues at the same point after a dialog has opened or closed.
     fade.currentTime = performance.now() - toast.shownAt
   }, [toast])
   return (

@@ -7,9 +7,9 @@ export interface Toast {
   id: number
   kind: ToastKind
   message: string
-  /** Milliseconds on show. */
+  /** Milliseconds for which the toast is visible. */
   duration: number
-  /** By the clock of `performance`. */
+  /** The value of `performance.now()` when the toast appeared. */
   shownAt: number
 }
 
@@ -24,22 +24,22 @@ const shownFor: Record<ToastKind, number> = {
   'snack-bar': 4000,
 }
 
-/** Short messages, most of them in the middle of the screen. A new one does not replace those on show. */
+/** Short messages, most of them in the middle of the screen. A new one doesn't replace the earlier ones. */
 class Toasts {
   readonly toasts = signal<readonly Toast[]>([])
   #lastId = 0
 
   showError = (message: string) => this.#show('error', message)
-  /** Near the lower edge, where it leaves a picture in sight. */
+  /** Shows an error near the lower edge, so that it doesn't cover a picture. */
   showLowError = (message: string) => this.#show('low-error', message)
   showWarning = (message: string) => this.#show('warning', message)
   showInfo = (message: string) => this.#show('info', message)
   showSuccess = (message: string) => this.#show('success', message)
-  /** At the left edge, as the phone's own messages. */
+  /** Shows a message at the left edge. */
   showPlain = (message: string) => this.#show('plain', message)
-  /** A few words near the lower edge. */
+  /** Shows a few words near the lower edge. */
   showLow = (message: string) => this.#show('low', message)
-  /** Floats above the lower edge. */
+  /** Shows a message just above the button of a page. */
   showSnackBar = (message: string) => this.#show('snack-bar', message)
 
   #show(kind: ToastKind, message: string) {
@@ -55,7 +55,7 @@ class Toasts {
 
 export const toasts = new Toasts()
 
-/** Tells the owner what went wrong, in words that are fit for him. */
+/** Shows the owner what went wrong. `failureText` hides details that only developers understand. */
 export function tellFailure(error: unknown): void {
   toasts.showError(failureText(error))
 }
