@@ -3,13 +3,13 @@ import './fitted_text.css'
 
 interface FittedTextProps {
   text: string
-  /** Share of its size down to which it shrinks before it is cut off. An amount must not be cut. */
+  /** The smallest font size, as a share of the normal one. Longer texts are cut off, so amounts use 0.5. */
   smallest?: number
 }
 
 /**
- * One line that gets smaller the longer its text is. It counts the letters and measures none of them, so that long lists
- * stay quick.
+ * Shows a text on one line, in a smaller font if it is long. The width is estimated from the number of
+ * letters, because measuring it would slow down long lists.
  */
 export function FittedText({ text, smallest = 0.75 }: FittedTextProps) {
   const enlargement = letterEnlargement()
@@ -21,7 +21,7 @@ export function FittedText({ text, smallest = 0.75 }: FittedTextProps) {
   )
 }
 
-/** Marks above and below a letter take no room of their own; blanks, points and commas take half. */
+/** Returns the estimated width in letters. Combining marks count 0; spaces, points and commas count half. */
 function widthInLetters(text: string): number {
   const letters = text.replace(/\p{Mn}/gu, '').length
   const narrow = text.match(/[ .,]/g)?.length ?? 0

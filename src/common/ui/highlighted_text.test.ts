@@ -11,6 +11,6 @@ it.each([
   ['গ\u09c7\u09beল আলু', 'গোল', ['', 'গ\u09c7\u09beল', ' আলু']],
   ['চিনি', 'চিনি ', ['', 'চিনি', '']],
   ['Rice', '', ['Rice']],
-])('marks every match in "%s" for "%s"', (text, query, parts) => {
+])('splits "%s" at every match of "%s"', (text, query, parts) => {
   expect(splitAtMatches(text, query)).toEqual(parts)
 })

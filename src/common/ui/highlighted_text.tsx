@@ -3,7 +3,7 @@ import './highlighted_text.css'
 
 interface HighlightedTextProps {
   text: string
-  /** What is marked wherever it occurs, whatever its case; nothing when empty. */
+  /** The text to highlight, in upper or lower case. An empty text highlights nothing. */
   query: string | undefined
 }
 
@@ -19,7 +19,7 @@ export function HighlightedText({ text, query }: HighlightedTextProps) {
   )
 }
 
-/** The text in pieces: every second one is a match. */
+/** Splits the text at all matches of the query. The parts with odd indexes are the matches. */
 export function splitAtMatches(text: string, query: string): string[] {
   const wanted = wantedText(query)
   if (wanted === '') return [text]
@@ -35,12 +35,12 @@ export function splitAtMatches(text: string, query: string): string[] {
   return [...parts, text.slice(done)]
 }
 
-/** Two of the vowel signs may be stored in halves, which become one in a search. */
+/** Matches one character, or the two halves of a Bengali vowel sign, which `searchText` joins. */
 const letters = /\u09c7[\u09be\u09d7]|./gsu
 
 /**
- * The text as a search compares it. A few letters grow on the way: `starts` leads from each place in it back to the
- * original.
+ * Returns the text in the form that a search compares. Some characters become longer in this form, so
+ * `starts` contains the original position of each character.
  */
 function asSearched(text: string) {
   let compared = ''

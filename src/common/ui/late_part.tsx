@@ -1,7 +1,10 @@
 import { type ComponentType, createElement } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 
-/** A part of a page that few need, or nobody at first: its code comes after that of the page, if at all. */
+/**
+ * Returns a component whose code is loaded after the page has appeared. It shows nothing until then, or if
+ * `load` resolves with undefined. For parts that few owners need.
+ */
 export function latePart<Props extends object>(
   load: () => Promise<ComponentType<Props> | undefined>,
 ): ComponentType<Props> {

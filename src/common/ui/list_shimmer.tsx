@@ -4,7 +4,7 @@ import { Spoken } from './spoken'
 
 export type ShimmerType = 'transaction' | 'category' | 'summary'
 
-/** Rows in the shape of those that will come, while a list waits for its first answer. */
+/** Shows grey placeholder rows until the first reply of a list. */
 export function ListShimmer({ type, count = 7 }: { type: ShimmerType; count?: number }) {
   const Row = rows[type]
   return (

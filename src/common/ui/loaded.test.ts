@@ -12,7 +12,7 @@ beforeEach(() => {
   vi.spyOn(network, 'untilConnected').mockReturnValue(new Promise(() => {}))
 })
 
-it('drops an answer that a newer question or the end of the page has overtaken', async () => {
+it('ignores a late reply after a newer request, or after the page was closed', async () => {
   const answers: ((answer: Promise<string>) => void)[] = []
   const loaded = new Loaded(page, () => new Promise<string>(resolve => answers.push(resolve)))
   const [first, second] = [loaded.load(), loaded.load()]
@@ -29,7 +29,7 @@ it('drops an answer that a newer question or the end of the page has overtaken',
 })
 
 it.each(['loadAnew', 'renew'] as const)(
-  'keeps what it shows when a reload fails, and tells the failure once, but not with %s',
+  'keeps the value and shows a toast when load() fails, but clears the value when %s() fails',
   async again => {
     const refused = () => Promise.reject(new ApiFailure('refused'))
     const answers = [Promise.resolve('kept'), refused(), refused()]
@@ -42,7 +42,7 @@ it.each(['loadAnew', 'renew'] as const)(
   },
 )
 
-it('asks only for what nobody has asked for, or what did not come', async () => {
+it('sends another request in loadIfMissing() only after a failure', async () => {
   const ask = vi.fn().mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue('here')
   const loaded = new Loaded(page, ask)
   for (const asked of [1, 2, 2]) {
@@ -53,7 +53,7 @@ it('asks only for what nobody has asked for, or what did not come', async () => 
   }
 })
 
-it('waits for a network without a word, and shows what the page puts in place of another failure', async () => {
+it('shows no toast while offline, and shows the value from onFailure after any other failure', async () => {
   const failures = [new ApiFailure(knownFailures.noNetwork), new ApiFailure('refused')]
   const loaded = new Loaded(page, () => Promise.reject(failures.shift()), { onFailure: () => [] })
   await loaded.load()
@@ -62,7 +62,7 @@ it('waits for a network without a word, and shows what the page puts in place of
   expect([loaded.value.value, told()]).toEqual([[], []])
 })
 
-it('asks again when there is a network, unless the page has gone', async () => {
+it('repeats the request when the network is back, unless the page was closed', async () => {
   const ask = vi.fn().mockRejectedValue(new ApiFailure(knownFailures.noNetwork))
   let comeBack = () => {}
   vi.spyOn(network, 'untilConnected').mockImplementation(
@@ -81,7 +81,7 @@ it('asks again when there is a network, unless the page has gone', async () => {
   expect(ask).toHaveBeenCalledTimes(2)
 })
 
-it('shows what the question brings before its answer, and keeps that after a failure', async () => {
+it('shows a cached value before the reply, and keeps it if the request fails', async () => {
   const loaded = new Loaded(
     page,
     show => {

@@ -4,17 +4,20 @@ import { isOffline } from '../api/api_failure'
 import { network } from '../api/network'
 import { tellFailure } from './toasts/toasts'
 
-/** `offline`: the question waits for a network. */
+/** `offline`: the request is repeated when the network is back. */
 type Progress = 'waiting' | 'offline' | 'failed' | 'answered'
 
 interface Otherwise<Value> {
-  /** Takes the place of the toast. What it gives is shown where nothing is shown yet. */
+  /** Called instead of showing a toast. It can return a value to show if there is no earlier one. */
   onFailure?: ((error: unknown) => Value) | ((error: unknown) => void)
-  /** What else happens without a network, while the page waits for one. What it gives ends the waiting. */
+  /**
+   * Called when there is no network. It can return a value as well. Otherwise, the request is repeated when
+   * the network is back.
+   */
   onOffline?: ((error: unknown) => Value) | ((error: unknown) => void)
 }
 
-/** For a page that can do without an answer: a toast tells what failed, and the substitute is shown. */
+/** Returns options for data that a page can replace with `substitute`. A toast shows the failure. */
 export function tellAndShow<Value>(substitute: Value): Otherwise<Value> {
   const goOn = (error: unknown) => {
     tellFailure(error)
@@ -24,8 +27,8 @@ export function tellAndShow<Value>(substitute: Value): Otherwise<Value> {
 }
 
 /**
- * For what only fills a form in: when it can't be had, the form opens as a new one. Only a lost network is waited for. Not for
- * what is stored already, since saving the empty form would erase it.
+ * Returns options for a request that only prefills a form. If it fails, the form opens empty; without a
+ * network, the page waits. Not for stored values: saving the empty form would erase them.
  */
 export function orEmptyForm<Value>(emptyForm: Value): Otherwise<Value> {
   return {
@@ -36,23 +39,23 @@ export function orEmptyForm<Value>(emptyForm: Value): Otherwise<Value> {
   }
 }
 
-/** For what is asked for in passing: the owner can do without, and hears of no failure. */
+/** Options for data that the page can do without. Failures are logged, and the owner sees no toast. */
 export const silently = { onFailure: console.error, onOffline: console.error }
 
 /**
- * What a page asks for and then shows. An answer that a newer question or the page's end has overtaken is dropped,
- * and after a reload that fails the earlier answer stays. A question that failed for want of a network is asked again when
- * there is one.
+ * A value that a page requests and shows. A reply is ignored if a newer request was sent or the page was
+ * closed. If a reload fails, the earlier value stays. If there is no network, the request is repeated when
+ * the network is back.
  */
 export class Loaded<Value> {
-  /** Nothing until the first answer; the page may change it. */
+  /** Undefined until the first reply. The page may change it. */
   readonly value = signal<Value | undefined>(undefined)
   readonly progress = signal<Progress>('waiting')
   #lastQuestion = 0
 
   constructor(
     protected readonly page: Pick<Handle, 'isOpen'>,
-    /** May show something until the answer is there, such as what the phone has kept. */
+    /** Sends the request. It can call `show` with a value to show until the reply, such as a cached copy. */
     private readonly ask: (show: (beforehand: Value) => void) => Promise<Value>,
     private readonly otherwise: Otherwise<Value> = {},
   ) {}
@@ -61,12 +64,12 @@ export class Loaded<Value> {
     return this.#lastQuestion > 0
   }
 
-  /** What may be shown now. */
+  /** The value to show. `Paged` returns undefined here while another filter is loading. */
   get shown(): Value | undefined {
     return this.value.value
   }
 
-  /** Asks, once more if need be. Ends when the answer is there, whatever it is. */
+  /** Sends the request, even if there is a value already. Resolves after the reply or the failure. */
   load = async (): Promise<void> => {
     this.#lastQuestion += 1
     const question = this.#lastQuestion
@@ -84,21 +87,21 @@ export class Loaded<Value> {
     }
   }
 
-  /** Asks unless the answer is there or on its way. */
+  /** Sends the request if none has been sent yet, or if the last one failed. */
   loadIfMissing = () => {
     if (!this.isAsked || ['failed', 'offline'].includes(this.progress.peek())) void this.load()
   }
 
   /**
-   * Asks behind the progress dialog of a change, so that the page keeps its place. What can't be read anew goes: nobody
-   * may edit what was.
+   * Reloads the value behind the progress dialog of a change. The old value stays visible, so that the page
+   * doesn't scroll. If the reload fails, the value is cleared: the owner must not edit outdated data.
    */
   renew = async (): Promise<void> => {
     await this.load()
     if (this.progress.peek() !== 'answered') this.value.value = undefined
   }
 
-  /** Empties, then asks: nobody may read, or edit, what isn't true any more. */
+  /** Clears the value before reloading it, so that the owner can't read or edit outdated data. */
   loadAnew = (): Promise<void> => {
     this.value.value = undefined
     return this.load()

@@ -7,12 +7,12 @@ import { TryAgainView } from './page_states/try_again_view'
 
 interface LoadedViewProps<Value> {
   of: Loaded<Value>
-  /** Stands there while the answer is on its way; null for nothing at all. */
+  /** Shown until the first reply. Null shows nothing. */
   placeholder?: ComponentChildren
   children: (value: Value) => ComponentChildren
 }
 
-/** Asks when it first appears; then shows the answer, or offers another try. */
+/** Loads the value when first shown, then shows it. After a failure, offers a retry. */
 export function LoadedView<Value>({
   of: loaded,
   placeholder = <LoadingWithInternetCheckView onRetry={loaded.load} />,

@@ -1,6 +1,6 @@
 import './loading_bars.css'
 
-/** The module's one look for whatever is worth waiting for. Small things, such as a picture, have a circle. */
+/** Shows the module's standard loading animation. Small parts, such as a picture, use `ProgressCircle`. */
 export function LoadingBars({ size }: { size: number }) {
   return (
     <span class="loading-bars" style={{ fontSize: `${size}px` }} aria-hidden="true">

@@ -7,13 +7,13 @@ import './lottie_view.css'
 import { ProgressCircle } from './progress_circle'
 
 interface LottieModel {
-  /** Such as "assets/lottie/alert_icon.json". */
+  /** For example "assets/lottie/alert_icon.json". */
   path: string
   width: number
   height: number
 }
 
-/** Plays one of the module's animations, once. Its player comes with the first one shown. */
+/** Plays an animation once. The code of the player is loaded with the first animation. */
 export function LottieView({ path, width, height }: LottieModel) {
   const [isStill, setStill] = useState(wantsLessMotion)
   return (
@@ -29,7 +29,7 @@ export function LottieView({ path, width, height }: LottieModel) {
 
 interface PlayerProps {
   path: string
-  /** Of the circle that turns until the animation is ready. */
+  /** The size of the progress circle that is shown until the animation is ready. */
   size: number
   onFailure: () => void
 }
@@ -46,7 +46,7 @@ function Player({ path, size, onFailure }: PlayerProps) {
         animationAt(path).load(),
       ])
       if (isGone || !stage.current) return
-      // The player writes into what it is given.
+      // The player changes the object that it is given.
       const animationData = structuredClone(drawing)
       item = player.loadAnimation({ container: stage.current, renderer: 'svg', loop: false, animationData })
       setReady(true)

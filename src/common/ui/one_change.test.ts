@@ -5,9 +5,9 @@ import { ApiFailure } from '../api/api_failure'
 import { OneChange } from './one_change'
 
 it.each([
-  ['behind its dialog', {}, 1],
-  ['without one', { isQuiet: true }, 0],
-])('ignores a second tap until the first change is answered, %s', async (_, options, dialogs) => {
+  ['with a progress dialog', {}, 1],
+  ['without a progress dialog', { isQuiet: true }, 0],
+])('ignores a second tap until the first change has finished, %s', async (_, options, dialogs) => {
   const change = new OneChange(options)
   let answer = (_: string) => {}
   const second = vi.fn(async () => 'second')
@@ -27,7 +27,7 @@ it.each([
   expect(pageStack.entries.value).toEqual([])
 })
 
-it('tells a failure when the progress dialog has gone, and takes the next change', async () => {
+it('shows a failure after the progress dialog has closed, and accepts the next change', async () => {
   const change = new OneChange()
   expect(await change.make(() => Promise.reject(new ApiFailure('refused')))).toBeUndefined()
   expect(pageStack.entries.value).toEqual([])
@@ -35,7 +35,7 @@ it('tells a failure when the progress dialog has gone, and takes the next change
   expect(await change.make(async () => 1)).toBe(1)
 })
 
-it('forgets a question that was given up, and takes the next one', async () => {
+it('ignores the result after the owner has cancelled, and accepts the next request', async () => {
   const question = new OneChange({ canBeGivenUp: true })
   let refuse = (_: unknown) => {}
   const first = question.make(() => new Promise<string>((_, reject) => (refuse = reject)))

@@ -2,22 +2,24 @@ import { closeSoon, openProgressDialog } from './dialogs/progress_dialog'
 import { tellFailure } from './toasts/toasts'
 
 interface Options {
-  /** What the progress dialog says. */
+  /** The text of the progress dialog. */
   message?: string
-  /** Goes without the progress dialog: the page stays in use, and only the next change is ignored. */
+  /**
+   * Shows no progress dialog. The page stays usable; further changes are ignored until this one has finished.
+   */
   isQuiet?: boolean
-  /** For what only asks: the back key closes the dialog, and the answer that comes later is dropped. */
+  /** The back key closes the progress dialog, and the result is ignored. For work that changes nothing. */
   canBeGivenUp?: boolean
-  /** Takes the place of the toast. */
+  /** Called instead of showing a toast. */
   onFailure?: (error: unknown) => void
 }
 
-/** The work's own answer; true where there is none. */
+/** The result of the work, or true if it has none. */
 type Given<Answer> = Answer extends NonNullable<unknown> ? Answer : true
 
 /**
- * What a page changes: one change at a time, behind the progress dialog. Until the answer is there a second tap and the
- * back key are ignored, so that the page always hears what has become of it.
+ * Runs the changes of a page one at a time, behind a progress dialog. Until a change has finished, further
+ * taps and the back key are ignored, so that the page is still open for the result.
  */
 export class OneChange {
   #isUnderWay = false
@@ -29,8 +31,8 @@ export class OneChange {
   }
 
   /**
-   * Ignored while another change is under way. So whatever the tap changes on the screen at once belongs into the
-   * work. Gives nothing when it was ignored, given up or has failed.
+   * Runs `work`, or ignores it while another change is running. Anything that the tap changes on the screen
+   * must therefore be part of `work`. Returns undefined if the work was ignored, was cancelled or has failed.
    */
   async make<Answer>(
     work: () => Promise<Answer>,

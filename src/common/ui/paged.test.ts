@@ -4,7 +4,7 @@ import { ApiFailure } from '../api/api_failure'
 import { knownFailures } from '../api/known_failures'
 import { type ListPage, Paged } from './paged'
 
-/** A back-end with entries of two kinds; each request waits until the test lets it go. */
+/** A back-end with a list and its filters. Each request waits until the test answers it. */
 class Entries {
   readonly waiting: { asked: string; answer(ids: number[]): void; fail(text: string): void }[] = []
   readonly page = { isOpen: true }
@@ -27,7 +27,7 @@ class Entries {
     })
   }
 
-  /** The oldest request that waits. */
+  /** Removes the oldest waiting request and returns it. */
   get oldest() {
     return this.waiting.shift()!
   }
@@ -46,7 +46,7 @@ beforeEach(async () => {
   await loaded
 })
 
-it('adds one page at a time, each entry once, until one brings nothing new', async () => {
+it('adds one page at a time, without repeated entries, until a page has no new ones', async () => {
   const { list } = entries
   const second = list.loadNext()
   await list.loadNext()
@@ -60,7 +60,7 @@ it('adds one page at a time, each entry once, until one brings nothing new', asy
   expect([entries.ids, list.isLoadingNext.value, entries.waiting]).toEqual([[9, 8, 7], false, []])
 })
 
-it('asks again for a page that failed, and tells of a missing network where the rows hide that', async () => {
+it('shows a toast when the next page fails, even without a network, and can request it again', async () => {
   const { list } = entries
   for (const text of ['refused', knownFailures.noNetwork]) {
     const next = list.loadNext()
@@ -74,7 +74,7 @@ it('asks again for a page that failed, and tells of a missing network where the 
   expect(entries.ids).toEqual([9, 8, 7])
 })
 
-it('drops a next page that a reload has overtaken, and at once asks for that of the new list', async () => {
+it('ignores the next page of the old list after a reload, and can request the new one at once', async () => {
   const { list } = entries
   const late = list.loadNext()
   const lateAnswer = entries.oldest
@@ -90,7 +90,7 @@ it('drops a next page that a reload has overtaken, and at once asks for that of 
   expect(entries.ids).toEqual([10, 9, 8])
 })
 
-it('keeps its length and its place when it is read again in passing, and tells of no failure', async () => {
+it('keeps its length and scroll position on refresh, and shows no toast if that fails', async () => {
   const { list } = entries
   const next = list.loadNext()
   entries.oldest.answer([7, 6])
@@ -112,7 +112,7 @@ it('keeps its length and its place when it is read again in passing, and tells o
   expect([entries.ids, list.value.value?.load]).toEqual([[10, 9, 8, 7], load])
 })
 
-it('hides its rows while another filter is asked for, and brings both back when that fails', async () => {
+it('hides the rows while another filter loads, and restores the old rows and filter if that fails', async () => {
   const { list } = entries
   const overtaken = list.choose('paid')
   const chosen = list.choose('due')

@@ -4,44 +4,50 @@ import { isOffline } from '../api/api_failure'
 import { Loaded } from './loaded'
 import { tellFailure } from './toasts/toasts'
 
-/** What one request brings. */
+/** One page of a list, as a request returns it. */
 export interface ListPage<Item> {
   items: readonly Item[]
-  /** Asks for the page behind it. The list ends with a page that has none, or that brings nothing new. */
+  /** Requests the next page. Undefined on the last page. A page without new entries ends the list as well. */
   next?: (() => Promise<ListPage<Item>>) | undefined
 }
 
-/** All pages so far. */
+/** All pages loaded so far. */
 interface Pages<Item, Filter> extends ListPage<Item> {
   filter: Filter
-  /** Which load they began with. */
+  /** The number of the load that these pages belong to. When it changes, `PagedList` scrolls to the top. */
   load: number
 }
 
 type Substitute<Item> = ((error: unknown) => ListPage<Item>) | ((error: unknown) => void)
 
 interface Options<Item, Filter> {
-  /** An entry that arrives twice stands once. One without a key always stands. */
+  /** Returns the key of an entry. Further entries with the same key are ignored, unless it is undefined. */
   keyOf: (item: Item) => string | number | undefined
-  /** What is asked for at first. Left out by a list that knows no filters. */
+  /** The initial filter. Undefined for a list without filters. */
   filter?: Filter
-  /** Orders or sums up all entries so far, whenever some have come. */
+  /** Sorts or sums up all entries loaded so far. Called after each page. */
   arrange?: (items: readonly Item[]) => readonly Item[]
-  /** Takes the place of the toast, for every page. What it gives is shown where nothing is shown yet. */
+  /**
+   * Called for each page that fails, instead of showing a toast. It can return a page to show if there are no
+   * earlier ones.
+   */
   onFailure?: Substitute<Item>
-  /** The same without a network. Unless it gives something, the first page then waits for one. */
+  /**
+   * Called when there is no network. It can return a page as well. Otherwise, the first page is requested
+   * again when the network is back.
+   */
   onOffline?: Substitute<Item>
 }
 
 /**
- * A list that comes page by page, one at a time. Loading it again replaces all pages by the first; when that fails,
- * they stay, with the filter that they were asked for.
+ * A list that is loaded one page at a time. A reload replaces all pages with the first one. If it fails, the
+ * old pages stay, and their filter is selected again.
  */
 export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>> {
-  /** The one chosen last, which the rows follow. */
+  /** The selected filter. If its first page can't be loaded, the previous filter is selected again. */
   readonly filter: Signal<Filter>
   readonly isLoadingNext = computed(() => this.#nextOf.value === this.value.value?.load)
-  /** The load whose next page is on its way. */
+  /** The number of the load whose next page is being requested. 0 if there is no request. */
   readonly #nextOf = signal(0)
   #loads = 0
 
@@ -58,7 +64,7 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     this.filter = signal(options.filter as Filter)
   }
 
-  /** What another filter has found is no answer to this one. It comes back when this one fails. */
+  /** Undefined while another filter is loading. If that fails, the old rows are shown again. */
   override get shown() {
     const pages = this.value.value
     return pages?.filter === this.filter.value ? pages : undefined
@@ -73,7 +79,7 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     return this.load()
   }
 
-  /** Adds the next page, unless there is none or it is on its way. One that failed can be asked for again. */
+  /** Loads the next page, unless there is none or it is loading already. Can be repeated after a failure. */
   loadNext = async (): Promise<void> => {
     const { next, load } = this.value.peek() ?? {}
     if (!next || !load || this.isLoadingNext.peek()) return
@@ -88,7 +94,10 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     if (this.#nextOf.peek() === load) this.#nextOf.value = 0
   }
 
-  /** Reads in passing what is shown: the list keeps its length and its place, and nobody hears of a failure. */
+  /**
+   * Reads all loaded pages again in the background. The list keeps its length and scroll position, and a
+   * failure is only logged.
+   */
   refresh = async (): Promise<void> => {
     const shown = this.value.peek()
     if (!shown) return
@@ -115,7 +124,10 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     }
   }
 
-  /** An answer that a newer load has overtaken is dropped, so this is always the newest one's. */
+  /**
+   * Returns the list with its first page. It can use the current filter and load number, because `Loaded`
+   * ignores the replies of older loads.
+   */
   #begin(page: ListPage<Item>) {
     return withPage({ items: [], filter: this.filter.peek(), load: this.#loads }, page, this.options)
   }
@@ -124,7 +136,7 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     const { onFailure = tellFailure, onOffline } = this.options
     if (!isOffline(error)) return onFailure(error)
     if (onOffline) return onOffline(error)
-    // Where nothing is shown, the page itself says that it waits for a network.
+    // Without rows, the page itself says that there is no network.
     if (this.value.peek()) tellFailure(error)
   }
 }
@@ -141,7 +153,7 @@ function withPage<Item, Filter>(
     known.add(key)
     return isNew
   })
-  // A back-end that repeats its last page would be asked for ever.
+  // Ends the list: a back-end that repeats its last page would be asked forever.
   if (added.length === 0) return { ...shown, next: undefined }
   return { ...shown, next, items: arrange([...shown.items, ...added]) }
 }

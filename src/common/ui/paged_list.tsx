@@ -7,27 +7,27 @@ import { ProgressCircle } from './progress_circle'
 interface PagedListProps<Item, Filter> {
   of: Paged<Item, Filter>
   /**
-   * Draws an entry, with a heading above it where the entry before calls for one. It is called again when either is
-   * replaced by another object, and when a signal that it reads changes.
+   * Renders an entry. The entry before it decides whether a heading is needed. Called again when one of the
+   * two is replaced by another object, or when a signal that it reads changes.
    */
   children: DrawRow<Item>
   /**
-   * The next page is due when the end is so many pixels below what is in sight, so at once where the rows don't fill
-   * the window. Left out, only a pull beyond the end asks for it.
+   * Loads the next page when the end of the list is less than this many pixels below the visible area. If it
+   * is undefined, the owner has to pull beyond the end.
    */
   nextWithin?: number | undefined
 }
 
 type DrawRow<Item> = (item: Item, before: Item | undefined) => ComponentChildren
 
-/** So many rows are added at a time: few enough for a cheap phone between two frames. */
+/** The number of rows added at a time: few enough for a cheap phone to render between two frames. */
 const step = 3
-/** Pixels below what is in sight where rows are drawn, so that a quick flick finds them there. */
+/** Pixels below the visible area in which rows are rendered ahead, so that a quick flick shows no gap. */
 const reserve = 1500
-/** The browser lays out so many rows together, or skips them: thousands one by one would keep it busy. */
+/** The number of rows that the browser lays out or skips together. Thousands of single rows would be slow. */
 const blockSize = 15
 
-/** The rows of a paged list, of any height. Another load is read from the top. */
+/** Shows the rows of a paged list, which can differ in height. After a reload, it starts at the top again. */
 export function PagedList<Item, Filter>(props: PagedListProps<Item, Filter>) {
   return <Rows key={props.of.value.value?.load} {...props} />
 }
@@ -37,11 +37,14 @@ function Rows<Item, Filter>({ of: list, children, nextWithin }: PagedListProps<I
   const [drawn, setDrawn] = useState(Math.ceil(innerHeight / 72))
   const scroller = useRef<HTMLDivElement>(null)
   const askedBehind = useRef<readonly Item[]>([])
-  /** The scroll that is under way has asked: its end is no pull, not even when that page has failed by then. */
+  /**
+   * True when the current scroll has already requested a page. Its end then doesn't count as a pull, even if
+   * that request has failed by then.
+   */
   const hasAsked = useRef(false)
 
   const belowSight = () => {
-    // A scroll is told a frame late, perhaps to a list that has gone.
+    // Scroll events arrive a frame late, when the list may have been removed.
     if (!scroller.current) return Infinity
     const { scrollHeight, scrollTop, clientHeight } = scroller.current
     return scrollHeight - scrollTop - clientHeight
@@ -50,7 +53,8 @@ function Rows<Item, Filter>({ of: list, children, nextWithin }: PagedListProps<I
     if (drawn < items.length) {
       if (belowSight() < reserve) setDrawn(drawn + step)
     } else if (nextWithin !== undefined && askedBehind.current !== items && belowSight() <= nextWithin) {
-      // Once: a page that fails or is empty is asked for again by a pull, not by each pixel.
+      // Only once for the same rows: otherwise a page that fails would be requested again with every scrolled
+      // pixel. The owner can request it again with a pull.
       askedBehind.current = items
       hasAsked.current = true
       void list.loadNext()
@@ -83,7 +87,10 @@ interface BlockProps<Item> {
   draw: DrawRow<Item>
 }
 
-/** Isn't drawn again when rows join other blocks. A class can say so before anything is spent on it. */
+/**
+ * A block of rows, which is rendered again only when its own rows change. It is a class because
+ * `shouldComponentUpdate` can skip the rendering before it costs anything.
+ */
 class Block<Item> extends Component<BlockProps<Item>> {
   override shouldComponentUpdate({ rows, before }: BlockProps<Item>) {
     const shown = this.props
@@ -99,7 +106,7 @@ class Block<Item> extends Component<BlockProps<Item>> {
   }
 }
 
-/** A component of its own, so that it is drawn again when a signal in one of its rows changes. */
+/** Renders the rows of a block. A separate component, so that a changed signal renders them again. */
 function BlockRows<Item>({ rows, before, draw }: BlockProps<Item>) {
   return (
     <ul>
@@ -111,8 +118,8 @@ function BlockRows<Item>({ rows, before, draw }: BlockProps<Item>) {
 }
 
 /**
- * A web view tells of no pull beyond the end. Each scroll that runs into the end counts as one, and each push of a
- * thumb that finds the list there already.
+ * Returns event handlers that detect a pull beyond the end of the list, for which web views have no event. A
+ * scroll that reaches the end counts as a pull, and so does a swipe that begins at the end.
  */
 function usePull(isAtEnd: () => boolean, onPull: () => unknown, hasAsked: { current: boolean }) {
   const pushedFrom = useRef<number | undefined>(undefined)

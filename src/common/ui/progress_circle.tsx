@@ -1,6 +1,6 @@
 import './progress_circle.css'
 
-/** Turns while something is on its way and nobody knows for how long. */
+/** Shows a turning circle while something loads. */
 export function ProgressCircle({ size = 36 }: { size?: number }) {
   return (
     <span class="progress-circle" style={{ width: `${size}px`, height: `${size}px` }} aria-hidden="true" />

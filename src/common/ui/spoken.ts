@@ -1,4 +1,7 @@
-/** What screen readers call a control that is drawn and not written: `Spoken.close`. As constants, so that only those in use are built in. */
+/**
+ * The names that screen readers announce for controls without text, as in `Spoken.close`. Separate constants,
+ * so that the build contains only those in use.
+ */
 export * as Spoken from './spoken'
 
 export const add = 'যোগ করুন'

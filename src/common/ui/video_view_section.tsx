@@ -11,17 +11,17 @@ import { tellFailure } from './toasts/toasts'
 import './video_view_section.css'
 
 interface VideoViewSectionProps {
-  /** Shown without a request. */
+  /** The video to show. If it is undefined, the first video of the feature is fetched. */
   video?: VideoData
-  /** The feature whose first video is fetched when none is given. */
+  /** The feature whose video is fetched. */
   featureKey?: string
-  /** Whether the progress dialog stands before the page meanwhile. */
+  /** True when a progress dialog is shown while the video is fetched. */
   isProgressShown?: boolean
 }
 
 /**
- * Offers a feature's training video, until it is closed. Its room is kept until the answer is there, so that nothing
- * jumps away under the thumb; without a video it takes none.
+ * Shows a training video until the owner closes it. Its space is reserved until the reply, so that nothing
+ * moves under the owner's thumb when a video appears.
  */
 export function VideoViewSection({
   video,
@@ -60,7 +60,7 @@ export function VideoViewSection({
   )
 }
 
-/** The size that fits the card best, of those that there are. */
+/** Returns the link of the thumbnail whose size fits best. */
 function addressOf(sizes: Thumbnails = {}) {
   return (sizes.standard ?? sizes.high ?? sizes.default ?? sizes.maxres ?? sizes.medium)?.url
 }

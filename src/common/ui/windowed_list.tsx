@@ -5,22 +5,22 @@ import './windowed_list.css'
 interface WindowedListProps<Item> {
   items: readonly Item[]
   keyOf: (item: Item) => string | number
-  /** Draws a row, and again only for another item: what reads a signal in it is a component of its own. */
+  /** Renders a row, once for each item. A part that reads a signal must be a component of its own. */
   children: DrawRow<Item>
-  /** Used until the first row has been measured. */
+  /** The height in pixels that is assumed until the first row has been measured. */
   rowHeight: number
-  /** What the list answers to, such as a search: another one is read from the top. */
+  /** What the items belong to, such as a search text. When it changes, the list scrolls to the top. */
   subject?: unknown
   class?: string
 }
 
 type DrawRow<Item> = (item: Item) => ComponentChildren
 
-/** Rows drawn beyond each edge, so that a quick flick finds them there. */
+/** The number of rows rendered above and below the visible area, so that a quick flick shows no gap. */
 const margin = 12
 /**
- * So many rows are added at a time, few enough for a cheap phone between two frames: half a screen, which is all that a
- * keyboard leaves in sight, then the other half, then the margin little by little.
+ * The number of rows added at a time, few enough for a cheap phone to render between two frames. Five rows
+ * fill half a screen, which is all that a keyboard leaves visible. The margin is filled in smaller steps.
  */
 const step = { inSight: 5, inMargin: 2 }
 
@@ -30,7 +30,10 @@ interface Range {
   end: number
 }
 
-/** A list of any length that draws only the rows in sight. All rows are of one height, whatever the font size. */
+/**
+ * Shows a list of any length, but renders only the rows in and near the visible area. All rows must have the
+ * same height, which may depend on the font size.
+ */
 export function WindowedList<Item>({
   items,
   keyOf,
@@ -46,7 +49,7 @@ export function WindowedList<Item>({
   const range = drawn && drawn.subject === subject ? drawn : { subject, start: 0, end: step.inSight }
 
   const drawAround = () => {
-    // A scroll is told a frame late, perhaps to a list that has gone.
+    // Scroll events arrive a frame late, when the list may have been removed.
     if (!scroller.current) return
     const { scrollTop, clientHeight } = scroller.current
     const index = Math.min(Math.floor(scrollTop / height), items.length - 1)
@@ -60,12 +63,13 @@ export function WindowedList<Item>({
     if (next.start !== range.start || next.end !== range.end) setDrawn(next)
   }
 
-  // To set or read `scrollTop` while drawing costs a layout of its own, which a search from the top is spared.
+  // Scrolls to the top for a new subject. A list at the top skips this: using `scrollTop` here forces an
+  // extra layout.
   useLayoutEffect(() => {
     if (topRow.current.isScrolled) scroller.current!.scrollTop = 0
   }, [subject])
 
-  // Rows that come or go above those in sight don't move them.
+  // Keeps the visible rows in place when rows above them are added or removed.
   useLayoutEffect(() => {
     const { index, key, isScrolled } = topRow.current
     const scrollTop = isScrolled ? scroller.current!.scrollTop : 0
@@ -76,7 +80,7 @@ export function WindowedList<Item>({
   }, [items])
 
   useEffect(drawAround, [items, subject, height, drawn])
-  // The observer comes once the rows are laid out and before they are painted, so that measuring costs no layout.
+  // The observer is called between layout and painting, so that measuring a row forces no extra layout.
   useLayoutEffect(() => {
     const list = scroller.current!.firstElementChild!
     const observer = new ResizeObserver(() => {
@@ -106,7 +110,10 @@ interface RowProps<Item> {
   draw: DrawRow<Item>
 }
 
-/** Isn't drawn again when others join it. A class can say so before anything is spent on it. */
+/**
+ * A row, which is rendered again only for another item. It is a class because `shouldComponentUpdate` can
+ * skip the rendering before it costs anything.
+ */
 class Row<Item> extends Component<RowProps<Item>> {
   override shouldComponentUpdate({ item, draw }: RowProps<Item>) {
     return item !== this.props.item || draw !== this.props.draw
@@ -117,7 +124,7 @@ class Row<Item> extends Component<RowProps<Item>> {
   }
 }
 
-/** One step from what is drawn towards what should be. */
+/** Returns the range to render next: one step closer to the visible rows and their margin. */
 function nextRange(drawn: Range, sight: Range): Range {
   const { subject, start, end } = sight
   if (drawn.end <= start || drawn.start >= end) return { subject, start, end: start + step.inSight }

@@ -100,5 +100,5 @@ function MonthBar({ state, written }: MonthBarProps) {
   )
 }
 
-/** Any week will do: this one begins on a Sunday. */
+/** Any seven days that begin with a Sunday, for the names of the weekdays. */
 const weekdays = Array.from({ length: 7 }, (_, index) => new Date(2023, 0, index + 1))

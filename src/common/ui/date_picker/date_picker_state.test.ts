@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { DatePickerState } from './date_picker_state'
 
-it('offers the days from today to the same day five years on, month by month', () => {
+it('offers the days of a five-year range month by month, even if February 29 is missing at its end', () => {
   const state = new DatePickerState({
     first: { year: 2028, month: 2, day: 29 },
     last: { year: 2033, month: 2, day: 29 },

@@ -1,7 +1,7 @@
 import { computed, type Signal, signal } from '@preact/signals'
 import type { Day } from '../../formats/dates'
 
-/** The days that can be chosen, both ends included, and the one that is chosen at first. */
+/** The first and last day that can be chosen, and the day that is selected at first. */
 export interface DateRange {
   first: Day
   last: Day
@@ -10,12 +10,15 @@ export interface DateRange {
 
 export type PickerLocale = 'en' | 'bn'
 
-/** One month of a calendar, and the chosen day. Inside, days are the phone's own midnights, which its texts go by. */
+/**
+ * The visible month of a calendar, and the selected day. Days are stored as midnights in the phone's time
+ * zone, because `toLocaleDateString` uses that zone.
+ */
 export class DatePickerState {
   readonly chosen: Signal<Date>
-  /** The first day of the month on show. */
+  /** The first day of the visible month. */
   readonly month: Signal<Date>
-  /** The month's days, after as many gaps as the week has before its first one; weeks begin on Sunday. */
+  /** The days of the visible month. Weeks begin on Sunday; the days before the first one are undefined. */
   readonly days = computed(() => daysOf(this.month.value))
   readonly years: readonly number[]
   readonly #first: Date

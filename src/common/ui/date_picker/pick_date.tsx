@@ -3,7 +3,7 @@ import type { Day } from '../../formats/dates'
 import { DatePicker } from './date_picker'
 import type { DateRange, PickerLocale } from './date_picker_state'
 
-/** Lets the user choose a day of a calendar; nothing when he doesn't. */
+/** Opens a calendar. Resolves with the chosen day, or undefined if the owner cancels. */
 export function pickDate(range: DateRange, locale: PickerLocale = 'en'): Promise<Day | undefined> {
   const dialog = pageStack.openDialog<Day>(
     handle => <DatePicker range={range} locale={locale} onClose={handle.close} />,

@@ -10,17 +10,20 @@ interface NetworkImageProps {
   height: number | string
   isRound?: boolean
   label?: string
-  /** Path of the picture that stands in until this one has come, and when it doesn't. */
+  /** Path of the placeholder that is shown while the picture loads, and if it can't be loaded. */
   standIn?: string
-  /** In place of the stand-in while the picture loads. */
+  /** Shown instead of `standIn` while the picture loads. */
   loading?: ComponentChildren
-  /** In place of the stand-in when it doesn't come. */
+  /** Shown instead of `standIn` if the picture can't be loaded. */
   failed?: ComponentChildren
 }
 
 type Stage = 'loading' | 'shown' | 'failed'
 
-/** A picture from the network that fills its box. The box has its size from the start, so nothing jumps. */
+/**
+ * Shows a picture from the network that fills its box. The box has its size from the start, so that nothing
+ * moves when the picture appears.
+ */
 export function NetworkImage({
   url,
   width,
@@ -49,7 +52,7 @@ function Loader({
 }: Pick<NetworkImageProps, 'url' | 'label' | 'loading' | 'failed'>) {
   const image = useRef<HTMLImageElement>(null)
   const [stage, setStage] = useState<Stage>('loading')
-  // One that the browser still holds is there at once: no placeholder may flash up before it.
+  // Shows a picture from the browser's cache at once, so that no placeholder flashes.
   useLayoutEffect(() => {
     if (image.current?.complete && image.current.naturalWidth > 0) setStage('shown')
   }, [])

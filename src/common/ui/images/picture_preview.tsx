@@ -2,7 +2,7 @@ import { useEffect, useState } from 'preact/hooks'
 import type { Picture } from '../../../platform/pictures'
 import './picture_preview.css'
 
-/** A picture that the owner has just picked; it fills its box. */
+/** Shows a picture that the owner has just picked. It fills its container. */
 export function PicturePreview({ picture }: { picture: Picture }) {
   const [address, setAddress] = useState<string>()
   useEffect(() => {

@@ -1,10 +1,10 @@
 import { signal } from '@preact/signals'
 import type { Network } from '../../api/network'
 
-/** Connections that have just come back need a moment. */
+/** Milliseconds before each check. A connection that has just come back needs this time. */
 const patience = 1500
 
-/** Whether a page that waits for its data has a connection at all. */
+/** Checks whether there is a connection while a page waits for its data. */
 export class ConnectionWatch {
   readonly isConnected = signal(true)
   #isOver = false
@@ -19,7 +19,7 @@ export class ConnectionWatch {
     if (!isConnected) void this.network.untilConnected().then(this.#reconnect)
   }
 
-  /** Runs the action after a new check, whatever that finds: a page that is still there may know better. */
+  /** Checks the connection, then runs the action in any case: it may succeed even if the check failed. */
   async retry(action: () => void): Promise<void> {
     await this.check()
     if (!this.#isOver) action()

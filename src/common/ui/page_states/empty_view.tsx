@@ -10,7 +10,7 @@ interface EmptyViewModel {
   subMessage: string
 }
 
-/** What a list shows that has nothing to show. */
+/** Shows that a list is empty. */
 export function EmptyView({ image, message, subMessage }: EmptyViewModel) {
   return (
     <div class="page-state empty-view">

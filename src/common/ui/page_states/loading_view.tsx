@@ -2,7 +2,7 @@ import { LoadingBars } from '../loading_bars'
 import { Spoken } from '../spoken'
 import './loading_view.css'
 
-/** Shows itself after a first pause: what the phone itself holds comes sooner, and nothing flashes then. */
+/** Shows the loading animation after 300 ms, so that it doesn't flash when the data is on the phone. */
 export function LoadingView() {
   return (
     <div class="loading-view" role="progressbar" aria-label={Spoken.loading}>

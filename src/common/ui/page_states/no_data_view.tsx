@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import './no_data_view.css'
 
-/** Stands in a list of the book, of digital payments or of contacts in which nothing was found. */
+/** Shows that nothing was found. Used in the books, and for payments, customers and collections. */
 export function NoDataView({ message }: { message?: string }) {
   return (
     <div class="no-data">

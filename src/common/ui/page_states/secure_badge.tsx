@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../assets/asset_image'
 import './secure_badge.css'
 
-/** The promise under every empty state. */
+/** Shows the words "safe and secure", for example below an empty list. */
 export function SecureBadge() {
   return (
     <p class="secure-badge">

@@ -3,7 +3,7 @@ import { knownFailures } from '../../api/known_failures'
 import './page_state.css'
 import './try_again_view.css'
 
-/** Where something could not be loaded. A toast has told why. */
+/** Shows that loading has failed, with a retry button. A toast has shown the reason. */
 export function TryAgainView({ onRetry }: { onRetry: () => void }) {
   return (
     <div class="page-state try-again-view">
@@ -13,7 +13,7 @@ export function TryAgainView({ onRetry }: { onRetry: () => void }) {
   )
 }
 
-/** Its place may be taken by a row that nobody meant to tap. */
+/** Shows the retry button. A list row may replace it, so further taps are ignored for a moment. */
 export function TryAgainButton({ onRetry }: { onRetry: () => void }) {
   const retry = () => {
     shieldFromTaps()

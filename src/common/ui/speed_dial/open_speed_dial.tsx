@@ -5,28 +5,28 @@ import { onLongPress, SpeedDialButton } from './speed_dial_button'
 
 interface SpeedDialItem {
   label: string
-  /** Path of its icon. */
+  /** Path of the icon. */
   icon: string
   onClick: () => void
 }
 
 export interface SpeedDialProps {
-  /** The nearest to the main button first. */
+  /** The first item is the nearest to the main button. */
   items: readonly SpeedDialItem[]
-  /** Height of the main button, and of the round ones. */
+  /** The height of the main button and of the round ones, in pixels. */
   size: number
   label: string
-  /** Milliseconds that a dial without items would take to open; each of them adds a fifth. */
+  /** Milliseconds to open a dial without items. Each item adds a fifth. */
   animationSpeed?: number
 }
 
 interface OpenSpeedDialProps extends SpeedDialProps {
-  /** Where the page's own button stands, which this one covers. */
+  /** The position of the page's own button, which the dial's button covers. */
   corner: { right: string; bottom: string }
   page: Handle
 }
 
-/** The actions of a speed dial over the dimmed page. The back key folds them in. */
+/** Shows the actions of a speed dial over the dimmed page. The back key closes the dial. */
 export function OpenSpeedDial({ corner, page, ...dial }: OpenSpeedDialProps) {
   const { items, size, animationSpeed = 150 } = dial
   const duration = animationSpeed + items.length * Math.round(animationSpeed / 5)
@@ -46,7 +46,7 @@ export function OpenSpeedDial({ corner, page, ...dial }: OpenSpeedDialProps) {
   const style = { ...corner, '--dial-size': `${size}px`, '--dial-time': `${duration}ms` }
   return (
     <div class={`speed-dial-unfolded ${isOpen ? 'open' : ''}`} style={style}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the button folds it in too */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: the button closes it too */}
       <div class="speed-dial-shade" onClick={fold} />
       {items.toReversed().map((item, index) => (
         <Action
@@ -64,13 +64,13 @@ export function OpenSpeedDial({ corner, page, ...dial }: OpenSpeedDialProps) {
 
 interface ActionProps {
   item: SpeedDialItem
-  /** The part of the dial's opening in which its button grows: all start together. */
+  /** The part of the opening time in which this button grows, from 0 to 1. All buttons start together. */
   share: number
   onChoose: (item: SpeedDialItem) => void
   onFold: () => void
 }
 
-/** A round button with its label beside it. Pressing the label for long folds the dial in; a tap on it does nothing. */
+/** Shows a round button and its label. A tap on the label does nothing; a long press closes the dial. */
 function Action({ item, share, onChoose, onFold }: ActionProps) {
   return (
     <div class="speed-dial-action" style={{ '--share': share }}>

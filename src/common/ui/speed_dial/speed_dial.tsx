@@ -3,7 +3,7 @@ import { OpenSpeedDial, type SpeedDialProps } from './open_speed_dial'
 import { SpeedDialButton } from './speed_dial_button'
 import './speed_dial.css'
 
-/** A wide floating button in the corner of a page, from which one small button unfolds for each action. */
+/** Shows a wide floating button in the corner of a page. A tap on it shows a small button for each action. */
 export function SpeedDial(dial: SpeedDialProps) {
   const open = ({ currentTarget }: MouseEvent) => {
     if (dial.items.length === 0) return

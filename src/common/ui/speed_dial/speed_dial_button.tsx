@@ -2,13 +2,13 @@ import { AssetImage } from '../../../assets/asset_image'
 
 interface SpeedDialButtonProps {
   label: string
-  /** Its height. */
+  /** The height in pixels. */
   size: number
   isOpen: boolean
   onPress: (event: MouseEvent) => void
 }
 
-/** The main button of a speed dial: on the page, and once more over it while the dial is open. */
+/** Shows the main button of a speed dial. While the dial is open, a second one covers the first. */
 export function SpeedDialButton({ label, size, isOpen, onPress }: SpeedDialButtonProps) {
   return (
     <button
@@ -27,7 +27,7 @@ export function SpeedDialButton({ label, size, isOpen, onPress }: SpeedDialButto
   )
 }
 
-/** Phones report a long press as the wish for a menu. */
+/** Returns a handler for `contextmenu`, the event that phones send for a long press. */
 export function onLongPress(action: (event: MouseEvent) => void) {
   return (event: MouseEvent) => {
     event.preventDefault()

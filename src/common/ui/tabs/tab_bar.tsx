@@ -3,11 +3,11 @@ import './tab_bar.css'
 
 interface TabBarProps {
   labels: readonly string[]
-  /** The place of the tab on show; the pages below follow it, and it follows them. */
+  /** The index of the selected tab. `TabPages` uses the same signal. */
   current: Signal<number>
 }
 
-/** The names of a screen's tabs, under its bar. */
+/** Shows the tabs of a screen, below its title bar. */
 export function TabBar({ labels, current }: TabBarProps) {
   return (
     <div class="tab-bar" role="tablist">

@@ -5,25 +5,28 @@ import { wantsLessMotion } from '../../../platform/less_motion'
 import './tab_pages.css'
 
 interface TabPagesProps {
-  /** The place of the page on show. A swipe changes it. */
+  /** The index of the visible page. A swipe changes it. */
   current: Signal<number>
-  /** The places of those that begin anew each time that they come into sight. */
+  /** The indexes of the pages that are created again each time they become visible. */
   fleeting?: readonly number[]
   children: ComponentChildren[]
 }
 
-/** Pages side by side, changed by a swipe. Each is made when it first comes into sight, and keeps its state. */
+/**
+ * Shows one of several pages, which the owner changes with a swipe. A page is created when it first becomes
+ * visible, and then keeps its state.
+ */
 export function TabPages({ current, fleeting = [], children }: TabPagesProps) {
   const row = useRef<HTMLDivElement>(null)
   const isPlaced = useRef(false)
-  /** On the way to a page that was tapped: what slides past needn't be made. */
+  /** True while scrolling to a tapped tab. Pages that only slide past are not created. */
   const isSliding = useRef(false)
   const index = current.value
 
   useLayoutEffect(() => {
     const isFirst = !isPlaced.current
     isPlaced.current = true
-    // The row begins there by itself, and to ask for its width costs a layout while the page is drawn.
+    // The row starts with page 0 anyway, and reading its width here would force an extra layout.
     if (isFirst && index === 0) return
     const behavior = isFirst || wantsLessMotion() ? 'instant' : 'smooth'
     isSliding.current = behavior === 'smooth'
@@ -32,7 +35,7 @@ export function TabPages({ current, fleeting = [], children }: TabPagesProps) {
 
   const settled = () => {
     isSliding.current = false
-    // The slide may have outlived its page.
+    // The scroll can end after the page was closed.
     if (!row.current) return
     const { scrollLeft, clientWidth } = row.current
     current.value = Math.round(scrollLeft / clientWidth)
@@ -67,7 +70,7 @@ function TabPage({ isCurrent, isFleeting, isSliding, children }: TabPageProps) {
     if (isMade && !isFleeting) return
     const look = (entries: IntersectionObserverEntry[]) =>
       setMade(entries.at(-1)!.isIntersecting && (isCurrent || !isSliding.current))
-    // Its neighbour touches the page on show, which is not yet in sight.
+    // With a threshold of 0, a page next to the visible one would count as visible: their edges touch.
     const observer = new IntersectionObserver(look, { threshold: 0.01 })
     observer.observe(frame.current!)
     return () => observer.disconnect()
