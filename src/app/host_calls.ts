@@ -24,7 +24,7 @@ const clearData: HostCall = connection => {
   connection.clearData().catch(error => console.error(error))
 }
 
-/** Opens digital payments on the page for the merchant's status, which the host is asked for first. */
+/** Asks the host how far the merchant's application is, then opens the matching page of digital payments. */
 const paymentJourney =
   (toBusinessProfile: boolean): HostCall =>
   connection =>
@@ -104,7 +104,9 @@ function goesHomeFirst(connection: PlatformConnection, open: () => Handle<unknow
   })
 }
 
-/** Functions that open the host's screens again: one for each screen that hasn't been left, lowest first. */
+/**
+ * For each open screen that the host has requested: the function that opens it again, lowest screen first.
+ */
 const shown = new Set<() => void>()
 let forgetting: Promise<unknown> | undefined
 
@@ -130,7 +132,8 @@ function show<Result>(
 
 /**
  * Closes all pages when the owner has left, so that the next owner can't see or continue them. Then waits for
- * `forgotten` and opens the host's screens again. After a logout it opens none: the host shows its own.
+ * `forgotten` and opens the host's screens again. After a logout it opens nothing: the host shows its own
+ * screen.
  */
 async function beginAnew(forgotten: Promise<unknown>, isNextExpected: boolean) {
   pageStack.clear()

@@ -43,7 +43,7 @@ function LoadedScreen({ name, given, onShow }: LoadedScreenProps) {
   return view ? createElement(view, given) : <div class="page-waiting" aria-busy="true" />
 }
 
-/** Loads the counter without the table of all other screens, since most owners open the counter first. */
+/** Loads the counter, which most owners open first, without waiting for the table of all other screens. */
 const loadCounter = async () => (await import('../features/counter/landing/counter_view')).CounterView
 
 async function load(name: ScreenName): Promise<AnyView> {

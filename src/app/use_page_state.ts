@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'preact/hooks'
 import { usePage } from './page_stack_view'
 import type { ScreenName, ScreenPage } from './screens'
 
-/** The methods that a screen's state can have for `usePageState` to call. */
+/** The optional methods of a screen's state that `usePageState` calls. */
 interface PageState {
   /** Ends timers and subscriptions. Called once, when the page has closed. */
   dispose?(): void

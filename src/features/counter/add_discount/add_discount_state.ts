@@ -18,7 +18,7 @@ const flat = 0
 const percentage = 1
 const usualDays = 30
 
-/** The state of the form for a product's or an order's discount. Only a product's has an end date. */
+/** The state of the form for a discount on a product or order. Only a product's discount has an end date. */
 export class AddDiscountState {
   readonly type = signal(flat)
   readonly amount = signal('')

@@ -98,7 +98,7 @@ export class CartLineState {
     this.quantity.value = realText(this.#counted)
   }
 
-  /** Returns true if the price covers the discount. An empty discount counts as 0; an empty price fails. */
+  /** Returns true if there is a price and it covers the discount. An empty discount counts as 0. */
   #discountFits(): boolean {
     const price = readNumber(this.price.value)
     const discount = readNumber(this.discount.value || '0')

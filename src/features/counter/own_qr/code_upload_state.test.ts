@@ -24,7 +24,7 @@ async function uploadFrom(isFromPayment: boolean) {
   return { page, saved: state.save() }
 }
 
-it('closes the page for the payment before the new code has been read back', async () => {
+it('closes the page during a payment before the new code has been read back', async () => {
   await backend.answer({ method: 'GET', path: 'pos/v1/qr-code', delay: 200 })
   const { page, saved } = await uploadFrom(true)
   expect(await page.result).toBe(true)

@@ -5,7 +5,7 @@ import { Loaded } from '../../../common/ui/loaded'
 import type { BannerPicture, StockPicture } from '../data/banner'
 import { StoreRepository } from '../data/store_repository'
 
-/** The state of the page on which the owner chooses a stock picture or an own one for a banner. */
+/** The state of the page on which the owner picks a banner's picture, from the stock or from the phone. */
 export class BannerPicturesState {
   readonly images: Loaded<readonly StockPicture[]>
   /** The picture that was tapped. Only this one is returned, not the one that the banner had before. */

@@ -20,7 +20,7 @@ import { waysOn } from './ways_on'
 /** The state of the online store's dashboard. */
 export class StoreDashboardState {
   readonly figures: Loaded<StoreFigures>
-  /** The chosen period. If its figures can't be loaded, the period of the shown figures again. */
+  /** The chosen period. Changes back to that of the shown figures if the new ones can't be loaded. */
   readonly period = signal<Period>('day')
   /** True until the settings have been read. */
   readonly isPublished = signal(true)

@@ -6,7 +6,7 @@ import { KeptStoreSettings } from './kept_store_settings'
 import { StoreRequests, type StoreSettingsEdit } from './store_requests'
 import { type StoreSettings, withLink } from './store_settings'
 
-/** The number of changes by all screens. Settings that were requested before the last change are outdated. */
+/** Counts the changes by all screens. Settings that were requested before the last change are outdated. */
 let changes = 0
 
 /**
@@ -36,10 +36,7 @@ export class StoreRepository extends StoreRequests {
     return this.#kept.isOutdated()
   }
 
-  /**
-   * Requests the settings and stores them on the phone. After a failure, returns undefined and keeps the
-   * copy.
-   */
+  /** Requests the settings and stores them on the phone. On failure, returns undefined and keeps the copy. */
   async renewSettings(): Promise<StoreSettings | undefined> {
     try {
       return await this.#ask()
