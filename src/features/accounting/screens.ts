@@ -20,12 +20,9 @@ interface OwnScreens {
 
   /** The list of cash and bank accounts with their balances. */
   AccountListMain: Screen
-  /** The same list. Its result is the account that was picked. */
+  /** The list of cash and bank accounts, to pick one. Its result is that account. */
   AccountListPicker: Screen<object, CashAccount>
-  /**
-   * The accounts that an entry can take money from or pay money into. Its result is the account
-   * that was picked.
-   */
+  /** The accounts that an entry can take money from or pay money into. Its result is the picked account. */
   AllAccountList: Screen<object, PickedAccount>
   /**
    * The form that edits `account`, or adds a cash account if it is left out. `others` are the existing
@@ -48,7 +45,7 @@ interface OwnScreens {
     accountType: string
     canCreateAccount: boolean
   }>
-  /** The form of a head. Its result is the head that was added. */
+  /** The form that edits or adds a head. Its result is the head that was added. */
   AddUpdateAccount: Screen<HeadFormArguments, Head>
   /** The icons for a head. Its result is the icon that was picked. */
   IconSelectForAccount: Screen<object, AccountIcon>

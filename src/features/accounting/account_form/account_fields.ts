@@ -8,7 +8,7 @@ interface EditedAccount {
   opening_balance?: number | undefined
 }
 
-/** The fields that are in both account forms: that for cash accounts and that for heads. */
+/** The fields that the forms for cash accounts and for heads have in common. */
 export class AccountFields {
   readonly form = new FieldForm()
   readonly name = signal('')

@@ -83,8 +83,8 @@ export class ChartRepository {
   }
 
   /**
-   * Finds a new account after the reply to its creation was lost. `known` are the accounts from before.
-   * Undefined if the account was not created.
+   * Finds a new account after the reply to its creation was lost. `known` are the accounts that existed
+   * before. Undefined if the account was not created.
    */
   findAdded = async (
     sent: Omit<NewHead, 'icon'>,

@@ -13,7 +13,7 @@ export class HomeRepository {
   getHomeData = () => getData('training-video', readHomeData)
   /** Returns the cash and bank accounts with their balances. */
   getCashAccounts = () => getData('asset-balance', readCashAccounts)
-  /** Returns one of these accounts with its current balance. */
+  /** Returns one cash or bank account with its current balance. */
   getCashAccount = async (accountKey: string) =>
     (await this.getCashAccounts()).list?.find(({ key }) => key === accountKey)
   /** Returns the income, the expense and the profit since the first of the month. */

@@ -5,7 +5,10 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 
 type BookEvent = Readonly<Record<string, string>>
 
-/** A screen of the books, as it is named in analytics events. */
+/**
+ * Sends the analytics events of one screen of the books. Opens other screens, so that their events name this
+ * one as the screen that the owner comes from.
+ */
 export class BookScreen {
   /** The screen that the owner comes from. Events contain it as `medium`. */
   static #last = ''

@@ -152,9 +152,10 @@ export class OrderDetailsState {
   }
 
   /**
-   * Puts the order into the cart and opens `screen`. The counter restores its own sale later. The order is
-   * read again first, since another phone may have changed it or collected its due. If `isPossible` is then
-   * false, the page only shows the updated order. An order without prices causes an error toast.
+   * Puts the order into the cart and opens `screen`. The counter restores its own sale when the owner
+   * returns to it. The order is read again first, since another phone may have changed it or collected its
+   * due. If `isPossible` is then false, the page only shows the updated order. An order without prices
+   * causes an error toast.
    */
   async #takeUp(
     screen: 'PosOrderUpdateCartView' | 'PosOrderPaymentView',

@@ -23,7 +23,7 @@ export function isUnderWay(order: OrderDetail): boolean {
   return !['Picked up', 'Completed', 'Cancelled', 'Declined'].includes(status)
 }
 
-/** Returns undefined if the courier is booked, who then changes the status. */
+/** Returns undefined if a courier is booked, since the courier then changes the status. */
 export function nextStepOf(order: OrderDetail): NextStep | undefined {
   if (order.delivery_request_id) return undefined
   switch (order.status) {
