@@ -3,8 +3,8 @@ import { pageStack } from '../../../app/page_stack'
 import { showProgressDuring } from './progress_dialog'
 
 it.each([
-  ['closes when the work has finished, even below another dialog', false],
-  ['closes no other dialog if the owner has closed it before', true],
+  ['closes the progress dialog after the work, even below another dialog', false],
+  ['closes no other dialog if the owner has already closed the progress dialog', true],
 ])('%s', async (_, isClosed) => {
   const form = pageStack.push(() => null)
   let answer = (_: string) => {}

@@ -35,7 +35,7 @@ it.each([
   ['keeps only digits', digits, '|', '12a3|', '123|'],
   ['keeps the cursor after the same digit', digits, '12|3', '1a2b|3', '12|3'],
   ['keeps a selected number when a letter is typed over it', digits, '[125]', 'a|', '[125]'],
-  ['keeps earlier characters of other kinds', digits, '+880-1|', '+880-17|', '+880-17|'],
+  ['keeps a plus or minus sign that was there before', digits, '+880-1|', '+880-17|', '+880-17|'],
   ['refuses a letter beyond the limit, even in the middle', three, 'দো|কান', 'দোদা|কান', 'দো|কান'],
   ['counts a letter with its vowel sign as one', three, 'দোকান|', 'দোকানা|', 'দোকানা|'],
   ['refuses a pasted text that is too long instead of cutting it', three, '[12]', '1250000|', '[12]'],
