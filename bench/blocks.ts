@@ -3,12 +3,12 @@ import { slowdown } from './compare'
 
 declare global {
   interface Window {
-    /** Ends the watch and gives what it has seen. */
+    /** Stops watching. Returns the duration of the longest block so far, in milliseconds. */
     longestBlock(): number
   }
 }
 
-/** How long the page kept a thumb waiting at most while the work went on, in milliseconds; 0 if never for over 50. */
+/** Returns how long `work` blocks the page at most, in milliseconds. Blocks of up to 50 ms count as 0. */
 export async function longestBlock(frame: Frame, work: () => Promise<unknown>): Promise<number> {
   await frame.evaluate(() => {
     let longest = 0
@@ -27,7 +27,7 @@ export async function longestBlock(frame: Frame, work: () => Promise<unknown>): 
   return frame.evaluate(() => window.longestBlock())
 }
 
-/** Slows the page down as a cheap phone is. Gives what flicks through its list, by so many pixels. */
+/** Slows the page down like a cheap phone. Returns a function that scrolls its list by `yDistance` pixels. */
 export async function slowThumb(page: Page): Promise<(yDistance: number) => Promise<unknown>> {
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })

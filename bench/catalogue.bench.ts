@@ -5,7 +5,7 @@ import { openParts } from './parts'
 
 const products = 10_000
 
-test('the first catalogue', async ({ backend, compare }) => {
+test('measures storing the first catalogue and opening it again', async ({ backend, compare }) => {
   await backend.reset({ products })
   await compare(
     { 'read and store 10,000 products': 2, 'open them after a restart': 1.5 },
@@ -44,7 +44,7 @@ test('the first catalogue', async ({ backend, compare }) => {
   )
 })
 
-/** Has the reply in the page before the clock starts: neither the line nor the back-end is what we time. */
+/** Downloads the reply before the clock starts, so that neither the network nor the back-end is timed. */
 async function receiveReply(frame: Frame) {
   await frame.evaluate(
     async ({ limit, token }) => {
@@ -57,7 +57,7 @@ async function receiveReply(frame: Frame) {
   )
 }
 
-/** Parses the reply and writes it once, 100 products at a time. */
+/** Parses the reply and stores its products in blocks of 100. Returns the time in milliseconds. */
 async function storeByHand(): Promise<number> {
   const database = await new Promise<IDBDatabase>(resolve => {
     const opening = indexedDB.open('floor')

@@ -4,7 +4,7 @@ import { isCatalogueStored, provideStopwatch, showFrame } from './stopwatch'
 
 const figure = 'from the host’s call to the form of a new product, with 10,000 kept'
 
-test('the form of a new product', async ({ backend, compare }) => {
+test('measures opening the form of a new product', async ({ backend, compare }) => {
   await backend.reset({ products: 10_000 })
   await compare(
     { [figure]: 2 },
@@ -55,7 +55,7 @@ async function storeByHand() {
   database.close()
 }
 
-/** The same lines and fields in a bare page, with the unit and the category that it has kept. */
+/** Shows the same lines and fields in a bare page, with a stored unit and category. */
 function drawByHand() {
   const line = (label: string, chosen = '') =>
     `<button style="display:flex;width:100%;height:56px">${label}<b>${chosen}</b></button>`

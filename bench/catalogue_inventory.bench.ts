@@ -8,7 +8,7 @@ import { isCatalogueStored, provideStopwatch } from './stopwatch'
 const products = 10_000
 const token = makeToken(3600)
 
-test('a long list of products', async ({ backend, compare }) => {
+test('measures a search and an update in a long list of products', async ({ backend, compare }) => {
   await backend.reset({ products })
   await compare(
     { 'from a key in the search box to its results': 2, 'from 10 changes in 10,000 to the new list': 2 },
@@ -18,7 +18,7 @@ test('a long list of products', async ({ backend, compare }) => {
       const frame = await openProducts(page)
       await frame.waitForTimeout(2000)
       await holdChanges(frame)
-      // Leaving a product's details asks for changes.
+      // When the details of a product are closed, the module requests the changed products.
       await frame.click('.product-row')
       await page.evaluate(() => window.host.back())
       await frame.waitForFunction(() => window.changes.isAsked)
@@ -26,7 +26,7 @@ test('a long list of products', async ({ backend, compare }) => {
         await frame.click('[aria-label="সার্চ করুন"]')
         const search = await typeWord(frame)
         await frame.click(`[aria-label="${Spoken.close}"]`)
-        // The list is at rest again when changes arrive.
+        // Waits until the list is idle, then lets the changed products arrive.
         await frame.waitForTimeout(1000)
         return timesOf(search, await takeChanges(frame))
       }
@@ -42,7 +42,7 @@ test('a long list of products', async ({ backend, compare }) => {
   )
 })
 
-test('a thumb on a long list of products', async ({ page, backend }) => {
+test('measures the longest freeze of a long list of products', async ({ page, backend }) => {
   await backend.reset({ products })
   await page.addInitScript(provideStopwatch)
   await page.goto('/')
@@ -71,10 +71,10 @@ test('a thumb on a long list of products', async ({ page, backend }) => {
   tell('a word is typed in its search box', keys)
 })
 
-/** Its own code comes with the first call into a frame, and is a long block by itself. */
+/** Does nothing. The first call into a frame also loads the test runner there, which must not be timed. */
 const loadTestRunner = () => undefined
 
-/** For the host's page, so that the test runner stays out of the module's frame. */
+/** Runs in the host's page, since the test runner would slow down the module's frame. */
 async function watchProductsAppear() {
   await window.timeUntilPainted(
     () => void window.host.call('to_stock_list'),
@@ -101,7 +101,7 @@ declare global {
   }
 }
 
-/** Has a reply with new names for ten products in the page. It arrives when the clock starts. */
+/** Holds back a reply with new names for ten products until `window.changes.arrive()` is called. */
 async function holdChanges(frame: Frame) {
   await frame.evaluate(async authorization => {
     const send = window.fetch
@@ -139,7 +139,7 @@ async function takeChanges(frame: Frame): Promise<number> {
   })
 }
 
-/** The mean time of a key. */
+/** Types a word. Returns the average time from a key to its painted results, in milliseconds. */
 async function typeWord(frame: Frame): Promise<number> {
   return frame.locator('input').evaluate(async input => {
     const letters = [...'মিনিকেট']
@@ -156,7 +156,7 @@ async function typeWord(frame: Frame): Promise<number> {
   })
 }
 
-/** The same list in a bare page: the rows in sight, written as text. */
+/** Shows the same list in a bare page, with only the visible rows. */
 async function listByHand(authorization: string) {
   type Row = {
     id: number

@@ -3,16 +3,17 @@ import { test as journey } from '../tests/journeys/sandbox'
 
 export { expect } from '@playwright/test'
 
-/** Milliseconds by the name of what took them. */
+/** Milliseconds by the name of each figure. */
 type Times<Figure extends string> = Record<Figure, number>
 
-/** Prepares an empty phone; what it gives back runs slowed down and is timed. */
+/** Prepares an empty phone. Returns the work to be timed, which runs at the speed of a cheap phone. */
 type Work<Figure extends string> = (page: Page) => Promise<() => Promise<Times<Figure>>>
 
 interface Fixtures {
   /**
-   * Times the module and a floor, which does the same work by hand, and prints the first as a multiple of the second.
-   * `aims` holds the multiple that each figure should stay below, or says what else it should.
+   * Times the module (`ours`) and the same work written by hand in a bare page (`floor`). Prints each figure
+   * of the module as a multiple of the floor's. `aims` contains the multiple that each figure should stay
+   * below, or another aim in words.
    */
   compare<Figure extends string>(
     aims: Record<Figure, number | string>,
@@ -22,7 +23,7 @@ interface Fixtures {
 }
 
 const rounds = 5
-/** A cheap phone against a desk. */
+/** How many times slower a cheap phone is than a desktop computer. */
 export const slowdown = 4
 
 export const test = journey.extend<Fixtures>({

@@ -5,7 +5,7 @@ import { isCatalogueStored, provideStopwatch, showFrame } from './stopwatch'
 
 const products = 10_000
 
-test('the sale counter', async ({ backend, compare }) => {
+test('measures opening the sale counter and selling a product', async ({ backend, compare }) => {
   await backend.reset({ products })
   await compare(
     { 'open the list of 10,000 products': 1.5, 'sell one by a tap': 'under 50 ms' },
@@ -44,7 +44,7 @@ async function openAndTap(page: Page, open: (html: string) => void, html = '') {
           () => row.textContent?.startsWith(units),
         ),
       )
-      // The flight into the cart is over by then.
+      // Waits until the animation of the product flying into the cart has ended.
       await new Promise(resolve => setTimeout(resolve, 1000))
     }
     return times
@@ -69,7 +69,7 @@ async function storeByHand(limit: number) {
   database.close()
 }
 
-/** Reads all products, shows the first ones and counts the taps on them. */
+/** Reads all products, shows the first 10 and counts the taps on each. */
 function drawByHand() {
   const opening = indexedDB.open('floor')
   opening.onsuccess = () => {

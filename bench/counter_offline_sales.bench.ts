@@ -4,7 +4,7 @@ import { openParts } from './parts'
 
 const figure = 'send 100 sales of 1,000 that wait, against 100 of 100'
 
-test('sales that wait for a network', async ({ compare }) => {
+test('measures sending waiting sales', async ({ compare }) => {
   await compare(
     { [figure]: 1 },
     page => sendHundred(page, 1000),
@@ -12,7 +12,10 @@ test('sales that wait for a network', async ({ compare }) => {
   )
 })
 
-/** The back-end answers at once, and refuses the sale after the hundredth: what is timed is the queue. */
+/**
+ * Queues `waiting` sales. The returned function times sending 100 of them: `fetch` replies at once, so that
+ * only the queue is timed, and refuses the 101st sale.
+ */
 async function sendHundred(page: Page, waiting: number) {
   await page.goto('/')
   const parts = await openParts(page)

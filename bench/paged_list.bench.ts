@@ -3,7 +3,7 @@ import { median, test } from './compare'
 
 const rounds = 5
 
-test('a paged list of thousands', async ({ page }) => {
+test('measures the longest freeze of a paged list with thousands of rows', async ({ page }) => {
   await page.goto('/gallery/#paged_lists')
   await page.getByRole('button', { name: 'Next page near the end' }).click()
   await page.locator('.paged-list').evaluate(scrollUntilRows, 2700)
@@ -23,7 +23,7 @@ test('a paged list of thousands', async ({ page }) => {
 
 async function scrollUntilRows(list: Element, count: number) {
   while (list.getElementsByTagName('li').length < count) {
-    // A page that has failed comes by a pull: a scroll that runs into the end.
+    // One page of this list fails at first. Scrolling to the very end of the list requests it again.
     for (const gap of [1, 0]) {
       list.scrollTop = list.scrollHeight - list.clientHeight - gap * 50
       await new Promise(requestAnimationFrame)

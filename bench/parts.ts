@@ -1,6 +1,8 @@
 import type { Frame, Page } from '@playwright/test'
 
-/** Opens the parts of the module that are timed without a screen; `window.parts` in the frame holds them. */
+/**
+ * Opens the page in which parts of the module are timed. `window.parts` in the returned frame contains them.
+ */
 export async function openParts(page: Page): Promise<Frame> {
   await page.evaluate(() => window.host.open('/bench/'))
   const frame = (await (await page.waitForSelector('iframe')).contentFrame())!

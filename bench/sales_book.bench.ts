@@ -6,8 +6,8 @@ import { median, test } from './compare'
 
 const firstFound = 'from a reply of 3,000 orders to the first one found'
 
-test('a search that finds the whole book', async ({ backend, compare }) => {
-  // Every third one is an online order.
+test('measures a search that finds all orders', async ({ backend, compare }) => {
+  // Every third order is an online order, which leaves 3,000 sales at the counter.
   await backend.reset({ orders: 4500 })
   await compare(
     { [firstFound]: 2 },
@@ -34,7 +34,7 @@ test('a search that finds the whole book', async ({ backend, compare }) => {
   )
 })
 
-test('a book of 3,000 loaded orders', async ({ page, backend }) => {
+test('measures the longest freeze of a list with 3,000 loaded orders', async ({ page, backend }) => {
   await backend.reset({ orders: 7500 })
   const frame = await openCounterSales(page)
   await frame.getByRole('tab').nth(1).click()
@@ -87,7 +87,7 @@ async function openCounterSales(page: Page): Promise<Frame> {
   return frame
 }
 
-/** Keeps the next reply with orders until the clock starts. */
+/** Holds back the next reply with orders until `window.heldOrders.arrive()` is called. */
 async function holdOrders(frame: Frame) {
   await frame.evaluate(() => {
     const send = window.fetch
@@ -104,7 +104,7 @@ async function holdOrders(frame: Frame) {
   })
 }
 
-/** From the reply until so many rows are painted. */
+/** Delivers the held reply. Returns the milliseconds until at least `count` rows are painted. */
 function timeOfRows(frame: Frame, selector: string, count: number): Promise<number> {
   return frame.evaluate(
     async ([wanted, least]) => {
@@ -118,7 +118,7 @@ function timeOfRows(frame: Frame, selector: string, count: number): Promise<numb
   )
 }
 
-/** The same in a bare page: the rows in sight, written as text. */
+/** Shows the same list in a bare page, with only the visible rows. */
 function listByHand(authorization: string) {
   type Row = {
     partner_wise_order_id: number

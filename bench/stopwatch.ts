@@ -1,11 +1,11 @@
 declare global {
   interface Window {
-    /** Milliseconds until the screen shows a change in the frame. */
+    /** Calls `start`. Resolves with the milliseconds until `isThere` returns true for the painted frame. */
     timeUntilPainted(start: () => void, isThere: (frame: Document) => unknown): Promise<number>
   }
 }
 
-/** For `addInitScript`. */
+/** Adds `window.timeUntilPainted` to a page. Pass it to `addInitScript`. */
 export function provideStopwatch() {
   window.timeUntilPainted = async (start, isThere) => {
     const began = performance.now()
@@ -18,7 +18,7 @@ export function provideStopwatch() {
   }
 }
 
-/** For the page: whether the phone has kept the products, after which it is at rest. */
+/** Returns whether the phone has stored the products. Afterwards, the module is idle. Runs in the page. */
 export async function isCatalogueStored(): Promise<boolean> {
   const database = await new Promise<IDBDatabase>(resolve => {
     const opening = indexedDB.open('ledgrin_pos')
@@ -32,7 +32,7 @@ export async function isCatalogueStored(): Promise<boolean> {
   return counting.result > 0
 }
 
-/** For the page: a bare frame in place of the module's. */
+/** Shows `html` in a frame, in place of the module. Runs in the page. */
 export function showFrame(html: string) {
   const frame = document.createElement('iframe')
   frame.srcdoc = html

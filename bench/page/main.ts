@@ -27,7 +27,7 @@ const parts = {
     for (let sale = 0; sale < count; sale++) await queue.add(cart)
   },
 
-  /** Gives how many sales went out until one was refused. */
+  /** Sends the waiting sales until one is refused. Returns the number of sales that were sent. */
   async sendSales() {
     let sent = 0
     const sending = sendOfflineSales(count => {
@@ -40,7 +40,7 @@ const parts = {
 
 declare global {
   interface Window {
-    /** There once the page is ready. */
+    /** Undefined until the page is ready. */
     parts: typeof parts
   }
 }
