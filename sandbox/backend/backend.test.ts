@@ -21,7 +21,7 @@ async function ask(method: string, path: string, body?: BodyInit, token = makeTo
 
 const control = (name: string, body?: object) => ask('POST', `/control/${name}`, JSON.stringify(body ?? {}))
 
-it('gives prepared answers to matching requests only, as often as asked, and then the shop speaks again', async () => {
+it('returns a prepared answer to matching requests only, as often as asked', async () => {
   await control('answers', { method: 'GET', path: '/pos/v1/settings*', status: 500, times: 2 })
   await control('answers', { path: 'pos/v1/settings', body: { code: 422 } })
   const settings = '/api/dev//pos/v1/settings'
@@ -40,7 +40,7 @@ it('gives prepared answers to matching requests only, as often as asked, and the
   expect(statuses[3]!.body.data.auto_printing).toBe(0)
 })
 
-it('acts at once when only the answer is held back', async () => {
+it('makes a change at once when only its reply is delayed', async () => {
   await control('answers', { path: 'pos/v1/settings', delay: 50 })
   const slow = ask('POST', '/api/dev/pos/v1/settings?auto_printing=1')
   await new Promise(resolve => setTimeout(resolve, 10))
@@ -49,7 +49,7 @@ it('acts at once when only the answer is held back', async () => {
   expect((await slow).status).toBe(200)
 })
 
-it('tells of each request as it came: double slashes, decoded query, fields in their order', async () => {
+it('logs the original path, the decoded query and the fields of a request in order', async () => {
   const form = new FormData()
   form.append('item[]', 'চাল')
   form.append('photo', new File(['12345'], 'rice.png'))
@@ -71,7 +71,7 @@ it('tells of each request as it came: double slashes, decoded query, fields in t
   ])
 })
 
-it('refuses a token that has ended, and renews it', async () => {
+it('refuses an expired token, but renews it', async () => {
   const ended = makeToken(-1)
   expect((await ask('GET', '/api/dev/pos/v1/settings', undefined, ended)).status).toBe(401)
   const renewal = await ask('GET', '/accounts/dev/v3/token/refresh', undefined, ended)

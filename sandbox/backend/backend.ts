@@ -35,7 +35,7 @@ import { freshShop, type ResetOptions, type Shop } from './shop.ts'
 import { checkToken, tokens } from './tokens.ts'
 import { answerPlayer, trainingVideos } from './training_videos.ts'
 
-/** What each service offers. A subsystem adds its file of routes here. */
+/** The routes of each service. A new file of routes is added here. */
 const services: Record<string, Routes> = {
   api: {
     ...trainingVideos,
@@ -67,7 +67,7 @@ const services: Record<string, Routes> = {
   accounts: { ...tokens, ...partner },
 }
 
-/** A request as `GET /control/requests` tells of it. */
+/** A logged request, as returned by `GET /control/requests`. */
 export interface LoggedRequest {
   time: number
   method: string
@@ -77,11 +77,14 @@ export interface LoggedRequest {
   fields: [name: string, text: string][]
   files: { name: string; filename: string; size: number }[]
   json: unknown
-  /** Absent while the answer is on its way. */
+  /** Undefined until the request is answered. */
   status?: number
 }
 
-/** The two services of one shop, its pictures, and the control over them. All in memory. */
+/**
+ * Simulates the back-end of one shop: its two services and its pictures. Tests control it through
+ * `/control/`. All data is kept in memory.
+ */
 export class Backend {
   #shop: Shop
   #prepared = new PreparedAnswers()
@@ -91,7 +94,7 @@ export class Backend {
     this.#shop = freshShop(options)
   }
 
-  /** `rawPath` is the path as it arrived: a `Request` loses its double slashes and dots. */
+  /** Answers a request. `rawPath` is the path as sent, since a `Request` normalises its URL. */
   answer = async (request: Request, rawPath: string): Promise<Response> => {
     const [address = '', search = ''] = splitOnce(rawPath, '?')
     const query = new URLSearchParams(search)
@@ -112,7 +115,7 @@ export class Backend {
       files: [],
       json: undefined,
     }
-    // Before its body has come: a long one doesn't lose its place.
+    // Logged before the body is read, so that a request with a long body keeps its place in the log.
     this.#log.push(logged)
     const body = await readBody(request)
     const files = body.files.map(([name, file]) => ({ name, filename: file.name, size: file.size }))
@@ -123,7 +126,7 @@ export class Backend {
     return response
   }
 
-  /** In place of a page's own `fetch`: what the module sends in a unit test arrives here. */
+  /** Replaces the global `fetch` in unit tests, so that the module's requests arrive here. */
   fetch = async (address: string, options?: RequestInit): Promise<Response> => {
     const { pathname, search } = new URL(address, 'http://sandbox')
     const answer = await this.answer(new Request(`http://sandbox${pathname}`, options), pathname + search)
@@ -198,7 +201,10 @@ function preparedResponse({ status = 200, body = { code: status } }: PreparedAns
   })
 }
 
-/** Its headers arrive. Without any answer, a browser may send the request once more by itself. */
+/**
+ * Returns the response with a body that breaks off. The headers still arrive: without any reply, a browser
+ * may repeat the request itself.
+ */
 function brokenOff({ status, headers }: Response): Response {
   const body = new ReadableStream({ start: stream => stream.error(new Error('the line is broken')) })
   return new Response(body, { status, headers })

@@ -1,20 +1,20 @@
-/** One request as the services read it. */
+/** A request as the route handlers receive it. */
 export interface Call {
   method: string
-  /** `pos/v1/products`: without the service, the flavor and spare slashes. */
+  /** The path without the service, the flavor and superfluous slashes, such as `pos/v1/products`. */
   path: string
-  /** The parts that stand for themselves in the route: `:id` is `params.id`. */
+  /** The values of the route's placeholders: `params.id` for `:id`. */
   params: Record<string, string>
   query: URLSearchParams
   headers: Headers
-  /** Text fields of a form, in the order sent, repeated names included. */
+  /** The text fields of a form, in the order sent. A name may be repeated. */
   fields: [name: string, text: string][]
   files: [name: string, file: File][]
-  /** The decoded body of a JSON request. */
+  /** The parsed JSON body, or its text if it isn't valid JSON. */
   json: unknown
 }
 
-/** The text sent under a name: in the form, else in the query. */
+/** Returns a field of the form. If there is none, returns the query parameter of that name. */
 export function textOf(call: Call, name: string): string | undefined {
   return call.fields.find(([field]) => field === name)?.[1] ?? call.query.get(name) ?? undefined
 }

@@ -5,14 +5,14 @@ import { isOff, type Order, pricesOf } from './sales_book/order.ts'
 import type { Orders } from './sales_book/orders.ts'
 import type { Shop } from './shop.ts'
 
-/** How the shop's online orders reach their customers. */
+/** How the shop delivers its online orders. */
 export interface DeliveryRecord {
   method: 'own_delivery' | 'paperfly'
-  /** What the shop itself takes for it. */
+  /** The delivery charge that the shop has set. */
   charge: number
-  /** With the courier. */
+  /** True when the shop is registered with the courier. */
   isRegistered: boolean
-  /** An order that came before the shop had said in which thana it lies. */
+  /** The id of an order that was placed before the shop had entered the thana of its address. */
   orderWithoutThana: number | undefined
 }
 
@@ -27,7 +27,7 @@ export function freshDelivery(orders: Orders): DeliveryRecord {
   }
 }
 
-/** Belongs to another of the courier's shops. */
+/** The phone number of another shop that is registered with the courier. */
 const knownPhone = '01700000000'
 
 const thanas: Record<string, string[]> = {

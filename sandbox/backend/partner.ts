@@ -1,6 +1,6 @@
 import type { Routes } from './routes.ts'
 
-/** Who the shop is, as it heads its receipts. */
+/** The request for the shop's name and address, which are printed on receipts. */
 export const partner: Routes = {
   'GET v3/profile/me/partner': (_, { partnerId, webstore }) => ({
     code: 200,

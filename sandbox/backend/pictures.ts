@@ -3,31 +3,31 @@ import { createRequire } from 'node:module'
 import { crc32, deflateSync } from 'node:zlib'
 import { create as createQr } from 'qrcode'
 
-/** Pictures that the module uploaded, by their address. */
+/** Uploaded pictures by their address. */
 export type KeptPictures = Map<string, File>
 
-/** Keeps an uploaded picture and gives its address, as it stands in later replies. */
+/** Stores an uploaded picture. Returns its address for later replies. */
 export function keepPicture(pictures: KeptPictures, file: File): string {
   const address = `/pictures/uploads/${pictures.size + 1}/${encodeURIComponent(file.name)}`
   pictures.set(address, file)
   return address
 }
 
-/** What a tile shows, by the name of its icon. */
+/** The name of the icon on a tile. */
 type Mark = 'person' | 'account_balance' | 'account_balance_wallet' | 'school'
 
-/** A coloured tile with the mark, or with one that goes with the text. */
+/** Returns the address of a coloured tile. Without a `mark`, its icon depends on the text. */
 export function tileAddress(text: string, width = 200, height = 200, mark?: Mark): string {
   const size = `width=${width}&height=${height}`
   return `/pictures/tile/${encodeURIComponent(text)}.svg?${size}${mark ? `&mark=${mark}` : ''}`
 }
 
-/** The same, at an address that ends with the picture's name. */
+/** Returns the address of a tile that ends with the given file name. */
 export function iconAddress(name: string): string {
   return `/pictures/tile/${name}`
 }
 
-/** What the phone's camera roll holds. Any other name is a file that isn't there. */
+/** The photos on the phone. Any other file name gets the status 404. */
 const photos: Record<string, [width: number, height: number, hue: number]> = {
   'shop.png': [1200, 900, 205],
   'Shop #1 100%.png': [1200, 900, 205],
@@ -37,7 +37,7 @@ const photos: Record<string, [width: number, height: number, hue: number]> = {
   'selfie.png': [900, 1200, 340],
 }
 
-/** `/pictures/shop.png` is a photo, an address under `/pictures/tile/` draws its tile. */
+/** Returns an uploaded picture, a tile (under `/pictures/tile/`) or a photo such as `/pictures/shop.png`. */
 export function answerPicture(address: string, query: URLSearchParams, kept: KeptPictures): Response {
   const upload = kept.get(address)
   if (upload) return picture(upload, upload.type)
@@ -94,7 +94,7 @@ const marksByText: [words: RegExp, icon: string][] = [
   [/খাতা|পেন|paper|স্টেশনারি/, 'menu_book'],
 ]
 
-/** The inside of an icon's file. */
+/** Returns the content of an icon's SVG file without the `<svg>` tags. */
 function iconOf(name: string) {
   if (!/^\w+$/.test(name)) return ''
   const file = packages.resolve(`@material-design-icons/svg/round/${name}.svg`)
@@ -105,7 +105,7 @@ const packages = createRequire(import.meta.url)
 
 type Colour = [red: number, green: number, blue: number]
 
-/** A bright disc over a hill: enough to see where a picture is cropped or turned. */
+/** Draws a bright disc over a hill, which shows whether a picture was cropped or rotated. */
 function drawPhoto(width: number, height: number, hue: number) {
   const [sky, hill, disc] = [colour(hue, 0.75), colour(hue + 120, 0.45), colour(hue + 45, 0.9)]
   return drawPng(width, height, (x, y) => {
@@ -115,7 +115,7 @@ function drawPhoto(width: number, height: number, hue: number) {
   })
 }
 
-/** The code of a payment service, as an owner photographs it off the card on his counter. */
+/** Draws the QR code of a payment service, as if the owner had photographed the card on the counter. */
 function drawQr(text: string) {
   const { modules } = createQr(text)
   const [border, scale] = [4, 16]

@@ -1,17 +1,22 @@
 import { pathPattern } from './routes.ts'
 
-/** What a test asks of the next matching requests, in place of the shop's own answer. */
+/** The answer that a test has prepared for the next matching requests, in place of the shop's own. */
 export interface PreparedAnswer {
   method?: string
-  /** As in `pos/v1/products`; `*` matches anything. */
+  /** The path of the requests, such as `pos/v1/products`. `*` matches anything. */
   path: string
-  /** Absent with a body: 200. 0 cuts the line before the shop has heard the request. */
+  /** 200 if only a body is given. 0 breaks the connection before the request reaches the shop. */
   status?: number
-  /** A text goes out as it is, anything else as JSON. */
+  /** A text is sent as it is, anything else as JSON. */
   body?: unknown
-  /** Milliseconds that the answer is held back. Alone, the shop acts at once and answers late. */
+  /**
+   * Milliseconds by which the answer is delayed. With a delay alone, the shop acts at once and answers late.
+   */
   delay?: number
-  /** The shop acts, and the line breaks in the middle of its answer. With a status, what stands before the shop answers that. */
+  /**
+   * True when the shop acts on the request, but its answer is lost. The connection then breaks, or `status`
+   * is returned, as by a proxy in front of the shop.
+   */
   isLost?: boolean
   times?: number
 }

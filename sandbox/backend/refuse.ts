@@ -1,6 +1,6 @@
 import { JsonKindError } from '../../src/common/api/json_fields.ts'
 
-/** An answer outside 200 to 299, with the text that the shop owner may see. */
+/** Thrown to refuse a request, with a text that the owner may see. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -11,17 +11,19 @@ export class Refusal extends Error {
   }
 }
 
-/** The request can be read, but what it asks for can't be done. */
+/** Refuses a request that can be read but not carried out. */
 export function refuse(message: string): never {
   throw new Refusal(422, message)
 }
 
-/** The request itself goes well: the refusal stands in the answer. */
+/** Refuses a request with status 200. Only the code in the body shows the refusal. */
 export function refuseByCode(message: string): never {
   throw new Refusal(200, message, { code: 422, message })
 }
 
-/** Likewise, for the accounting book and the payment pages: no other code lets its message through to the owner. */
+/**
+ * Refuses a request with status 200 and code 403. The books and payments only show messages with this code.
+ */
 export function forbid(message: string): never {
   throw new Refusal(200, message, { code: 403, message })
 }
@@ -30,7 +32,7 @@ export function notFound(what: string): never {
   throw new Refusal(404, `${what} not found.`)
 }
 
-/** Runs a reading; what is of the wrong kind is refused by name. */
+/** Calls `read`. Refuses the request if a field has the wrong type; the message names the field. */
 export function orRefuse<Value>(read: () => Value): Value {
   try {
     return read()

@@ -1,13 +1,13 @@
 import type { Call } from './call.ts'
 import type { Shop } from './shop.ts'
 
-/** What a handler gives back is the reply's JSON; a `Response` goes out as it is; a `Refusal` is thrown. */
+/** Answers a request: returns the reply's JSON or a whole `Response`, or throws a `Refusal`. */
 export type Handler = ((call: Call, shop: Shop) => unknown) & { needsNoToken?: true }
 
-/** By method and path: `GET pos/v1/products/:id`. */
+/** Handlers by method and path, such as `GET pos/v1/products/:id`. */
 export type Routes = Record<string, Handler>
 
-/** For the few requests that the module sends without a token. */
+/** Marks the handler of a request that the module sends without a token. */
 export function withoutToken(handler: Handler): Handler {
   return Object.assign(handler, { needsNoToken: true as const })
 }
@@ -17,7 +17,7 @@ interface Match {
   params: Record<string, string>
 }
 
-/** A path without places wins over one with places. */
+/** Finds the handler of a request. A route without placeholders takes precedence. */
 export function findRoute(routes: Routes, method: string, path: string): Match | undefined {
   const exact = `${method} ${path}`
   if (Object.hasOwn(routes, exact)) return { handler: routes[exact]!, params: {} }
@@ -28,7 +28,7 @@ export function findRoute(routes: Routes, method: string, path: string): Match |
   return undefined
 }
 
-/** `pos/v1/*` as a test writes it; spare slashes don't count. */
+/** Converts a path such as `pos/v1/*` to a regular expression, without superfluous slashes. */
 export function pathPattern(path: string): RegExp {
   const parts = path.split('/').filter(part => part !== '')
   const escaped = parts.join('/').replace(/[.+?^${}()|[\]\\]/g, '\\$&')

@@ -4,7 +4,7 @@ import type { Routes } from './routes.ts'
 import type { Shop } from './shop.ts'
 import { videoOf } from './training_videos.ts'
 
-/** How the shop sells and prints. */
+/** The shop's settings for sales and receipts. */
 export interface SettingsRecord {
   vat_percentage: number
   auto_printing: 0 | 1
@@ -50,7 +50,7 @@ export const settings: Routes = {
     },
   }),
 
-  /** Changes what is sent and leaves the rest. */
+  /** Changes only the settings that are sent. */
   'POST pos/v1/settings': (call, shop) => {
     const changed = { ...shop.settings }
     for (const name of texts) changed[name] = textOf(call, name) ?? changed[name]
@@ -74,7 +74,7 @@ export const settings: Routes = {
   },
 }
 
-/** All but the printer, which is asked for by itself. */
+/** Returns all settings except the printer's, which have a request of their own. */
 function saleSettings({ partnerId, settings: { printer_name, printer_model, ...sale } }: Shop) {
   return { code: 200, message: 'Successful', settings: { id: 1, partner_id: partnerId, ...sale } }
 }

@@ -17,7 +17,10 @@ import { placeFirstOrders } from './sales_book/first_orders.ts'
 import { Orders } from './sales_book/orders.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
 
-/** All that the back-end knows. Each subsystem's file offers its share and the routes that change it. */
+/**
+ * All data of the back-end. Each type is declared in the file of its subject, beside the routes that change
+ * it.
+ */
 export interface Shop {
   partnerId: number
   pictures: KeptPictures
@@ -39,11 +42,11 @@ export interface Shop {
 }
 
 export interface ResetOptions {
-  /** Size of the catalogue. */
+  /** The number of products in the catalogue. */
   products?: number
-  /** So many have been placed. */
+  /** The number of orders that have been placed. */
   orders?: number
-  /** It is set up, and prints each receipt by itself. */
+  /** True when a printer is set up and prints each receipt automatically. */
   hasPrinter?: boolean
 }
 

@@ -5,7 +5,7 @@ import { type Routes, withoutToken } from './routes.ts'
 
 const hour = 3600
 
-/** Renews also a token that has ended, as long as it was one of ours. */
+/** Renews any token that the sandbox has issued, even an expired one. */
 export const tokens: Routes = {
   'GET v3/token/refresh': withoutToken(call => {
     if (endOfToken(bearerOf(call)) === undefined) throw new Refusal(401, 'Unauthorized')

@@ -2,7 +2,7 @@ import { tileAddress } from './pictures.ts'
 import { Refusal } from './refuse.ts'
 import type { Routes } from './routes.ts'
 
-/** Titles by the feature that they explain. */
+/** Titles of videos, by the key of the feature that they explain. */
 const titles: Record<string, string[]> = {
   feature_pos: ['বেচা-বিক্রি শুরু করবেন যেভাবে', 'পণ্য যোগ করার নিয়ম'],
   webstore_dashboard: ['অনলাইন স্টোর সাজানো'],
@@ -40,12 +40,12 @@ export function videoOf(title: string, index: number) {
   }
 }
 
-/** The player that stands in the module's dialog: it shows the same short film of a sale, over and over again. */
+/** Returns the video player for the module's dialog. It plays the same short film of a sale in a loop. */
 export function answerPlayer(): Response {
   return new Response(film, { headers: { 'content-type': 'text/html; charset=utf-8' } })
 }
 
-/** A bag of goods goes over the counter, and a coin comes back. */
+/** A film in which a bag of goods crosses the counter and a coin comes back. */
 const film = `<!doctype html>
 <html lang="bn">
   <title>পণ্য বিক্রি</title>

@@ -85,7 +85,7 @@ function inFull(account: Account, partnerId: Shop['partnerId']) {
   }
 }
 
-/** A form holds texts, a JSON body also numbers. */
+/** Returns the sent fields. A form contains only texts, a JSON body also numbers. */
 function sentFields(call: Call): JsonFields {
   return orRefuse(() => new JsonFields(call.json ?? Object.fromEntries(call.fields)))
 }

@@ -11,7 +11,7 @@ export interface Account {
   icon: string
   root_account: Root
   account_type: string
-  /** Below zero for an account that began with a debt. */
+  /** Negative for an account that began with a debt. */
   opening_balance: number
   editable: boolean
   deletable: boolean
@@ -23,9 +23,9 @@ export interface Entry {
   id: number
   kind: Kind
   amount: number
-  /** What has been paid of it. The rest is due. */
+  /** The part of the amount that has been paid. The rest is due. */
   cleared: number
-  /** Money goes from one account to the other; one of the two is the head, or the counterpart of an adjustment. */
+  /** The keys of the accounts between which the money moves. One of them can be a head, or `adjustment`. */
   from: string
   to: string
   at: number
@@ -35,15 +35,15 @@ export interface Entry {
   isFixed?: boolean
 }
 
-/** Accounts under these types hold money. */
+/** The account types that hold money. */
 const cashTypes = ['cash', 'bank', 'digital']
 
 const adjustment = { key: 'adjustment', name: 'Balance adjustment', name_bn: 'ব্যালেন্স অ্যাডজাস্টমেন্ট' }
 
-/** One shop's accounts and entries. All balances are counted from them. */
+/** A shop's accounts and entries. All balances are calculated from them. */
 export class Book {
   readonly accounts: Account[] = []
-  /** What the shop has sold: an order that changes, changes the book. */
+  /** Returns the entries of all orders. They are calculated on each call, since orders can change. */
   sales: () => readonly Entry[] = () => []
   readonly #entries = new Map<number, Entry>()
   #lastId = 100
@@ -74,7 +74,9 @@ export class Book {
     return this.accounts.find(account => account.id === id) ?? notFound('Account')
   }
 
-  /** Who stands behind a key in an entry: an account, a type that has none, or the counterpart of adjustments. */
+  /**
+   * Returns what a key in an entry stands for: an account, an account type or the counterpart of adjustments.
+   */
   party(key: string) {
     const party =
       this.accounts.find(account => account.key === key) ?? accountTypes.find(type => type.key === key)
@@ -112,7 +114,7 @@ export class Book {
   }
 }
 
-/** The head of an income or expense; of a transfer, the account that gets the money. */
+/** Returns the head of an income or expense. For a transfer, returns the account that receives the money. */
 export function headOf({ kind, from, to }: Entry): string {
   return kind === 'income' ? from : to
 }

@@ -1,7 +1,7 @@
 import { iconAddress } from '../pictures.ts'
 import { refuse } from '../refuse.ts'
 
-/** The five roots, each with the types of account that may stand under it. */
+/** The five roots of the chart of accounts, each with its account types. */
 const roots = {
   income: {
     name: 'Income',
@@ -40,7 +40,7 @@ const roots = {
 
 export type Root = keyof typeof roots
 
-/** Nobody adds an account under these. */
+/** Account types to which no account can be added. */
 const closedTypes = ['sales', 'purchase', 'capital']
 
 export const accountTypes = (Object.keys(roots) as Root[]).flatMap(root =>
@@ -63,7 +63,7 @@ export const chart = Object.fromEntries(
   }),
 )
 
-/** The pictures that an account can bear, by the names under which they are sent back. */
+/** The icons for accounts. The module sends back the name of the chosen icon. */
 export const icons = [
   ...accountTypes.map(({ key }) => `${key}.svg`),
   'shop.svg',

@@ -7,7 +7,7 @@ import type { Shop } from '../shop.ts'
 import { answer } from './account_routes.ts'
 import type { Entry, Kind } from './book.ts'
 
-/** Posts a new entry, or changes the one in the path. */
+/** Returns a handler that adds an entry, or changes the entry whose id is in the path. */
 const post = (kind: Kind) => (call: Call, shop: Shop) => {
   const { book } = shop
   const former = call.params.id === undefined ? undefined : book.findEntry(Number(call.params.id))
@@ -36,7 +36,9 @@ export const entryRoutes: Routes = {
   },
 }
 
-/** What isn't sent stays as it was, but the pictures are replaced as a whole. */
+/**
+ * Reads an entry. A note or customer that isn't sent stays as it was, but the pictures are always replaced.
+ */
 function readEntry(kind: Kind, call: Call, shop: Shop, former: Entry | undefined): Entry {
   const amount = readAmount(call, 'amount') ?? refuse('The amount is invalid.')
   const from = textOf(call, 'from_account_key') ?? ''
@@ -104,5 +106,5 @@ function inFull(entry: Entry, { book, customers, partnerId }: Shop) {
   }
 }
 
-/** 2025-07-01T10:20:30 */
+/** Returns a time such as "2025-07-01T10:20:30". */
 export const isoTime = (at: number) => localTime(at).replace(' ', 'T')

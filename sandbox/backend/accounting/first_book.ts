@@ -19,7 +19,7 @@ const accounts: FirstAccount[] = [
   ['goods', 'expense', 'purchase', 'Goods', 'পণ্য ক্রয়'],
 ]
 
-/** Bought once, long ago: enough heads for a second page of the report. */
+/** Heads with a single old expense each, so that the report has a second page. */
 const smallThings: [key: string, type: string, name: string, name_bn: string][] = [
   ['tea', 'marketing', 'Tea for customers', 'কাস্টমারের চা-নাস্তা'],
   ['banner', 'marketing', 'Banner', 'ব্যানার'],
@@ -35,10 +35,13 @@ const smallThings: [key: string, type: string, name: string, name_bn: string][] 
   ['guard', 'salary', 'Night guard', 'নৈশ প্রহরী'],
 ]
 
-/** Accounts that came with the book, which nobody renames. */
+/** The built-in accounts, which can't be renamed or deleted. */
 const fixed = ['cash', 'pos_sales', 'online_sales', 'goods']
 
-/** In turn, one every other day back from now: account, head or the account that gets a transfer, amount, paid. */
+/**
+ * The first entries repeat this list, with one entry every two days until now. In a transfer, `head` is the
+ * account that receives the money.
+ */
 const entries: [kind: Entry['kind'], account: string, head: string, amount: number, cleared?: number][] = [
   ['income', 'cash', 'pos_sales', 1850],
   ['expense', 'cash', 'electricity', 640.5],

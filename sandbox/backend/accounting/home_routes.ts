@@ -87,7 +87,7 @@ export const homeRoutes: Routes = {
     ])
   },
 
-  /** The ledger of an account or a head: each row names the other side. */
+  /** Returns the ledger of an account or a head. Each row names the other account of the entry. */
   'GET v2/accounting/home/cash-accounts-entries/:key': ({ params, query }, { book }) => {
     const key = params.key!
     const { list, next_url } = pageOf(book.entriesOf(key), query)
@@ -131,13 +131,13 @@ function listed(entry: Entry, book: Book) {
     note: entry.note,
     created_at: isoTime(entry.at),
     entry_at: isoTime(entry.at),
-    // As a text for some, as a number for others: both arrive from the real one.
+    // A text in some entries and a number in others, as in replies of the real back-end.
     balance: entry.id % 2 === 0 ? entry.amount : entry.amount.toFixed(2),
     balance_status: entry.cleared < entry.amount ? 'due' : 'paid',
   }
 }
 
-/** From the first moment of the one day to the last of the other. */
+/** Returns the entries from the start date to the end date, including both days. */
 function within(entries: readonly Entry[], query: URLSearchParams): Entry[] {
   const [start, end] = [readDay(query.get('start_date')), readDay(query.get('end_date'))]
   return entries.filter(
@@ -145,7 +145,7 @@ function within(entries: readonly Entry[], query: URLSearchParams): Entry[] {
   )
 }
 
-/** 2025-07-01, also without the zeros. */
+/** Reads a day such as "2025-07-01", also without the leading zeros. */
 function readDay(text: string | null): number | undefined {
   if (!text) return undefined
   const [year = '', month = '', day = ''] = text.split('-')

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { freshShop } from '../shop.ts'
 
-it('follows an order and a bought batch with the balances and the dues', () => {
+it('updates the balances and dues when an order changes or stock is bought', () => {
   const { book, orders, catalogue } = freshShop()
   const { id: productId, skus } = [...catalogue.products.values()][0]!
   const cash = book.cashAccounts.find(({ key }) => key === 'cash')!

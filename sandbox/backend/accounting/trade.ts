@@ -5,10 +5,10 @@ import { isOff, type Order, pricesOf } from '../sales_book/order.ts'
 import type { Orders } from '../sales_book/orders.ts'
 import type { Book, Entry } from './book.ts'
 
-/** Out of reach of the book's own ids. */
+/** Added to the id of an order, so that its entry never has the same id as another entry of the book. */
 const firstSaleId = 1_000_000
 
-/** From now on, what the shop sells and buys stands in its book by itself. */
+/** Adds an entry to the book for everything that the shop sells or buys from now on. */
 export function bookTrade(book: Book, orders: Orders, catalogue: Catalogue) {
   book.sales = () => orders.sinceOpening.filter(order => !isOff(order)).map(saleOf)
   catalogue.onBought = (batch, product) => book.keep(purchaseOf(batch, product, book.newId()))

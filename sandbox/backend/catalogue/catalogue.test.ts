@@ -19,7 +19,7 @@ import { ProductRepository } from '../../../src/features/catalogue/data/product_
 import { makeToken } from '../../token.ts'
 import { Backend } from '../backend.ts'
 
-/** The module's own repositories ask, so that their strict readers judge every reply. */
+/** Requests are sent by the module's own repositories, so that their strict parsers check every reply. */
 const lists = new CatalogueListRepository()
 const repository = new ProductRepository()
 const categories = new CategoryRepository()
@@ -72,7 +72,7 @@ const shirt = (price: EnteredPrices = {}, categoryId = 0): EnteredProduct => ({
   ],
 })
 
-test('what the owner changes is in the next delta, and only there', async () => {
+test('a request for changes returns what the owner has changed since, and nothing else', async () => {
   const [category] = (await lists.getCategories()).categories!
   vi.setSystemTime(new Date(2024, 4, 1, 12, 0, 0, 800))
   await repository.addProduct(shirt({}, category!.id))
@@ -105,7 +105,7 @@ test('what the owner changes is in the next delta, and only there', async () => 
   expect([products, deletedProducts]).toEqual([[], [{ id: added!.id }]])
 })
 
-test('an edit keeps what it names by id and drops the rest', async () => {
+test('an edit keeps the variations that it names by id and deletes the others', async () => {
   const listed = (await lists.getProducts()).products!.find(({ variations }) => variations!.length > 2)!
   const [first] = (await repository.getProductDetails(String(listed.id))).variations!
   const { skuChannelId } = first!.channelData![0]!
@@ -116,25 +116,25 @@ test('an edit keeps what it names by id and drops the rest', async () => {
 })
 
 test.each<[string, () => Promise<unknown>]>([
-  ['a name of blanks', () => repository.addProduct({ ...shirt(), name: ' ' })],
+  ['a blank name', () => repository.addProduct({ ...shirt(), name: ' ' })],
   ['an unknown category', () => repository.addProduct(shirt())],
   [
-    'details that are no JSON',
+    'invalid JSON',
     () => ask('POST', pos`products`, formOf({ name: 'শার্ট', category_id: 0, product_details: '[{' })),
   ],
   [
     'a discount above the price',
     () => repository.addProduct(shirt({ price: 5, discount: 6, isPercentage: 0 })),
   ],
-  ['a time that is none', () => lists.getProducts('yesterday')],
-  ['a product that is gone', () => repository.getProductDetails('1')],
-  ['a nameless collection', () => collections.addCollection({ name: '', productIds: [] })],
+  ['an invalid time', () => lists.getProducts('yesterday')],
+  ['an unknown product', () => repository.getProductDetails('1')],
+  ['a collection without a name', () => collections.addCollection({ name: '', productIds: [] })],
   ['a collection of unknown products', () => collections.addCollection({ name: 'ঈদ', productIds: [1] })],
 ])('%s is refused', async (_, write) => {
   await expect(write()).rejects.toThrow(/required|invalid|greater|JSON|format|not found/)
 })
 
-test('categories are added with their sub-categories and renamed', async () => {
+test('categories can be added with sub-categories and renamed', async () => {
   await categories.addCategory({ name: 'জুতা' }, [{ name: 'স্যান্ডেল' }])
   const added = (await lists.getCategories('2024-05-01 09:30:00')).categories!
   expect(added).toMatchObject([{ name: 'জুতা', products: 0, subCategories: [{ name: 'স্যান্ডেল' }] }])
@@ -145,7 +145,7 @@ test('categories are added with their sub-categories and renamed', async () => {
   expect(renamed).toMatchObject({ parentId: id, name: 'চপ্পল' })
 })
 
-test('a collection keeps its picture through a change, and loses a product that is deleted', async () => {
+test('a changed collection keeps its picture, but not a deleted product', async () => {
   const { products: first } = await collections.getCollection(await newestCollection())
   const [stays, goes] = first!.map(({ id }) => id!) as [number, number]
   const thumb = { path: '/x/eid.png', name: 'eid.png', bytes: new Blob(['png']) }
@@ -163,7 +163,7 @@ async function newestCollection() {
   return String((await collections.getCollections())[0]!.id)
 }
 
-test('the product form finds something to pick from in every list', async () => {
+test('every list for the product form has entries', async () => {
   const offered = await Promise.all([
     lists.getUnits(),
     offers.getCashAccounts(),

@@ -14,16 +14,19 @@ import {
 import type { BatchForm, ChannelForm, OptionPairForm, ProductForm, SkuForm } from './product_form.ts'
 import { type Option, options, units } from './reference_lists.ts'
 
-/** The shop's goods. Everything that changes notes the time, so that a device can ask for what it missed. */
+/**
+ * The shop's products and categories. Each change is stored with its time, so that a phone can request only
+ * what has changed since its last request.
+ */
 export class Catalogue {
   readonly products = new Map<number, Product>()
   readonly deleted: { id: number; at: number }[] = []
   readonly categories: Categories
   readonly options: Option[] = structuredClone(options)
-  /** Told of each batch that comes in. */
+  /** Called with each new batch and the name of its product. */
   onBought: (batch: Batch, product: string) => void = () => {}
   readonly #keepPicture: (picture: File) => string
-  /** Also those that are no longer sold: placed orders still name them. */
+  /** All SKUs by id, including deleted ones: placed orders still refer to them. */
   readonly #skus = new Map<number, { product: Product; sku: Sku }>()
   #lastId = 1000
 
@@ -32,7 +35,7 @@ export class Catalogue {
     this.categories = new Categories(() => this.newId())
   }
 
-  /** No two things share an id, whatever they are: a mixed-up id is found nowhere. */
+  /** Returns an id that no other record of any type has. A request with a mixed-up id then fails. */
   newId() {
     this.#lastId += 1
     return this.#lastId
@@ -103,7 +106,10 @@ export class Catalogue {
     return found && { ...found, isDeleted: !this.products.get(found.product.id)?.skus.includes(found.sku) }
   }
 
-  /** A sale takes from the oldest batch first, and never more than is there; what comes back joins the newest. */
+  /**
+   * Changes the stock of a SKU by `quantity`. Sold goods (a negative quantity) come from the oldest batches
+   * first, and no batch falls below 0. Returned goods are added to the newest batch.
+   */
   moveStock(skuId: number, quantity: number) {
     const { product, sku } = this.#skus.get(skuId) ?? notFound('Product')
     if (sku.batches.length === 0) return
@@ -116,7 +122,7 @@ export class Catalogue {
     product.changedAt = Date.now()
   }
 
-  /** How many products each category holds. */
+  /** Returns the number of products by category. */
   productCounts(): Map<number, number> {
     const counts = new Map<number, number>()
     for (const { categoryId } of this.products.values())
@@ -149,7 +155,7 @@ export class Catalogue {
     }
   }
 
-  /** A form names no SKU: one that exists already is known by the ids of its prices. */
+  /** Reads a SKU. The form contains no SKU ids, so an existing SKU is found by the ids of its prices. */
   #sku(form: SkuForm, former: Sku[], product: string): Sku {
     const ids = form.channels.map(channel => channel.id)
     const known = former.find(sku => sku.channels.some(channel => ids.includes(channel.id)))
@@ -173,7 +179,7 @@ export class Catalogue {
     return batch
   }
 
-  /** Options and values are known by their names; new ones are suggested from then on. */
+  /** Finds an option and its value by their names. New ones are added to the suggestions. */
   #optionPair({ optionName, valueName, details }: OptionPairForm): OptionPair {
     let option = this.options.find(known => known.name === optionName)
     if (!option) {

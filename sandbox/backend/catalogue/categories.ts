@@ -1,15 +1,15 @@
 import { notFound, refuse } from '../refuse.ts'
 
-/** A category, or with a parent one of its sub-categories. */
+/** A category, or a sub-category if it has a parent. */
 export interface Category {
   id: number
   parentId: number | null
   name: string
   thumb: string | null
-  /** Also published for all shops, so that none can change it. */
+  /** True for a category that all shops share, so that no shop can change it. */
   isDefault: boolean
   createdAt: number
-  /** Of a category: also when its sub-categories or its products change. */
+  /** The time of the last change to the category, its sub-categories or its products. */
   changedAt: number
 }
 
@@ -21,7 +21,7 @@ export class Categories {
     this.#newId = newId
   }
 
-  /** Those of a category, or the categories themselves. */
+  /** Returns the sub-categories of a category, or the categories themselves if `parentId` is null. */
   under(parentId: number | null): Category[] {
     return [...this.#all.values()].filter(category => category.parentId === parentId)
   }
@@ -61,7 +61,7 @@ export class Categories {
     if (category) category.changedAt = Date.now()
   }
 
-  /** A product lies in a category, and in one of its sub-categories when it names any. */
+  /** Refuses an unknown category, and a sub-category that doesn't belong to the category. */
   check(id: number, subCategoryId: number | null) {
     if (this.#all.get(id)?.parentId !== null) refuse('The selected category id is invalid.')
     if (subCategoryId !== null && this.#all.get(subCategoryId)?.parentId !== id) {

@@ -53,7 +53,10 @@ function thumbOf(call: Call, { pictures }: Shop, name: string): string | null {
   return file ? keepPicture(pictures, file) : null
 }
 
-/** They come numbered, each with a name and maybe a picture. */
+/**
+ * Reads the sub-categories from numbered fields, such as `sub_category[0][name]`. `thumb` is the name of the
+ * picture's field.
+ */
 function subCategoriesOf(call: Call) {
   return call.fields.flatMap(([field, name]) => {
     const place = /^(sub_category\[\d+\])\[name\]$/.exec(field)?.[1]

@@ -19,7 +19,7 @@ export const collectionRoutes: Routes = {
     details(collections, collections.update(idOf(call), readForm(call))),
 }
 
-/** Each with the number of its products. */
+/** Returns all collections, each with the number of its products. */
 function listedCollections(collections: Collections) {
   return collections.all.map(collection => ({
     ...described(collection),
@@ -60,7 +60,7 @@ function readForm(call: Call): CollectionForm {
   }
 }
 
-/** All in one text: `[12, 7, 30]`. */
+/** Reads ids that are sent as one text, such as `[12, 7, 30]`. */
 function readIds(text = ''): number[] {
   if (!/^\[(\d+(, \d+)*)?\]$/.test(text)) refuse('The products field must be a list.')
   return JSON.parse(text) as number[]

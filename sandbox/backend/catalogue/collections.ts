@@ -27,7 +27,7 @@ export class Collections {
     private readonly pictures: KeptPictures,
   ) {}
 
-  /** The newest comes first. */
+  /** Newest first. */
   get all(): Collection[] {
     return [...this.#all.values()].reverse()
   }
@@ -36,7 +36,7 @@ export class Collections {
     return this.#all.get(id) ?? notFound('Collection')
   }
 
-  /** A deleted product belongs to no collection any more. */
+  /** Returns the products of a collection, without deleted ones. */
   productsOf({ productIds }: Collection): Product[] {
     return productIds.flatMap(id => this.catalogue.products.get(id) ?? [])
   }
@@ -47,7 +47,7 @@ export class Collections {
     return collection
   }
 
-  /** Without a new picture the old one stays. */
+  /** Changes a collection, which keeps its picture if no new one is sent. */
   update(id: number, form: CollectionForm): Collection {
     return Object.assign(this.find(id), this.#read(form))
   }

@@ -7,7 +7,7 @@ import { units } from './reference_lists.ts'
 const minute = 60_000
 const day = 24 * 60 * minute
 
-/** Fills an empty catalogue: each good once, then again from elsewhere and in other qualities. */
+/** Adds products to an empty catalogue. When all goods are used up, repeats them under other names. */
 export function fillShelves(catalogue: Catalogue, count = goods.length) {
   const shelves = buildShelves(catalogue)
   for (let index = count - 1; index >= 0; index--) {
@@ -60,7 +60,7 @@ function nameOf({ name }: Good, round: number): string {
   return `${origin} ${name} (${quality}${model > 0 ? `, মডেল ${(model + 1).toLocaleString('bn-BD')}` : ''})`
 }
 
-/** Every value of the first option with every value of the next. */
+/** Combines every value of the first option with every value of the next. */
 function combinations({ options: sold = {} }: Good): SkuForm['combination'][] {
   return Object.entries(sold).reduce<SkuForm['combination'][]>(
     (made, [optionName, values]) =>

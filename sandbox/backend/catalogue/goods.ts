@@ -1,24 +1,24 @@
-/** What a believable small shop sells. Prices are in taka. */
+/** A typical product of a small shop. Prices are in taka. */
 export interface Good {
   name: string
   subCategory: string
   unit: string
   cost: number
   price: number
-  /** Of each combination; none when the shop doesn't count it. */
+  /** The stock of each combination. Undefined if the shop doesn't count it. */
   stock?: number
   wholesale?: number
   vat?: number
   discount?: number
   isPercentage?: boolean
   isUnpublished?: boolean
-  /** Option names with the values that are sold. */
+  /** The values that are sold, by option name. */
   options?: Record<string, string[]>
-  /** In grams; a kilogram where nothing is said. */
+  /** The weight in grams. 1 kilogram if undefined. */
   grams?: number
-  /** As HTML. */
+  /** HTML. */
   description?: string
-  /** What its gallery shows. */
+  /** The texts from which the gallery's pictures are drawn. */
   gallery?: string[]
 }
 
@@ -144,7 +144,10 @@ export const goods: Good[] = [
   { name: 'মাটির ফুলদানি', subCategory: 'অন্যান্য পণ্য', unit: 'পিস', cost: 0, price: 0 },
 ]
 
-/** All that an owner can write, what other editors wrote before, and a picture that would run code. */
+/**
+ * Returns a description with all formats of the module's editor, with some of other editors, and with a
+ * picture that runs code unless the HTML is sanitised.
+ */
 function richDescription() {
   return [
     '<h2>ঝাল চানাচুর</h2>',
@@ -157,7 +160,7 @@ function richDescription() {
   ].join('')
 }
 
-/** Where further goods come from and what tells them apart, so that thousands of names differ. */
+/** Origins and qualities that are added to the names of repeated goods, so that thousands of names differ. */
 export const origins = [
   'ঢাকাই',
   'দিনাজপুরের',

@@ -1,4 +1,4 @@
-/** What the owner says of a product. Absent values are null, as they travel in JSON. */
+/** What the owner enters about a product. Missing values are null, as in JSON. */
 export interface ProductDescription {
   name: string
   categoryId: number
@@ -10,7 +10,6 @@ export interface ProductDescription {
   unitId: number | null
 }
 
-/** What the back-end knows of one product. */
 export interface Product extends ProductDescription {
   id: number
   thumb: string | null
@@ -22,11 +21,11 @@ export interface Product extends ProductDescription {
   changedAt: number
 }
 
-/** One combination of a product's options, or the product itself when it has none. */
+/** One combination of a product's options, or the product itself if it has no options. */
 export interface Sku {
   id: number
   combination: OptionPair[] | null
-  /** None when the shop doesn't count this stock. */
+  /** Empty if the shop doesn't count this stock. */
   batches: Batch[]
   channels: Channel[]
   weight: number | null
@@ -81,7 +80,7 @@ export const logNames = {
   publish: { bn: 'পাবলিশ', en: 'Published' },
 }
 
-/** Nothing when no batch is counted. */
+/** Returns null if the shop doesn't count this stock. */
 export function stockOf(sku: Sku): number | null {
   return sku.batches.length === 0 ? null : sum(sku.batches.map(batch => batch.stock))
 }

@@ -3,7 +3,7 @@ import { type Call, fileOf, textOf } from '../call.ts'
 import { orRefuse, refuse } from '../refuse.ts'
 import type { Accounting, ProductDescription } from './product.ts'
 
-/** A product as the shop owner's form sends it, checked. */
+/** A product from the owner's form, after validation. */
 export interface ProductForm extends ProductDescription {
   skus: SkuForm[]
   deletedImages: number[]
@@ -62,7 +62,7 @@ export function readProductForm(call: Call): ProductForm {
   }
 }
 
-/** How a batch was paid. It travels as JSON text in one request and as an object in the others. */
+/** Reads how a batch was paid. One request sends this as JSON text, the others as an object. */
 export function readAccounting(fields: JsonFields): Accounting {
   const transaction_type = fields.text('transaction_type') ?? null
   if (transaction_type !== null && !['paid', 'due'].includes(transaction_type)) {
@@ -132,7 +132,7 @@ function readChannel(fields: JsonFields): ChannelForm {
   }
 }
 
-/** A batch without a quantity says that the stock isn't counted. */
+/** Returns undefined for a batch without a quantity, which means that the stock isn't counted. */
 function readBatch(fields: JsonFields): BatchForm | undefined {
   const stock = notNegative(fields, 'stock')
   if (stock === null) return undefined

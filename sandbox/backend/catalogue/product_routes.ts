@@ -77,7 +77,10 @@ export const productRoutes: Routes = {
 
 export const idOf = (call: Call) => Number(call.params.id)
 
-/** The phone's own time, as it stood when it last asked. */
+/**
+ * Returns the time of the phone's last request, by the phone's own clock. Undefined if the phone requests
+ * everything.
+ */
 export function updatedAfter({ query }: Call): number | undefined {
   const text = query.get('updated_after')
   if (text === null) return undefined

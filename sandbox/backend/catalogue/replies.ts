@@ -16,11 +16,11 @@ import { units } from './reference_lists.ts'
 export interface Page {
   offset: number
   limit: number
-  /** Only what has changed since then. */
+  /** Only products that have changed since this time are returned. Undefined for all products. */
   since: number | undefined
 }
 
-/** The newest products come first; the totals are always those of the whole shop. */
+/** Returns a page of products, newest first. The totals are always those of the whole shop. */
 export function productList({ products, deleted }: Catalogue, { offset, limit, since }: Page) {
   const all = [...products.values()].reverse()
   const skus = all.flatMap(product => product.skus)
@@ -169,12 +169,15 @@ function listedCategory({ id, name, thumb, isDefault }: Category) {
   }
 }
 
-/** What the last batch cost. */
+/** Returns the cost of the last batch. */
 function purchasePrice(sku: Sku): number | null {
   return sku.batches.at(-1)?.cost ?? null
 }
 
-/** Times are asked for by the second: a change in that very second counts as later. */
+/**
+ * Returns whether a change is newer than `since`. Phones send whole seconds, so all changes in that second
+ * count.
+ */
 function isLater(at: number, since: number | undefined) {
   return since === undefined || at >= since
 }

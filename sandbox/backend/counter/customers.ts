@@ -2,7 +2,7 @@ import { tileAddress } from '../pictures.ts'
 import { refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 
-/** Someone whom the shop sells to, buys from, or both. */
+/** A person or company that the shop sells to, buys from, or both. */
 export interface Customer {
   id: string
   name: string
@@ -35,7 +35,7 @@ export function firstCustomers(): Customer[] {
   }))
 }
 
-/** A contact that the owner has added on a screen of the host. */
+/** Adds a contact, as the owner does on a screen of the host. */
 export function addCustomer(customers: Customer[], { name, phone }: Pick<Customer, 'name' | 'phone'>) {
   const id = String(501 + customers.length)
   const customer = { id, name, phone, image: null, email: null, address: null, isSupplier: false }

@@ -3,7 +3,7 @@ import { type Call, textOf } from '../call.ts'
 import { Refusal, refuse } from '../refuse.ts'
 import { paymentMethods } from './payment_methods.ts'
 
-/** A placed or changed order, as the counter sends it. */
+/** A new or changed order, as the counter sends it. */
 export interface OrderForm {
   customerId: string | undefined
   paid: number
@@ -19,9 +19,9 @@ export interface OrderDiscount {
 }
 
 export interface LineForm {
-  /** None for a quick sale. */
+  /** Undefined for a quick sale. */
   skuId: number | undefined
-  /** The line of the placed order that this one changes. */
+  /** The id of the placed order's line that this line changes. Undefined for a new line. */
   orderSkuId: number | undefined
   price: number
   name: string
@@ -31,7 +31,7 @@ export interface LineForm {
   isPercentage: boolean
 }
 
-/** What can't be read is refused with its name; what makes no sense, with a text for the shop owner. */
+/** Reads an order. Refuses an unreadable field by name, and an impossible order with a text for the owner. */
 export function readOrderForm(call: Call): OrderForm {
   const method = textOf(call, 'payment_method') ?? malformed('payment_method')
   if (!Object.hasOwn(paymentMethods, method)) malformed('payment_method')

@@ -3,7 +3,7 @@ import { keepPicture, tileAddress } from '../pictures.ts'
 import { Refusal } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 
-/** The QR code with which the shop's own wallet is paid. */
+/** The QR code that customers scan to pay to the shop's own wallet. */
 export interface OwnQr {
   account_type: (typeof accountTypes)[number]
   image: string

@@ -1,4 +1,4 @@
-/** How a customer can pay, with the names that the shop owner reads. */
+/** The ways to pay, with the names that are shown to the owner. */
 export const paymentMethods: Record<string, string> = {
   cod: 'নগদ গ্রহণ',
   payment_link: 'ডিজিটাল পেমেন্ট',
@@ -7,5 +7,7 @@ export const paymentMethods: Record<string, string> = {
   qr_code: 'নিজস্ব QR কোড',
 }
 
-/** Their money comes when the customer follows the link, scans the code or has signed with the bank. */
+/**
+ * Ways to pay that bring no money yet: the customer must follow the link, scan the code or sign at the bank.
+ */
 export const paidLater: ReadonlySet<string> = new Set(['payment_link', 'emi', 'qr_payment'])

@@ -9,7 +9,7 @@ const gateways = [
   { name: 'Doel Pay', name_bn: 'দোয়েল পে', method_name: 'doel_pay' },
 ]
 
-/** Payment by a code that a bank makes for one order. */
+/** Requests for payments by a QR code that a bank makes for one order. */
 export const qrPayments: Routes = {
   'GET v1/partners/qr-payments/gateways': () => ({
     code: 200,
@@ -39,7 +39,7 @@ export const qrPayments: Routes = {
     const order = orders.find(orderId)
     if (payer !== order.customerId) refuse('The selected payer id is invalid.')
     if (amount <= 0) refuse('The amount must be greater than 0.')
-    // A customer at the desk scans at once.
+    // The simulated customer scans the code at once.
     orders.pay(order.id, amount, 'qr_payment')
     const customer = customers.find(({ id }) => id === payer)
     addQrPayment(transactions, { amount, customer, gateway: gateway.name })

@@ -7,7 +7,7 @@ import type { Shop } from '../shop.ts'
 /** A banner of the online store's home page. */
 export interface BannerRecord {
   id: number
-  /** Of the stock picture that it shows, or did before the shop gave its own. */
+  /** The id of the stock picture that the banner shows, or showed before the shop uploaded its own. */
   banner_id: number | null
   image_link: string
   title: string | null
@@ -46,7 +46,10 @@ export const webstoreBanners: Routes = {
   },
 }
 
-/** What isn't sent stays as it was. The shop's own picture counts more than one of the stock. */
+/**
+ * Returns a banner with the changes that are sent. If `is_published` isn't sent, the banner is no longer
+ * published. An uploaded picture takes precedence over a stock picture.
+ */
 function bannerOf(call: Call, { pictures }: Shop, former: { id: number } & Partial<BannerRecord>) {
   const file = fileOf(call, 'image')
   const stockId = textOf(call, 'banner_id')

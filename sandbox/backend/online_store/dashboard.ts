@@ -7,7 +7,7 @@ import { isOff, pricesOf } from '../sales_book/order.ts'
 
 const day = 24 * 3600_000
 
-/** How many days up to the given one are counted. */
+/** The number of days in each period, up to the requested date. */
 const periods: Record<string, number> = { day: 1, week: 7, month: 30, quarter: 91, year: 365 }
 
 export const webstoreDashboard: Routes = {

@@ -4,7 +4,7 @@ import { orRefuse, refuse, refuseByCode } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import type { Shop } from '../shop.ts'
 
-/** One entry of the online store's home page. */
+/** A section of the online store's home page. */
 export interface SectionRecord {
   type: string
   type_id?: number
@@ -42,7 +42,7 @@ export const webstoreHomePage: Routes = {
     data: systemSections.map(section => ({ ...section, image: tileAddress(section.name) })),
   }),
 
-  /** The sections come as JSON text inside the JSON. */
+  /** Replaces all sections. They are sent as JSON text inside the JSON body. */
   'PUT pos/v1/webstore-theme-settings': ({ json }, shop) => {
     const sections = orRefuse(() => {
       const theme = new JsonFields(json)
@@ -59,7 +59,7 @@ export const webstoreHomePage: Routes = {
     data: { ...socialLinks, partner_id: partnerId },
   }),
 
-  /** Changes what is sent and leaves the rest. */
+  /** Changes only the links that are sent. */
   'PUT pos/v1/webstore-theme-settings/social-settings': ({ json }, { socialLinks }) => {
     if (!isJsonObject(json)) refuse('The links are missing.')
     for (const [link, text] of Object.entries(json)) {

@@ -4,7 +4,7 @@ import { refuse, refuseByCode } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import type { Shop } from '../shop.ts'
 
-/** The shop's online store. Its name and address are those of the whole business. */
+/** The shop's online store. The name and the address are also those of the shop itself. */
 export interface WebstoreRecord {
   name: string
   address: string
@@ -17,7 +17,7 @@ export interface WebstoreRecord {
   wallet: number
 }
 
-/** Not published yet, so that sales can also be tried offline. */
+/** Returns an unpublished store: with a published one, the counter doesn't sell without a network. */
 export function freshWebstore(): WebstoreRecord {
   return {
     name: 'রহিমা স্টোর',
@@ -32,7 +32,7 @@ export function freshWebstore(): WebstoreRecord {
   }
 }
 
-/** They belong to other stores. */
+/** Subdomains of other stores. */
 const takenSubDomains = ['karim-store', 'salma-fashion']
 
 const successful = { code: 200, message: 'Successful' }
@@ -50,7 +50,7 @@ export const webstoreSettings: Routes = {
     },
   }),
 
-  /** Changes what is sent and leaves the rest. Only a refusal carries a code. */
+  /** Changes only the settings that are sent. The reply contains a code only when it is a refusal. */
   'POST pos/v1/webstore-settings': (call, { webstore, delivery }) => {
     const isPublished = textOf(call, 'is_webstore_published') ?? String(webstore.is_webstore_published)
     if (isPublished !== '0' && isPublished !== '1') refuse('The is webstore published field must be 0 or 1.')

@@ -32,7 +32,7 @@ const checklist: Handler = ({ query }, { merchant }) => {
 
 const readSection: Handler = (call, { merchant }) => {
   const { gateway, section } = sectionOf(call, merchant)
-  // A paper that isn't there is an empty text, any other answer nothing at all.
+  // A missing document is sent as an empty text, any other missing answer as null.
   const none = (type: string) => (type === 'document' ? '' : null)
   const form_items = section.fields.map(field => ({
     ...field,
@@ -47,7 +47,7 @@ const saveSection: Handler = (call, { merchant }) => {
   const missing = section.fields.find(({ id, mandatory }) => mandatory && !answers[id])
   if (missing) forbid(`${missing.label} আবশ্যক।`)
   for (const { id, input_type } of section.fields) {
-    // Pictures have come by themselves.
+    // Documents are uploaded in separate requests.
     if (input_type !== 'document') gateway.answers[id] = answers[id] ?? gateway.answers[id] ?? ''
   }
   return successful
@@ -62,7 +62,7 @@ const uploadDocument: Handler = (call, { merchant, pictures }) => {
   return successful
 }
 
-/** What gateways want to know of a shop, and its applications to them. */
+/** Requests for the forms that a gateway requires, and for applying to it. */
 export const applicationRoutes: Routes = {
   'GET v1/partners/merchant-on-boarding/category-list': checklist,
   'GET v1/partners/dynamic-form': checklist,
@@ -82,7 +82,7 @@ export const applicationRoutes: Routes = {
     return { ...successful, data: { ResponseCode: '200', ReferenceNum: merchant.codeReference } }
   },
 
-  /** The bank at the desk opens an account at once. A code that ends in 0 is wrong. */
+  /** Opens a bank account at once. A code that ends in 0 counts as wrong. */
   'POST v1/partners/mtb-apply': (call, shop) => {
     const [code, reference] = [call.query.get('otp') ?? '', call.query.get('reference')]
     if (!/^\d{5}[1-9]$/.test(code) || reference !== shop.merchant.codeReference) {
@@ -100,7 +100,10 @@ function apply({ query }: Call, { merchant }: Shop, status: Gateway['status']) {
   return { ...successful, data }
 }
 
-/** The second kind of service knows a section by its id, the first by its code. */
+/**
+ * Returns the gateway and the section. `merchant-on-boarding` requests name a section by its code, others by
+ * its id.
+ */
 function sectionOf({ query, path }: Call, merchant: Merchant) {
   const gateway = gatewayOf(merchant, query.get('key'))
   const wanted = query.get('category_code')
@@ -109,13 +112,13 @@ function sectionOf({ query, path }: Call, merchant: Merchant) {
   return { gateway, section: section ?? forbid('ধাপটি পাওয়া যায়নি।') }
 }
 
-/** Of the whole application, in per cent. */
+/** Returns how much of the whole application is complete, in per cent. */
 export function completionOf(merchant: Merchant, gateway: Gateway): number {
   const shares = sectionsOf(gateway.key).map(section => shareOf(merchant, gateway, section))
   return Math.round(shares.reduce((sum, share) => sum + share, 0) / shares.length)
 }
 
-/** Papers count one by one; a form is there or not. */
+/** Returns how much of a section is complete, in per cent. Only documents are counted one by one. */
 function shareOf(merchant: Merchant, { answers }: Gateway, { code, fields }: Section): number {
   if (code === 'nid_selfie') return merchant.isIdentityChecked ? 100 : 0
   if (code !== 'documents') return fields.some(({ id, mandatory }) => mandatory && !answers[id]) ? 0 : 100

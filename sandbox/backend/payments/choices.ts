@@ -11,7 +11,7 @@ const lists: Record<string, string[]> = {
   nomineeRelation: ['Brother', 'Sister', 'Father', 'Mother', 'Spouse'],
 }
 
-/** The lists of an application's fields, and where a shop can be. */
+/** Requests for the choices in a form, including the places where a shop can be. */
 export const choiceRoutes: Routes = {
   'GET v1/partners/merchant-on-boarding/select-types': ({ query }) => {
     if (query.get('type_id') !== 'business_type') forbid('তালিকাটি পাওয়া যায়নি।')
@@ -19,7 +19,7 @@ export const choiceRoutes: Routes = {
     return { code: 200, message: 'Successful', data: { title: 'সিলেক্ট করুন', list } }
   },
 
-  /** A place's key is its number in the list of its kind. */
+  /** Returns a list of choices. The key of a place is its position among all places of its type. */
   'GET v1/partners/type': ({ query }) => {
     const type = query.get('type') ?? ''
     const names = placesOf(type, query.get('division'), query.get('district')) ?? lists[type]

@@ -9,7 +9,7 @@ import { termsAddress } from './terms.ts'
 
 const successful = { code: 200, message: 'Successful' }
 
-/** The payment services, what each wants before an application, and the accounts that a shop has there already. */
+/** Requests for the payment gateways, the documents that they require, and the shop's credentials. */
 export const gatewayRoutes: Routes = {
   'GET v1/partners/reseller-payment/payment-gateways': ({ query }, { merchant }) => {
     const list = merchant.gateways.map(gateway => ({

@@ -1,11 +1,11 @@
 import { forbid } from '../refuse.ts'
 
-/** How far the shop is with digital payments. */
+/** How far the shop has come with digital payments. */
 export interface Merchant {
   isIdentityChecked: boolean
   isSurveyAnswered: boolean
   gateways: Gateway[]
-  /** Belongs to the last code that the bank has sent. */
+  /** The reference number of the last code that the bank has sent. */
   codeReference?: string
 }
 
@@ -15,9 +15,9 @@ export interface Gateway {
   name: string
   name_bn: string
   type: 'pgw' | 'qr'
-  /** An active one may be switched off, and is inactive until it is on again. */
+  /** An activated gateway is `inactive` while it is switched off. */
   status: 'unregistered' | 'pending' | 'completed' | 'active' | 'inactive'
-  /** What the merchant has saved, by field. */
+  /** The saved answers by field. */
   answers: Record<string, string>
   credentials: Record<string, string>
 }
@@ -39,7 +39,7 @@ export function freshMerchant(): Merchant {
       name,
       name_bn,
       type,
-      // One has been activated before anybody has entered its credentials.
+      // This gateway was activated before its credentials were entered.
       status: key === 'aamarpay' ? 'inactive' : 'unregistered',
       answers: {},
       credentials: {},
@@ -47,7 +47,7 @@ export function freshMerchant(): Merchant {
   }
 }
 
-/** What the host knows of it, and hands to the module. */
+/** Returns the payment status that the host gets and passes to the module. */
 export function paymentStatus({ isIdentityChecked, isSurveyAnswered, gateways }: Merchant) {
   const furthest = ['active', 'completed', 'pending'].find(status =>
     gateways.some(gateway => gateway.status === status),

@@ -1,4 +1,4 @@
-/** One field of an application, as the module gets it. Its `data` is what the merchant has saved. */
+/** A field of an application, as the module gets it. The reply adds the saved answer as `data`. */
 export interface Field {
   input_type: string
   id: string
@@ -36,7 +36,7 @@ export const documents: Field[] = [
 const identity: Section = { id: 1, code: 'nid_selfie', title: 'NID ভেরিফিকেশন', fields: [] }
 const papers: Section = { id: 9, code: 'documents', title: 'প্রয়োজনীয় ডকুমেন্ট', fields: documents }
 
-/** For the payment gateways. */
+/** The sections for most gateways. */
 const onBoarding: Section[] = [
   identity,
   {
@@ -59,7 +59,7 @@ const onBoarding: Section[] = [
   papers,
 ]
 
-/** For the bank and whoever works as it does. */
+/** The sections for the bank, and for a gateway that works the same way. */
 const dynamicForm: Section[] = [
   identity,
   {

@@ -16,7 +16,7 @@ const questions = [
   { question: 'অনলাইনে বিক্রি করেন?', description: '', option: ['হ্যাঁ', 'না'] },
 ]
 
-/** What the payment services ask before a shop may apply. */
+/** Requests for the survey that a shop must answer before it can apply to a gateway. */
 export const surveyRoutes: Routes = {
   'GET v1/partners/survey': () => ({ code: 200, message: 'Successful', questions }),
 

@@ -1,8 +1,8 @@
 import type { Call } from '../call.ts'
 
 /**
- * The module shows no page of its own origin in a frame, as the terms of a stranger would be. So they come under the
- * machine's other name.
+ * Returns the address of a gateway's terms. The module shows no page of its own origin in a frame, so the
+ * address contains the machine's other name: `127.0.0.1` in place of `localhost`, or the reverse.
  */
 export function termsAddress({ headers }: Call, key: string) {
   const [name, port = '80'] = (headers.get('host') ?? 'localhost').split(':')

@@ -19,7 +19,10 @@ export interface OnlineTransaction {
 const successful = { code: 200, message: 'Successful' }
 const [day, hour] = [24 * 3600_000, 3600_000]
 
-/** Forty until yesterday, four a day: the pages of the list end within a day. */
+/**
+ * Returns 40 transactions until yesterday, four a day, so that a page of the list ends in the middle of a
+ * day.
+ */
 export function firstTransactions(customers: readonly Customer[]): OnlineTransaction[] {
   const morning = startOfDay(Date.now()) + 9.5 * hour
   return Array.from({ length: 40 }, (_, age) => {
@@ -37,7 +40,7 @@ export function firstTransactions(customers: readonly Customer[]): OnlineTransac
   })
 }
 
-/** What a customer has just paid by a bank's code. */
+/** Adds a payment that a customer has just made with a bank's QR code. */
 export function addQrPayment(
   transactions: OnlineTransaction[],
   payment: Pick<OnlineTransaction, 'amount' | 'customer' | 'gateway'>,

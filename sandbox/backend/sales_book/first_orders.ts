@@ -10,7 +10,7 @@ const quarterYear = 91 * 24 * hour
 
 type OnlineOrder = [status: string, method: NonNullable<Order['delivery']>['method'], requestId?: string]
 
-/** The newest first: the latest ones wait for the owner, the oldest have come to their end. */
+/** Online orders, newest first. The newest wait for the owner, the oldest are finished. */
 const onlineOrders: OnlineOrder[] = [
   ['Pending', 'own_delivery'],
   ['Pending', 'paperfly'],
@@ -26,7 +26,9 @@ const onlineOrders: OnlineOrder[] = [
   ['Completed', 'paperfly', '880125-4'],
 ]
 
-/** What was sold until now, at the counter and, every third order, online. The oldest is a due of one customer. */
+/**
+ * Places the shop's first orders. Every third is an online order. The oldest is a counter sale with a due.
+ */
 export function placeFirstOrders(
   orders: Orders,
   catalogue: Catalogue,
@@ -37,7 +39,8 @@ export function placeFirstOrders(
   if (goods.length === 0) return
   const now = Date.now() - 1000
   const gap = Math.min(4 * hour, quarterYear / count)
-  // Those that wait for the owner are of today, also early in the morning: the sales book counts no others.
+  // The newest orders must be from today, even early in the morning, since the sales book only counts the
+  // pending orders of today.
   const newestGap = Math.min(gap, Math.floor((now - startOfDay(now)) / 4))
   const lineOf = (index: number): LineForm => {
     const { name, vat, skus } = goods[index % goods.length]!

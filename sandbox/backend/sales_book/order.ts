@@ -10,19 +10,19 @@ export interface Order {
   customerId: string | undefined
   discount: OrderDiscount | undefined
   promo?: { code: string; amount: number } | undefined
-  /** Of an online order. */
+  /** Undefined for a sale at the counter. */
   delivery?: Delivery
   note?: string
   items: OrderItem[]
   payments: Payment[]
   paymentLink?: { id: number; isActive: boolean; amount: number; at: number }
-  /** The newest comes first. */
+  /** Newest first. */
   log: LogEntry[]
 }
 
 export interface Delivery {
   method: 'own_delivery' | 'paperfly'
-  /** Once the courier has been booked. */
+  /** Undefined until the courier is booked. */
   requestId?: string
   charge: number
 }
@@ -32,7 +32,7 @@ export interface OrderItem {
   skuId: number | undefined
   name: string
   price: number
-  /** For one unit, in taka. */
+  /** The discount for one unit, in taka. */
   discount: number
   vat: number
   quantity: number
@@ -47,16 +47,18 @@ export interface Payment {
 export interface LogEntry {
   id: number
   type: 'status_update' | 'price_update' | 'payment'
-  /** A status, or an amount in taka. */
+  /** The former status, or the former amount in taka. */
   before: string | number | undefined
   now: string | number
   at: number
 }
 
-/** Its goods are on the shelf again. */
+/** Returns whether an order was cancelled or declined. In both cases its goods are back in stock. */
 export const isOff = ({ status }: Order) => status === 'Cancelled' || status === 'Declined'
 
-/** All amounts of an order, exact to the paisa. VAT counts on what a line costs after its own discount. */
+/**
+ * Calculates all amounts of an order, exact to the paisa. VAT applies to a line's price after its discount.
+ */
 export function pricesOf({ items, discount, promo, delivery, payments }: Order) {
   const sum = (amounts: Big[]) => amounts.reduce((total, amount) => total.plus(amount), new Big(0))
   const lines = items.map(item => new Big(item.price).minus(item.discount).times(item.quantity))

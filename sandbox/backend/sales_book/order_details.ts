@@ -7,7 +7,6 @@ import type { Shop } from '../shop.ts'
 import { isOff, type Order, type OrderItem, pricesOf } from './order.ts'
 import { numberOf, paymentStatusOf } from './sales_book.ts'
 
-/** A placed order in full. */
 export function orderDetails(order: Order, shop: Shop) {
   const { delivery, paymentLink: link } = order
   const customer = shop.customers.find(({ id }) => id === order.customerId)

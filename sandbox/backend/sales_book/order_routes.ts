@@ -19,7 +19,7 @@ export const orderRoutes: Routes = {
     order: orderDetails(orderOf(call, shop), shop),
   }),
 
-  /** Without lines, only the note changes. */
+  /** Changes an order, or only its note if no lines are sent. */
   'PUT pos/v1/orders/:id': (call, shop) => {
     const order = orderOf(call, shop)
     const note = textOf(call, 'note')
@@ -31,7 +31,7 @@ export const orderRoutes: Routes = {
     return { code: 200, message: 'অর্ডার আপডেট হয়েছে', order: { id } }
   },
 
-  /** Without a form, the order's customer is removed. */
+  /** Changes the order's customer. Removes the customer if no id is sent. */
   'PUT pos/v1/orders/:id/update-customer': (call, shop) => {
     shop.orders.setCustomer(orderOf(call, shop).id, textOf(call, 'customer_id'))
     return { code: 200, message: 'কাস্টমার আপডেট হয়েছে' }
@@ -50,7 +50,7 @@ export const orderRoutes: Routes = {
     return sendReceipt(call, shop)
   },
 
-  /** What is sold now under the ids of an older sale: `skus=[31]`. */
+  /** Returns the current products for the SKU ids of an older sale, such as `skus=[31]`. */
   'GET pos/v1/skus': (call, { catalogue }) => {
     const ids = /^\[(\d+(?:,\d+)*)\]$/.exec(call.query.get('skus') ?? '')?.[1]?.split(',')
     if (!ids) refuse('The skus field must be a list of ids.')

@@ -19,7 +19,7 @@ import { Backend } from '../backend.ts'
 
 const repository = new OrderRepository()
 
-/** The module's own clients and readers ask, so that they judge every reply. */
+/** Requests are sent by the module's own clients, so that their parsers check every reply. */
 beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: makeToken(60) }
@@ -33,7 +33,7 @@ async function product(name: string) {
   return products!.find(found => found.name === name)!
 }
 
-/** Two bulbs at 220 taka with 5 percent VAT, and 10 percent off the bill. */
+/** Returns a cart with two bulbs at 220 taka, 5 % VAT and a discount of 10 % on the bill. */
 async function cartOfBulbs() {
   const line = lineOfProduct(await product('LED bulb 12W'))
   line.quantity = 2
@@ -50,7 +50,7 @@ async function placedCart(id: string) {
   return saleOfOrder(await repository.getDetails(id))
 }
 
-it('keeps an order to the paisa, takes it from the shelf and puts the rest back when it is changed', async () => {
+it('calculates an order to the paisa and updates the stock when it is placed and changed', async () => {
   const before = await stockOf('LED bulb 12W')
   const cart = await cartOfBulbs()
   cart.customer = customer('503')
@@ -75,12 +75,16 @@ it('keeps an order to the paisa, takes it from the shelf and puts the rest back 
 })
 
 it.each<[string, (form: FormData) => void, string]>([
-  ['a due of nobody', form => form.set('paid_amount', '10.0'), 'An order with a due needs a customer.'],
+  [
+    'a due without a customer',
+    form => form.set('paid_amount', '10.0'),
+    'An order with a due needs a customer.',
+  ],
   ['an unknown customer', form => form.set('customer_id', '9'), 'The selected customer id is invalid.'],
-  ['no lines', form => form.set('skus', '[]'), 'The order has no items.'],
-  ['a number that is none', form => form.set('paid_amount', 'ten'), 'An Error Has Occurred!'],
-  ['lines that are no JSON', form => form.set('skus', '[{'), 'An Error Has Occurred!'],
-])('refuses %s, and nothing leaves the shelf', async (_, spoil, text) => {
+  ['an order without lines', form => form.set('skus', '[]'), 'The order has no items.'],
+  ['an invalid number', form => form.set('paid_amount', 'ten'), 'An Error Has Occurred!'],
+  ['lines with invalid JSON', form => form.set('skus', '[{'), 'An Error Has Occurred!'],
+])('refuses %s and leaves the stock unchanged', async (_, spoil, text) => {
   const before = await stockOf('LED bulb 12W')
   const { form } = newOrderForm(await cartOfBulbs(), { amount: 415.8, method: 'cod' })
   spoil(form)
@@ -88,7 +92,7 @@ it.each<[string, (form: FormData) => void, string]>([
   expect(await stockOf('LED bulb 12W')).toBe(before)
 })
 
-it('still knows a SKU that is no longer sold', async () => {
+it('returns the SKU of a deleted product and marks it as deleted', async () => {
   const bulb = await product('LED bulb 12W')
   const skuId = String(bulb.variations![0]!.skuId)
   expect(await getSku(skuId)).toMatchObject({

@@ -6,7 +6,7 @@ import { paidLater } from '../counter/payment_methods.ts'
 import { notFound, Refusal, refuse } from '../refuse.ts'
 import { isOff, type LogEntry, type Order, type OrderItem, pricesOf } from './order.ts'
 
-/** How an online order goes on. */
+/** The statuses that can follow each status of an online order. */
 const nextStatuses: Record<string, readonly string[]> = {
   Pending: ['Processing', 'Declined'],
   Processing: ['Shipped', 'Cancelled'],
@@ -15,10 +15,10 @@ const nextStatuses: Record<string, readonly string[]> = {
 
 export const statuses = [...Object.keys(nextStatuses), 'Picked up', 'Completed', 'Cancelled', 'Declined']
 
-/** The sales of one shop. What is sold leaves the shelf, and what is owed belongs to a customer. */
+/** The orders of one shop. They change the stock, and an order with a due needs a customer. */
 export class Orders {
   readonly #orders = new Map<number, Order>()
-  /** What was sold before has left the shelves already. */
+  /** The time when the stock was counted. Older orders no longer change the stock. */
   readonly #countedAt = Date.now()
   #lastId = 0
 
@@ -31,7 +31,7 @@ export class Orders {
     return [...this.#orders.values()]
   }
 
-  /** Without those that the shop began with. */
+  /** All orders except those that the shop started with. */
   get sinceOpening(): Order[] {
     return this.all.filter(({ at }) => at >= this.#countedAt)
   }
@@ -40,7 +40,7 @@ export class Orders {
     return this.#orders.get(id) ?? notFound('Order')
   }
 
-  /** `origin` tells how an order differs from a sale at the counter. */
+  /** Places an order. `origin` contains the fields that differ from a sale at the counter. */
   place(form: OrderForm, at = Date.now(), origin: Partial<Order> = {}): Order {
     const order: Order = {
       id: this.#lastId + 1,
@@ -59,7 +59,7 @@ export class Orders {
     return placed
   }
 
-  /** The form's lines take the place of the order's; what is paid now comes on top. */
+  /** Replaces the order's lines. What is paid now is added to the earlier payments. */
   update(id: number, form: OrderForm): Order {
     const order = this.find(id)
     if (isOff(order)) refuse('The order has been cancelled.')
@@ -90,7 +90,7 @@ export class Orders {
     if (isOff(changed)) this.#moveStock(order.items, [])
   }
 
-  /** The courier takes an order of the online store. */
+  /** Books the courier for an online order. */
   bookCourier(id: number, requestId: string) {
     const order = this.find(id)
     if (!order.delivery) refuse('The order needs no delivery.')
@@ -125,7 +125,7 @@ export class Orders {
     if (!isNew && !isSameBargain(order, changed)) changed.promo = undefined
     const { discounted_price: total, due } = pricesOf(changed)
     if (total !== before) changed.log = this.#logged(changed, 'price_update', before, total, at)
-    // Cash above the due goes back over the counter as change.
+    // Cash above the due is given back as change, so it isn't part of the payment.
     const most = paidLater.has(form.method) ? 0 : Math.max(0, due)
     const paid = Math.min(form.paid, most)
     if (paid !== 0) {
@@ -172,7 +172,7 @@ export class Orders {
     return { id, skuId, name: name.trim(), price, discount, vat, quantity }
   }
 
-  /** Only the difference leaves the shelf, or comes back to it. */
+  /** Changes the stock by the difference between the former and the new lines. */
   #moveStock(before: readonly OrderItem[], now: readonly OrderItem[]) {
     const sold = (items: readonly OrderItem[], id: number) =>
       items.filter(({ skuId }) => skuId === id).reduce((sum, { quantity }) => sum + quantity, 0)
@@ -183,7 +183,10 @@ export class Orders {
   }
 }
 
-/** A promo was granted for the goods as they were. The discount may have been a percentage, and lost a fraction since. */
+/**
+ * Returns whether the goods and the discount are unchanged, in which case the order keeps its promo. The
+ * module sends a percentage back as an amount, so the discount may differ by a fraction.
+ */
 function isSameBargain(before: Order, now: Order): boolean {
   const [former, latter] = [before, now].map(order => pricesOf(order).order_discount)
   const difference = new Big(former!).minus(latter!).abs()

@@ -12,7 +12,7 @@ beforeEach(() => {
   backend = playBackend()
 })
 
-it('lists a channel page by page, by status and payment, and finds orders by name and number', async () => {
+it('lists orders by channel, page, status and payment, and finds them by name and number', async () => {
   const numbers = async (...asked: Parameters<typeof repository.getList>) =>
     (await repository.getList(...asked)).map(order => order.partner_wise_order_id)
   const all = await numbers('1')
@@ -42,7 +42,7 @@ it('lists a channel page by page, by status and payment, and finds orders by nam
   ])
 })
 
-it('takes an order from status to status, tells of it in the log, and keeps what a courier has', async () => {
+it('changes and logs the status of an order, and refuses to delete an order that a courier has', async () => {
   const [pending] = await repository.getList('2', { offset: 0, limit: 1, order_status: 'Pending' })
   const id = String(pending!.id)
   expect(await repository.changeStatus(id, 'Completed').catch(failureText)).toContain('Pending')

@@ -6,7 +6,7 @@ import type { Shop } from '../shop.ts'
 import { type LogEntry, type Order, pricesOf } from './order.ts'
 import { statuses } from './orders.ts'
 
-/** Placed orders as a list, and what becomes of them. */
+/** Requests for the list of placed orders, and for changes of their status. */
 export const salesBook: Routes = {
   'GET pos/v1/filters': () => ({
     code: 200,
@@ -14,7 +14,7 @@ export const salesBook: Routes = {
     filters: { statuses, payment_statuses: ['paid', 'due'] },
   }),
 
-  /** The newest first; without an offset, all of them. */
+  /** Returns the orders, newest first. Without an offset, returns all of them. */
   'GET pos/v1/orders': (call, shop) => {
     const found = shop.orders.all.filter(order => isAskedFor(order, call, shop)).reverse()
     const offset = textOf(call, 'offset')
@@ -70,7 +70,7 @@ function isAskedFor(order: Order, call: Call, { customers }: Shop): boolean {
   return name.toLowerCase().includes(text.toLowerCase()) || String(numberOf(order)).includes(text)
 }
 
-/** The order number that people see. */
+/** Returns the order number that is shown to the owner and the customers. */
 export const numberOf = ({ id }: Order) => 100 + id
 
 export const paymentStatusOf = (order: Order) => (pricesOf(order).due > 0 ? 'due' : 'paid')
