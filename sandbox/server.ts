@@ -6,13 +6,13 @@ import type { Connect, Plugin } from 'vite'
 import { Backend } from './backend/backend.ts'
 
 /**
- * Serves the sandbox: the host page at `/`, the module at `/module/`, any other page built into `dist/` under
- * its folder's name, and the back-end. The built module itself knows nothing of it.
+ * Serves the sandbox: the host page at `/`, the module at `/module/`, every other page in `dist/` under the
+ * name of its folder, and the back-end. Adds nothing to the built module.
  */
 export function sandbox(): Plugin {
   return {
     name: 'sandbox',
-    // By its number the machine answers to both of its names: the terms of payment services come under the other one.
+    // Reachable as `127.0.0.1` and as `localhost`: the terms of payment gateways need a second origin.
     config: (_, { isPreview }) =>
       isPreview
         ? { build: { outDir: 'dist' }, preview: { host: '127.0.0.1' } }
@@ -31,7 +31,7 @@ export function sandbox(): Plugin {
         response.end(withPhone(html))
       })
     },
-    // The development server (`npx vite`) keeps the pages where their sources lie.
+    // The development server (`npx vite`) serves each page at the path of its source file.
     configureServer({ middlewares }) {
       const sources: Record<string, string> = {
         '/': '/sandbox/host/index.html',
@@ -51,12 +51,12 @@ export function sandbox(): Plugin {
   }
 }
 
-/** `/` or `/module/`: an address that ends in a slash asks for a page. */
+/** Returns the path of a page, such as `/` or `/module/`. Undefined if the path doesn't end in a slash. */
 function pageOf(request: IncomingMessage) {
   return /^(\/(?:\w+\/)?)(?:\?|$)/.exec(request.url ?? '')?.[1]
 }
 
-/** The phone's web view makes its native side known before the page's own scripts run; so does the host page. */
+/** Adds a script that connects the page with the simulated phone before the page's own scripts run. */
 function withPhone(html: string) {
   return html.replace('<head>', '<head><script>parent.host?.start(window)</script>')
 }
@@ -75,8 +75,8 @@ function backendMiddleware(): Connect.NextHandleFunction {
 }
 
 /**
- * A web view answers two kinds of addresses below its page's own: what the page reads from the world, and the phone's
- * files, of which the desk has its pictures.
+ * Returns the back-end's path for a request. A phone's web view answers two kinds of addresses itself:
+ * requests to the internet, and files on the phone, for which the sandbox has pictures.
  */
 function addressee(url: string) {
   const [path = '', query] = url.split('?')
@@ -89,7 +89,7 @@ function addressee(url: string) {
 
 function toRequest(request: IncomingMessage): Request {
   const { method = 'GET', url = '/' } = request
-  // The browser sends its own name in the place of the module's, which comes beside it.
+  // The browser replaces the module's `User-Agent` with its own, so the module's comes in another header.
   const { 'x-cap-user-agent': userAgent, ...headers } = request.headers
   if (userAgent) headers['user-agent'] = String(userAgent)
   const hasBody = method !== 'GET' && method !== 'HEAD'
@@ -100,7 +100,9 @@ function toRequest(request: IncomingMessage): Request {
   })
 }
 
-/** The line breaks at once with status 0, and behind the headers with a body that fails. */
+/**
+ * Sends a response. Status 0 breaks the connection at once, an unreadable body breaks it after the headers.
+ */
 async function send(response: ServerResponse, answer: Response) {
   if (answer.status === 0) {
     response.destroy()

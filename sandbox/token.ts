@@ -1,11 +1,11 @@
-/** A token as the accounts service issues it: three parts, the moment it ends as whole seconds. */
+/** Returns a token as the accounts service issues it, with its expiry time in whole seconds. */
 export function makeToken(secondsToLive: number, now = Date.now()): string {
   const header = { alg: 'none', typ: 'JWT' }
   const payload = { exp: Math.floor(now / 1000) + secondsToLive, jti: crypto.randomUUID() }
   return `${encode(header)}.${encode(payload)}.sandbox`
 }
 
-/** Seconds since 1970 at which the token ends; nothing when it is no token of ours. */
+/** Returns the token's expiry time in seconds since 1970. Undefined if the sandbox didn't issue the token. */
 export function endOfToken(token: string): number | undefined {
   const [, payload, signature, ...rest] = token.split('.')
   if (!payload || signature !== 'sandbox' || rest.length > 0) return undefined

@@ -1,9 +1,9 @@
-/** The marks in its name mean something else in an address. */
+/** The path of the picture. "#" and "%" have a special meaning in a URL, so the module must encode them. */
 const picture = '/storage/emulated/0/Pictures/Shop #1 100%.png'
 
-/** The host's picture picker: the user always takes the same picture. */
+/** Simulates the host's picture picker: the user always picks the same picture. */
 export class Camera {
-  /** Paths on the phone, as the host app answers them. */
+  /** Paths of the picked pictures on the phone, as the host returned them. */
   readonly taken: string[] = []
 
   take = () => {

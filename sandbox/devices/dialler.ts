@@ -1,4 +1,4 @@
-/** Notes the addresses that the module hands to other apps: numbers to the dialler, pages to the browser. */
+/** Records what the module opens in other apps: phone numbers in the dialler, web pages in the browser. */
 export class Dialler {
   readonly opened: string[] = []
 

@@ -1,7 +1,7 @@
 import QRCode from 'qrcode'
 import { upcABars } from './upc_a'
 
-/** What a thermal printer puts on its paper, in dots from the upper left corner. */
+/** One item on the printed paper. Positions and sizes are in dots, from the upper left corner. */
 type PrintedPart = { left: number; top: number } & (
   | { kind: 'dots'; width: number; height: number; isBlack: (x: number, y: number) => boolean }
   | { kind: 'text'; text: string }
@@ -11,7 +11,7 @@ type PrintedPart = { left: number; top: number } & (
 export interface Printout {
   parts: PrintedPart[]
   height: number
-  /** Why the printer stopped before the end. */
+  /** The error that stopped the printer. Undefined if the whole ticket was printed. */
   problem?: string
 }
 
@@ -20,8 +20,8 @@ const characterHeight = 24
 const usualLineSpacing = 30
 
 /**
- * Reads a ticket as the printer does: what comes between two line feeds stands side by side on one line. A
- * command that this printer doesn't know ends the reading, where a real one would print rubbish.
+ * Reads a ticket as the printer does: everything between two line feeds is printed side by side on one line.
+ * An unknown command ends the reading, where a real printer would print garbage.
  */
 export function readTicket(bytes: Uint8Array, paperWidth: number): Printout {
   return new Printer(bytes, paperWidth).print()
@@ -100,7 +100,7 @@ class Printer {
     this.#lineHeight = Math.max(this.#lineHeight, characterHeight)
   }
 
-  /** Mode 33: columns of 24 dots, three bytes each, the highest bit on top. */
+  /** Reads an image in mode 33: columns of 24 dots, in three bytes each, with the highest bit on top. */
   #bitImage() {
     const mode = this.#next()
     if (mode !== 33) throw new Error(`The printer knows no image mode ${mode}`)
@@ -127,7 +127,7 @@ class Printer {
     this.#feed()
   }
 
-  /** The functions of QR codes: module size, error correction, keep the text, print. */
+  /** Handles the commands for QR codes: set the size or the error correction, store the text, print. */
   #symbol() {
     if (this.#next() !== 0x6b) throw new Error('The printer knows no such function')
     const [kind, name, ...data] = this.#take(this.#next() + this.#next() * 256)
@@ -153,7 +153,7 @@ class Printer {
     this.#lineHeight = Math.max(this.#lineHeight, height)
   }
 
-  /** Paper never moves by less than what was printed on the line. */
+  /** Prints the current line, then feeds the paper by at least the line's height. */
   #feed() {
     const free = Math.max(this.paperWidth - this.#lineWidth, 0)
     const indent = Math.floor((free * this.#alignment) / 2)
@@ -164,7 +164,7 @@ class Printer {
     this.#lineHeight = 0
   }
 
-  /** A number up to `highest`, as itself or as its character. */
+  /** Reads a number up to `highest`, sent as a byte or as an ASCII digit. */
   #digit(highest: number) {
     const value = this.#next()
     const digit = value >= 0x30 ? value - 0x30 : value

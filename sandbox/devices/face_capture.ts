@@ -3,7 +3,7 @@ import { wayTo } from './network'
 
 type Report = (method: string, argument?: string) => unknown
 
-/** The native half of the identity check. It answers the messages of the channel "ekyc_plugin". */
+/** Simulates the native part of the identity check. Answers the messages on the channel "ekyc_plugin". */
 export class FaceCapture {
   #token = ''
   #baseUrl = ''
@@ -11,7 +11,7 @@ export class FaceCapture {
 
   constructor(
     private readonly media: MediaDevices,
-    /** Calls the module on the same channel. */
+    /** Calls a method of the module on the same channel. */
     private readonly report: Report,
   ) {}
 

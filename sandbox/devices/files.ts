@@ -3,15 +3,15 @@ interface Place {
   directory?: string
 }
 
-/** A file that the module left where its owner finds it. */
+/** A file that the module has saved in a folder that the owner can open. */
 export interface Download {
   path: string
   size: number
-  /** A `data:` address with the content. */
+  /** The content as a `data:` URL. */
   content: string
 }
 
-/** Places that only the app itself sees. */
+/** Folders that only the app itself can read. */
 const ownPlaces = ['CACHE', 'DATA', 'LIBRARY', 'EXTERNAL_CACHE', 'TEMPORARY']
 const kinds: Record<string, string> = {
   png: 'image/png',
@@ -22,16 +22,16 @@ const kinds: Record<string, string> = {
   txt: 'text/plain',
 }
 
-/** The phone's storage. What lies in the app's own folder outlasts the page, all else goes with it. */
+/** Simulates the phone's storage. Only files in the app's `DATA` folder survive a reload of the host page. */
 export class Files {
   readonly downloads: Download[] = []
-  /** The owner lets the module leave files there. */
+  /** True when the owner lets the module save files in public folders. */
   isPermitted = true
-  /** How often he was asked. */
+  /** How often the owner was asked for this permission. */
   questions = 0
-  /** Newer phones keep apps out of it: they may write to the documents only. */
+  /** True when apps can write to the download folder. Newer phones only let them write to the documents. */
   isDownloadFolderOpen = true
-  /** Content in base64, by address. */
+  /** File contents in base64, by address. */
   readonly #files = new Map<string, string>()
 
   readonly plugin = {
@@ -76,7 +76,7 @@ export class Files {
     mkdir: () => undefined,
   }
 
-  /** As a `data:` address that a page can show; nothing when there is no such file. */
+  /** Returns a file's content as a `data:` URL. Undefined if there is no such file. */
   contentOf(uri: string): string | undefined {
     const base64 = this.#files.get(uri)
     const kind = kinds[uri.slice(uri.lastIndexOf('.') + 1).toLowerCase()] ?? 'application/octet-stream'

@@ -3,24 +3,24 @@ import type { WebView } from '../host/phone'
 export const mediaAccess = ['works', 'refused', 'missing'] as const
 export type MediaAccess = (typeof mediaAccess)[number]
 
-/** The card's two sides, as the owner holds them before the camera by turns. */
+/** Pictures of both sides of the identity card. The camera shows them alternately. */
 const sights = ['id_front.png', 'id_back.png']
 
 const denials = { refused: 'NotAllowedError', missing: 'NotFoundError' }
 
-/** The phone's camera and microphone as a web view offers them. No desk needs a real one. */
+/** Replaces the web view's camera and microphone, so that the sandbox works without real ones. */
 export class MediaDevices {
   camera: MediaAccess = 'works'
   microphone: MediaAccess = 'works'
   readonly #open = new Set<MediaStreamTrack>()
   #seen = 0
 
-  /** As long as somebody holds one of them, nobody else gets it. */
+  /** True while a page uses the camera or the microphone. The native identity check can't start then. */
   get isInUse() {
     return [...this.#open].some(track => track.readyState === 'live')
   }
 
-  /** Called before the page's own scripts run. */
+  /** Replaces `navigator.mediaDevices`. Must be called before the page's own scripts run. */
   start(view: WebView) {
     const getUserMedia = async ({ video, audio }: MediaStreamConstraints) => {
       const access = [video && this.camera, audio && this.microphone].find(
@@ -43,7 +43,7 @@ export class MediaDevices {
     canvas.width = picture.naturalWidth
     canvas.height = picture.naturalHeight
     const film = canvas.captureStream()
-    // Only a canvas that is drawn on sends frames.
+    // A canvas only sends frames while it is drawn on.
     const timer = setInterval(() => {
       if (film.getVideoTracks()[0]?.readyState === 'live') canvas.getContext('2d')!.drawImage(picture, 0, 0)
       else clearInterval(timer)

@@ -4,10 +4,10 @@ import { type NativeRequest, Network } from './network'
 const write: NativeRequest = { url: 'https://shop.example/orders', method: 'POST', headers: {}, data: '{}' }
 
 it.each<[string, 'works' | 'dead', Partial<NativeRequest>, outcome: string, sent: number]>([
-  ['waits for a late answer without limits', 'works', {}, 'late', 1],
-  ['gives an answer up behind its limit, though it was sent', 'works', { readTimeout: 5 }, 'timeout', 1],
-  ['heeds no limit for connecting once it is connected', 'works', { connectTimeout: 5 }, 'late', 1],
-  ['gives up connecting on a dead line, and has sent nothing', 'dead', { connectTimeout: 5 }, 'timeout', 0],
+  ['waits for a late reply if no timeout is set', 'works', {}, 'late', 1],
+  ['sends the request, but gives up after the read timeout', 'works', { readTimeout: 5 }, 'timeout', 1],
+  ['ignores the connect timeout once it is connected', 'works', { connectTimeout: 5 }, 'late', 1],
+  ['gives up connecting on a dead line and sends nothing', 'dead', { connectTimeout: 5 }, 'timeout', 0],
 ])('the phone %s', async (_, line, limits, outcome, sent) => {
   const fetched = vi.fn(async () => {
     await new Promise(resolve => setTimeout(resolve, 50))

@@ -3,15 +3,18 @@ import type { WebView } from '../host/phone'
 import { bytesOf } from './files'
 
 export const lines = ['works', 'dead', 'none'] as const
-/** On a dead line nothing gets through, though the phone calls itself connected: its data pack is spent. */
+/** On a dead line the phone reports a connection, but nothing gets through, as with a used-up data pack. */
 export type Line = (typeof lines)[number]
 
-/** A write as the framework's bridge hands it to the phone. Limits are in milliseconds; without them it waits for ever. */
+/**
+ * A write request, as Capacitor's bridge passes it to the phone. Timeouts are in milliseconds. Without a
+ * timeout, the phone waits forever.
+ */
 export interface NativeRequest {
   url: string
   method: string
   headers: Record<string, string>
-  /** A form comes in pieces, anything else as the text that goes out. */
+  /** A form as a list of its fields, any other body as text. */
   data?: string | FormPiece[]
   connectTimeout?: number
   readTimeout?: number
@@ -24,16 +27,16 @@ type FormPiece =
 
 const interceptor = '/_capacitor_http_interceptor_'
 
-/** Where the phone answers for an address in the world. */
+/** Returns the local URL through which the phone reaches an address on the internet. */
 export function wayTo(address: string) {
   return `${interceptor}?u=${encodeURIComponent(address)}`
 }
 
-/** The phone's way into the world: pages read through the web view, and write through the phone's own HTTP. */
+/** Simulates the phone's network. Pages read through the web view and write through native HTTP. */
 export class Network {
   readonly #line = signal<Line>('works')
 
-  /** `onEnd` hears of every request's end. */
+  /** `onEnd` is called whenever a request has ended. */
   constructor(private readonly onEnd: () => void) {}
 
   get line() {
@@ -51,7 +54,7 @@ export class Network {
 
   readonly plugin = { getStatus: () => this.status }
 
-  /** A page can't call a write back: it goes on until it is answered, or one of its own limits ends it. */
+  /** Sends write requests. A page can't abort them: only a reply or their own timeout ends them. */
   readonly http = {
     request: async (request: NativeRequest) => {
       try {
@@ -64,7 +67,7 @@ export class Network {
     },
   }
 
-  /** Called before the framework's bridge lays its own `fetch` over the page's. */
+  /** Makes the page's `fetch` depend on `line`. Must be called before Capacitor's bridge replaces `fetch`. */
   start(view: WebView) {
     const send = view.fetch.bind(view)
     view.fetch = async (address, options) => {
@@ -83,7 +86,8 @@ export class Network {
 async function exchange({ url, method, headers, data, disableRedirects }: NativeRequest) {
   const isForm = Array.isArray(data)
   const given = new Headers(headers)
-  // A browser sends only its own name, and makes the mark between the pieces of a form by itself.
+  // The browser always sends its own `User-Agent`, so the module's is sent in another header. The browser
+  // also sets the content type of a form, since it chooses the boundary between the fields.
   given.set('x-cap-user-agent', headers['User-Agent'] ?? '')
   if (isForm) given.delete('content-type')
   const response = await fetch(wayTo(url), {
@@ -95,7 +99,7 @@ async function exchange({ url, method, headers, data, disableRedirects }: Native
   const text = await response.text()
   return {
     url,
-    // A browser keeps to itself which redirect it hasn't followed.
+    // The browser hides the status of a redirect that it hasn't followed.
     status: response.type === 'opaqueredirect' ? 302 : response.status,
     headers: Object.fromEntries(response.headers),
     data: response.headers.get('content-type')?.includes('application/json') ? parsed(text) : text,
@@ -114,7 +118,7 @@ function formOf(pieces: FormPiece[]) {
   return form
 }
 
-/** What only calls itself JSON comes as a text. */
+/** Returns the text itself if it isn't valid JSON. */
 function parsed(text: string): unknown {
   try {
     return JSON.parse(text)
@@ -123,7 +127,7 @@ function parsed(text: string): unknown {
   }
 }
 
-/** Fails once the limit is over; without one, or with 0, it never ends. */
+/** Rejects after `limit` milliseconds. Never settles if the limit is 0 or missing. */
 function silence(limit = 0) {
   return new Promise<never>((_, reject) => {
     if (limit > 0) setTimeout(() => reject(new Error('timeout')), limit)

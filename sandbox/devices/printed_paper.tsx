@@ -4,7 +4,6 @@ import type { Printout } from './esc_pos_reader'
 import './printed_paper.css'
 import { type PrintedPaper, paperWidth } from './printer'
 
-/** The paper as it comes out of the printer, dot by dot. */
 export function PrintedPaperView({ paper }: { paper: PrintedPaper }) {
   return 'printout' in paper ? (
     <Ticket printout={paper.printout} />
@@ -48,7 +47,7 @@ function draw({ parts }: Printout, context: CanvasRenderingContext2D) {
   }
 }
 
-/** A terminal's own font has all letters, so its paper is text. */
+/** Shows the receipt of a sales terminal as text, since the terminal's own font has all letters. */
 function TerminalPaper({ commands }: { commands: TerminalCommand[] }) {
   return (
     <figure class="printed-paper terminal" style={{ width: `${paperWidth}px` }} aria-label="Receipt">

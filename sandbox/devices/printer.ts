@@ -3,34 +3,34 @@ import type { TerminalCommand } from '../../src/platform/printer'
 import { type Printout, readTicket } from './esc_pos_reader'
 import { bytesOf } from './files'
 
-/** What the printer does wrong until told otherwise. */
+/** The fault that the printer simulates until another one is chosen. */
 export type PrinterTrouble = 'none' | 'bluetooth refused' | 'out of reach' | 'lost halfway'
 
 export const printerTroubles: PrinterTrouble[] = ['none', 'bluetooth refused', 'out of reach', 'lost halfway']
 
-/** One piece of paper: from the Bluetooth printer with its bytes, from a terminal with its commands. */
+/** One printed receipt: the bytes sent to a Bluetooth printer, or the commands sent to a sales terminal. */
 export type PrintedPaper = { bytes: Uint8Array; printout: Printout } | { commands: TerminalCommand[] }
 
-/** Each as its name, "#" and its address. */
+/** Each device as its name, "#" and its Bluetooth address. */
 const pairedDevices = [
   'Thermal Printer 58#66:22:B1:0C:4E:10',
   'Counter #2#66:22:B1:0C:4E:11',
   'Earphones#40:EF:4C:7A:00:2D',
 ]
 
-/** Paper of 58 mm. */
+/** The printable width of 58 mm paper, in dots. */
 export const paperWidth = 384
 
-/** A thermal printer in the phone's neighbourhood, and the one inside it when the phone is a sales terminal. */
+/** Simulates a Bluetooth printer, and the built-in printer of a phone that is a sales terminal. */
 export class Printer {
   readonly #printed = signal<readonly PrintedPaper[]>([])
   readonly #trouble = signal<PrinterTrouble>('none')
   readonly #isTerminal = signal(false)
   #connectedTo: string | undefined
-  /** Android 12 and newer keep all of Bluetooth from an app whose user hasn't been asked. */
+  /** True when the user has allowed Bluetooth, which apps need since Android 12. */
   #isAllowed = false
 
-  /** Oldest first. */
+  /** The printed receipts, oldest first. */
   get printed() {
     return this.#printed.value
   }

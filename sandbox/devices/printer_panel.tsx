@@ -1,7 +1,7 @@
 import { PrintedPaperView } from './printed_paper'
 import { type Printer, type PrinterTrouble, printerTroubles } from './printer'
 
-/** The receipt printer on the desk: what it does wrong, and its paper, newest on top. */
+/** Shows a choice of printer faults and the printed receipts, newest first. */
 export function PrinterPanel({ printer }: { printer: Printer }) {
   return (
     <section class="panel settings" aria-label="Receipt printer">

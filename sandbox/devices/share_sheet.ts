@@ -7,7 +7,7 @@ export interface Shared {
   files?: { path: string; content: string }[]
 }
 
-/** Takes whatever is shared, as if the user had picked an app at once. */
+/** Records everything that the module shares, as if the user had picked an app at once. */
 export class ShareSheet {
   readonly shared: Shared[] = []
 

@@ -1,4 +1,4 @@
-/** The seven modules of each digit in the left half; the right half has them inverted. */
+/** The seven modules of each digit in the left half of the barcode. The right half inverts them. */
 const digitBars = [
   '0001101',
   '0011001',
@@ -12,7 +12,7 @@ const digitBars = [
   '0001011',
 ]
 
-/** The bars of a UPC-A number, 1 for black. A missing check digit is added. */
+/** Returns the digits and the bars of a UPC-A number, with "1" for black. Adds a missing check digit. */
 export function upcABars(number: string) {
   if (!/^\d{11,12}$/.test(number)) throw new Error(`"${number}" is no UPC-A number`)
   const digits = number.length === 11 ? number + checkDigit(number) : number

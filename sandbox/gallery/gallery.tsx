@@ -18,7 +18,7 @@ export function Gallery() {
   )
 }
 
-/** Its pieces come when it is opened: all of them at once would keep a phone busy. */
+/** Shows a section and renders its components once it is open. All sections at once would block a phone. */
 function Drawer({ id, title, Section }: GallerySection & { id: string }) {
   const [isOpen, setOpen] = useState(location.hash === `#${id}`)
   return (
@@ -36,12 +36,12 @@ function Drawer({ id, title, Section }: GallerySection & { id: string }) {
 
 interface SpecimenProps {
   name: string
-  /** For a piece that has no margins of its own. */
+  /** True for a component without margins, which then gets a white sheet around it. */
   onSheet?: boolean
   children: ComponentChildren
 }
 
-/** One piece in one state, with a caption that says which. */
+/** Shows one component in one state. The caption names both. */
 export function Specimen({ name, onSheet, children }: SpecimenProps) {
   return (
     <figure class="gallery-specimen">
@@ -51,7 +51,7 @@ export function Specimen({ name, onSheet, children }: SpecimenProps) {
   )
 }
 
-/** A piece that only shows itself when something is done, such as a dialog. */
+/** Shows a button that opens a component such as a dialog. */
 export function Trigger({ name, onClick }: { name: string; onClick: () => unknown }) {
   return (
     <button type="button" class="gallery-trigger" onClick={onClick}>

@@ -13,7 +13,7 @@ import { onBackKey } from '../../src/platform/back_key'
 import { closeModule } from '../../src/platform/method_channel'
 import { Gallery } from './gallery'
 
-// What every piece that asks the back-end finds in the module.
+// Components that send requests need the flavor and the token.
 await Promise.all([FlavorConfiguration.configFlavor(new PlatformConnection()), HostToken.get()])
 onBackKey(pageStack.back)
 pageStack.push(() => <Gallery />, { onBack: closeModule })

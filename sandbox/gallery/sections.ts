@@ -1,10 +1,11 @@
 import type { ComponentType } from 'preact'
 
-/** Each file in `sections/` shows one family of pieces: its title, and the pieces in all their states. */
+/** A file in `sections/`. It shows a group of related components in all their states. */
 export interface GallerySection {
   title: string
   Section: ComponentType
 }
 
-// In a file without JSX: the development server's search for packages takes JSX beside a glob for React's.
+// Kept in a file without JSX. In a file with JSX and a glob import, Vite's dependency scan looks for React
+// and fails.
 export const sections = Object.entries(import.meta.glob<GallerySection>('./sections/*.tsx', { eager: true }))

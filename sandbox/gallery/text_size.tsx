@@ -1,14 +1,14 @@
 import { letterEnlargement } from '../../src/platform/letter_size'
 
-/** What the phone's largest text setting does to a page, as a style of its root. */
+/** Styles for the root element that simulate the phone's largest text setting. */
 const enlargements: Record<string, string> = {
-  /** The page lets its root's size follow the phone, and with it all that is in rem. */
+  /** Newer web views enlarge the root's font size, and with it all sizes in rem. */
   large: 'font-size: 200%',
-  /** Web views up to Chromium 138 don't know that, and draw every letter larger. No length follows. */
+  /** Web views up to Chromium 138 enlarge all letters, but leave every other size as it is. */
   letters: 'text-size-adjust: 200%',
 }
 
-/** The page's address holds the choice: each begins with a page of its own. */
+/** The page's address contains the chosen text size, so that each choice reloads the page. */
 const chosen = location.search.slice(1)
 document.documentElement.style.cssText = enlargements[chosen] ?? ''
 

@@ -5,7 +5,7 @@ import type { Host } from './host'
 
 type Choices = Record<string, () => Answer>
 
-/** What a host may do with any message, in place of its usual answer. */
+/** Faults that the host can simulate for any message, by the label of the choice. */
 const misbehaviour: Choices = {
   nothing: () => null,
   'never answers': () => () => new Promise(() => {}),
@@ -97,7 +97,7 @@ interface AnswerSettingProps {
   host: Host
   name: string
   title: string
-  /** The first one is what the host does from the start. */
+  /** Possible answers by their label. The host starts with the first one. */
   choices: Choices
 }
 

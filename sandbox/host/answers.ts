@@ -2,7 +2,7 @@ import type { HostMessage } from '../../src/common/host/host_messages'
 import type { Camera } from '../devices/camera'
 import { sellInInstalments } from './instalments'
 
-/** A value, or a function of the argument; null answers with nothing. */
+/** A value, or a function that gets the message's argument and returns the value. Null is an empty answer. */
 export type Answer = unknown
 export type Answers = Record<HostMessage, Answer> & Record<string, Answer>
 
@@ -10,11 +10,11 @@ interface SignedInOwner {
   token: string
   /** Shows the host's home screen. */
   leave(): void
-  /** Says on the phone what a real host would show now. */
+  /** Shows a note that says which screen a real host would open now. */
   announce(screen: string): void
 }
 
-/** Screens of the host itself, which isn't here. */
+/** Screens that a real host opens for these messages. The sandbox only names them. */
 const ownScreens = {
   go_to_customer_list: 'the contacts',
   go_to_report: 'a report',
@@ -27,7 +27,7 @@ const ownScreens = {
   to_due_tracker_home: 'the book of dues',
 }
 
-/** What a host app with one signed-in shop owner would answer. */
+/** Returns the answers of a working host app with a signed-in owner. */
 export function workingAnswers(owner: SignedInOwner, camera: Camera): Answers {
   const contact = JSON.stringify({
     customer_id: '501',
@@ -51,7 +51,7 @@ export function workingAnswers(owner: SignedInOwner, camera: Camera): Answers {
       owner.token = renewed
     },
     logout_from_app: null,
-    // A moment later: the module may have more to say.
+    // Delayed, since the module may send more messages after this one.
     home: () => void setTimeout(() => owner.leave()),
 
     get_wallet_balance: '250.50',
@@ -93,13 +93,13 @@ function mapValues<Key extends string, From, To>(given: Record<Key, From>, chang
   ) as Record<Key, To>
 }
 
-/** The first time the identity check is what has changed. All else the back-end knows by itself. */
+/** Marks the owner's identity as checked. The back-end knows all other changes of the status itself. */
 async function updatePaymentStatus() {
   await fetch('/control/merchant', { method: 'POST' })
   return 'updated'
 }
 
-/** The host's own screen for a new contact, filled in and saved. */
+/** Simulates the host's form for a new contact, which the owner fills in and saves. */
 async function addContact() {
   const reply = await fetch('/control/customers', {
     method: 'POST',

@@ -1,8 +1,8 @@
 const traps = 10
 
 /**
- * Turns the browser's back button into the phone's back key. The page lays ten entries on its own history: each
- * step down is one press, and after half a second of quiet it goes up again.
+ * Calls `pressBack` for each press of the browser's back button. For this, the page adds ten entries to its
+ * own history. Half a second after the last press, the page returns to the newest entry.
  */
 export function onBrowserBack(pressBack: () => void) {
   history.replaceState(0, '')

@@ -7,7 +7,7 @@ import { IdentityPanel } from './identity_panel'
 import { MessageLog, RequestLog } from './logs'
 import { Received } from './received'
 
-/** What stands beside the phone where there is room. */
+/** Shows the panels beside the phone. */
 export function DeskPanels({ host }: { host: Host }) {
   return (
     <aside class="panels">
@@ -46,7 +46,7 @@ const shopSizes = {
   '10,000 products': { products: 10000 },
 }
 
-/** A new shop at the back-end, and a phone that has never seen the module. */
+/** Shows a button that gives the back-end a new shop and deletes the module's data on the phone. */
 function FreshStart({ host }: { host: Host }) {
   const [size, setSize] = useState<keyof typeof shopSizes>('Small shop')
   const [hasPrinter, setHasPrinter] = useState(true)

@@ -22,7 +22,7 @@ interface WaitingCall {
   fail(error: Error): void
 }
 
-/** The host app, as `window.host` offers it to people at the console and to tests. */
+/** Simulates the host app. Tests and the browser's console use it as `window.host`. */
 export class Host {
   readonly #files = new Files()
   readonly #camera = new Camera()
@@ -38,15 +38,15 @@ export class Host {
     this.#callOn('ekyc_plugin', method, argument),
   )
 
-  /** The owner's access token; the module brings a new one after a renewal. */
+  /** The owner's access token. The module replaces it after a renewal. */
   token = makeToken(3600)
-  /** By message name: a value or a function of the argument. Null: answered with nothing. */
+  /** The host's answers by message name. */
   readonly answers: Answers = { ...workingAnswers(this, this.#camera), ...this.#faceCapture.answers }
   /** Every message from the module, oldest first. */
   readonly log: LoggedMessage[] = []
   /** How often the module closed itself. */
   closed = 0
-  /** What they received. */
+  /** The phone's devices, with what they received from the module. */
   readonly devices = {
     camera: this.#camera.taken,
     shareSheet: this.#shareSheet.shared,
@@ -58,9 +58,9 @@ export class Host {
     media: this.#media,
   }
 
-  /** Grows with each thing that a person beside the phone may want to see. */
+  /** Changes whenever the panels beside the phone may have something new to show. */
   readonly news = signal(0)
-  /** The native halves of what the module calls. */
+  /** The native methods of the plugins that the module calls. */
   readonly plugins = {
     ...devicePlugins(this.#files, this.#printer, this.#clipboard),
     Network: this.#network.plugin,
@@ -73,7 +73,7 @@ export class Host {
       answer: (reply: { id: number; value?: unknown; error?: string }) => this.#settle(reply),
       closeModule: () => {
         this.closed += 1
-        // As on a phone, it may still be telling what led to its end.
+        // As on a real phone, the module can still send messages for a moment.
         this.leave(100)
       },
     },
@@ -86,7 +86,7 @@ export class Host {
   /** `screen` is the element that shows the module's frame. */
   constructor(private readonly screen: HTMLElement) {}
 
-  /** Calls a method of the module, which is started when it doesn't run. Gives its answer. */
+  /** Calls a method of the module and resolves with its answer. Starts the module if it isn't running. */
   call(method: string, argument?: unknown): Promise<unknown> {
     this.open('/module/')
     return this.#callOn('main_channel', method, argument)
@@ -100,10 +100,10 @@ export class Host {
     return answer
   }
 
-  /** The phone's back key. */
+  /** Presses the phone's back key. */
   back = () => this.phone.emit('App.backButton', { canGoBack: false })
 
-  /** How far the phone's network reaches. */
+  /** The state of the phone's network. */
   get line() {
     return this.#network.line
   }
@@ -113,10 +113,10 @@ export class Host {
     this.phone.emit('Network.networkStatusChange', this.#network.status)
   }
 
-  /** Shows a page in the phone; does nothing when one is on show. */
+  /** Opens a page in the phone. Does nothing if a page is open already. */
   open(address: string) {
     if (this.#frame) return
-    // A frame of its own each time: a change of address would add to the browser's history.
+    // A new frame each time: changing the address of a frame would add an entry to the browser's history.
     this.#frame = document.createElement('iframe')
     this.#frame.title = 'Ledgrin'
     this.#frame.src = address
@@ -124,7 +124,7 @@ export class Host {
     this.news.value += 1
   }
 
-  /** Back to the host's own screen. The page that is left may live on for some milliseconds, unseen. */
+  /** Returns to the host's home screen. The page runs on for `moment` milliseconds, but is hidden. */
   leave(moment = 0) {
     const frame = this.#frame
     if (frame) frame.hidden = true
@@ -136,7 +136,7 @@ export class Host {
     this.news.value += 1
   }
 
-  /** A screen of the host's own that the module has asked for, while that is news. */
+  /** The host's screen that the module has just asked for. Undefined again after a few seconds. */
   readonly announced = signal<string | undefined>(undefined)
   #announcement: ReturnType<typeof setTimeout> | undefined
 
@@ -148,7 +148,7 @@ export class Host {
     }, 2500)
   }
 
-  /** Called by the page in the phone before its own scripts run. */
+  /** Connects a page with the phone. The page calls this before its own scripts run. */
   start = (view: WebView) => {
     this.#network.start(view)
     this.phone.start(view)

@@ -8,11 +8,11 @@ import { tileGroups } from './tiles'
 
 interface HostPageProps {
   host: Host
-  /** Where the module's frame appears. */
+  /** The element in which the module's frame appears. */
   screen: HTMLElement
 }
 
-/** A phone with the host app's home screen, and beside it what passes between the module and the world. */
+/** Shows a phone with the host app's home screen, and the panels beside it. */
 export function HostPage({ host, screen }: HostPageProps) {
   return (
     <main class="desk">
@@ -80,7 +80,7 @@ function HomeTile({ title, icon, method, onClick }: HomeTileProps) {
   )
 }
 
-/** A tap that leads into the host app would seem to do nothing here. */
+/** Names the host's screen that a tap would open, since the sandbox can't show that screen. */
 function Announcement({ host }: { host: Host }) {
   const [screen, setScreen] = useState<string>()
   useEffect(() => host.announced.subscribe(setScreen), [host])
@@ -97,7 +97,7 @@ function Slot({ element }: { element: HTMLElement }) {
   return <div ref={slot} class="screen" />
 }
 
-/** Whether anything fits beside the phone. On a small window the phone is all there is, and nothing else runs. */
+/** Returns whether the panels fit beside the phone. In a small window they aren't rendered at all. */
 function useRoomBeside() {
   const [query] = useState(() => matchMedia('(min-width: 800px)'))
   const [hasRoom, setHasRoom] = useState(query.matches)

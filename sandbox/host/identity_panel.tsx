@@ -4,7 +4,7 @@ import { type MediaAccess, mediaAccess } from '../devices/media_devices'
 import { AnswerSetting } from './answer_settings'
 import type { Host } from './host'
 
-/** What can go wrong while the owner proves who he is. */
+/** Shows a choice of faults for the check of the owner's identity. */
 export function IdentityPanel({ host }: { host: Host }) {
   const [usual] = useState(() => host.answers.startFaceVerification)
   const { media } = host.devices

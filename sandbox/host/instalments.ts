@@ -1,4 +1,4 @@
-/** The host's instalment sale, with a customer who signs at once. Answers with the order, as the module expects it. */
+/** Simulates the host's sale in instalments, signed at once. Returns null if the order is refused. */
 export async function sellInInstalments(sale: string, token: string): Promise<string | null> {
   const { order } = JSON.parse(sale) as { order: string }
   const reply = await fetch('/api/dev/v1/instalment-sales', {

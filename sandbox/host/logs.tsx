@@ -4,10 +4,10 @@ import type { LoggedRequest } from '../backend/backend'
 import type { Host, LoggedMessage } from './host'
 import { useNews } from './use_news'
 
-/** Older ones are still in `host.log` and at `/control/requests`. */
+/** Older entries are still in `host.log` and at `/control/requests`. */
 const shownAtMost = 200
 
-/** What every request asks for. In a row they would hide all else. */
+/** Messages that the module sends before each request. Shown one by one, they would hide the others. */
 const askedByEachRequest = ['get_jwt', 'get_user_id', 'to_user_agent', 'get_version_code', 'get_flavor']
 
 export function MessageLog({ host }: { host: Host }) {
@@ -29,7 +29,7 @@ export function MessageLog({ host }: { host: Host }) {
   )
 }
 
-/** Each entry by itself, but for those in a row that only serve requests. */
+/** Groups consecutive messages that only serve requests. Every other message is a group of its own. */
 function folded(entries: { number: number; entry: LoggedMessage }[]) {
   const isRoutine = ({ entry }: (typeof entries)[number]) => askedByEachRequest.includes(entry.method)
   const groups: [(typeof entries)[number], ...typeof entries][] = []
@@ -116,7 +116,7 @@ function LogEntry({ title, status, details }: LogEntryProps) {
   )
 }
 
-/** Most arguments are JSON in a text. */
+/** Formats details for reading. Most arguments are JSON text, which is parsed first. */
 function readable(details: unknown) {
   if (typeof details !== 'string') return JSON.stringify(details, undefined, 2)
   try {

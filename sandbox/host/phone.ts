@@ -1,12 +1,12 @@
 import bridge from '@capacitor/android/capacitor/src/main/assets/native-bridge.js?raw'
 
-/** A plugin's methods by name, as its native half offers them. */
+/** A plugin's native methods by name. */
 export type Plugin = Record<string, (options: never) => unknown>
 
 /** The window of the page in the phone. */
 export type WebView = Window & typeof globalThis
 
-/** A call of a plugin, as the framework's bridge posts it. */
+/** A call of a plugin's method, as Capacitor's bridge sends it. */
 interface Call {
   callbackId: string
   pluginId: string
@@ -15,20 +15,20 @@ interface Call {
 }
 
 /**
- * Plays the native side of the phone for the framework's own bridge in the page. As on a phone only texts cross, and the
- * plugins' methods run one after the other. One that gives a promise answers from a thread of its own: it holds up no
- * other.
+ * Simulates the native side of the phone for Capacitor's own bridge in the page. As on a phone, messages are
+ * text, and the plugins' methods run one after the other. A method that returns a promise doesn't hold up the
+ * others.
  */
 export class Phone {
-  /** Our end of the line to the page that is on show. */
+  /** The port to the page that is open in the phone. */
   #page: MessagePort | undefined
-  /** What that page listens to, by the number of the call that began it. */
+  /** The events that this page listens to, by the id of the call that added the listener. */
   readonly #listeners = new Map<string, string>()
   #retained: { event: string; data: unknown }[] = []
 
   constructor(private readonly plugins: Record<string, Plugin>) {}
 
-  /** Called by the page in the web view before its own scripts run. */
+  /** Connects a page with the phone. Must be called before the page's own scripts run. */
   start(view: WebView) {
     const { port1, port2 } = new MessageChannel()
     port2.onmessage = ({ data }) => this.#take(JSON.parse(data), port2)
@@ -43,14 +43,14 @@ export class Phone {
     view.eval(bridge)
   }
 
-  /** The page has gone, and with it all that was meant for it. */
+  /** Disconnects the page that has closed, and drops the events that it hasn't received. */
   stop() {
     this.#page = undefined
     this.#listeners.clear()
     this.#retained = []
   }
 
-  /** `event` is the plugin's name and the event's: `App.backButton`. A retained one waits for its first listener. */
+  /** Sends an event such as `App.backButton`. A retained event waits until the page listens to it. */
   emit(event: string, data: unknown, isRetained = false) {
     const listeners = [...this.#listeners].filter(([, heard]) => heard === event)
     if (listeners.length === 0 && isRetained) this.#retained.push({ event, data })
@@ -58,7 +58,7 @@ export class Phone {
   }
 
   async #take({ callbackId, pluginId, methodName, options }: Call, page: MessagePort) {
-    // A page that has gone meanwhile hears nothing any more; what else it has asked for is done.
+    // A page that has closed can't add listeners any more. Its other calls are still carried out.
     if (methodName === 'addListener') {
       if (page === this.#page) this.#listen(callbackId, `${pluginId}.${options.eventName}`)
     } else if (methodName === 'removeListener') {
@@ -82,7 +82,7 @@ export class Phone {
   }
 }
 
-/** By these the framework knows what its page may call. */
+/** Returns the list from which Capacitor knows the plugins and methods that a page can call. */
 export function pluginHeaders(plugins: Record<string, Plugin>) {
   return Object.entries(plugins).map(([name, plugin]) => ({
     name,

@@ -8,7 +8,7 @@ const sources = import.meta.glob<string>(['../../src/**/*.{ts,tsx}', '!**/*.test
   eager: true,
 })
 
-it('plays every plugin method that the module calls', () => {
+it('simulates every plugin method that the module calls', () => {
   const played = pluginHeaders(new Host({} as HTMLElement).plugins).flatMap(({ name, methods }) =>
     methods.map(method => `${name}.${method.name}`),
   )
@@ -18,7 +18,10 @@ it('plays every plugin method that the module calls', () => {
   expect(called.filter(method => !played.includes(method))).toEqual([])
 })
 
-/** `Share.share` for a plugin imported by its name, `Printer.write` for `plugin.write` of one registered here. */
+/**
+ * Returns the plugin methods that a file calls, such as `Share.share`. For a plugin that the file registers
+ * itself, returns the registered name: `Printer.write` for `plugin.write`.
+ */
 function pluginCalls(source: string): string[] {
   const plugins = new Map<string, string>()
   for (const [, names = ''] of source.matchAll(/import \{([^}]*)\} from '@?capacitor[^']*'/g)) {

@@ -2,10 +2,10 @@ import type { Files } from '../devices/files'
 import type { Printer } from '../devices/printer'
 import type { Plugin } from './phone'
 
-/** What was copied last. */
+/** The text that was copied last. */
 export type Clipboard = { value: string }
 
-/** The small device services, each with the methods that its native half has. */
+/** Returns the native methods of the plugins for small device services. */
 export function devicePlugins(files: Files, printer: Printer, clipboard: Clipboard): Record<string, Plugin> {
   return {
     Preferences: preferences(),
@@ -45,7 +45,7 @@ export function devicePlugins(files: Files, printer: Printer, clipboard: Clipboa
   }
 }
 
-/** Kept with the browser's other data for this address, so that it lasts as long as the module's own store. */
+/** Stores preferences in the browser, like the module's database, so that both are deleted together. */
 function preferences(): Plugin {
   let group = 'CapacitorStorage'
   const stored = () => new Stored(`preferences/${group}/`)

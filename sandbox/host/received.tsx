@@ -1,7 +1,7 @@
 import type { Host } from './host'
 import { useNews } from './use_news'
 
-/** What the phone's devices and other apps got from the module, newest first. */
+/** Shows what the phone's devices and other apps received from the module, newest first. */
 export function Received({ host }: { host: Host }) {
   useNews(host)
   const { camera, shareSheet, dialler, downloads } = host.devices

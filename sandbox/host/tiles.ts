@@ -27,7 +27,7 @@ interface Tile {
   icon: string
 }
 
-/** The host's home screen: every way into the module, by feature. */
+/** The tiles of the host's home screen, by subject. Each calls a method of the module. */
 export const tileGroups: { title: string; tiles: Tile[] }[] = [
   {
     title: 'Shop',

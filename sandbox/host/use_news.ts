@@ -3,7 +3,7 @@ import type { Host } from './host'
 
 const pause = 300
 
-/** Draws the calling piece anew after something has happened, at a pace that leaves the module its time. */
+/** Renders the component again when `host.news` changes, with pauses so that the module isn't slowed down. */
 export function useNews({ news }: Host): number {
   const [shown, show] = useState(news.peek())
   useEffect(() => {

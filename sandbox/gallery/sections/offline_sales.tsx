@@ -22,7 +22,7 @@ export function Section() {
   )
 }
 
-/** As the checkout does when there is no network. */
+/** Adds a waiting sale, as the checkout does when there is no network. */
 async function queue(price: number, paid: number) {
   const cart = new Sale()
   cart.products = [lineOfEntry({ price, vatPercentage: 0 }, 90_001)]

@@ -61,7 +61,7 @@ function Sales({ nextWithin }: { nextWithin?: number }) {
   )
 }
 
-/** A back-end that refuses the third page once. */
+/** Returns a function that loads a list of sales. The third page fails once. */
 function salesBook() {
   let refusals = 1
   const ask = async (offset: number): Promise<ListPage<Sale>> => {

@@ -3,7 +3,7 @@ import { firstPictures } from '../../../src/assets/first_pictures'
 import { LottieView } from '../../../src/common/ui/lottie_view'
 import { Specimen } from '../gallery'
 
-// Asked for in the module's way, so that the pictures stay in a file of their own.
+// Imported dynamically, as in the module, so that these pictures are built into a file of their own.
 const { otherPictures } = await import('../../../src/assets/other_pictures')
 
 export const title = 'Pictures and animations'
