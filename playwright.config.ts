@@ -12,9 +12,9 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Asia/Dhaka',
     screenshot: 'only-on-failure',
-    // Pages change without a pause, so that a name is never found on two of them.
+    // Switches off transitions between pages. During a transition, a name can be found on both pages.
     contextOptions: { reducedMotion: 'reduce' },
-    // `npm test` finds the browser; without a path it is the Chrome that is installed.
+    // `npm test` sets CHROMIUM to the browser that it has found. Without it, the installed Chrome is used.
     ...(process.env.CHROMIUM
       ? { launchOptions: { executablePath: process.env.CHROMIUM } }
       : { channel: 'chrome' }),

@@ -1,5 +1,6 @@
 #!/usr/bin/env node
-// Plain JavaScript: it runs before anything is installed, on a Node that can't read TypeScript.
+// Written in JavaScript: it must run before any package is installed, and on Node versions without
+// TypeScript.
 import { execSync, spawn, spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, statSync } from 'node:fs'
 import { delimiter, dirname, join } from 'node:path'
@@ -7,7 +8,7 @@ import { fileURLToPath } from 'node:url'
 
 const root = dirname(fileURLToPath(import.meta.url))
 process.chdir(root)
-/** Started with this Node: the shortcuts in `.bin` can't be run on Windows. */
+/** Scripts that are run with the current Node, since the shortcuts in `.bin` can't be run on Windows. */
 const tools = {
   tsc: 'typescript/bin/tsc',
   biome: '@biomejs/biome/bin/biome',
@@ -29,7 +30,9 @@ async function start() {
   console.log(`The module runs at ${server.resolvedUrls?.local[0]} (Ctrl+C ends it)`)
 }
 
-/** Everything that must hold before a change lands. `npm test orders` runs only the tests whose path says so. */
+/**
+ * Runs all checks that a change must pass. `npm test orders` runs only the tests with "orders" in their path.
+ */
 async function test(names) {
   if (names.length > 0) return testsThatMatch(names)
   const browser = await findBrowser()
@@ -39,7 +42,7 @@ async function test(names) {
     run('lint', 'biome', ['check', '--colors=off', '--error-on-warnings']),
     run('unit tests', 'vitest', ['run']),
   ]
-  // The journeys follow by themselves: on a busy machine, tests run out of patience.
+  // The journeys run afterwards: on a busy machine, simultaneous tests exceed their timeouts.
   await Promise.all(quick)
   await allPass([...quick, run('journeys', 'playwright', ['test'], browser)])
 }
@@ -73,7 +76,10 @@ async function allPass(checks) {
   if (failed.length > 0) fail(`Failed: ${failed.join(', ')}`)
 }
 
-/** `npm run bench catalogue` runs only that subject. Each figure is printed as it comes: all take several minutes. */
+/**
+ * Runs all benchmarks, or those of one subject: `npm run bench catalogue`. Prints each figure as soon as it
+ * is measured, since the whole run takes several minutes.
+ */
 async function bench(names) {
   const browser = await findBrowser()
   await build('bench/page')
@@ -102,8 +108,9 @@ function installPackages() {
 }
 
 /**
- * The browser for the journeys, as a setting for them: the one that CHROMIUM names or that is on the PATH, else an
- * installed Chrome. Where there is none, root gets Debian's package and everybody else Playwright's own browser.
+ * Finds or installs a browser for the journeys, and returns it as an environment variable. Uses the browser
+ * in CHROMIUM or on the PATH, otherwise an installed Chrome, which needs no variable. If there is none,
+ * installs Debian's Chromium for the root user, and Playwright's own browser for any other user.
  */
 async function findBrowser() {
   const found = process.env.CHROMIUM || onPath()
@@ -140,7 +147,9 @@ function onPath() {
     .find(path => existsSync(path))
 }
 
-/** Runs one check; its output is printed whole when it ends, so that checks side by side don't mix theirs. */
+/**
+ * Runs one check. Prints its output when it has ended, so that the outputs of simultaneous checks don't mix.
+ */
 function run(title, tool, args, env = {}) {
   return new Promise(resolve => {
     const began = performance.now()

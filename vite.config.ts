@@ -5,12 +5,14 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { sandbox } from './sandbox/server.ts'
 
-// Tests write times as shops do, wherever they run.
+// Tests run in Bangladesh's time zone on every machine.
 process.env.TZ = 'Asia/Dhaka'
 
 const licenseFile = 'licenses.md'
 
-/** The module itself. The sandbox plugin only serves; nothing of it reaches the built files. */
+/**
+ * Build settings for the module. The sandbox plugin only serves pages and adds nothing to the built files.
+ */
 export default defineConfig({
   base: './',
   appType: 'mpa',
@@ -22,8 +24,8 @@ export default defineConfig({
     license: { fileName: licenseFile },
     rolldownOptions: {
       output: {
-        // The counter comes in two pieces, and what forms and dialogs are made of in one. Left alone, what screens share
-        // would be dozens of files.
+        // The counter is loaded as two files, and the parts of forms and dialogs as one. Without these
+        // groups, the code that screens share would be split into dozens of files.
         codeSplitting: {
           groups: [
             { name: 'start', test: /\/src\/main\.ts$/, priority: 2 },
@@ -38,17 +40,20 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'tests/*.test.ts'],
     environment: 'node',
-    // A third less work than processes.
+    // Threads need a third less CPU time than processes.
     pool: 'threads',
     silent: 'passed-only',
-    // Generous, like the journeys' limits: a busy machine is no fault.
+    // Long timeouts, as for the journeys: a busy machine must not fail a test.
     testTimeout: 20_000,
     hookTimeout: 20_000,
     setupFiles: 'tests/patience.ts',
   },
 })
 
-/** A setting that is left out would keep its value for the sandbox, such as a hotline that nobody answers. */
+/**
+ * Stops a build for the phone if a setting is missing. Otherwise the built module would contain the sandbox's
+ * value, such as a fake hotline number.
+ */
 function ownSettings(): Plugin {
   const settingsIn = (file: string) => {
     const path = join(import.meta.dirname, file)
@@ -66,13 +71,13 @@ function ownSettings(): Plugin {
   }
 }
 
-/** Adds the licences of the fonts: Vite lists only packages whose code is in the bundle, and fonts are copied. */
+/** Adds the licences of the fonts. Vite only lists packages whose code is bundled, and fonts are copied. */
 function fontLicenses(): Plugin {
   return {
     name: 'font-licenses',
     apply: 'build',
     generateBundle: {
-      // After Vite has written its list.
+      // Runs after Vite has written its list.
       order: 'post',
       handler(_, bundle) {
         const list = bundle[licenseFile]
