@@ -1,6 +1,5 @@
 #!/usr/bin/env node
-// Written in JavaScript: it must run before any package is installed, and on Node versions without
-// TypeScript.
+// Written in JavaScript: it must run without installed packages, and on a Node without TypeScript.
 import { execSync, spawn, spawnSync } from 'node:child_process'
 import { existsSync, readdirSync, statSync } from 'node:fs'
 import { delimiter, dirname, join } from 'node:path'
@@ -30,9 +29,7 @@ async function start() {
   console.log(`The module runs at ${server.resolvedUrls?.local[0]} (Ctrl+C ends it)`)
 }
 
-/**
- * Runs all checks that a change must pass. `npm test orders` runs only the tests with "orders" in their path.
- */
+/** Runs all checks that a change must pass. `npm test orders` only runs tests with "orders" in their path. */
 async function test(names) {
   if (names.length > 0) return testsThatMatch(names)
   const browser = await findBrowser()
@@ -147,9 +144,7 @@ function onPath() {
     .find(path => existsSync(path))
 }
 
-/**
- * Runs one check. Prints its output when it has ended, so that the outputs of simultaneous checks don't mix.
- */
+/** Runs one check. Prints its output at the end, so that the outputs of simultaneous checks don't mix. */
 function run(title, tool, args, env = {}) {
   return new Promise(resolve => {
     const began = performance.now()

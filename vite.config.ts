@@ -10,9 +10,7 @@ process.env.TZ = 'Asia/Dhaka'
 
 const licenseFile = 'licenses.md'
 
-/**
- * Build settings for the module. The sandbox plugin only serves pages and adds nothing to the built files.
- */
+/** Build settings for the module. The sandbox plugin only serves pages; the built files don't contain it. */
 export default defineConfig({
   base: './',
   appType: 'mpa',

@@ -100,9 +100,7 @@ function toRequest(request: IncomingMessage): Request {
   })
 }
 
-/**
- * Sends a response. Status 0 breaks the connection at once, an unreadable body breaks it after the headers.
- */
+/** Sends a response. Breaks the connection at once for status 0, or after the headers if the body fails. */
 async function send(response: ServerResponse, answer: Response) {
   if (answer.status === 0) {
     response.destroy()

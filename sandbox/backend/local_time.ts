@@ -1,6 +1,4 @@
-/**
- * Milliseconds by which Bangladesh is ahead of UTC, all year round. The services always use this time zone.
- */
+/** Milliseconds by which Bangladesh is ahead of UTC, all year. The services always use this time zone. */
 const aheadOfUtc = 6 * 3600_000
 
 /** Returns the time in Bangladesh as text, such as "2024-05-01 09:30:00". */

@@ -9,9 +9,7 @@ export interface PreparedAnswer {
   status?: number
   /** A text is sent as it is, anything else as JSON. */
   body?: unknown
-  /**
-   * Milliseconds by which the answer is delayed. With a delay alone, the shop acts at once and answers late.
-   */
+  /** Milliseconds of delay before the answer. With only a delay, the shop acts at once but answers late. */
   delay?: number
   /**
    * True when the shop acts on the request, but its answer is lost. The connection then breaks, or `status`

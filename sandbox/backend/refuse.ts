@@ -21,9 +21,7 @@ export function refuseByCode(message: string): never {
   throw new Refusal(200, message, { code: 422, message })
 }
 
-/**
- * Refuses a request with status 200 and code 403. The books and payments only show messages with this code.
- */
+/** Refuses a request with status 200 and code 403. The books and payments show no other code's message. */
 export function forbid(message: string): never {
   throw new Refusal(200, message, { code: 403, message })
 }

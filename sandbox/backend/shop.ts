@@ -17,10 +17,7 @@ import { placeFirstOrders } from './sales_book/first_orders.ts'
 import { Orders } from './sales_book/orders.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
 
-/**
- * All data of the back-end. Each type is declared in the file of its subject, beside the routes that change
- * it.
- */
+/** All data of the back-end. Each type is in the file of its subject, with the routes that change it. */
 export interface Shop {
   partnerId: number
   pictures: KeptPictures

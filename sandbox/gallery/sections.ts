@@ -6,6 +6,5 @@ export interface GallerySection {
   Section: ComponentType
 }
 
-// Kept in a file without JSX. In a file with JSX and a glob import, Vite's dependency scan looks for React
-// and fails.
+// Kept in a file without JSX: beside a glob import, JSX makes Vite's dependency scan look for React and fail.
 export const sections = Object.entries(import.meta.glob<GallerySection>('./sections/*.tsx', { eager: true }))

@@ -15,8 +15,8 @@ interface Call {
 }
 
 /**
- * Simulates the native side of the phone for Capacitor's own bridge in the page. As on a phone, messages are
- * text, and the plugins' methods run one after the other. A method that returns a promise doesn't hold up the
+ * Simulates the phone's native side for Capacitor's own bridge in the page. As on a phone, messages are text
+ * and the plugins' methods run one after the other, but a method that returns a promise doesn't hold up
  * others.
  */
 export class Phone {

@@ -74,9 +74,7 @@ export class Book {
     return this.accounts.find(account => account.id === id) ?? notFound('Account')
   }
 
-  /**
-   * Returns what a key in an entry stands for: an account, an account type or the counterpart of adjustments.
-   */
+  /** Returns what a key in an entry refers to: an account, an account type or the adjustment of a balance. */
   party(key: string) {
     const party =
       this.accounts.find(account => account.key === key) ?? accountTypes.find(type => type.key === key)

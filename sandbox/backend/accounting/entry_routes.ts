@@ -36,9 +36,7 @@ export const entryRoutes: Routes = {
   },
 }
 
-/**
- * Reads an entry. A note or customer that isn't sent stays as it was, but the pictures are always replaced.
- */
+/** Reads an entry. A note or customer that isn't sent stays as it was, but pictures are always replaced. */
 function readEntry(kind: Kind, call: Call, shop: Shop, former: Entry | undefined): Entry {
   const amount = readAmount(call, 'amount') ?? refuse('The amount is invalid.')
   const from = textOf(call, 'from_account_key') ?? ''

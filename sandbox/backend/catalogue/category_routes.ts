@@ -53,10 +53,7 @@ function thumbOf(call: Call, { pictures }: Shop, name: string): string | null {
   return file ? keepPicture(pictures, file) : null
 }
 
-/**
- * Reads the sub-categories from numbered fields, such as `sub_category[0][name]`. `thumb` is the name of the
- * picture's field.
- */
+/** Reads the sub-categories. Their fields are numbered: `sub_category[0][name]`, `sub_category[0][thumb]`. */
 function subCategoriesOf(call: Call) {
   return call.fields.flatMap(([field, name]) => {
     const place = /^(sub_category\[\d+\])\[name\]$/.exec(field)?.[1]

@@ -77,10 +77,7 @@ export const productRoutes: Routes = {
 
 export const idOf = (call: Call) => Number(call.params.id)
 
-/**
- * Returns the time of the phone's last request, by the phone's own clock. Undefined if the phone requests
- * everything.
- */
+/** Returns the time of the phone's last request, by the phone's own clock. Undefined if it isn't sent. */
 export function updatedAfter({ query }: Call): number | undefined {
   const text = query.get('updated_after')
   if (text === null) return undefined

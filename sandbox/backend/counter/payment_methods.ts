@@ -7,7 +7,5 @@ export const paymentMethods: Record<string, string> = {
   qr_code: 'নিজস্ব QR কোড',
 }
 
-/**
- * Ways to pay that bring no money yet: the customer must follow the link, scan the code or sign at the bank.
- */
+/** Ways to pay later: the customer must first follow the link, scan the code or sign at the bank. */
 export const paidLater: ReadonlySet<string> = new Set(['payment_link', 'emi', 'qr_payment'])

@@ -100,10 +100,7 @@ function apply({ query }: Call, { merchant }: Shop, status: Gateway['status']) {
   return { ...successful, data }
 }
 
-/**
- * Returns the gateway and the section. `merchant-on-boarding` requests name a section by its code, others by
- * its id.
- */
+/** Returns the gateway and section. On-boarding requests contain the section's code, all others its id. */
 function sectionOf({ query, path }: Call, merchant: Merchant) {
   const gateway = gatewayOf(merchant, query.get('key'))
   const wanted = query.get('category_code')

@@ -26,9 +26,7 @@ const onlineOrders: OnlineOrder[] = [
   ['Completed', 'paperfly', '880125-4'],
 ]
 
-/**
- * Places the shop's first orders. Every third is an online order. The oldest is a counter sale with a due.
- */
+/** Places the shop's first orders. Every third one is an online order. The oldest order has a due. */
 export function placeFirstOrders(
   orders: Orders,
   catalogue: Catalogue,
@@ -39,8 +37,7 @@ export function placeFirstOrders(
   if (goods.length === 0) return
   const now = Date.now() - 1000
   const gap = Math.min(4 * hour, quarterYear / count)
-  // The newest orders must be from today, even early in the morning, since the sales book only counts the
-  // pending orders of today.
+  // The sales book counts today's pending orders, so the newest orders must be from today at any hour.
   const newestGap = Math.min(gap, Math.floor((now - startOfDay(now)) / 4))
   const lineOf = (index: number): LineForm => {
     const { name, vat, skus } = goods[index % goods.length]!

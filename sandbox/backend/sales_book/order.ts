@@ -56,9 +56,7 @@ export interface LogEntry {
 /** Returns whether an order was cancelled or declined. In both cases its goods are back in stock. */
 export const isOff = ({ status }: Order) => status === 'Cancelled' || status === 'Declined'
 
-/**
- * Calculates all amounts of an order, exact to the paisa. VAT applies to a line's price after its discount.
- */
+/** Calculates all amounts of an order, exact to the paisa. VAT applies to a line after its own discount. */
 export function pricesOf({ items, discount, promo, delivery, payments }: Order) {
   const sum = (amounts: Big[]) => amounts.reduce((total, amount) => total.plus(amount), new Big(0))
   const lines = items.map(item => new Big(item.price).minus(item.discount).times(item.quantity))
