@@ -17,7 +17,7 @@ const padEntry = { name: '', price: 5, vatPercentage: 0 }
 const lines = () =>
   cart.sale.products?.map(({ skuId, quantity, discountedPrice }) => [skuId, quantity, discountedPrice])
 
-it('counts every tap at once, in every instance', async () => {
+it('adds each tapped product synchronously, from any instance', async () => {
   cart.sell(rice)
   cart.sell(sellable(7, 71))
   new Cart().sell(rice)
@@ -28,7 +28,7 @@ it('counts every tap at once, in every instance', async () => {
   expect(await stored()).toBe(cart.sale)
 })
 
-it('sells one after a customer was picked and removed', async () => {
+it('stores the sale after each change: customer set, customer removed, product added', async () => {
   await cart.setCustomer(new SaleCustomer())
   expect((await stored())?.customer).toBeDefined()
   await cart.setCustomer(undefined)
@@ -38,7 +38,7 @@ it('sells one after a customer was picked and removed', async () => {
   expect(await stored()).toBe(cart.sale)
 })
 
-it('lets no late step bring a cleared cart back', async () => {
+it('does not store a cleared sale again when a change comes late', async () => {
   await cart.sell(rice)
   const line = cart.sale.products![0]!
   const clearing = cart.clear()
@@ -50,7 +50,7 @@ it('lets no late step bring a cleared cart back', async () => {
   expect(await stored()).toBeUndefined()
 })
 
-it('goes with its owner, from memory too', async () => {
+it("clears the cart in memory when the owner's data is cleared", async () => {
   await cart.sell(rice)
   await clearOwnerData()
   await cart.setPayment(5, 'cod')
@@ -58,7 +58,7 @@ it('goes with its owner, from memory too', async () => {
   expect(await stored()).toBeUndefined()
 })
 
-it('keeps a cart that was begun while the stored one was being read', async () => {
+it('keeps a sale that was begun while the stored one was being read', async () => {
   const reading = cart.takeUpStored()
   cart.setCustomer(undefined)
   cart.sell(rice)
@@ -66,7 +66,7 @@ it('keeps a cart that was begun while the stored one was being read', async () =
   expect(cart.lineCount).toBe(1)
 })
 
-it('never mixes up a line of the quick-sell pad with any other', async () => {
+it('distinguishes a quick-sell line from a product with the same id', async () => {
   const random = vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0).mockReturnValue(0.5)
   await cart.sell(sellable(1, 100000))
   const { skuId } = await cart.sellEntry(padEntry)
@@ -90,7 +90,7 @@ it('never mixes up a line of the quick-sell pad with any other', async () => {
   expect(lines()?.at(-1)).toEqual([again.skuId, 1, 51])
 })
 
-it('leaves what was changed in the cart alone when the pad goes on with the line', async () => {
+it('keeps the name, quantity and discount from the cart after further key presses on the pad', async () => {
   const { skuId } = await cart.sellEntry({ ...padEntry, name: 'আইটেম ১' })
   const [line] = cart.sale.products!
   Object.assign(line!, {
@@ -119,7 +119,7 @@ it.each<[string, (line: SaleLine) => unknown]>([
   ['in the cart', line => cart.removeLine(line)],
   ['on the pad', ({ skuId }) => cart.removeEntry(skuId)],
 ])(
-  'ends the order discount with the last line that is removed %s, but for a placed order',
+  'removes the order discount when the last line is removed %s, except from a placed order',
   async (_, remove) => {
     const left = []
     for (const isOrderUpdate of [false, true]) {
@@ -136,7 +136,7 @@ it.each<[string, (line: SaleLine) => unknown]>([
   },
 )
 
-it('finds a line by its SKU and its place in the placed order', async () => {
+it('finds a line by its SKU and its id in the placed order', async () => {
   const line = (skuId: string, orderSkuId: string | undefined, quantity: number) =>
     Object.assign(new SaleLine(), { id: 7, skuId, orderSkuId, quantity })
   const sale = new Sale()
@@ -151,7 +151,7 @@ it('finds a line by its SKU and its place in the placed order', async () => {
   ])
 })
 
-it('drops an exchanged line when the next product comes in', async () => {
+it('removes an exchanged line when the next product is added', async () => {
   await cart.sell(rice)
   Object.assign(cart.sale, { isExchange: true, exchangeSkuId: '70' })
   await cart.sell(sellable(8, 80))
@@ -159,7 +159,7 @@ it('drops an exchanged line when the next product comes in', async () => {
   expect(cart.sale).toMatchObject({ isExchange: false, exchangeSkuId: '0' })
 })
 
-it('tells what an edited order still costs and what was added to it', async () => {
+it('computes the due and the added units of an edited order', async () => {
   const sale = Object.assign(new Sale(), {
     products: [Object.assign(new SaleLine(), { discountedPrice: 200, quantity: 2.5 })],
     isOrderUpdate: true,
@@ -178,7 +178,7 @@ it('tells what an edited order still costs and what was added to it', async () =
   await cart.setPayment(300, 'cod')
   expect(sale.dueAmount).toBe(204)
 
-  // A back-end may count finer than anybody can pay.
+  // The back-end's total can contain fractions of a paisa.
   sale.totalAmount = 42.105
   await cart.setPayment(42.11, 'cod')
   expect(sale.dueAmount).toBe(0)

@@ -19,23 +19,23 @@ import {
 import { countTotals, dueOf } from './totals'
 
 /**
- * The one door to the cart. All instances share the current cart, but for those of a page that shows one sale. Each
- * operation changes it before its first wait, so that whoever calls can count right after the call; storing it follows
- * behind, and only ever the current cart is stored, so that one that was cleared can't come back.
+ * Reads and changes the sale in the cart. All instances share the current sale, unless they were made for a
+ * certain one. The sale changes synchronously, so that the caller can use the new values at once, and is
+ * stored in the background. Only the current sale is stored, so that a cleared one can't come back.
  */
 export class Cart {
   static current = new Sale()
-  /** The record that lies in the box; none after a new sale has begun. */
+  /** The sale that is in the database. Undefined until a new sale is stored for the first time. */
   static #stored: Sale | undefined
 
-  /** For a page that shows the current sale: it changes that one, and never the one that may have followed it. */
+  /** Returns a cart for a page that shows the current sale. It changes this sale only, never a later one. */
   static ofShownSale(): Cart {
     return new Cart(Cart.current)
   }
 
   constructor(private readonly shownSale?: Sale) {}
 
-  /** In memory only. */
+  /** Begins a new sale in memory. Leaves the stored sale in the database. */
   static forget() {
     Cart.current = new Sale()
     Cart.#stored = undefined
@@ -45,17 +45,17 @@ export class Cart {
     return this.shownSale ?? Cart.current
   }
 
-  /** False when another sale has taken the place of the one that is shown. */
+  /** False if another sale has replaced the one that the page shows. */
   get isCurrent() {
     return this.sale === Cart.current
   }
 
-  /** Opens the box ahead of its use. */
+  /** Opens the database of the cart before the first sale needs it. */
   async openBox(): Promise<void> {
     await LocalDatabase.openCart()
   }
 
-  /** Takes up the stored cart, or begins an empty one. What this start has stored itself is in memory already. */
+  /** Loads the stored sale, or begins a new one. Does nothing if the current sale is the stored one. */
   async takeUpStored(): Promise<void> {
     const owner = Owner.current
     const [stored] = await LocalDatabase.records('posOrderJourneyBox')
@@ -64,13 +64,13 @@ export class Cart {
     Cart.current = stored ?? new Sale()
   }
 
-  /** The next sale begins, also on a phone that can't delete the last one. */
+  /** Begins a new sale, even if the old one can't be deleted from the database. */
   async clear(): Promise<void> {
     Cart.forget()
     void LocalDatabase.deleteCart()
   }
 
-  /** The sale is paid or dropped. Another one that has taken its place meanwhile goes on. */
+  /** Marks the sale as paid or dropped. Clears the cart, unless it already contains another sale. */
   async end(): Promise<void> {
     this.sale.hasEnded = true
     if (this.isCurrent) await this.clear()
@@ -97,8 +97,8 @@ export class Cart {
   }
 
   /**
-   * Writes the pad's entry into the line with this `skuId`, without one into a new line. Gives back the line, whose
-   * `skuId` the next key needs.
+   * Writes the pad's amount into the line with this `skuId`, or into a new line. Returns the line, whose
+   * `skuId` the caller needs for the next key press.
    */
   async sellEntry(entry: PadEntry, skuId?: string): Promise<SaleLine> {
     const line = sellEntry(entry, this.sale, skuId)
@@ -106,7 +106,6 @@ export class Cart {
     return line
   }
 
-  /** Changes nothing but the name of the pad's entry. */
   async nameEntry(name: string, skuId: string | undefined): Promise<void> {
     nameEntry(name, this.sale, skuId)
     this.#put()
@@ -137,7 +136,7 @@ export class Cart {
     this.#put()
   }
 
-  /** What is paid now, and with it what stays due; of an edited order, on top of what was paid before. */
+  /** Sets the payment and the remaining due. For an edited order, `amount` excludes earlier payments. */
   async setPayment(amount: number, method: string): Promise<void> {
     this.sale.paidAmount = amount
     this.sale.dueAmount = new Big(dueOf(this.sale)).minus(amount).toNumber()
@@ -145,7 +144,7 @@ export class Cart {
     this.#put()
   }
 
-  /** The answer may come when the next sale has begun already: that one must not take the order for its own. */
+  /** Sets the order id from a reply. Does nothing if the next sale has begun: it must not get this id. */
   async setOrderId(orderId: string): Promise<void> {
     if (Cart.#stored !== this.sale) return
     this.sale.orderId = orderId
@@ -157,13 +156,13 @@ export class Cart {
     return this.#put()
   }
 
-  /** Whether the customer was changed on the payment page. */
+  /** Stores whether the customer was changed on the payment page. */
   async setCustomerChanged(isChanged: boolean): Promise<void> {
     this.sale.isCustomerUpdate = isChanged
     this.#put()
   }
 
-  /** The one operation that waits first: the counter starts without its code. */
+  /** Puts a placed order into the cart. Not synchronous: the code for it isn't loaded with the counter. */
   async takeUpOrder(order: OrderDetail): Promise<void> {
     const { saleOfOrder } = await import('./sale_of_order')
     await this.replaceSale(saleOfOrder(order))
@@ -178,7 +177,7 @@ export class Cart {
     return this.#lines.length
   }
 
-  /** Without VAT, order discount and wholesale prices. */
+  /** The price of all lines without VAT, order discount and wholesale prices. */
   get linesAmount(): number {
     const amounts = this.#lines.map(({ discountedPrice, quantity }) =>
       new Big(discountedPrice ?? 0).times(quantity ?? 0),
@@ -186,17 +185,17 @@ export class Cart {
     return sum(amounts).toNumber()
   }
 
-  /** Whole units: 1.5 kg and 2.7 kg are 3. */
+  /** The number of whole units. 1.5 kg and 2.7 kg count as 3. */
   get wholeUnits(): number {
     return this.#lines.reduce((units, { quantity }) => units + Math.trunc(quantity ?? 0), 0)
   }
 
-  /** Whole units, and one for a line that holds less: half a kilogram alone is a sale. */
+  /** Like `wholeUnits`, but a line counts as at least 1, so that half a kilogram shows the cart button. */
   get unitsAndParts(): number {
     return this.#lines.reduce((units, { quantity }) => units + Math.max(1, Math.trunc(quantity ?? 0)), 0)
   }
 
-  /** The units that were added to a placed order. */
+  /** The number of whole units that were added to a placed order. */
   get addedUnits(): number {
     const before = Math.trunc(this.sale.initialQuantity ?? 0)
     return Math.max(0, this.wholeUnits - before)
@@ -215,8 +214,8 @@ export class Cart {
   }
 
   /**
-   * Stores the current cart in the place of any other. The first one of a sale gets its place once it holds something.
-   * Nobody waits for the write: should it fail, that is reported with all that nobody caught, and the sale goes on.
+   * Stores the sale if it is the current one. A new sale is stored once it has lines or a customer. Doesn't
+   * wait for the database: if the write fails, the error is reported and the sale goes on.
    */
   #put(): Sale {
     const { sale } = this

@@ -33,7 +33,7 @@ it.each([
   ],
   [{ wholesalePrice: '80' }, { discountedPrice: 100, wholeSalePrice: 80 }],
   [{ originalPrice: '0.3', discount: '0.1' }, { discountedPrice: 0.2 }],
-])('%o is sold at %o', (channel, prices) => {
+])('converts a product with %o to a line with %o', (channel, prices) => {
   expect(lineOfProduct(product(channel))).toMatchObject(prices)
 })
 

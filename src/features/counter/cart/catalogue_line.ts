@@ -5,8 +5,8 @@ import type { Product } from '../../catalogue/data/product'
 import { SaleLine } from './sale_line'
 
 /**
- * The cart line of a product's first SKU, still without a quantity. The discounted price is computed here, whatever
- * the catalogue says of it. A product without a SKU, a channel or a price can't be sold.
+ * Creates the cart line of a product's first SKU, without a quantity. Computes the discounted price instead
+ * of using the catalogue's. Throws if there is no SKU or no price.
  */
 export function lineOfProduct(product: Product): SaleLine {
   const sku = product.variations?.[0]
@@ -33,7 +33,7 @@ export function lineOfProduct(product: Product): SaleLine {
   return line
 }
 
-/** Of all SKUs that the product carries: whoever sells one of several hands it in alone. */
+/** Returns the options of all SKUs. To sell one of them, the caller passes a product with this SKU only. */
 function variationNamesOf({ variations }: Product): string[] {
   const options = variations?.flatMap(({ combination }) => combination ?? []) ?? []
   return options.flatMap(({ optionValueName }) => optionValueName ?? [])

@@ -2,7 +2,7 @@ import { changedOrderForm } from '../orders/order_form'
 import type { Sale } from './sale'
 import type { SaleLine } from './sale_line'
 
-/** How a placed order stands at the back-end. What is paid makes no difference. */
+/** The content of a placed order as the back-end has it, without its payment. */
 export class LoadedOrder {
   readonly #form
   readonly #total
@@ -14,7 +14,7 @@ export class LoadedOrder {
     this.#quantities = new Map(sale.products?.map(({ orderSkuId, quantity }) => [orderSkuId, quantity]))
   }
 
-  /** The ordered quantity of a line, whatever the sale holds by now. Undefined for a line that was added since. */
+  /** Returns the ordered quantity of a line, before any edit. Undefined for a line that was added later. */
   quantityOf({ orderSkuId }: SaleLine): number | undefined {
     return this.#quantities.get(orderSkuId)
   }
@@ -23,13 +23,13 @@ export class LoadedOrder {
     return this.#form === formOf(sale)
   }
 
-  /** Counted from its lines, the order would lose the promo that it was billed with. */
+  /** Restores the order's own total if nothing was edited. A total counted from the lines lacks the promo. */
   keepTotal(sale: Sale) {
     if (this.isStillIn(sale)) sale.totalAmount = this.#total
   }
 }
 
-/** Whether the cart holds another order than the back-end. */
+/** Returns true if the sale differs from the order at the back-end. */
 export function isOrderChanged(sale: Sale): boolean {
   return !sale.loadedOrder?.isStillIn(sale)
 }

@@ -1,6 +1,6 @@
 import type { Sale } from './sale'
 
-/** A cash sale made without a network, waiting to be sent: one cart in each record. */
+/** The stored form of a waiting sale. `products` contains the sale and nothing else. */
 export class OfflineDataSet {
   products?: Sale[]
 }

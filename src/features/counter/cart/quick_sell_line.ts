@@ -1,18 +1,18 @@
 import Big from 'big.js'
 import { SaleLine } from './sale_line'
 
-/** What the pad calls a line that nobody has named; a number follows, unless its name has been taken away. */
+/** The default name of a quick-sell line, usually with a number after it. */
 const unnamed = 'আইটেম'
 const padName = new RegExp(`^${unnamed}( [০-৯]+)?$`)
 
-/** What the quick-sell pad shows at the moment. */
+/** The amount on the quick-sell pad, with its name and VAT. */
 export interface PadEntry {
   name?: string
   price: number
   vatPercentage: number
 }
 
-/** The id must belong to no other line of the cart. */
+/** Creates the line of an amount from the pad. `id` must not be used by another line of the cart. */
 export function lineOfEntry(entry: PadEntry, id: number): SaleLine {
   const line = new SaleLine()
   line.id = id
@@ -28,7 +28,7 @@ export function lineOfEntry(entry: PadEntry, id: number): SaleLine {
   return line
 }
 
-/** A further key on the pad. A name that somebody has given stays, and so does all that was changed in the cart. */
+/** Updates the price after a further key press. Keeps a typed name, the quantity and the discount. */
 export function typePrice(line: SaleLine, { name, price }: PadEntry) {
   if (padName.test(line.productName ?? '')) nameLine(line, name)
   line.originalPrice = price
@@ -41,7 +41,7 @@ export function nameLine(line: SaleLine, name: string | undefined) {
   line.productName = name || unnamed
 }
 
-/** 90001 to 100000, drawn again until no line of the cart has it. */
+/** Returns a random id from 90001 to 100000 that no line of the cart uses. */
 export function freeEntryId(lines: readonly SaleLine[]): number {
   const taken = new Set(lines.flatMap(({ id, skuId }) => [id, Number(skuId)]))
   let id: number

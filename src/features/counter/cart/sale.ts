@@ -3,8 +3,8 @@ import type { LoadedOrder } from './loaded_order'
 import type { SaleLine } from './sale_line'
 
 /**
- * The cart: the sale in progress, or a placed order that is being edited. The fields stand in the order in which
- * they are stored; one that the stored bytes lack is absent, whatever a new cart holds there.
+ * A sale, or a placed order that is in the cart to be edited or paid. The default values apply to new sales
+ * only: a field that is missing in a stored sale is undefined after reading.
  */
 export class Sale {
   products?: SaleLine[]
@@ -13,7 +13,7 @@ export class Sale {
   discount?: SaleDiscount
   deliveryCharge?: SaleDelivery
   paymentMethod?: string
-  /** What the customer has to pay, rounded to paisa. The other totals are not rounded. */
+  /** The total of the bill, rounded to paisa. The other totals are not rounded. */
   totalAmount?: number = 0
   totalVat?: number = 0
   isVatEnable?: boolean = false
@@ -21,10 +21,10 @@ export class Sale {
   dueAmount?: number = 0
   paidAmount?: number = 0
   orderId?: string
-  /** Lines with VAT and delivery: what the order discount is taken from. */
+  /** The sum of lines, VAT and delivery charge, before the order discount. */
   totalAmountWithoutDiscount?: number = 0
   totalAmountWithoutVat?: number = 0
-  /** The cart is the edit of a placed order. */
+  /** True if this is a placed order that is being edited, or whose due is being collected. */
   isOrderUpdate?: boolean = false
   paymentStatus?: string
   totalItemDiscount?: number = 0
@@ -32,24 +32,26 @@ export class Sale {
   exchangeSkuId?: string = '0'
   reservedAmount?: number = 0
   isCustomerUpdate?: boolean = false
-  /** The next three tell how a placed order stood when its editing began. */
+  /** The units of a placed order before it was edited. The next two fields are from that time as well. */
   initialQuantity?: number = 0
   initialPriceWithoutVat?: number = 0
   previousPaidAmount?: number = 0
 
-  // Known as long as the sale is in memory, not stored. When each of them stands is told in docs/house.md.
+  // The fields below are not stored in the cart's record. docs/house.md says when each of them is set.
 
-  /** A placed order as the back-end had it before anybody edited it, without its payment. */
+  /** The placed order as the back-end has it, without its payment. Shows whether the owner has changed it. */
   loadedOrder?: LoadedOrder
-  /** The order with its payment, as the back-end last took it; nothing while that is uncertain. */
+  /**
+   * The JSON of the order and its payment that the back-end last accepted. Undefined after a failed change.
+   */
   takenOrder?: string
-  /** A change of a taken-up order got no good answer: its payment may have arrived all the same. */
+  /** True if a change of a placed order got no successful reply. The payment may have been booked anyway. */
   isPaymentUncertain?: boolean
-  /** The last try to place the order, unless it was refused. A waiting sale has it stored beside it. */
+  /** The last attempt to place the order, unless it was refused. Also stored with waiting sales. */
   lostOrder?: LostOrder
-  /** Taps on a way to pay, without those that are known to have failed: each may bring money, or a debt. */
+  /** The number of payments that may still succeed. Above 0, the order is kept when the sale is dropped. */
   openPayments?: number
-  /** Paid or dropped. Whoever put such a sale together begins the next one. */
+  /** True when the sale is paid or dropped. The counter then begins the next one. */
   hasEnded?: boolean
 }
 
@@ -59,11 +61,11 @@ export class SaleCustomer {
   image?: string
   phoneNumber?: string
   address?: string
-  /** Not stored. The customer of an order with a due can't be changed. */
+  /** False if the customer can't be changed, because the order has a due. Not stored. */
   isEditable = true
 }
 
-/** The promo of a placed order. It lowers the order's own total, and none that is counted anew. */
+/** The promo discount of a placed order. The back-end's total includes it; `countTotals` ignores it. */
 export class SalePromo {
   id?: string
   name?: string
@@ -72,12 +74,12 @@ export class SalePromo {
 
 export class SaleDiscount {
   discountAmount?: number
-  /** 1: `discountAmount` is a percentage of `totalAmountWithoutDiscount`; anything else: it is taka. */
+  /** 1 if `discountAmount` is a percentage of `totalAmountWithoutDiscount`. Otherwise it is in taka. */
   isPercentage?: number
   discountDetails?: string
 }
 
-/** Exists only with a charge above 0. */
+/** The delivery charge of a placed order. Only created if it is above 0. */
 export class SaleDelivery {
   isDeliveryEnable?: boolean
   deliveryAmount?: number

@@ -1,16 +1,16 @@
-/** One line of the cart. The fields stand in the order in which they are stored. */
+/** A line of a sale: a product, or an amount from the quick-sell pad. */
 export class SaleLine {
-  /** Of a quick-sell line: its generated id. */
+  /** The id of the SKU. A quick-sell line has a generated id. */
   skuId?: string
-  /** The line's id within a placed order, or "custom_" and a number when it was added while editing one. */
+  /** The line's id in a placed order. "custom_" and a number if the line was added while editing. */
   orderSkuId?: string
   productName?: string
   originalPrice?: number
-  /** For one unit, after the item discount. */
+  /** The price of one unit after the item discount. */
   discountedPrice?: number
-  /** From the catalogue, or given in the cart while it was sold at wholesale. Without it, the usual price counts there too. */
+  /** The wholesale price of one unit. If it is undefined, the usual price also applies to wholesale. */
   wholeSalePrice?: number
-  /** VAT of all units together. */
+  /** The VAT of all units together. */
   vatAmount?: number = 0
   quantity?: number
   productImage?: string
@@ -18,9 +18,9 @@ export class SaleLine {
   maxQuantity?: number
   isFromQuickSell?: boolean = false
   vatPercentage?: number = 0
-  /** For one unit, always taka, also when the catalogue gives a percentage. */
+  /** The discount of one unit. In taka, even if the catalogue has a percentage. */
   discountAmount?: number = 0
-  /** 1 when the catalogue's discount is a percentage. */
+  /** 1 if the catalogue's discount is a percentage. */
   discountPercentage?: number = 0
   itemPriceWithQuantity?: number = 0
   variationNameList?: string[]
@@ -28,7 +28,7 @@ export class SaleLine {
   iconPath?: string = 'assets/images/pos/quick_sell_icon.svg'
 }
 
-/** The options of a line in one row: Red ● XL */
+/** Returns the options of a line as one text, such as "Red ● XL". */
 export function variationText(names: readonly string[] | undefined): string {
   return names?.join(' ● ') ?? ''
 }

@@ -5,9 +5,9 @@ import { freeEntryId, lineOfEntry, nameLine, type PadEntry, typePrice } from './
 import type { Sale } from './sale'
 import type { SaleLine } from './sale_line'
 
-/** What is done to the lines of a sale. Each operation changes it at once; storing it is its caller's part. */
+/** These functions change the lines of a sale. The caller stores the sale afterwards. */
 
-/** One more unit of the product's first SKU. */
+/** Adds one unit of the product's first SKU. */
 export function sellProduct(product: Product, sale: Sale) {
   const line = lineOfProduct(product)
   const sold = sale.products?.find(other => !other.isFromQuickSell && other.skuId === line.skuId)
@@ -20,7 +20,7 @@ export function sellProduct(product: Product, sale: Sale) {
   dropExchangedLine(sale)
 }
 
-/** A ready line, with its own quantity. */
+/** Adds a line that already has its quantity. */
 export function addLine(line: SaleLine, sale: Sale) {
   linesOf(sale).push(line)
 }
@@ -38,7 +38,7 @@ export function removeLine(line: SaleLine, sale: Sale) {
   )
 }
 
-/** A key of the quick-sell pad. The first one of an entry makes its line, and so does one whose line has gone. */
+/** Writes the pad's amount into its line. Adds the line after the first key press, or if it was removed. */
 export function sellEntry(entry: PadEntry, sale: Sale, skuId: string | undefined): SaleLine {
   let line = sale.products?.[entryIndex(sale, skuId)]
   if (line) {
@@ -51,13 +51,11 @@ export function sellEntry(entry: PadEntry, sale: Sale, skuId: string | undefined
   return line
 }
 
-/** The entry is named on the pad. */
 export function nameEntry(name: string, sale: Sale, skuId: string | undefined) {
   const line = sale.products?.[entryIndex(sale, skuId)]
   if (line) nameLine(line, name)
 }
 
-/** The entry is cleared on the pad. */
 export function removeEntry(sale: Sale, skuId: string | undefined) {
   removeAt(entryIndex(sale, skuId), sale)
 }
@@ -67,7 +65,7 @@ function append(line: SaleLine, sale: Sale) {
   sale.products.push(line)
 }
 
-/** The discount of a new sale goes with its last line: it would cut whatever is sold next, unseen. */
+/** Removes a line. An empty new sale loses its discount, which would silently apply to the next product. */
 function removeAt(index: number, sale: Sale) {
   if (index >= 0) sale.products?.splice(index, 1)
   if (!sale.products?.length && !sale.isOrderUpdate) sale.discount = undefined
@@ -78,7 +76,7 @@ function linesOf({ products }: Sale): SaleLine[] {
   return products
 }
 
-/** SKUs of one product share its id, and an edited order may hold one SKU twice. */
+/** Ignores `id`, which all SKUs of a product share. An edited order can have two lines with the same SKU. */
 function isSameLine(one: SaleLine, other: SaleLine): boolean {
   return (
     one.skuId === other.skuId &&
@@ -91,7 +89,7 @@ function entryIndex({ products }: Sale, skuId: string | undefined): number {
   return products?.findIndex(line => line.isFromQuickSell && line.skuId === skuId) ?? -1
 }
 
-/** A line that was exchanged leaves the cart with the next one that comes in. */
+/** Removes the line that the customer exchanges for the newly added one. */
 function dropExchangedLine(sale: Sale) {
   if (!sale.isExchange) return
   const isExchanged = (line: SaleLine) => !line.isFromQuickSell && line.skuId === sale.exchangeSkuId

@@ -24,7 +24,7 @@ const items = [
 ]
 const load = (order: object) => saleOfOrder(readOrderDetail(new JsonFields(order)))
 
-it('takes a placed order up for editing', () => {
+it('converts a placed order to a sale that can be edited', () => {
   const customer = { id: '17', name: 'রহিম', mobile: '01700000000', pro_pic: 'a.png', address: 'ঢাকা' }
   const cart = load({ id: 9, payment_status: 'due', price, items, customer })
   expect(cart).toMatchObject({
@@ -51,7 +51,7 @@ it('takes a placed order up for editing', () => {
   ])
 })
 
-it('takes missing VAT, discount and delivery for none', () => {
+it('converts an order without lines, VAT, discount and delivery charge', () => {
   const cart = load({ price: { discounted_price: 80, delivery_charge: 0 } })
   expect(cart).toMatchObject({
     products: [],
@@ -64,10 +64,10 @@ it('takes missing VAT, discount and delivery for none', () => {
 })
 
 it.each([
-  ['whose percentage and total were both rounded up', { order_discount: 12.38, discounted_price: 152.63 }],
-  ['and its promo on top', { order_discount: 12.38, promo_discount: 20, discounted_price: 132.63 }],
-  ['with a discount as it was given', { order_discount: 12, discounted_price: 153 }],
-])('counts an order to its own total, %s', (_, price) => {
+  ['whose discount and total were both rounded up', { order_discount: 12.38, discounted_price: 152.63 }],
+  ['that also has a promo', { order_discount: 12.38, promo_discount: 20, discounted_price: 132.63 }],
+  ['whose discount was not rounded', { order_discount: 12, discounted_price: 153 }],
+])('counts the same total as the back-end for an order %s', (_, price) => {
   const item = { id: 31, quantity: 1, unit_discounted_price_without_vat: 165 }
   const cart = load({ price, items: [item] })
   expect(countTotals(cart).totalAmount).toBe(price.discounted_price + (cart.promo!.amount ?? 0))
@@ -76,8 +76,8 @@ it.each([
 it.each([
   ['prices', { items }],
   ['a total', { price: { vat: 5 } }],
-  ['a quantity', { price, items: [{ ...items[0], quantity: null }] }],
-  ['a price of each line', { price, items: [{ ...items[0], unit_discounted_price_without_vat: null }] }],
+  ['a quantity on each line', { price, items: [{ ...items[0], quantity: null }] }],
+  ['a price on each line', { price, items: [{ ...items[0], unit_discounted_price_without_vat: null }] }],
 ])('refuses an order without %s', (_what, order) => {
   expect(() => load(order)).toThrow()
 })

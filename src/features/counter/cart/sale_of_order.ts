@@ -8,8 +8,8 @@ import { SaleLine } from './sale_line'
 import { countTotals } from './totals'
 
 /**
- * A placed order as a sale, for editing. Its totals are the order's own until something changes. Fails when the
- * order has no total, or a line no price or quantity: such an order can't be counted anew.
+ * Converts a placed order to an editable sale, with the order's own totals. Throws if the total or a line's
+ * price or quantity is missing: after a change, the totals couldn't be counted.
  */
 export function saleOfOrder(order: OrderDetail): Sale {
   const { price } = order
@@ -75,8 +75,8 @@ export function customerOf({ id, name, mobile, pro_pic }: Customer): SaleCustome
 }
 
 /**
- * What the order's own total leaves of its `bill`. The back-end rounds each by itself: a discount that was a percentage, sent
- * back as it is written there, would change the total by a paisa, and leave that as a due.
+ * Returns the order discount, corrected so that `bill` minus discount and promo is exactly the order's total.
+ * The back-end rounds discount and total separately, which could otherwise leave a due of one paisa.
  */
 function discountOf({ order_discount, promo_discount }: Price, total: number, bill = 0): number {
   const discount = readNumber(order_discount) ?? 0

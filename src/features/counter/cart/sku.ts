@@ -4,7 +4,7 @@ import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import { counterChannel } from '../../../common/formats/sales_channels'
 
-/** What the back-end says now of one SKU that was sold before. */
+/** The back-end's current data of a SKU that is already part of a placed order. */
 export type Sku = ReturnType<typeof readSku>
 
 export async function getSku(skuId: string): Promise<Sku> {
@@ -21,7 +21,7 @@ const readSku = (sku: JsonFields) => ({
   app_thumb: sku.text('app_thumb'),
   combination: sku.list('combination', readCombination),
   channel_data: sku.list('channel_data', readChannelData),
-  /** 1 when the shop no longer sells it. */
+  /** 1 if the shop has deleted the SKU. */
   is_deleted: sku.int('is_deleted'),
 })
 

@@ -5,7 +5,7 @@ import { percentOf } from '../../../common/formats/decimals'
 import { SaleLine } from './sale_line'
 import type { Sku } from './sku'
 
-/** What one unit costs now, its discount in taka. */
+/** Returns the current price of one unit. The discount is in taka. */
 export function priceOfSku({ channel_data }: Sku) {
   const channel = channel_data?.[0]
   const originalPrice = readNumber(channel?.original_price)
@@ -19,7 +19,7 @@ export function priceOfSku({ channel_data }: Sku) {
   }
 }
 
-/** One unit at today's price, for an order whose other units keep theirs. */
+/** Creates a line for one more unit at the current price. The ordered units keep theirs on their own line. */
 export function lineOfSku(sku: Sku, orderSkuId: string): SaleLine {
   const price = priceOfSku(sku)
   return Object.assign(new SaleLine(), {

@@ -12,9 +12,9 @@ const off = (discountAmount: number, isPercentage?: number) =>
   Object.assign(new SaleDiscount(), { discountAmount, isPercentage })
 
 it.each<[string, Partial<SaleLine>[], Partial<Sale>, Partial<Sale>]>([
-  ['an empty cart', [], { totalAmount: 9 }, { totalAmount: 0, totalAmountWithoutDiscount: 0, totalVat: 0 }],
+  ['that is empty', [], { totalAmount: 9 }, { totalAmount: 0, totalAmountWithoutDiscount: 0, totalVat: 0 }],
   [
-    'VAT, delivery and 10 %, which cuts both',
+    'with VAT, delivery and a discount of 10 %',
     [rice, salt],
     { isVatEnable: true, deliveryCharge: delivery, discount: off(10, 1) },
     {
@@ -25,33 +25,33 @@ it.each<[string, Partial<SaleLine>[], Partial<Sale>, Partial<Sale>]>([
       totalAmount: 288,
     },
   ],
-  ['a discount in taka', [rice, salt], { discount: off(20) }, { totalVat: 0, totalAmount: 230 }],
-  ['a discount above the total', [salt], { discount: off(60, 0) }, { totalAmount: -10 }],
+  ['with a discount in taka', [rice, salt], { discount: off(20) }, { totalVat: 0, totalAmount: 230 }],
+  ['with a discount above its price', [salt], { discount: off(60, 0) }, { totalAmount: -10 }],
   [
-    'wholesale, where a line without such a price keeps its own',
+    'at wholesale, with a line that has no wholesale price',
     [{ ...rice, wholeSalePrice: 90 }, salt],
     { isWholeSaleEnable: true },
     { totalAmount: 230, totalItemDiscount: 20 },
   ],
   [
-    'only the grand total is rounded',
+    'and rounds only the grand total',
     [{ discountedPrice: 33.333333 }],
     {},
     { totalAmount: 33.33, totalAmountWithoutDiscount: 33.333333 },
   ],
   [
-    'binary sums lose no paisa',
+    'without binary rounding errors',
     [{ discountedPrice: 0.1 }, { discountedPrice: 0.2 }, { discountedPrice: 0.705 }],
     {},
     { totalAmountWithoutDiscount: 1.005, totalAmount: 1.01 },
   ],
-  ['no VAT rate', [{ ...salt, vatPercentage: undefined }], { isVatEnable: true }, { totalAmount: 50 }],
-])('%s', (_name, lines, cart, totals) => {
+  ['without a VAT rate', [{ ...salt, vatPercentage: undefined }], { isVatEnable: true }, { totalAmount: 50 }],
+])('computes the totals of a sale %s', (_name, lines, cart, totals) => {
   const priced = Object.assign(new Sale(), cart, { products: lines.map(line) })
   expect(countTotals(priced)).toMatchObject(totals)
 })
 
-it('gives a removed discount back', () => {
+it('counts the full total again after the discount was removed', () => {
   const sale = Object.assign(new Sale(), { products: [line(salt)], discount: off(20) })
   countTotals(sale).discount = undefined
   expect(countTotals(sale).totalAmount).toBe(50)

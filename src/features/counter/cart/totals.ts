@@ -5,8 +5,8 @@ import type { Sale } from './sale'
 import type { SaleLine } from './sale_line'
 
 /**
- * Computes all totals of a sale anew. VAT counts on the price after the item discount; the order discount is taken last,
- * from lines, VAT and delivery together. A line without a price or a quantity fails it, and nothing has changed.
+ * Computes all totals of a sale. VAT is charged on discounted prices. The order discount is subtracted last,
+ * from the sum of lines, VAT and delivery. Throws, without changes, if a line has no price or quantity.
  */
 export function countTotals(sale: Sale): Sale {
   const lines = (sale.products ?? []).map(line => {
@@ -23,36 +23,36 @@ export function countTotals(sale: Sale): Sale {
   sale.totalAmountWithoutVat = prices.toNumber()
   sale.totalItemDiscount = sum(lines.map(({ discount }) => discount)).toNumber()
   sale.totalAmountWithoutDiscount = sum([prices, vat, sale.deliveryCharge?.deliveryAmount]).toNumber()
-  // The discount may exceed them.
+  // Below 0 if the discount is higher.
   const total = new Big(sale.totalAmountWithoutDiscount).minus(orderDiscountOf(sale))
   sale.totalAmount = toPaisa(total.toNumber())
   return sale
 }
 
-/** The order discount in taka. */
+/** Returns the order discount in taka. */
 export function orderDiscountOf({ discount, totalAmountWithoutDiscount }: Sale): Big {
   const amount = new Big(discount?.discountAmount ?? 0)
   return discount?.isPercentage === 1 ? percentOf(amount, totalAmountWithoutDiscount) : amount
 }
 
-/** What the promo takes off the order's own total; nothing from one that was counted anew. */
+/** Returns the promo discount that the total includes, or 0 if the total was counted from the lines. */
 export function promoOf(sale: Sale): number {
   if (!sale.promo?.amount) return 0
   const counted = new Big(sale.totalAmountWithoutDiscount ?? 0).minus(orderDiscountOf(sale))
   return toPaisa(counted.minus(sale.totalAmount ?? 0).toNumber())
 }
 
-/** Of an edited order, what was paid before. */
+/** Returns the amount that was paid before the order was edited. 0 for a new sale. */
 export function paidBefore({ isOrderUpdate, previousPaidAmount = 0 }: Sale): number {
   return isOrderUpdate ? previousPaidAmount : 0
 }
 
-/** What the customer has to pay now. Below 0, it is given back to him. */
+/** Returns the amount that the customer has to pay now. Below 0, the shop pays it back. */
 export function dueOf(sale: Sale): number {
   return toPaisa(new Big(sale.totalAmount ?? 0).minus(paidBefore(sale)).toNumber())
 }
 
-/** For one unit, without VAT. A line without a wholesale price is sold at its usual one. */
+/** Returns the price of one unit without VAT. Without a wholesale price, the usual price applies. */
 export function unitPriceOf(line: SaleLine, isWholeSale = false): number | undefined {
   return (isWholeSale ? line.wholeSalePrice : undefined) ?? line.discountedPrice
 }
