@@ -5,6 +5,6 @@ it.each([
   [0, { x: 100, y: 500 }],
   [0.5, { x: 100, y: 262.5 }],
   [1, { x: 300, y: 50 }],
-])('after %f of the flight the card is at %o', (t, point) => {
+])('returns, for t = %f, the point %o', (t, point) => {
   expect(cartCurve({ x: 100, y: 500 }, { x: 300, y: 50 }, t)).toEqual(point)
 })

@@ -3,10 +3,10 @@ interface Point {
   y: number
 }
 
-/** How far the curve bends to the left and upwards. */
+/** Pixels from the start to the control point of the curve, to the left and upwards. */
 const bend = { x: 100, y: 250 }
 
-/** Where a card is on its curved way when the part `t` of the time has gone by. */
+/** Returns a point of the curve on which a card flies to the cart. `t` is 0 at the start and 1 at the end. */
 export function cartCurve(start: Point, end: Point, t: number): Point {
   const along = (axis: 'x' | 'y') =>
     (1 - t) ** 2 * start[axis] + 2 * t * (1 - t) * (start[axis] - bend[axis]) + t ** 2 * end[axis]

@@ -3,19 +3,19 @@ import { wantsLessMotion } from '../../../platform/less_motion'
 import { cartCurve } from './cart_curve'
 import './cart_flights.css'
 
-/** How far a copy rises above its row, and how much wider and higher it grows there. */
+/** Pixels by which a copied picture rises above its row, and by which its width and height grow. */
 const rise = 30
 const growth = 30
 
 const curveSteps = 20
 
-/** Shows how what is sold gets into the cart. Quick taps give several flights at once, each on its own. */
+/** Animates products and amounts on their way to the cart. Quick taps start several animations at once. */
 export class CartFlights {
   readonly cart = createRef<HTMLElement>()
-  /** Lies over the page, and lets every tap through. */
+  /** The layer above the page that contains the moving elements. Taps go through it. */
   readonly sky = createRef<HTMLDivElement>()
 
-  /** A copy of a product's picture rises from its row, then shrinks into the cart. */
+  /** Moves a copy of a product's picture up from its row, then shrinks it into the cart. */
   async flyPicture(picture: HTMLElement) {
     const from = boundsOf(picture)
     if (!from || wantsLessMotion()) return
@@ -33,13 +33,13 @@ export class CartFlights {
       height: from.height + growth,
     })
     await move(copy, ['none', raised], { delay: 75, duration: 500, easing: 'ease-in-out' })
-    // The page may have gone by now.
+    // The page may have been closed in the meantime.
     const cart = boundsOf(this.cart.current)
     if (cart) await move(copy, [raised, placing(from, cart)], { duration: 200, easing: 'ease-in' })
     copy.remove()
   }
 
-  /** A small card flies from a key of the pad in a curve. */
+  /** Moves a small card in a curve from a key of the pad to the cart. */
   async flyCard(key: HTMLElement) {
     const [start, end] = [boundsOf(key), boundsOf(this.cart.current)]
     if (!start || !end || wantsLessMotion()) return
@@ -61,7 +61,7 @@ export class CartFlights {
 
 type Bounds = Pick<DOMRect, 'left' | 'top' | 'width' | 'height'>
 
-/** Where an element stands on the screen; nothing when it isn't laid out. */
+/** Returns the bounds of an element. Undefined if the element isn't displayed. */
 function boundsOf(element: HTMLElement | null): DOMRect | undefined {
   const bounds = element?.getBoundingClientRect()
   return bounds && bounds.width > 0 && bounds.height > 0 ? bounds : undefined

@@ -9,12 +9,12 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 import type { CounterSale } from './counter_sale'
 
 interface CounterMenuEntry extends IconMenu {
-  /** What the analytics call it. What the host does is told by the host. */
+  /** The entry's name in analytics events. Undefined if the host handles the entry and logs it itself. */
   key?: string
   open: () => unknown
 }
 
-/** The counter's two menus, and the pages that they lead to. */
+/** The entries of the counter's two menus, one for the counter and one for the customer. */
 export class CounterMenu {
   constructor(private readonly sale: CounterSale) {}
 

@@ -29,20 +29,17 @@ const line = (quantity: number) =>
 it.each([
   [[0.5], { count: 1, amount: 50 }],
   [[0.5, 2.7], { count: 3, amount: 320 }],
-])(
-  'counts the units of %j kilograms, and shows the way to the cart for any',
-  async (quantities, expected) => {
-    const counter = open()
-    await counter.begin()
-    cart.sale.products = quantities.map(line)
-    const inCart = counter.openCart()
-    pageStack.back()
-    await inCart
-    expect(shown(counter)).toEqual(expected)
-  },
-)
+])('counts at least one unit for each line of %j kilograms', async (quantities, expected) => {
+  const counter = open()
+  await counter.begin()
+  cart.sale.products = quantities.map(line)
+  const inCart = counter.openCart()
+  pageStack.back()
+  await inCart
+  expect(shown(counter)).toEqual(expected)
+})
 
-it('adds to a placed order: shows what is new, and leads back to the order', async () => {
+it('shows only what was added to a placed order, and returns to the order', async () => {
   const order = { products: [line(2)], isOrderUpdate: true, initialQuantity: 2, previousPaidAmount: 200 }
   await cart.replaceSale(Object.assign(new Sale(), order))
   const counter = open(true)
@@ -53,7 +50,7 @@ it('adds to a placed order: shows what is new, and leads back to the order', asy
   expect(await page.result).toBe(true)
 })
 
-it('leaves the VAT of a placed order off until something is added', async () => {
+it('keeps the VAT of a placed order off until something is added', async () => {
   const taxed = Object.assign(line(2), { vatPercentage: 5 })
   await cart.replaceSale(Object.assign(new Sale(), { products: [taxed], isOrderUpdate: true }))
   const counter = open(true)
@@ -66,7 +63,7 @@ it('leaves the VAT of a placed order off until something is added', async () => 
   expect(amounts).toEqual([200, 240, 200])
 })
 
-it('goes on with its sale when a placed order has been in the cart meanwhile', async () => {
+it('restores the current sale after a placed order was edited', async () => {
   const counter = open()
   await counter.begin()
   await counter.addQuickSellItem('', 100)
@@ -78,7 +75,7 @@ it('goes on with its sale when a placed order has been in the cart meanwhile', a
   expect([shown(counter), order.products]).toEqual([{ count: 2, amount: 120 }, [line(2)]])
 })
 
-it('takes no bill below zero to the payment', async () => {
+it('does not open the payment page for a total below 0', async () => {
   const counter = open()
   await counter.begin()
   const skuId = await counter.addQuickSellItem('', 100)
@@ -90,7 +87,7 @@ it('takes no bill below zero to the payment', async () => {
   expect(toasts.toasts.value).toHaveLength(1)
 })
 
-it('begins the next sale after each one, however quickly they follow', async () => {
+it('begins a new sale each time one has ended', async () => {
   const counter = open()
   await counter.begin()
   for (const sale of [1, 2]) {

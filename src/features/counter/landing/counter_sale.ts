@@ -12,33 +12,32 @@ import { dueOf } from '../cart/totals'
 import { hasPayableBill } from '../parts/has_payable_bill'
 import { pickCustomer } from '../parts/pick_customer'
 
-/** One sale after the other, put together in the one cart that all screens of a sale share, and the ways on to these. */
+/** The current sale of the counter. Also opens its cart and payment pages, and begins the next sale. */
 export class CounterSale {
-  /** Of a placed order, those that are new. */
+  /** The number of units in the cart. For a placed order, only the added ones. */
   readonly units = signal(0)
   readonly totalAmount = signal(0)
   readonly hasCustomer = signal(false)
-  /** Another number is another sale. */
+  /** Changes with each new sale. */
   readonly number = signal(0)
-  /** The last sale that wasn't placed: it may have to wait for a network. */
+  /** Changes when a sale has ended without an order. It may then be a waiting sale. */
   readonly lastUnplaced = signal(0)
   readonly #cart = new Cart()
   #sale: Sale | undefined
-  /** A placed order as it came to the counter. */
+  /** The units and the VAT setting that a placed order had when the counter was opened for it. */
   #before: { units: number; isVatOn: boolean } | undefined
-  /** For quick sales; what lies in the cart keeps the VAT it came with. */
+  /** The VAT percentage of new quick sales. Lines that are already in the cart keep theirs. */
   #quickSellVat = 0
 
-  /** `page` is the counter. */
   constructor(
     private readonly page: Handle<boolean>,
-    /** More is added to a placed order. */
+    /** True if the counter was opened to add products to a placed order. */
     readonly isOrderUpdate: boolean,
   ) {
     page.onUncovered(this.#takeUp)
   }
 
-  /** A new sale begins with an empty cart, at once, whatever an earlier one has left there. */
+  /** Clears the cart for a new sale before the first tap is possible. Keeps a placed order in the cart. */
   async begin(): Promise<void> {
     const isVatKnown = this.readQuickSellVat()
     if (this.isOrderUpdate) {
@@ -64,7 +63,7 @@ export class CounterSale {
     this.#recount()
   }
 
-  /** Gives the entry's `skuId`. Without one, or when its line has gone, the entry gets a line of its own. */
+  /** Changes the line with this `skuId`, or adds a line if there is none. Resolves to the line's `skuId`. */
   async addQuickSellItem(name: string, price: number, skuId?: string): Promise<string | undefined> {
     const entry = { name, price, vatPercentage: this.#quickSellVat }
     const line = this.#cart.sellEntry(entry, skuId)
@@ -112,8 +111,8 @@ export class CounterSale {
   }
 
   /**
-   * The next sale begins when this one was finished or dropped. Else it goes on, also when a placed order has been in the
-   * cart meanwhile, opened from the sales book.
+   * Called when the owner returns. Begins the next sale if the current one has ended. Otherwise restores it,
+   * since the sales book may have put a placed order into the cart.
    */
   readonly #takeUp = () => {
     const sale = this.#sale
@@ -123,7 +122,7 @@ export class CounterSale {
       if (!sale.orderId) this.lastUnplaced.value = this.number.value
       void this.begin()
     } else if (sale !== this.#cart.sale) {
-      // That may have been this sale's own order, and the customer have its payment link by now.
+      // The sales book may have sent a payment link for this sale's order, which must then not be deleted.
       if (sale.orderId) sale.openPayments = (sale.openPayments ?? 0) + 1
       void this.#cart.replaceSale(sale)
       this.#recount()
@@ -131,7 +130,7 @@ export class CounterSale {
     }
   }
 
-  /** VAT counts again as soon as a line bears some. A placed order keeps its choice until something is added. */
+  /** Turns VAT on if a line has VAT. A placed order keeps its setting until something is added. */
   #recount() {
     const { hasVat, wholeUnits } = this.#cart
     void this.#cart.setVat(this.#before?.units === wholeUnits ? this.#before.isVatOn : hasVat)

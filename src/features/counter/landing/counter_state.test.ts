@@ -8,7 +8,7 @@ import { isLineSilent } from '../../../common/api/line'
 import { Cart } from '../cart/cart'
 import { CounterState } from './counter_state'
 
-it('sells at once by the VAT that the phone knows, and soon by that of another phone', async () => {
+it('sells with the cached VAT until the current one is loaded', async () => {
   playBackend()
   let paint = () => {}
   vi.stubGlobal('requestAnimationFrame', (then: () => void) => {
@@ -27,7 +27,7 @@ it('sells at once by the VAT that the phone knows, and soon by that of another p
   await vi.waitFor(async () => expect(await vatOfNext()).toBe(5))
 })
 
-it('opens for the first time although nobody answers, and then has its sales wait', async () => {
+it("opens for the first time although the back-end doesn't reply, and marks the line as silent", async () => {
   playBackend()
   phone.preferences.clear()
   phone.hasInternet = false

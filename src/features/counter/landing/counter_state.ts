@@ -18,14 +18,14 @@ import { CounterListState } from './item_list/counter_list_state'
 export const quickSellTab = 0
 export const listTab = 1
 
-/** The counter: a pad and a list that sell into one cart, and the ways on from there. */
+/** The state of the counter, whose number pad and product list add to the same cart. */
 export class CounterState {
   readonly sale
   readonly menu
-  /** The counter opens with the settings that it knows. Only a first sale has to wait for them. */
+  /** The loading of the sell settings. Only the very first opening waits, later ones use the cached copy. */
   readonly settings
   readonly selectedTab = signal(quickSellTab)
-  /** Made when it is first looked at, and kept from then on. */
+  /** Undefined until the list is opened for the first time. */
   readonly list = signal<CounterListState | undefined>(undefined)
   readonly flights = new CartFlights()
 
@@ -38,12 +38,12 @@ export class CounterState {
     this.settings = new Loaded(page, () => this.#getSettings(), { onFailure: sellAllTheSame })
     page.onBack = () => this.#goBack()
     void this.settings.load()
-    // A placed order's cart comes later than the list.
+    // The list may have been opened before the placed order was in the cart.
     void this.sale.begin().then(() => this.list.peek()?.recount())
     if (!isQuickSellFirst) this.selectTab(listTab)
   }
 
-  /** The pad begins afresh each time, the list stays as it was left. */
+  /** Selects a tab. The pad then starts empty, the list is as the owner left it. */
   selectTab(tab: number) {
     this.selectedTab.value = tab
     if (tab === listTab) this.list.value ??= new CounterListState(this.#page, this.#sell)
@@ -53,7 +53,7 @@ export class CounterState {
     this.list.peek()?.dispose()
   }
 
-  /** The new count comes first: the flight only adorns it. */
+  /** Adds a product to the cart. The animation starts later, so that the new count is shown without delay. */
   readonly #sell = (product: Product, thumbnail: HTMLElement) => {
     this.sale.addProduct(product)
     void nextPaint().then(() => this.flights.flyPicture(thumbnail))
@@ -61,7 +61,7 @@ export class CounterState {
 
   async #getSettings(): Promise<true> {
     if (await new KeptSellSettings().get()) {
-      // Another phone may have changed them. That comes after the counter stands, and may fail.
+      // Another phone may have changed the settings. The counter is shown first, and works without the reply.
       void nextPaint().then(this.#renewSettings).catch(console.error)
     } else if (!(await answerInTime(this.#renewSettings()))) {
       toasts.showError(knownFailures.noNetwork)
@@ -79,7 +79,7 @@ export class CounterState {
     else void this.#askBeforeLeaving()
   }
 
-  /** The dialog's code comes after the counter stands, and only one dialog however often back is pressed. */
+  /** Asks before the sale is dropped, once, even if back is pressed again while the dialog's code loads. */
   async #askBeforeLeaving() {
     const { DialogEnum } = await import('../../../common/ui/dialogs/dialog_enum')
     const { DialogHelper } = await import('../../../common/ui/dialogs/dialog_helper')

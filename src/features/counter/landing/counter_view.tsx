@@ -17,7 +17,7 @@ import { CounterListView } from './item_list/counter_list_view'
 import { QuickSellView } from './quick_sell/quick_sell_view'
 import './counter_view.css'
 
-/** On most phones no sale waits for a network. */
+/** Only loaded if there are waiting sales, which is rare. */
 const WaitingSalesOffer = latePart(async () => {
   if ((await new WaitingSales().count()) === 0) return undefined
   return (await import('../offline_sales/waiting_sales_offer')).WaitingSalesOffer
@@ -25,7 +25,6 @@ const WaitingSalesOffer = latePart(async () => {
 
 const nextInASale = ['PosOrderCartView', 'PosOrderPaymentView', 'PosOrderSuccessView'] as const
 
-/** The sale counter. */
 export function CounterView(given: ScreenArguments<'PosLandingView'>) {
   const state = usePageState('PosLandingView', page => new CounterState(page, given))
   useEffect(() => void loadWhenIdle(nextInASale), [])
@@ -81,7 +80,7 @@ function Toolbar({ state }: { state: CounterState }) {
   )
 }
 
-/** The bill so far, above the tab that is on show. */
+/** Shows the total of the sale above the selected tab. */
 function Counter({ state }: { state: CounterState }) {
   const { flights, list, sale, selectedTab } = state
   const isListShown = selectedTab.value === listTab
@@ -101,7 +100,7 @@ function Counter({ state }: { state: CounterState }) {
   )
 }
 
-/** On its own, so that a sale draws the amount and not the whole list below it. */
+/** A separate component, so that a new total is rendered without the list below it. */
 function TotalsBar({ sale }: { sale: CounterSale }) {
   const amount = sale.totalAmount.value
   return (

@@ -2,7 +2,7 @@ import { readNumber } from '../../../../common/formats/amounts'
 import type { Product } from '../../../catalogue/data/product'
 import { Cart } from '../../cart/cart'
 
-/** How many whole units of each SKU the cart holds. */
+/** Whole units in the cart by SKU id, without quick sales. */
 export type CartCounts = ReadonlyMap<string | undefined, number>
 
 export function countCart(): CartCounts {
@@ -17,7 +17,7 @@ export function countOf({ variations = [] }: Product, counts: CartCounts): numbe
   return variations.reduce((sum, { skuId }) => sum + (counts.get(String(skuId)) ?? 0), 0)
 }
 
-/** What stands in the online store can't be sold beyond its stock. Without a stock figure there is no limit. */
+/** Returns true if `count` uses up the known stock. Products outside the online store are never sold out. */
 export function isSoldOut(
   isPublished: boolean | undefined,
   stock: string | undefined,

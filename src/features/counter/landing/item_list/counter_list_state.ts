@@ -15,14 +15,14 @@ import { soldOutText } from '../refusals'
 import { type CartCounts, countCart, countOf, isSoldOut } from './cart_counts'
 import { filterItemForOrderUpdate, skusOfEditedOrder } from './ordered_skus'
 
-/** Puts one unit of a product's first SKU into the cart. */
+/** Adds one unit of a product's first SKU to the cart. */
 type OnItemAdded = (product: Product, thumbnail: HTMLElement) => void
 
-/** The counter's second tab: a tap on a product sells one more of it. */
+/** The state of the counter's product list. A tap on a product adds one unit to the cart. */
 export class CounterListState extends ProductListState {
-  /** Beside the products, whose records belong to the catalogue. */
+  /** Not part of the products, since their records are stored with the catalogue. */
   readonly cartCounts = signal<CartCounts>(countCart())
-  /** Read once: what is added to the order from this list stays on it. */
+  /** The SKUs of the edited order. Read only once, so that products added from the list stay in it. */
   readonly #ordered = skusOfEditedOrder()
   readonly #stopListening
 
@@ -38,7 +38,7 @@ export class CounterListState extends ProductListState {
         this.cartCounts.value = new Map()
         this.reload()
       }),
-      // Goods come back from an order that is called off, and go with a sale that had to wait.
+      // The stock changes when an order is cancelled or a waiting sale is sent.
       bus.on(OrderListResetEvent, () => this.reload()),
     ]
     void CommonEventUtil.logEvent('view_list_sell', 'pos_landing', 'pos_landing')
@@ -78,7 +78,7 @@ export class CounterListState extends ProductListState {
     if (picked) add(picked)
   }
 
-  /** The list remembers the price until it is read anew, so that the next tap doesn't ask again. */
+  /** Asks for a missing price. The list keeps it until the next reload, so that the next tap doesn't ask. */
   async #askForPrice(product: Product, add: (products: readonly Product[]) => void) {
     const priced = await openScreen('PosNoPriceItemView', { product }).result
     if (!priced) return

@@ -9,7 +9,7 @@ import type { CounterListState } from './counter_list_state'
 
 const EmptyCatalogue = latePart(async () => (await import('./empty_catalogue')).EmptyCatalogue)
 
-/** The counter's products, each with how many of it are in the cart. */
+/** Shows the products, each with its number of units in the cart. */
 export function CounterListView({ state }: { state: CounterListState }) {
   return (
     <ProductBrowserView
@@ -32,7 +32,7 @@ function Row({ product, state }: { product: Product; state: CounterListState }) 
   )
 }
 
-/** Reads the counts itself, so that a tap draws the badges alone and not their rows. */
+/** Reads the counts itself, so that a tap renders only the badges and not their rows. */
 function ProductBadge({ product, counts }: { product: Product; counts: Signal<CartCounts> }) {
   return <CartBadge count={countOf(product, counts.value)} />
 }

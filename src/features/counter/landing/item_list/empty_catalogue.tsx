@@ -2,7 +2,7 @@ import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { VideoViewSection } from '../../../../common/ui/video_view_section'
 import './empty_catalogue.css'
 
-/** A shop without products: how the counter works, and that products can be added. */
+/** Shown if the shop has no products: a video about the counter, and a hint to add products. */
 export function EmptyCatalogue() {
   return (
     <div class="empty-catalogue">

@@ -3,13 +3,13 @@ import { Cart } from '../../cart/cart'
 
 type Skus = ReadonlySet<string | undefined>
 
-/** What a placed order already holds while it is edited; nothing for a new sale. */
+/** Returns the SKU ids of the placed order that is being edited. Undefined for a new sale. */
 export function skusOfEditedOrder(): Skus | undefined {
   const { isOrderUpdate, products } = Cart.current
   return isOrderUpdate ? new Set(products?.map(({ skuId }) => skuId)) : undefined
 }
 
-/** What the order holds is changed in the cart, never added once more. */
+/** Removes the SKUs that the order already contains. Their quantity is changed on the order's page. */
 export function filterItemForOrderUpdate(products: readonly Product[], ordered: Skus): readonly Product[] {
   return products.flatMap(product => {
     const variations = product.variations?.filter(({ skuId }) => !ordered.has(String(skuId))) ?? []

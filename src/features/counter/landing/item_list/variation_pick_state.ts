@@ -8,17 +8,17 @@ import { askIfChanged } from '../../parts/ask_if_changed'
 import { noPriceText, soldOutText } from '../refusals'
 import { countCart, countOf, isSoldOut } from './cart_counts'
 
-/** Nobody sells more of one variation by tapping. */
+/** The maximum number of units of one variation. Further taps are ignored. */
 const most = 99
 
-/** One variation, as a product that has no other. */
+/** A row for one variation. `product` is a copy that contains only this variation. */
 interface Pick {
   product: Product
-  /** In the cart and picked here. */
+  /** The units in the cart plus those picked on this page. */
   count: number
 }
 
-/** Picks variations of one product, a unit with each tap. */
+/** The state of the page that picks variations of a product. Each tap picks one unit. */
 export class VariationPickState {
   readonly rows
   readonly picked = signal<readonly Product[]>([])

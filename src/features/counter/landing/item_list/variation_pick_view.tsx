@@ -17,7 +17,7 @@ import { CartBadge } from './cart_badge'
 import { VariationPickState } from './variation_pick_state'
 import './variation_pick_view.css'
 
-/** Asks which variations of a product are sold. */
+/** Asks which variations of a product to sell. */
 export function VariationPickView({ product }: ScreenArguments<'PosItemVariationListView'>) {
   const state = usePageState('PosItemVariationListView', page => new VariationPickState(product, page))
   return (
@@ -61,5 +61,5 @@ function VariationRow({ product, count, onTap }: VariationRowProps) {
   )
 }
 
-/** "৳ ১২০.০০" */
+/** Formats a price as "৳ ১২০.০০". */
 const exactTakaText = (price: string) => takaText(price, exactAmountBn)

@@ -4,7 +4,7 @@ import './number_pad.css'
 import { type QuickSellButton, quickSellButtons } from './quick_sell_button'
 
 interface NumberPadProps {
-  /** What stands on the key "+". */
+  /** The content of the "+" key. */
   lastKey: ComponentChildren
   onPress: (button: QuickSellButton, key: HTMLElement) => void
 }
@@ -16,9 +16,9 @@ interface Press {
 }
 
 /**
- * The counter's keys; they fill what room there is. They listen to fingers rather than clicks: two thumbs that overlap
- * make no click at all. A key counts when its finger is lifted, or when the next one comes down before that, so that
- * the digits keep the order in which they were pressed. A swipe over the pad counts for nothing.
+ * Shows a number pad that fills the available space. Uses pointer events, since overlapping presses of two
+ * thumbs cause no click event. A key counts when its finger is lifted, or earlier if the next key is pressed
+ * first, so that the digits keep their order. Swipes over the pad are ignored.
  */
 export function NumberPad({ lastKey, onPress }: NumberPadProps) {
   const pressed = useRef<Press | undefined>(undefined)

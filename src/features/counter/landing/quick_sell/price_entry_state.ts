@@ -6,7 +6,7 @@ import { askIfChanged } from '../../parts/ask_if_changed'
 import { noPriceText } from '../refusals'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
 
-/** Takes the price of a product that has none. */
+/** The state of the page that asks for the price of a product without one. */
 export class PriceEntryState {
   readonly amount = signal('')
 
@@ -29,14 +29,14 @@ export class PriceEntryState {
   }
 }
 
-/** A copy with this price for its first SKU. The catalogue's own record must not learn of it: it would be stored. */
+/** Returns a copy with this price for the first SKU, since the original is stored with the catalogue. */
 function withPrice(product: Product, price: string): Product {
   const [sku, ...otherSkus] = product.variations ?? []
   const [channel, ...otherChannels] = sku?.channelData ?? []
   const priced = Object.assign(new ChannelData(), channel, {
     discountedPrice: price,
     originalPrice: price,
-    // What the seller has typed is what the customer pays.
+    // The customer pays the typed price, also at wholesale.
     wholesalePrice: undefined,
     discount: '0',
   })

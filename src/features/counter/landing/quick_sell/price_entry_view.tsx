@@ -8,7 +8,7 @@ import { NumberPad } from './number_pad'
 import { PriceEntryState } from './price_entry_state'
 import './price_entry_view.css'
 
-/** Asks what a product costs that has no price in the catalogue. */
+/** Asks for the price of a product that has none in the catalogue. */
 export function PriceEntryView({ product }: ScreenArguments<'PosNoPriceItemView'>) {
   const state = usePageState('PosNoPriceItemView', page => new PriceEntryState(product, page))
   return (

@@ -1,14 +1,14 @@
-/** A key of the counter's two number pads. */
+/** A key of the counter's two number pads: one for quick sales, one for missing prices. */
 export interface QuickSellButton {
   readonly title: string
 }
 
-/** Row by row. What "+" does is up to the pad. */
+/** The keys, row by row. Each pad has its own function for "+". */
 export const quickSellButtons: readonly QuickSellButton[] = [...'789456123.0+'].map(title => ({ title }))
 
 /**
- * The amount after one more key; nothing when the key is refused. An amount has at most eight digits, or ten characters
- * with a point in it, two of them after the point.
+ * Returns the amount after another key press, or undefined if the key is refused. An amount has at most eight
+ * digits. With a decimal point, it has at most ten characters and two decimals.
  */
 export function amountWith({ title }: QuickSellButton, amount: string): string | undefined {
   const candidate = amount + title

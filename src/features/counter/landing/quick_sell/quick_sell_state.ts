@@ -6,13 +6,13 @@ import type { CartFlights } from '../cart_flights'
 import type { CounterSale } from '../counter_sale'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
 
-/** Sells what is in no catalogue: the amount that stands on the pad is a line of the cart from its first key on. */
+/** The state of the quick-sell pad. From the first key press, the typed amount is a line of the cart. */
 export class QuickSellState {
   readonly amount = signal('')
   readonly itemName = signal('')
-  /** The line that the next key rewrites. Without one, the key begins another. */
+  /** The line of the typed amount. Undefined until the first key press. */
   #line: { skuId?: string } | undefined
-  /** Numbers the lines without a name. */
+  /** The number of typed amounts, used in their default names. */
   #itemCounter = 0
 
   constructor(
@@ -35,7 +35,7 @@ export class QuickSellState {
     this.#startLine()
   }
 
-  /** False when there is no amount yet that could bear the name. */
+  /** Names the typed amount. Returns false if no amount has been typed yet. */
   rename = (name: string): boolean => {
     if (this.amount.peek() === '') {
       toasts.showWarning('পণ্যের মূল্য দিয়ে পণ্যের নাম যোগ করুন ')

@@ -13,12 +13,12 @@ interface QuickSellProps {
   flights: CartFlights
 }
 
-/** The counter's first tab: a pad that sells amounts. */
+/** Shows the number pad that sells amounts without a product. */
 export function QuickSellView({ sale, flights }: QuickSellProps) {
   const state = usePageState('PosLandingView', () => new QuickSellState(sale, flights))
   const amount = `৳${shortAmount(readNumber(state.amount.value) ?? 0)}`
   const enterProductName = async () => {
-    // Forms come after the counter stands.
+    // Loaded only now, so that the counter opens faster.
     const { openTextSheet } = await import('../../../../common/ui/form/text_sheet')
     await openTextSheet({
       title: 'পণ্যের নাম',
