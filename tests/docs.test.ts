@@ -8,11 +8,11 @@ const files = ['src', 'sandbox', 'tests', 'bench'].flatMap(folder =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(file => `/${folder}/${file}`),
 )
 
-it.each(pages)('%s names only files that are there', page => {
+it.each(pages)('%s names only files that exist', page => {
   const text = readFileSync(page, 'utf8')
   const folders = [...text.matchAll(/`((?:src|sandbox|tests|bench)\/[\w/.]+)`/g)].map(([, path]) => path!)
   const links = [...text.matchAll(/\]\(([\w/.]+)\)/g)].map(([, path]) => join(dirname(page), path!))
-  // Often by their end alone: the folder stands before them.
+  // Many paths lack their beginning, because the text has already named the folder.
   const ends = [...text.matchAll(/`([\w/.]+\.tsx?)`/g)].map(([, end]) => end!)
   expect([
     ...[...folders, ...links].filter(path => !existsSync(path)),
@@ -20,7 +20,7 @@ it.each(pages)('%s names only files that are there', page => {
   ]).toEqual([])
 })
 
-it("gives the trade's words by names that the code still has", () => {
+it("uses only names from the code to explain the trade's words", () => {
   const words = readFileSync('docs/house.md', 'utf8').split("## The trade's words")[1]!
   const names = [...words.matchAll(/`(\w+)`/g)].map(([, name]) => name!)
   const code = files

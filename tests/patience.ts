@@ -2,7 +2,7 @@ import { vi } from 'vitest'
 
 const { waitFor } = vi
 
-/** Milliseconds. Left to itself, `waitFor` gives up after a second: a busy machine may take that over one request. */
+/** Milliseconds. The default of `waitFor` is a second, which a busy machine may need for a single request. */
 const patience = 15_000
 
 vi.waitFor = (check, options = patience) =>

@@ -10,7 +10,7 @@ import { phone } from './played_phone'
 
 let shops = 0
 
-/** A fresh shop behind the module's requests, whose owner is signed in and has a network. */
+/** Answers the module's requests with a new shop, whose owner is signed in and online. */
 export function playBackend() {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   Object.assign(phone, {
@@ -27,9 +27,9 @@ export function playBackend() {
   vi.stubGlobal('fetch', backend.fetch)
   const control = (path: string, init?: RequestInit) => backend.fetch(`/control/${path}`, init)
   return {
-    /** The next matching requests get this answer. */
+    /** Prepares the answer to the next matching requests. */
     answer: (answer: PreparedAnswer) => control('answers', { method: 'POST', body: JSON.stringify(answer) }),
-    /** Every request so far, oldest first. */
+    /** Returns all requests so far, oldest first. */
     requests: async () => (await control('requests')).json() as Promise<LoggedRequest[]>,
   }
 }

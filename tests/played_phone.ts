@@ -6,21 +6,21 @@ type Entry = { key: string; value: string }
 type Secret = { prefixedKey: string; data: string }
 
 /**
- * A phone for unit tests: what the plugins' native halves would do, and a host that answers with `answers`. Import it
- * before anything that uses a plugin.
+ * The simulated phone for unit tests, with the native side of the plugins and a host that replies with
+ * `answers`. Import this file before any module that uses a plugin.
  */
 export const phone = {
   isConnected: true,
-  /** Whether Android has found the internet behind the connection. */
+  /** True when Android can reach the internet over the connection. */
   hasInternet: true,
   preferences: new Map<string, string>(),
   secrets: new Map<string, string>(),
   files: new Map<string, string>(),
-  /** By message name: a value, or a function of the argument. */
+  /** The host's answers by message name. A function is called with the message's argument. */
   answers: {} as Record<string, unknown>,
-  /** Every message of the module, in order. */
+  /** All messages from the module, oldest first. */
   messages: [] as Message[],
-  /** The thermal printer that it reaches. */
+  /** The thermal printer within reach of the phone. */
   printer: new Printer(),
 }
 
@@ -56,7 +56,7 @@ const plugins: Record<string, Plugin> = {
     }),
   },
   Device: { getInfo: () => ({ manufacturer: 'Sandbox' }) },
-  /** Each test may bring a printer of its own. */
+  /** Read anew for each call, since a test may replace the printer. */
   get Printer() {
     return phone.printer.plugin
   },
@@ -69,7 +69,7 @@ const plugins: Record<string, Plugin> = {
 
 type Work = (lock: object | null) => Promise<unknown>
 
-/** Work of one name, in turn or, where it is shared, side by side, as in the web view. */
+/** Simulates `navigator.locks`. Work with the same name runs in turn, or at the same time if it is shared. */
 const locks = {
   wanted: new Set<{ name: string; isShared: boolean; end: Promise<unknown> }>(),
   request(name: string, ...given: [Work] | [LockOptions, Work]) {
@@ -91,7 +91,7 @@ Object.defineProperty(globalThis, 'navigator', { value: { locks }, configurable:
 const page = Object.assign(new EventTarget(), { visibilityState: 'visible' })
 Object.defineProperty(globalThis, 'document', { value: page, configurable: true })
 
-/** In place of the framework's bridge, which needs a page. What crosses is copied as JSON; no event ever comes. */
+/** Replaces Capacitor's bridge, which needs a page. Copies all data as JSON, and never sends an event. */
 Object.assign(globalThis, {
   androidBridge: {},
   Capacitor: {

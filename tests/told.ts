@@ -13,5 +13,5 @@ beforeEach(() => {
   seen.clear()
 })
 
-/** What the owner was told in this test, also when it has gone from the screen: a busy machine may look late. */
+/** Returns the texts of all toasts in this test. On a busy machine, some may have disappeared already. */
 export const told = () => [...seen].map(({ message }) => message)

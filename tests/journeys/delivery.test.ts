@@ -1,6 +1,6 @@
 import { button, expect, hostAnswers, pressBack, saying, test } from './sandbox'
 
-test('the courier is booked for an order once he knows where to fetch it', async ({
+test('the courier can be booked for an order once the pickup address is complete', async ({
   page,
   openModule,
   backend,
@@ -39,13 +39,13 @@ test('the courier is booked for an order once he knows where to fetch it', async
   })
 })
 
-test('the shop delivers at its own charge until it is registered with the courier', async ({
+test('the shop sets its own delivery charge, then registers with the courier and switches to it', async ({
   page,
   openModule,
   backend,
 }) => {
   await page.goto('/')
-  // The way to the store's dashboard is behind the owner.
+  // The owner has already completed the store's checklist, so the dashboard opens.
   await page.evaluate(() =>
     localStorage.setItem('preferences/ledgrin_business/WEB_STORE_DASHBOARD_INITIATE', 'true'),
   )
@@ -94,7 +94,7 @@ test('the shop delivers at its own charge until it is registered with the courie
   const registered = (await backend.requests('pos/v1/delivery/register')).at(-1)!
   expect(registered.fields.map(([name]) => name)).not.toContain('bank_name')
 
-  // The settings are asked for once more.
+  // The delivery settings are loaded again.
   await expect.poll(async () => (await backend.requests('pos/v1/delivery/settings')).length).toBe(2)
   await courier.click()
   await expect(courier).toBeChecked()

@@ -4,7 +4,7 @@ import { button, expect, leaveModule, pressBack, saying, test } from './sandbox'
 
 const card = (module: FrameLocator, name: string) => module.getByRole('button', { name }).last()
 
-test('a new store goes through its checklist to the dashboard, and opens there from then on', async ({
+test('a new store shows its checklist, and opens with the dashboard once that is complete', async ({
   page,
   backend,
   openModule,
@@ -60,7 +60,7 @@ test('a new store goes through its checklist to the dashboard, and opens there f
   await expect(button(module, 'পাবলিশ')).toBeVisible()
 })
 
-test('the home page is arranged, and gets a banner of the stock and one of the shop', async ({
+test('the owner rearranges the home page, adds a ready-made banner and replaces its picture', async ({
   page,
   backend,
   openModule,
@@ -130,7 +130,7 @@ test('the home page is arranged, and gets a banner of the stock and one of the s
   })
 })
 
-/** With the thumb on the card's handle. */
+/** Drags the handle of a section to a place below another section. */
 async function dragBelow(page: Page, module: FrameLocator, from: number, to: number) {
   const handles = module.locator('.section-list-handle')
   await handles.nth(from).hover()

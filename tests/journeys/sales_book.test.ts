@@ -3,11 +3,11 @@ import { Spoken } from '../../src/common/ui/spoken'
 import { type BackendControl, button, expect, hostAnswers, pressBack, saying, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
-/** In the tab on show, or the whole page. */
+/** Returns the orders in the visible tab, or on the whole page if there are no tabs. */
 const rows = (phone: FrameLocator) => phone.locator(':not([inert]) > .paged-list .order-card')
 const row = (phone: FrameLocator, number: number) => rows(phone).filter({ hasText: `#${number}` })
 
-/** Method, path and a field of everything that was changed at the back-end. */
+/** Returns the method, the path and one field of each request that changed an order. */
 async function changes(backend: BackendControl, field: string) {
   const requests = (await backend.requests()).filter(({ method }) => method !== 'GET')
   return requests.map(({ method, path, fields }) => [
@@ -24,7 +24,7 @@ async function openOrder(page: Page, id: string) {
   }, id)
 }
 
-test('an online order, from "Pending" to "Completed"', async ({ page, openModule, backend }) => {
+test('an online order is accepted, delivered and completed', async ({ page, openModule, backend }) => {
   const phone = await openModule('to_history_list')
   const channel = phone.getByRole('button', { name: 'অনলাইন স্টোর' })
   await expect(channel).toContainText('2')
@@ -52,7 +52,7 @@ test('an online order, from "Pending" to "Completed"', async ({ page, openModule
   await expect(channel).toContainText('1')
 })
 
-test('a sale left half entered while a due is collected from the book, then finished', async ({
+test('the current sale is restored after a due was collected from the sales book', async ({
   page,
   openModule,
 }) => {
@@ -79,7 +79,11 @@ test('a sale left half entered while a due is collected from the book, then fini
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
 })
 
-test('a placed order edited up and down, exact to the paisa', async ({ page, openModule, backend }) => {
+test('changing a placed order charges or refunds the difference, exact to the paisa', async ({
+  page,
+  openModule,
+  backend,
+}) => {
   const phone = await openModule('to_pos')
   await openOrder(page, '1')
   const settle = async (bill: string) => {
@@ -93,7 +97,7 @@ test('a placed order edited up and down, exact to the paisa', async ({ page, ope
   await phone.getByLabel('একক প্রতি পণ্যের মূল্য').fill('131.35')
   const quantity = phone.getByRole('textbox').last()
   await expect(quantity).toHaveValue('3.0')
-  // Sugar is sold by weight.
+  // Sugar is sold by weight, so its quantity can have decimals.
   for (const [weight, sum] of [
     ['2.4', '৳315.24'],
     ['3', '৳394.05'],
@@ -106,7 +110,7 @@ test('a placed order edited up and down, exact to the paisa', async ({ page, ope
   await tap(phone, 'আপডেট করুন')
   await settle('বিল ৳২৪৪.০৫')
 
-  // The shop sells it at 132 by now: the units that were ordered keep their price.
+  // The shop now sells sugar at 132 taka. The units that are already in the order keep their price.
   await tap(phone, 'খোলা চিনি')
   await tap(phone, Spoken.more)
   await tap(phone, 'জি, আমি নিশ্চিত')
@@ -129,7 +133,7 @@ test('a placed order edited up and down, exact to the paisa', async ({ page, ope
   ])
 })
 
-test('the book past its first page, filtered and searched; a found order deleted', async ({
+test('the sales book loads more pages, can be filtered and searched, and removes a deleted order', async ({
   page,
   openModule,
   backend,
@@ -137,7 +141,7 @@ test('the book past its first page, filtered and searched; a found order deleted
   const phone = await openModule('to_history_list')
   await tap(phone, 'বেচা-বিক্রি')
   await expect(rows(phone)).toHaveCount(15)
-  // A busy machine may lose the turn of a wheel.
+  // Scrolls by script, since a busy machine may miss an event of the mouse wheel.
   await phone
     .locator(':not([inert]) > .paged-list')
     .evaluate(list => list.scrollTo({ top: list.scrollHeight, behavior: 'instant' }))
@@ -176,14 +180,18 @@ test('the book past its first page, filtered and searched; a found order deleted
   await expect(phone.getByRole('textbox')).toHaveValue('131')
 })
 
-test('the note, the SMS and the receipt of an order', async ({ page, openModule, backend }) => {
+test('an order gets a note, and its receipt is sent by SMS and downloaded', async ({
+  page,
+  openModule,
+  backend,
+}) => {
   const phone = await openModule('to_pos')
   await openOrder(page, '39')
   await tap(phone, 'নোট যোগ করুন')
   await phone.getByRole('textbox').fill('কাল আসবেন')
   await backend.answer({ method: 'PUT', path: 'pos/v1/orders/39', body: { code: 422, message: 'Too late' } })
   await tap(phone, 'সেভ করুন')
-  // In the dialog: screen readers hear nothing from outside it.
+  // The message must be inside the dialog, since screen readers ignore everything outside.
   await expect(phone.getByRole('dialog').getByRole('status').getByText('Too late')).toBeVisible()
   await tap(phone, 'সেভ করুন')
   await expect(phone.getByRole('textbox')).toHaveCount(0)

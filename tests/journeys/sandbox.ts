@@ -8,10 +8,7 @@ import type { Host } from '../../sandbox/host/host'
 
 export { expect }
 
-/**
- * The back-end is told to take so many milliseconds where something else has to happen before it answers, on a busy
- * machine too.
- */
+/** Milliseconds to delay a reply so that, even on a busy machine, a test can do something before it comes. */
 export const longEnough = 4000
 
 declare global {
@@ -21,13 +18,13 @@ declare global {
 }
 
 interface Fixtures {
-  /** The back-end behind this test's page: fresh data at its start. */
+  /** Controls the simulated back-end, which starts each test with new data. */
   backend: BackendControl
-  /** Opens the module on a host method and gives its frame. */
+  /** Calls a method of the module, as the host does, and returns the module's frame. */
   openModule(method: string): Promise<FrameLocator>
 }
 
-/** Each worker has a server of its own, each test a fresh shop and an empty phone. */
+/** The `test` of all journeys. Each worker has its own server, each test a new shop and an empty phone. */
 export const test = base.extend<Fixtures, { address: string }>({
   address: [
     async ({}, use) => {
@@ -38,7 +35,7 @@ export const test = base.extend<Fixtures, { address: string }>({
     { scope: 'worker' },
   ],
   baseURL: ({ address }, use) => use(address),
-  /** Whatever a journey is about, nothing fails unseen on the way. */
+  /** Fails the test if an uncaught error occurs on the page. */
   page: async ({ page }, use) => {
     const errors: string[] = []
     page.on('pageerror', ({ message }) => errors.push(message))
@@ -61,23 +58,26 @@ export const test = base.extend<Fixtures, { address: string }>({
     }),
 })
 
-/** Not the one that was left just now. */
+/** Returns the module's frame. The frame of a module that has just closed is hidden, and ignored here. */
 export function moduleIn(page: Page): FrameLocator {
   return page.frameLocator('iframe:not([hidden])')
 }
 
-/** The phone's back key. */
+/** Presses the phone's back key. */
 export function pressBack(page: Page) {
   return page.evaluate(() => window.host.back())
 }
 
-/** Leaves the module's last page, and waits for the host's own screen. */
+/** Leaves the last open page of the module, and waits until the host's own screen is shown. */
 export async function leaveModule(page: Page) {
   await pressBack(page)
   await expect(page.locator('iframe')).toHaveCount(0)
 }
 
-/** What the module has told the host last. A page that is left may still ask what a request needs. */
+/**
+ * Returns the name of the last message to the host. Ignores questions, since a closed page may still ask for
+ * data that a request needs.
+ */
 export function lastNews(page: Page) {
   return page.evaluate(() => {
     const news = window.host.log.filter(({ method }) => !/^get_|^to_user_agent$/.test(method))
@@ -85,7 +85,7 @@ export function lastNews(page: Page) {
   })
 }
 
-/** Leaves a form in which something was typed. */
+/** Leaves a changed form, and confirms that the changes are discarded. */
 export async function leaveForm(page: Page) {
   await pressBack(page)
   await tap(moduleIn(page), 'জি, আমি নিশ্চিত')
@@ -98,14 +98,14 @@ export function goOnline(page: Page, isOnline: boolean) {
   }, line)
 }
 
-/** From now on the host answers these messages so. */
+/** Sets the host's answers by message name. */
 export function hostAnswers(page: Page, answers: Record<string, string | null>) {
   return page.evaluate(given => {
     Object.assign(window.host.answers, given)
   }, answers)
 }
 
-/** The shared pieces, in the phone, with one of their sections open. */
+/** Opens a section of the gallery of pieces on the simulated phone. */
 export async function openGallery(page: Page, section: string): Promise<FrameLocator> {
   await page.goto('/')
   await page.getByRole('button', { name: 'Gallery of pieces' }).click()
@@ -122,28 +122,28 @@ export function tap(module: FrameLocator, name: string) {
   return button(module, name).click()
 }
 
-/** Once the dialog takes taps at all. */
+/** Taps outside a dialog, as soon as the dialog accepts taps. */
 export async function tapBeside(dialog: Locator) {
   await dialog.click({ trial: true })
   await dialog.click({ position: { x: 100, y: -10 }, force: true })
 }
 
-/** The pages above the module's empty first one. */
+/** Returns the pages above the module's empty first page. */
 export function pagesOver(module: FrameLocator) {
   return module.locator('.page-frame:not([data-page=home])')
 }
 
-/** In the page on top: the one below stays in sight for a moment. */
+/** Finds elements on the top page only, since the page below stays visible for a moment. */
 export function shown(module: FrameLocator, selector: string) {
   return module.locator(`.page-frame:not(.covered) ${selector}`)
 }
 
-/** The row of a product in any list. */
+/** Returns the row of a product in any list. */
 export function productRow(module: FrameLocator, name: string) {
   return module.locator('.product-row', { hasText: name })
 }
 
-/** The newest toast has this text. */
+/** Checks the text of the newest toast. */
 export function saying(module: FrameLocator, text: string) {
   return expect(module.locator('.toast-host-message').last()).toHaveText(text)
 }
@@ -152,10 +152,10 @@ export class BackendControl {
   constructor(private readonly address: string) {}
 
   reset = (options: ResetOptions = {}) => this.#send('POST', 'reset', options)
-  /** The next matching requests get this answer. */
+  /** Prepares the answer to the next matching requests. */
   answer = (answer: PreparedAnswer) => this.#send('POST', 'answers', answer)
 
-  /** Every request so far, oldest first; with a path, those to that path, as in `pos/v1/products`. */
+  /** Returns all requests so far, oldest first, or only those to a path such as `pos/v1/products`. */
   async requests(path?: string): Promise<LoggedRequest[]> {
     const all = (await (await this.#send('GET', 'requests')).json()) as LoggedRequest[]
     return path ? all.filter(request => request.path.replace(/^\/\w+\/\w+\/+/, '') === path) : all

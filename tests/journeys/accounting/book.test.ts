@@ -1,7 +1,7 @@
 import { Spoken } from '../../../src/common/ui/spoken'
 import { button, expect, longEnough, pressBack, test } from '../sandbox'
 
-test('the home stands at once, a failed section loads by itself, and a new account shows on it', async ({
+test('the accounting home reloads only the section that failed, and shows a new account', async ({
   page,
   openModule,
   backend,
@@ -24,7 +24,7 @@ test('the home stands at once, a failed section loads by itself, and a new accou
   await expect(accounts).toContainText('Savings')
   await expect(accounts).toContainText('১,৫০০.৫০')
 
-  // What the home leads to has the account too, and tells the home of nothing when nothing has changed.
+  // The list of accounts contains the new account too. If nothing is changed there, the home isn't reloaded.
   await backend.answer({ path: '*/asset-balance', status: 500 })
   await accounts.getByRole('button', { name: 'মোট ব্যালেন্স' }).click()
   await button(home, 'আবার চেষ্টা করুন').click()
@@ -35,18 +35,18 @@ test('the home stands at once, a failed section loads by itself, and a new accou
   expect(await backend.requests(path)).toHaveLength(before)
 })
 
-test('the report follows its filters past the first page', async ({ openModule, backend }) => {
+test('the report applies its filters to every page of the list', async ({ openModule, backend }) => {
   const home = await openModule('to_accounting')
   await home.getByRole('button', { name: 'আরও দেখুন' }).click()
   const rows = home.locator('.paged-list .account-row')
-  // Of all times: on the first of a month nothing has been spent in it yet.
+  // Selects all time: on the first day of a month, the month has no expenses yet.
   await home.locator('.book-filter-bar-period button').last().click()
   await home.locator('.icon-menu-row').first().click()
-  // The second page comes by itself. Still on its way, it would take the slow answer that is meant for the expenses.
+  // Waits for the second page: its request could otherwise get the delayed reply that is meant for expenses.
   await expect(rows.nth(15)).toBeAttached()
   await backend.answer({ path: '*/account-list-balance', delay: longEnough })
   await button(home, 'ব্যয়ের খাত').click()
-  // What came to all heads is not read as that of the expenses.
+  // The old rows are removed at once, since the owner could take them for expenses.
   await expect(rows).toHaveCount(0)
   await expect(home.getByRole('progressbar', { name: Spoken.loading })).toBeVisible()
   await expect(rows.first()).toBeVisible()
@@ -66,7 +66,9 @@ test('the report follows its filters past the first page', async ({ openModule, 
   })
 })
 
-test('a head is added under a type that was searched for, renamed and deleted', async ({ openModule }) => {
+test('a head is added to an account type found by a search, then renamed and deleted', async ({
+  openModule,
+}) => {
   const home = await openModule('to_accounting')
   await button(home, Spoken.menu).click()
   await button(home, 'খাতের তালিকা').click()
@@ -78,7 +80,7 @@ test('a head is added under a type that was searched for, renamed and deleted', 
   await button(home, 'নতুন খাত যোগ করুন').click()
   const name = home.getByLabel('খাতের নাম *')
   await name.fill('Godown')
-  // The way back to the types would lose it.
+  // Going back to the account types would discard the name, so a dialog asks first.
   await home.getByRole('button', { name: 'প্রধান খাত' }).click()
   await button(home, 'এন্ট্রি যোগ করুন').click()
   await button(home, Spoken.chooseIcon).click()
@@ -99,17 +101,17 @@ test('a head is added under a type that was searched for, renamed and deleted', 
   await button(home, 'ঠিক আছে').click()
   await expect(renamed).toHaveCount(0)
 
-  // One that has entries stays, with a word on why.
+  // A head with entries can't be deleted, and a message says why.
   await button(home, 'দোকান ভাড়া').click()
   await button(home, Spoken.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await expect(home.getByText('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')).toBeVisible()
 })
 
-test.describe('with large text, in a web view that enlarges letters alone', () => {
+test.describe('with large text, in a web view that enlarges only the letters', () => {
   test.use({ isMobile: true, hasTouch: true })
 
-  test('amounts stay whole', async ({ page, openModule }) => {
+  test('amounts are not cut off', async ({ page, openModule }) => {
     await page.route('**/module/', async route => {
       const response = await route.fetch()
       const html = (await response.text()).replace(

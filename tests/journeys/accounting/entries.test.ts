@@ -4,7 +4,7 @@ import { button, expect, goOnline, openGallery, pressBack, saying, shown, test }
 
 const back = (module: FrameLocator) => shown(module, '.page-back').click()
 
-test('an expense shows wherever the book lists it, keeps its picture when it is edited, and goes', async ({
+test('an expense is in every list of the books, keeps its picture when edited, and can be deleted', async ({
   openModule,
   backend,
 }) => {
@@ -67,7 +67,7 @@ test('an expense shows wherever the book lists it, keeps its picture when it is 
   await expect(shown(home, '.entry-row').filter({ hasText: '৮৮৮' })).toHaveCount(0)
 })
 
-test('the list of entries follows its filters past the first page, and gets over what fails', async ({
+test('the list of entries applies its filters to every page, and can be used after a failure', async ({
   openModule,
   page,
   backend,
@@ -95,13 +95,13 @@ test('the list of entries follows its filters past the first page, and gets over
   await goOnline(page, false)
   await scrollTo('bottom')
   await saying(home, 'No Internet Found!')
-  // The floating button leaves the last row in sight.
+  // The floating button doesn't cover the last row.
   const [last, dial] = await Promise.all([
     rows.last().boundingBox(),
     button(home, 'হিসাবের এন্ট্রি দিন').boundingBox(),
   ])
   expect(last!.y + last!.height).toBeLessThan(dial!.y)
-  // Whoever opens an entry now finds the list as it was.
+  // The list is unchanged after an entry was opened without a network.
   await rows.last().click()
   await expect(button(home, 'আবার চেষ্টা করুন')).toBeVisible()
   await pressBack(page)
@@ -112,17 +112,14 @@ test('the list of entries follows its filters past the first page, and gets over
   await expect(rows.nth(15)).toBeAttached()
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
 
-  // Of an income the head is the side that the money comes from.
+  // For an income, the head is the account that the money comes from.
   await button(home, 'আয়ের খাত').click()
   await rows.filter({ hasText: 'অনলাইন বিক্রি' }).first().click()
   const head = shown(home, '.entry-details-row').filter({ hasText: 'অনলাইন বিক্রি' })
   await expect(head).toContainText('খাত')
 })
 
-test('a head that was added while an entry was written is there to be picked', async ({
-  openModule,
-  page,
-}) => {
+test('a head that is added while writing an entry can be chosen for it', async ({ openModule, page }) => {
   const form = await openModule('to_accounting_income_entry')
   await form.getByRole('button', { name: 'খাত *' }).click()
   await button(form, Spoken.search).click()
@@ -136,13 +133,13 @@ test('a head that was added while an entry was written is there to be picked', a
   await shown(form, '.account-row').last().click()
   await expect(form.getByRole('button', { name: 'খাত *' })).toContainText('Home visits')
 
-  // A head alone is enough to be asked for.
+  // The form asks before it closes, even if only a head was chosen.
   await pressBack(page)
   await button(form, 'এন্ট্রি যোগ করুন').click()
   await expect(form.getByRole('button', { name: 'খাত *' })).toContainText('Home visits')
 })
 
-test('an adjusted account holds what it should', async ({ page }) => {
+test('an adjusted account has the balance that was entered', async ({ page }) => {
   const gallery = await openGallery(page, 'Accounting book')
   await button(gallery, 'ScreenBalanceAdjustment').click()
   await gallery.getByRole('button', { name: 'যে অ্যাকাউন্টে জমা হবে *' }).click()

@@ -2,7 +2,10 @@ import type { Page } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
 import { button, expect, pressBack, shown, test } from '../sandbox'
 
-/** That of the landing holds whatever is known when it leaves, and is tested with the home. */
+/**
+ * Returns the analytics events, except for the event of the home screen: its fields depend on how much had
+ * loaded. A unit test of the home screen checks it.
+ */
 const events = (page: Page) =>
   page.evaluate(() =>
     window.host.log
@@ -11,7 +14,7 @@ const events = (page: Page) =>
       .filter(({ eventName }) => eventName !== 'view_expense_tracker_landing'),
   )
 
-test('each screen tells the host what happened, and which one the owner came from', async ({
+test('each screen sends its events to the host, and names the screen that the owner came from', async ({
   openModule,
   page,
 }) => {

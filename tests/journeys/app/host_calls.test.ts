@@ -4,14 +4,15 @@ import { expect, lastNews, leaveModule, moduleIn, pagesOver, pressBack, test } f
 const timesClosed = (page: Page) => page.evaluate(() => window.host.closed)
 const messages = (page: Page) => page.evaluate(() => window.host.log.map(({ method }) => method))
 
-test('leaving a page that the host opened closes the module, whatever lies under it', async ({
+test('leaving a page that the host opened closes the module, even if other pages are below it', async ({
   page,
   openModule,
 }) => {
   const module = await openModule('to_history_list')
   await openModule('to_stock_list')
   await expect(pagesOver(module)).toHaveCount(2)
-  // A hurried thumb presses twice before a busy phone gets round to it: the host's own screen must stay.
+  // The owner may press back twice before a busy phone reacts. The second press must not leave the host's
+  // own screen.
   await page.evaluate(() => {
     window.host.back()
     window.host.back()
@@ -19,7 +20,7 @@ test('leaving a page that the host opened closes the module, whatever lies under
   await expect(page.locator('iframe')).toHaveCount(0)
   expect(await timesClosed(page)).toBe(1)
 
-  // The next call starts the module anew, with nothing left of the pages before.
+  // The next call starts the module again, without the earlier pages.
   await page.getByRole('button', { name: 'One transaction' }).click()
   await expect(pagesOver(moduleIn(page))).toHaveCount(1)
   await page.goBack()
@@ -28,7 +29,7 @@ test('leaving a page that the host opened closes the module, whatever lies under
   expect(await timesClosed(page)).toBe(2)
 })
 
-test('the identity check reports its end and leaves the module open, until back is pressed on the empty home page', async ({
+test('the identity check reports its result, and the module stays open until the owner leaves its empty home page', async ({
   page,
   openModule,
 }) => {
@@ -50,7 +51,7 @@ test('the identity check reports its end and leaves the module open, until back 
   await leaveModule(page)
 })
 
-test('a host that never answers holds up neither the start nor the screens for long, and locks nobody in', async ({
+test('if the host never answers, the module can still be left, and shows its page after 5 seconds', async ({
   page,
 }) => {
   await page.clock.install()

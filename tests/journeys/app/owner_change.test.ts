@@ -12,7 +12,7 @@ async function sell(phone: FrameLocator, amount: string) {
   await phone.getByRole('button', { name: 'নগদ গ্রহণ' }).click()
 }
 
-/** Somebody else from now on; gives his token. */
+/** Signs in another owner, and returns the new token. */
 async function signIn(page: Page, id: string) {
   const token = makeToken(7200)
   await page.evaluate(
@@ -25,7 +25,7 @@ async function signIn(page: Page, id: string) {
   return token
 }
 
-test('the next owner finds an empty counter, and sells with his own token', async ({
+test('the next owner gets an empty counter, and sales are sent with the new token', async ({
   page,
   openModule,
   backend,
@@ -50,7 +50,7 @@ test('the next owner finds an empty counter, and sells with his own token', asyn
   expect(tokens).toEqual([`Bearer ${first}`, `Bearer ${next}`])
 })
 
-test('whoever comes after the last owner begins his own online store and payments, once', async ({
+test('a new owner sees the first page of the online store and of the payments, opened only once', async ({
   page,
   openModule,
 }) => {
@@ -76,7 +76,7 @@ test('whoever comes after the last owner begins his own online store and payment
   await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
 })
 
-test('a logout by a busy back-end leaves the rest to the host, and asks nothing more', async ({
+test('after status 429, the module closes its pages and asks the host once to sign the owner out', async ({
   page,
   openModule,
   backend,
@@ -89,7 +89,7 @@ test('a logout by a busy back-end leaves the rest to the host, and asks nothing 
   expect(await logouts(page)).toBe(1)
 })
 
-test('an owner who is signed in without a word gets screens of his own, and one whose token is refused gets none', async ({
+test('a new owner gets new screens even without the call clear_db, and no screens if the token is refused', async ({
   page,
   openModule,
   backend,

@@ -2,7 +2,9 @@ import type { Locator } from '@playwright/test'
 import { Spoken } from '../../../src/common/ui/spoken'
 import { button, expect, openGallery, pressBack, productRow, tap, test } from '../sandbox'
 
-test('a page under others keeps its state and scroll, and gets their result', async ({ page }) => {
+test('a page keeps its state and scroll position below other pages, and gets their result', async ({
+  page,
+}) => {
   const gallery = await openGallery(page, 'Standard dialogs')
   const list = gallery.locator('.gallery')
   const choose = gallery.getByRole('button', { name: 'Choose on a page above' })
@@ -21,7 +23,7 @@ test('a page under others keeps its state and scroll, and gets their result', as
   await expect(choose).toContainText('none')
   expect(await list.evaluate(element => element.scrollTop)).toBe(scroll)
 
-  // Back goes to the top entry alone: the progress dialog goes, its page stays.
+  // Back only closes the top entry: the progress dialog, but not its page.
   const dialog = gallery.getByRole('dialog')
   await gallery.getByRole('button', { name: 'Progress dialog' }).click()
   await expect(dialog).toBeVisible()
@@ -29,7 +31,7 @@ test('a page under others keeps its state and scroll, and gets their result', as
   await expect(dialog).toBeHidden()
   await expect(choose).toBeVisible()
 
-  // A page over a dialog can be used, and the dialog is there again afterwards.
+  // A page above a dialog can be used. The dialog is shown again when that page closes.
   await gallery.getByRole('button', { name: 'Dialog that a page covers' }).click()
   await gallery.getByRole('button', { name: 'Cover this dialog' }).click()
   await expect(dialog).toBeHidden()
@@ -40,7 +42,7 @@ test('a page under others keeps its state and scroll, and gets their result', as
   await expect(choose).toBeVisible()
 })
 
-test('the page below stays in sight, out of reach, until the next one has something to show', async ({
+test('the old page stays visible, but ignores taps, until the next page has content', async ({
   page,
   openModule,
 }) => {
@@ -56,7 +58,7 @@ test('the page below stays in sight, out of reach, until the next one has someth
   const row = productRow(module, 'মিনিকেট চাল')
   const [list, details] = [module.locator('.page-frame').nth(1), module.locator('.page-frame').nth(2)]
 
-  // The field that is closed had the focus: the page takes it, and is read out by its title.
+  // When the search field closes, its page gets the focus, and screen readers read the page's title.
   await button(module, 'সার্চ করুন').click()
   await module.getByRole('textbox').press('a')
   await button(module, Spoken.close).click()
@@ -72,7 +74,7 @@ test('the page below stays in sight, out of reach, until the next one has someth
   await expect(details).toHaveAccessibleName('পণ্যের বিস্তারিত')
 })
 
-test('what loses the focus without leaving the page hands it to the entry on top', async ({
+test('the top page or dialog gets the focus when a control on it loses the focus', async ({
   page,
   openModule,
 }) => {
@@ -92,7 +94,7 @@ test('what loses the focus without leaving the page hands it to the entry on top
   await expect(module.locator('.page-frame').last()).toBeFocused()
 })
 
-test('the second tap of a hurried thumb lands on nothing that the first one has opened or closed', async ({
+test('a quick second tap has no effect on what the first tap has opened or uncovered', async ({
   page,
   openModule,
   backend,
@@ -101,7 +103,7 @@ test('the second tap of a hurried thumb lands on nothing that the first one has 
   const menu = module.getByRole('dialog', { name: Spoken.menu })
   await tapTwice(button(module, Spoken.menu))
   await menu.getByRole('button', { name: 'বেচা-বিক্রি সেটিংস' }).click()
-  // Where a value is edited, it is submitted next.
+  // The submit button appears where the edit button was.
   await tapTwice(button(module, 'এডিট').first())
   await expect(button(module, 'সাবমিট')).toBeVisible()
   await pressBack(page)
@@ -114,23 +116,23 @@ test('the second tap of a hurried thumb lands on nothing that the first one has 
   await expect(module.getByRole('heading', { name: 'QR code' })).toBeHidden()
   expect(await backend.requests('pos/v1/orders')).toEqual([])
 
-  // Two pages up, the counter would ask to drop the sale.
+  // The second tap must not also leave the payment page.
   await tapTwice(button(module, Spoken.back).last())
   await expect(module.getByRole('button', { name: 'নগদ গ্রহণ' })).toBeVisible()
 
-  // Where the button for another try was, there are contacts now: whoever is picked owes the money.
+  // Contacts appear where the retry button was. The second tap must not record the sale as a contact's due.
   await backend.answer({ path: 'pos/v1/customers', status: 500 })
   await module.getByRole('button', { name: 'বাকির খাতা' }).click()
   await tapTwice(button(module, 'আবার চেষ্টা করুন'))
   await expect(module.getByRole('button', { name: 'Nusrat Jahan' })).toBeVisible()
   expect(await backend.requests('pos/v1/orders')).toEqual([])
 
-  // The cross that closes the search stands where the tap has opened it.
+  // The button that closes the search appears where the search button was.
   await tapTwice(button(module, Spoken.search))
   await expect(module.getByPlaceholder('নাম/ফোন নাম্বার লিখে সার্চ দিন')).toBeVisible()
 })
 
-/** By the page's own clock: a busy machine would be late with the second one. */
+/** Taps twice, 350 ms apart. The page itself makes both taps, since a busy machine could delay the second. */
 async function tapTwice(element: Locator) {
   await element.click({ trial: true })
   await element.evaluate(async target => {

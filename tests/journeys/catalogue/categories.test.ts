@@ -12,23 +12,23 @@ import {
   test,
 } from '../sandbox'
 
-/** Those of the tab on show. */
+/** Returns the rows in the visible tab. */
 const groups = (module: FrameLocator) => module.locator('.tab-pages-page:not([inert]) .group-list-row')
-/** By its title: the page below stays in sight for a moment. */
+/** Finds a page by its title, since the page below stays visible for a moment. */
 const pageOf = (module: FrameLocator, title: string) => module.getByRole('main', { name: title, exact: true })
 const name = (page: Locator) => page.getByRole('textbox')
 const members = (page: Locator) => page.getByRole('listitem')
 const press = (page: Locator, label: string) => page.getByRole('button', { name: label, exact: true }).click()
 const confirm = (module: FrameLocator) => press(module.getByRole('dialog'), 'ঠিক আছে')
 
-/** What the newest form sent to a path held: its texts, and the names of its files. */
+/** Returns the fields of the last form that was sent to a path, and the names of its file fields. */
 async function sent(backend: BackendControl, path: string) {
   const forms = (await backend.requests(path)).filter(({ method }) => method === 'POST')
   const { fields, files } = forms.at(-1)!
   return [fields, files.map(file => file.name)]
 }
 
-test('a category is added with its sub-categories, extended, renamed, and leads to its products', async ({
+test('a category is added with sub-categories, extended and renamed, and opens its products', async ({
   page,
   backend,
   openModule,
@@ -66,7 +66,7 @@ test('a category is added with its sub-categories, extended, renamed, and leads 
     ['category_thumb', 'sub_category[1][thumb]'],
   ])
 
-  // Another sub-category, and a changed one: both stand at the end, also when the page is opened again.
+  // New and changed sub-categories are last in the list, also after the page is opened again.
   await groups(module).first().click()
   await press(details, 'নতুন সাব ক্যাটাগরি যোগ করুন')
   await name(addedBelow).fill('মোজা')
@@ -82,7 +82,7 @@ test('a category is added with its sub-categories, extended, renamed, and leads 
   await groups(module).first().click()
   await expect(members(details)).toHaveText(['কেডস', 'মোজা', 'চপ্পল'])
 
-  // The cross leads back to the form, the button to the list, which then shows the new name.
+  // The cross of the dialog leads back to the form. Its button leads to the list, which shows the new name.
   await name(details).fill('জুতা ও মোজা')
   await press(details, 'আপডেট করুন')
   await press(module.getByRole('dialog'), Spoken.close)
@@ -96,7 +96,7 @@ test('a category is added with its sub-categories, extended, renamed, and leads 
   const products = shown(module, '.product-row')
   await expect(products).toHaveCount(2)
 
-  // Each product that goes is missing in its category too, whichever way the owner went to it.
+  // A deleted product is also removed from its category, whether it was opened from there or from the list.
   const cosmetics = groups(module).filter({ hasText: 'কসমেটিক্স' })
   const deleteProduct = async (row: Locator) => {
     await row.click()
@@ -126,13 +126,17 @@ test('a category is added with its sub-categories, extended, renamed, and leads 
   await module.getByRole('tab', { name: 'ক্যাটাগরি' }).click()
   await expect(cosmetics).toContainText('মোট পণ্য: ০ টি')
 
-  // What belongs to all shops can't be changed.
+  // Categories that all shops share can't be changed.
   await groups(module).last().click()
   await press(details, 'আপডেট করুন')
   await saying(module, 'Published for zavik')
 })
 
-test('a collection is made, changed and counted', async ({ page, backend, openModule }) => {
+test('a collection is added and changed, and shows its number of products', async ({
+  page,
+  backend,
+  openModule,
+}) => {
   const module = await openModule('to_pos_category_list')
   const added = pageOf(module, 'নতুন কালেকশন')
   const details = pageOf(module, 'কালেকশনের বিস্তারিত')
@@ -164,7 +168,7 @@ test('a collection is made, changed and counted', async ({ page, backend, openMo
     ['thumb'],
   ])
 
-  // What was chosen replaces all products; going back from the choice changes nothing, and a refusal neither.
+  // The chosen products replace the old ones. Going back without saving, or a refusal, changes nothing.
   await groups(module).filter({ hasText: 'ঈদের পোশাক' }).click()
   await expect(members(details)).toHaveText(['শিশুদের ফ্রক', 'জামদানি শাড়ি', 'সুতি পাঞ্জাবি'])
   await press(details, 'পণ্য ম্যানেজ করুন')

@@ -4,7 +4,7 @@ import { button, expect, goOnline, leaveModule, pressBack, tapBeside, test } fro
 
 const rows = (module: FrameLocator) => module.locator('.product-row')
 
-test('an owner finds products, online and from what the device has kept', async ({
+test('products are found with a network and, in the stored copy, without one', async ({
   page,
   backend,
   openModule,
@@ -21,7 +21,7 @@ test('an owner finds products, online and from what the device has kept', async 
   await tapBeside(module.getByRole('dialog'))
   await expect(module.getByRole('dialog')).toBeHidden()
 
-  // Each search and each filter looks through all products; the chips stay during a search.
+  // Each search and each filter applies to all products.
   await button(module, 'সার্চ করুন').click()
   const search = module.getByRole('textbox')
   await expect(search).toBeFocused()
@@ -50,7 +50,8 @@ test('an owner finds products, online and from what the device has kept', async 
   await button(module, 'পোশাক').click()
   await expect(shown).toHaveCount(3)
 
-  // What others changed meanwhile comes when the owner returns; a deleted product leaves the filtered list too.
+  // Returning to the list loads the changes of other phones. A deleted product also disappears from the
+  // filtered list.
   await backend.answer({
     path: 'pos/v1/products',
     body: {
@@ -77,7 +78,7 @@ test('an owner finds products, online and from what the device has kept', async 
   await openModule('to_stock_list')
   await expect(shown.first()).toContainText('Radio')
 
-  // A manual sync puts the whole catalogue in place of what was kept, and says nothing without a network.
+  // A manual sync replaces the whole stored catalogue. Without a network, it shows no message.
   await button(module, Spoken.menu).click()
   await button(module, 'Sync করুন').click()
   await expect(module.getByRole('dialog')).toHaveCount(0)
@@ -89,7 +90,7 @@ test('an owner finds products, online and from what the device has kept', async 
   await expect(shown.first()).toContainText('মিনিকেট চাল')
 })
 
-test('a long list stays where it is when products come in above, and a search begins at its top', async ({
+test('a long list keeps its place when products are added above, and a search scrolls it to the top', async ({
   page,
   backend,
   openModule,
@@ -121,7 +122,10 @@ test('a long list stays where it is when products come in above, and a search be
   expect(await list.evaluate(element => element.scrollTop)).toBe(0)
 })
 
-test('the first start without a network waits for one', async ({ page, openModule }) => {
+test('a first start without a network loads the products as soon as there is one', async ({
+  page,
+  openModule,
+}) => {
   await page.goto('/')
   await goOnline(page, false)
   const module = await openModule('to_stock_list')
@@ -130,7 +134,9 @@ test('the first start without a network waits for one', async ({ page, openModul
   await expect(rows(module).first()).toBeVisible()
 })
 
-test('products are picked for a collection, from the tab that a swipe leads to', async ({ openModule }) => {
+test('products are chosen for a new collection, after a swipe to the tab of the collections', async ({
+  openModule,
+}) => {
   const module = await openModule('to_pos_category_list')
   await expect(button(module, 'নতুন ক্যাটাগরি')).toBeVisible()
   await module.locator('.tab-pages').evaluate(pages => pages.scrollBy({ left: pages.clientWidth }))
@@ -141,7 +147,7 @@ test('products are picked for a collection, from the tab that a swipe leads to',
   await button(module, 'আপডেট করুন').click()
   await expect(module.getByText('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')).toBeVisible()
 
-  // What a search has found stays under the thumb; the choice comes back in the list's own order.
+  // A search result keeps its place when it is chosen. The chosen products are returned in the list's order.
   await button(module, 'সার্চ করুন').click()
   await module.getByRole('textbox').fill('ফ্রক')
   await shown.click()

@@ -1,7 +1,7 @@
 import { Spoken } from '../../../src/common/ui/spoken'
 import { button, expect, goOnline, leaveForm, pressBack, productRow, test } from '../sandbox'
 
-test('an owner brings a product into the online store, and the store to its customers', async ({
+test('an owner publishes the online store and a product, and shares the link', async ({
   page,
   backend,
   openModule,
@@ -13,7 +13,7 @@ test('an owner brings a product into the online store, and the store to its cust
   await button(module, 'আবার চেষ্টা করুন').click()
   await expect(module.getByText('মোট স্টক ১৮ প্যাকেট')).toBeVisible()
 
-  // A refusal leaves the banner; it goes when the store is published.
+  // The banner stays after a refusal, and disappears once the store is published.
   await backend.answer({ method: 'POST', path: 'pos/v1/webstore-settings', body: { code: 200 } })
   await button(module, 'পাবলিশ').click()
   await expect(module.getByRole('dialog')).toHaveCount(0)
@@ -37,7 +37,7 @@ test('an owner brings a product into the online store, and the store to its cust
   await expect(productRow(module, 'A4 paper')).toContainText('Published')
 })
 
-test('an owner adds stock that he bought on credit, finds it in the log, and deletes the product', async ({
+test('an owner adds stock that was bought on credit, sees it in the log, and deletes the product', async ({
   page,
   backend,
   openModule,
@@ -69,7 +69,7 @@ test('an owner adds stock that he bought on credit, finds it in the log, and del
   await button(module, 'ঠিক আছে').click()
   await expect(module.getByText('28 প্যাকেট')).toBeVisible()
   await expect(module.getByText('# 2')).toBeVisible()
-  // He had to scroll to the button, and goes on from there.
+  // The page is still scrolled to the button that was tapped.
   const details = module.locator('[data-page=ProductDetailsView] .page-content')
   expect(await details.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(0)
 
@@ -78,7 +78,7 @@ test('an owner adds stock that he bought on credit, finds it in the log, and del
   await expect(module.getByRole('listitem').first()).toContainText('4 যোগ করা হয়েছে')
   await pressBack(page)
 
-  // Without a network nothing is sent; with it, the product leaves the list as well.
+  // Without a network, nothing is sent. With a network, the product is also removed from the list.
   const confirmDeletion = async () => {
     await button(module, Spoken.menu).click()
     await button(module, 'ডিলিট করুন').click()

@@ -15,7 +15,7 @@ import {
 const save = (module: FrameLocator) => button(module, 'সেভ করুন').last()
 const row = (module: FrameLocator, label: string) => module.getByRole('button', { name: label })
 
-/** The write that reached the back-end last: its fields by name, the SKUs as JSON, and its files. */
+/** Returns the last saved form: its fields by name, the parsed SKUs, and the names of its file fields. */
 async function lastWrite(backend: BackendControl) {
   const write = (await backend.requests()).findLast(({ method }) => method === 'POST' || method === 'PUT')!
   const { product_details, ...fields } = Object.fromEntries(write.fields)
@@ -36,7 +36,7 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   await save(module).click()
   await expect(module.getByText('পণ্যের নাম দেয়া বাকি আছে।')).toBeVisible()
   await module.getByLabel('পণ্যের নাম *').fill('লেবু চা')
-  // Nothing is chosen from a list that has only just come.
+  // Loading the categories doesn't choose one of them.
   const category = row(module, 'ক্যাটাগরি *')
   await category.click()
   await expect(button(module, 'মুদি')).toBeVisible()
@@ -57,7 +57,7 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   await button(module, 'প্রয়োগ করুন').click()
   await expect(module.getByText('ডিস্কাউন্ট এর পরে বিক্রয়মূল্য  : ৳ 70.0')).toBeVisible()
 
-  // Publishing needs stock, and ends with it.
+  // A product needs stock to be published. Without a batch, the switch stays off.
   const publish = module.getByRole('switch', { name: 'অনলাইন স্টোরে পাবলিশ' })
   await publish.click()
   await button(module, 'স্টক ম্যানেজ করুন').click()
@@ -147,7 +147,7 @@ test('an owner adds a product with two options, changes one combination and dele
   await button(module, 'নতুন ভেরিয়েশন কম্বিনেশন').click()
   await enter('কালো', 'XL', '480')
 
-  // What was typed before going back is forgotten.
+  // Leaving the form discards the typed price.
   const change = (combination: string) => button(module, `${Spoken.edit} ${combination}`).click()
   await change('রং : লাল, সাইজ : M')
   await price.fill('5')
@@ -185,7 +185,7 @@ test('an owner adds a product with two options, changes one combination and dele
   expect(await backend.requests('pos/v1/weight-units')).toHaveLength(1)
 })
 
-test('an owner corrects a stored product, and a refused save loses nothing', async ({
+test('an owner edits a stored product, and a failed save keeps all changes in the form', async ({
   page,
   backend,
   openModule,
@@ -200,7 +200,7 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   await price.fill('60')
   await expect(module.getByText('৳5 (বিক্রয় মূল্য ৳55)')).toBeVisible()
 
-  // Read and saved again, the description only loses what could run.
+  // Opening and saving the description removes only code that a browser could run.
   const description = row(module, 'পণ্যের বর্ণনা')
   const text = module.getByRole('textbox', { name: 'পণ্যের বর্ণনা' })
   await description.click()
@@ -211,7 +211,7 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   await button(module, Spoken.addPicture).click()
   await expect(button(module, Spoken.remove)).toHaveCount(2)
 
-  // Until the answer is there neither the back key nor a second tap does anything.
+  // Until the reply comes, the back key and a second tap have no effect.
   await backend.answer({ method: 'PUT', path: 'pos/v1/products/*', status: 500, delay: 1500 })
   await save(module).dblclick()
   await pressBack(page)
@@ -250,7 +250,11 @@ test('an owner corrects a stored product, and a refused save loses nothing', asy
   }
 })
 
-test('a form waits for no reply, and asks before it is left', async ({ page, backend, openModule }) => {
+test('the product form can be used before any reply comes, and asks before it closes', async ({
+  page,
+  backend,
+  openModule,
+}) => {
   await backend.answer({ path: 'pos/v1/*', delay: 60_000, times: 9 })
   const module = await openModule('to_product_add')
   await expect(module.getByLabel('ওজনের একক*')).toHaveValue('kg')

@@ -1,7 +1,9 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from '../sandbox'
 
-test('an amount field refuses what spoils the number, also while a keyboard composes', async ({ page }) => {
+test('an amount field refuses characters that make the number invalid, also from a composing keyboard', async ({
+  page,
+}) => {
   await page.goto('/gallery/#amounts')
   const price = page.getByLabel('Price')
   const cursor = () => price.evaluate((field: HTMLInputElement) => field.selectionStart)
@@ -20,7 +22,7 @@ test('an amount field refuses what spoils the number, also while a keyboard comp
   expect(await cursor()).toBe(5)
 })
 
-test('what is typed over a tapped amount takes its place, unless it is refused', async ({ page }) => {
+test('typing over a tapped amount replaces it, unless the character is refused', async ({ page }) => {
   await page.goto('/gallery/#amounts')
   const price = page.getByLabel('Price')
   await price.click()
@@ -31,7 +33,7 @@ test('what is typed over a tapped amount takes its place, unless it is refused',
   await expect(price).toHaveValue('20')
 })
 
-test('a number can be typed, pasted and composed in Bengali digits, and a text keeps them', async ({
+test('Bengali digits become Latin in a number field, however they are entered, and stay in a text field', async ({
   page,
 }) => {
   await page.goto('/gallery/#amounts')
@@ -50,7 +52,7 @@ test('a number can be typed, pasted and composed in Bengali digits, and a text k
   await expect(note!).toHaveValue('৭ নং')
 })
 
-test('a point over a number begins another one, and brings the old one back when no digit follows', async ({
+test('a point typed over a number begins a new number, and restores the old one if no digit follows', async ({
   page,
 }) => {
   await page.goto('/gallery/#amounts')
@@ -69,7 +71,7 @@ test('a point over a number begins another one, and brings the old one back when
   }
 })
 
-test('a full field refuses a letter and a paste, and keeps all that stood there', async ({ page }) => {
+test('a full field refuses more letters and a paste, and keeps its text', async ({ page }) => {
   await page.goto('/gallery/#amounts')
   const note = page.getByLabel('Note')
   await note.fill('দোকান')
@@ -78,7 +80,7 @@ test('a full field refuses a letter and a paste, and keeps all that stood there'
   await expect(note).toHaveValue('দোকানকখ')
   await paste(note, 'মায়ের দোয়া')
   await expect(note).toHaveValue('দোকানকখ')
-  // The signs of a refused letter go with it, until the owner means another one.
+  // Vowel signs that follow a refused letter are refused too, until the owner taps the field.
   await note.press('End')
   for (const key of 'গিরি') await page.keyboard.insertText(key)
   await expect(note).toHaveValue('দোকানকখ')
@@ -88,7 +90,7 @@ test('a full field refuses a letter and a paste, and keeps all that stood there'
   await expect(note).toHaveValue('দোকানকখি')
 })
 
-/** As a phone's keyboard does: each step takes the place of the one before. */
+/** Enters text like a phone's keyboard that composes a word: each step replaces the step before. */
 async function compose(page: Page, steps: string[]) {
   const keyboard = await page.context().newCDPSession(page)
   for (const text of steps) {

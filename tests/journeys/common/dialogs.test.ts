@@ -1,7 +1,7 @@
 import { Spoken } from '../../../src/common/ui/spoken'
 import { expect, openGallery, pressBack, tapBeside, test } from '../sandbox'
 
-test('only its own controls close a standard dialog, and its action runs after that', async ({ page }) => {
+test('a standard dialog is closed only by its own controls, and then runs its action', async ({ page }) => {
   const gallery = await openGallery(page, 'Standard dialogs')
   const dialog = gallery.getByRole('dialog')
   const opener = gallery.getByRole('button', { name: 'Open productDeleteConfirm', exact: true })
@@ -20,7 +20,9 @@ test('only its own controls close a standard dialog, and its action runs after t
   await expect(gallery.getByText('productDeleteConfirm: cross')).toBeVisible()
 })
 
-test('the back key closes a utility dialog, and a tap beside it only the video', async ({ page }) => {
+test('the back key closes a utility dialog, and a tap outside closes only the video dialog', async ({
+  page,
+}) => {
   const gallery = await openGallery(page, 'Utility dialogs')
   const dialog = gallery.getByRole('dialog')
   await gallery.getByRole('button', { name: 'openLeaveEntryDialog' }).click()
@@ -31,7 +33,7 @@ test('the back key closes a utility dialog, and a tap beside it only the video',
   await expect(gallery.getByText('A page to leave')).toBeVisible()
   await pressBack(page)
 
-  // The second tap of a double tap finds neither the dialog nor what lies under it.
+  // The second tap of a double tap reaches neither the dialog nor the page below.
   await gallery.getByRole('button', { name: 'openSavedDialog' }).click()
   await dialog.getByRole('button', { name: 'ঠিক আছে' }).dblclick()
   await expect(dialog).toHaveCount(0)
@@ -42,7 +44,7 @@ test('the back key closes a utility dialog, and a tap beside it only the video',
   await expect(dialog).toBeHidden()
 })
 
-test('a failure leaves as many pages as its control says', async ({ page }) => {
+test('each control of a failure dialog closes the right number of pages', async ({ page }) => {
   const gallery = await openGallery(page, 'Utility dialogs')
   const pages = gallery.locator('.gallery-page')
   const left = [

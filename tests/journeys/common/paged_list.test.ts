@@ -1,6 +1,6 @@
 import { button, expect, openGallery, pressBack, saying, test } from '../sandbox'
 
-test('a paged list grows when its screen wants it to, and keeps what is in sight in its place', async ({
+test('a paged list loads more rows near its end or on a pull, and keeps the visible rows in place', async ({
   page,
 }) => {
   const gallery = await openGallery(page, 'Paged lists')
@@ -21,7 +21,7 @@ test('a paged list grows when its screen wants it to, and keeps what is in sight
     return last.getBoundingClientRect().top - top
   })
   expect(moved).toBe(0)
-  // Its sales came on both pages.
+  // The sales of this day are on two pages, but have only one heading.
   await expect(gallery.getByRole('heading', { name: 'Day 427' })).toHaveCount(1)
 
   await list.hover()
@@ -41,7 +41,7 @@ test('a paged list grows when its screen wants it to, and keeps what is in sight
   await expect(rows).toHaveCount(45)
 })
 
-test('a page can be left while its list still rolls', async ({ openModule }) => {
+test('a page can be left while its list is still scrolling', async ({ openModule }) => {
   const roads = [
     { method: 'to_history_list', opener: '.order-channels-card', list: '.paged-list' },
     { method: 'to_pos', opener: '[aria-label=কাস্টমার]', list: '.windowed-list' },
@@ -51,7 +51,7 @@ test('a page can be left while its list still rolls', async ({ openModule }) => 
     await module.locator(opener).first().click()
     const top = module.locator('.page-frame:not(.covered)')
     await expect(top.locator(`${list} li`).nth(3)).toBeVisible()
-    // In one go: the browser tells of the scroll when the page has gone.
+    // Scrolls and leaves in one step, so that the scroll event comes after the page has closed.
     await top.evaluate(async (frame, rolling) => {
       frame.querySelector(rolling)!.scrollTop = 40
       frame.querySelector<HTMLElement>('.page-back')!.click()

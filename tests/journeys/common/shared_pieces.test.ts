@@ -1,10 +1,10 @@
 import { DialogEnum } from '../../../src/common/ui/dialogs/dialog_enum'
 import { expect, openGallery, pressBack, test } from '../sandbox'
 
-// The flights are what this is about.
+// Some of these tests check animations.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
-test('a copy of the tapped thumbnail rises and lands in the cart, one for each tap', async ({ page }) => {
+test('each tap on a product makes a copy of its thumbnail rise and fly into the cart', async ({ page }) => {
   const gallery = await openGallery(page, 'Flights into the cart')
   const copies = gallery.locator('.cart-flights-picture')
   const { row, start, raised, landed, cart } = await gallery.locator('body').evaluate(async () => {
@@ -35,7 +35,7 @@ test('a copy of the tapped thumbnail rises and lands in the cart, one for each t
   expect(landed).toEqual(cart)
   await expect(copies).toHaveCount(0)
 
-  // In one go: a slow machine would see the first copy land before the second tap.
+  // Taps twice in one step: on a slow machine, the first copy could land before the second tap.
   const flying = await gallery.getByRole('button', { name: 'From the list' }).evaluate(fly => {
     for (let tap = 0; tap < 2; tap++) (fly as HTMLButtonElement).click()
     return document.querySelectorAll('.cart-flights-picture').length
@@ -44,7 +44,7 @@ test('a copy of the tapped thumbnail rises and lands in the cart, one for each t
   await expect(copies).toHaveCount(0)
 })
 
-test('the speed dial unfolds its actions and folds them away after one is chosen', async ({ page }) => {
+test('the speed dial shows its actions, and hides them after one is chosen', async ({ page }) => {
   const gallery = await openGallery(page, 'Speed dial')
   const mains = gallery.getByRole('button', { name: 'হিসাবের এন্ট্রি দিন' })
   const dial = gallery.getByRole('dialog', { name: 'হিসাবের এন্ট্রি দিন' })
@@ -59,7 +59,7 @@ test('the speed dial unfolds its actions and folds them away after one is chosen
   await expect(gallery.locator('.toast-host-message')).toHaveText(['ট্রান্সফার এন্ট্রি'])
   await expect(dial).toBeHidden()
 
-  // Whoever changes his mind stays on the page.
+  // Closing the speed dial without a choice keeps the page open.
   const ways = [
     () => pressBack(page),
     () => dial.getByRole('button', { name: 'হিসাবের এন্ট্রি দিন' }).click(),
@@ -76,7 +76,9 @@ test('the speed dial unfolds its actions and folds them away after one is chosen
   await expect(dial).toBeHidden()
 })
 
-test('a form tells what it lacks until that is given, also on another page', async ({ page }) => {
+test('a form marks each missing value until it is entered, also if it is chosen on another page', async ({
+  page,
+}) => {
   await page.goto('/gallery/#form_fields')
   const quantity = page.getByLabel('নতুন স্টকের পরিমাণ *')
   const district = page.getByLabel('জেলা *')
@@ -98,7 +100,7 @@ test('a form tells what it lacks until that is given, also on another page', asy
   await expect(page.locator('.toast-host-message')).toHaveText('Saved 5')
 })
 
-test('what was typed into a sheet is lost only when the owner says so', async ({ page }) => {
+test('a sheet discards typed text only after the owner has confirmed it', async ({ page }) => {
   await page.goto('/gallery/#form_fields')
   await page.getByRole('button', { name: 'openTextSheet' }).click()
   const text = page.getByRole('dialog').getByRole('textbox')

@@ -1,9 +1,9 @@
 import { expect, pressBack, test } from '../sandbox'
 
-// The slide from one tab to another is what this is about.
+// This test needs the animation between the tabs.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
-test('a tab that only slides past loads nothing, and the page can be left from any tab', async ({
+test('a tab that only slides past loads nothing, and back leaves the page from any tab', async ({
   page,
   openModule,
   backend,

@@ -5,14 +5,14 @@ import { button, expect, leaveForm, pressBack, productRow, saying, test } from '
 const field = (module: FrameLocator, name: string) => module.getByRole('textbox', { name, exact: true })
 const lines = (module: FrameLocator) => module.locator('.sale-lines-row')
 
-/** The cart as it is read on the screen: a row each, then what is below the lines, then the bill. */
+/** Checks the texts in the cart: its lines, the sums below them, and the bill. */
 async function showsCart(module: FrameLocator, rows: string[], sums: string[], bill: string) {
   await expect(lines(module)).toHaveText(rows)
   await expect(module.locator('.cart-page-sums > *')).toHaveText(sums)
   await expect(button(module, `বিল ৳${bill}`)).toBeVisible()
 }
 
-test('the figures of a sale hold to the paisa, from the counter to the bill', async ({
+test('all amounts of a sale are exact to the paisa, from the counter to the bill', async ({
   page,
   openModule,
 }) => {
@@ -28,7 +28,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
     '৫৭৯',
   )
 
-  // Wholesale prices and VAT, each on and off.
+  // Switches wholesale prices and VAT on and off.
   const wholesale = module.getByRole('switch', { name: 'পাইকারি দরে বিক্রি' })
   await wholesale.click()
   await expect(lines(module).first()).toHaveText('মিনিকেট চাল x ১৳68.00')
@@ -40,7 +40,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await button(module, Spoken.menu).click()
   await button(module, 'ভ্যাট প্রযোজ্য').click()
 
-  // A line: what is wrong is refused, and the cart keeps what it had.
+  // Invalid values for a line are refused, and the cart stays the same.
   await lines(module).filter({ hasText: 'LED' }).click()
   const [quantity, price, discount] = ['পণ্যের পরিমাণ', 'একক প্রতি পণ্যের মূল্য', 'একক প্রতি ডিসকাউন্ট']
   await expect(field(module, quantity!)).toHaveValue('2.0')
@@ -74,7 +74,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
     '১৭৬.৯৯',
   )
 
-  // The order discount is taken from lines and VAT together, before anything is rounded.
+  // The order discount applies to the lines and VAT together, before rounding.
   await module.locator('.cart-page-sums').getByRole('button').click()
   await expect(module.getByText('বিক্রয় মূল্য ৳176.99')).toBeVisible()
   await module.getByText('% শতকরা').click()
@@ -98,7 +98,7 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await button(module, 'প্রয়োগ করুন').click()
   await expect(button(module, 'বিল ৳৭৬.৯৯')).toBeVisible()
 
-  // The discount now exceeds what is left: such a bill can't be paid.
+  // The discount is now higher than the price of the goods. A negative bill can't be paid.
   await lines(module).filter({ hasText: 'LED' }).click()
   await field(module, quantity!).fill('0')
   await button(module, 'আপডেট করুন').click()
@@ -116,14 +116,14 @@ test('the figures of a sale hold to the paisa, from the counter to the bill', as
   await expect(module.locator('.counter-view-cart')).toBeHidden()
 })
 
-test('a sale gets, changes and loses its customer', async ({ page, backend, openModule }) => {
+test('the customer of a sale is added, changed and removed', async ({ page, backend, openModule }) => {
   const module = await openModule('to_pos_list')
   await productRow(module, 'মিনিকেট চাল').click()
   await module.locator('.counter-view-cart').click()
   const card = module.locator('.customer-section')
   const contacts = module.locator('.customer-list-row')
 
-  // Back leads out of the search first.
+  // Back closes the search, not the page.
   await button(module, 'কাস্টমার যোগ করুন').click()
   await expect(contacts).toHaveCount(7)
   await button(module, Spoken.search).click()
@@ -143,7 +143,7 @@ test('a sale gets, changes and loses its customer', async ({ page, backend, open
   await contacts.filter({ hasText: 'Karim Traders' }).click()
   await saying(module, 'এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
 
-  // A new contact comes from the host; one whose renewal fails doesn't empty the list.
+  // The host adds a new contact. If the list can't be reloaded afterwards, it keeps its rows.
   await backend.answer({ path: 'pos/v1/customers', status: 500 })
   await button(module, '+ নতুন কন্টাক্ট').click()
   await expect.poll(async () => (await backend.requests('pos/v1/customers')).length).toBe(3)

@@ -18,13 +18,13 @@ const orderPath = 'pos/v1/orders'
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
 const paper = (page: Page) => page.getByLabel('Receipt printer').locator('canvas')
 
-/** Types an amount on the pad and goes on to the payment. */
+/** Types an amount on the pad and opens the payment page. */
 async function sell(phone: FrameLocator, amount: string) {
   for (const key of amount) await phone.getByRole('button', { name: key, exact: true }).click()
   await tap(phone, 'মোট ৳')
 }
 
-/** The sale is over: what was charged, and what is left of it. */
+/** Checks that the sale is complete, with its total and its due. A negative `rest` is the change. */
 async function isDone(phone: FrameLocator, total: string, rest: string) {
   await expect(phone.getByRole('heading', { name: 'বিক্রয় সম্পন্ন হয়েছে' })).toBeVisible()
   await expect(phone.getByRole('term')).toHaveText(['মোট ', rest.startsWith('-') ? 'ফেরত ' : 'বাকি '])
@@ -35,7 +35,10 @@ async function isEmptyCounter(phone: FrameLocator) {
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
 }
 
-/** Method, customer and paid amount of every order that was placed or changed. */
+/**
+ * Returns four values of each request that placed or changed an order: its HTTP method, the payment method,
+ * the customer's id and the paid amount.
+ */
 async function orders(backend: BackendControl) {
   const requests = (await backend.requests()).filter(
     ({ method, path }) => method !== 'GET' && path.includes(orderPath),
@@ -46,7 +49,7 @@ async function orders(backend: BackendControl) {
   })
 }
 
-test('cash sales one after the other, each with its receipt', async ({ page, openModule, backend }) => {
+test('two cash sales in a row each print a receipt', async ({ page, openModule, backend }) => {
   await page.setViewportSize({ width: 1280, height: 900 })
   const phone = await openModule('to_pos')
   await sell(phone, '100')
@@ -79,7 +82,11 @@ test('cash sales one after the other, each with its receipt', async ({ page, ope
   ])
 })
 
-test('what a customer owes, from the sale to the day it is paid', async ({ page, openModule, backend }) => {
+test('the due of a sale is recorded for its customer, and can be paid later', async ({
+  page,
+  openModule,
+  backend,
+}) => {
   const phone = await openModule('to_pos')
   await sell(phone, '1000')
   await phone.getByRole('textbox').fill('300')
@@ -112,7 +119,7 @@ test('what a customer owes, from the sale to the day it is paid', async ({ page,
   ])
 })
 
-test('a sale without a network waits, may change its customer, and is sent later', async ({
+test('a sale without a network is queued, can still change its customer, and is sent later', async ({
   page,
   openModule,
   backend,
@@ -134,7 +141,7 @@ test('a sale without a network waits, may change its customer, and is sent later
   await backend.answer({ path: orderPath, status: 500, delay: longEnough })
   await tap(moduleIn(otherWindow), 'সিঙ্ক করুন')
   await expect.poll(() => orders(backend)).toHaveLength(1)
-  // It waits until nobody sends the sale any more.
+  // The customer is removed only after the other window has stopped sending the sale.
   await tap(phone, Spoken.remove)
   await saying(moduleIn(otherWindow), '৳১০৫: Server Error!')
   await expect(phone.getByText('Nusrat Jahan')).toHaveCount(0)
@@ -149,7 +156,7 @@ test('a sale without a network waits, may change its customer, and is sent later
   ])
 })
 
-test('a counter that stays open offers to send its sales each time the network is back, and then has the new stock', async ({
+test('an open counter offers to send waiting sales each time the network returns, and then updates its stock', async ({
   page,
   openModule,
 }) => {
@@ -172,7 +179,7 @@ test('a counter that stays open offers to send its sales each time the network i
   }
 })
 
-test('neither a failing payment nor an impatient thumb places an order twice', async ({
+test('a failed payment link or a double tap does not place an order twice', async ({
   page,
   openModule,
   backend,
@@ -202,7 +209,7 @@ test('neither a failing payment nor an impatient thumb places an order twice', a
   await isEmptyCounter(phone)
 })
 
-test('a sale is in the book once, though its answer got lost or never found the module', async ({
+test('an order is placed only once if its reply is lost, or comes after the module was closed', async ({
   page,
   openModule,
   backend,
@@ -219,7 +226,7 @@ test('a sale is in the book once, though its answer got lost or never found the 
 
   await pressBack(page)
   await sell(phone, '100')
-  // Nobody is there any more when it comes.
+  // The module is closed before this reply comes.
   await backend.answer({ path: orderPath, delay: 30_000 })
   await tap(phone, 'নগদ গ্রহণ')
   await expect.poll(() => orders(backend)).toHaveLength(2)
@@ -230,7 +237,7 @@ test('a sale is in the book once, though its answer got lost or never found the 
   expect(await orders(backend)).toHaveLength(2)
 })
 
-test("a bank's code that fails is asked for again, and ends the sale", async ({
+test("a bank's QR code can be requested again after a failure, and leaving its page ends the sale", async ({
   openModule,
   backend,
   page,

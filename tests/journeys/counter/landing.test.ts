@@ -11,7 +11,7 @@ async function type(module: FrameLocator, keys: string) {
   for (const title of keys) await key(module, title).click()
 }
 
-test('a sale from the list: every tap counts, and the sum holds to the paisa', async ({
+test('the product list counts every tap, and its total is exact to the paisa', async ({
   page,
   openModule,
 }) => {
@@ -22,7 +22,7 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await expect(badge(module, 'সয়াবিন তেল')).toHaveText('২')
   await expect(total(module)).toHaveText('মোট ৳৩৫১')
 
-  // What is published online is not sold beyond its stock, not even in several steps.
+  // A product that is published online can't be sold beyond its stock, not even in several steps.
   await productRow(module, 'হলুদ গুঁড়া').click()
   await saying(module, 'এই পন্যটি অনলাইন স্টোরে পাবলিশড রয়েছে তাই স্টক এর বেশি বিক্রি করা যাবে না')
   await productRow(module, 'জামদানি শাড়ি').click()
@@ -41,7 +41,7 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await expect(badge(module, 'জামদানি শাড়ি')).toHaveText('৩')
   await expect(total(module)).toHaveText('মোট ৳১৫,৩৫১')
 
-  // A price that is typed counts for this sale alone.
+  // A typed price only applies to this sale.
   await module.getByRole('button', { name: 'সার্চ করুন' }).click()
   await module.getByRole('textbox').fill('ফুলদানি')
   await productRow(module, 'মাটির ফুলদানি').click()
@@ -54,7 +54,7 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await expect(total(module)).toHaveText('মোট ৳১৫,৩৭৫.৬৮')
   await expect(module.locator('.counter-view-cart')).toHaveText('৭')
 
-  // The way back leads out of the search first.
+  // Back closes the search first.
   await pressBack(page)
   await expect(module.getByRole('textbox')).toBeHidden()
   await pressBack(page)
@@ -70,7 +70,7 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await productRow(module, 'মাটির ফুলদানি').click()
   await expect(proceed).toBeVisible()
 
-  // A filter stays in force: the second tap is meant for the same product.
+  // The filter stays on after a tap. Otherwise, the second tap would reach another product.
   await pressBack(page)
   await module.locator('.product-browser-filter').click()
   await module.getByRole('button', { name: 'কসমেটিক্স' }).click()
@@ -80,7 +80,10 @@ test('a sale from the list: every tap counts, and the sum holds to the paisa', a
   await expect(total(module)).toHaveText('মোট ৳৩০০')
 })
 
-test('a sale on the pad: each entry is one line, however fast it is typed', async ({ page, openModule }) => {
+test('each amount on the pad becomes one line of the sale, however fast it is typed', async ({
+  page,
+  openModule,
+}) => {
   const module = await openModule('to_pos')
   const amount = module.locator('.quick-sell-amount')
   const cart = module.locator('.counter-view-cart')
@@ -95,7 +98,7 @@ test('a sale on the pad: each entry is one line, however fast it is typed', asyn
   await type(module, '.5')
   await expect(total(module)).toHaveText('মোট ৳৬২.৫')
 
-  // The next entry is cleared, and its number is given again.
+  // Clears an amount. After a look at the list, the pad numbers its lines from 1 again.
   await type(module, '+7')
   await expect(cart).toHaveText('৩')
   await module.getByRole('button', { name: Spoken.clear }).click()
@@ -108,7 +111,7 @@ test('a sale on the pad: each entry is one line, however fast it is typed', asyn
   await cart.click()
   await expect(lines).toHaveText(['আইটেম ১ x ১৳50.00', 'চা x ১৳12.50', 'বলপেন x ১৳60.00', 'আইটেম ১ x ১৳9.00'])
 
-  // The pad's line has been taken out of the cart: no other line may suffer for it.
+  // The pad's line is removed from the cart. Clearing the pad must not change another line.
   await lines.last().click()
   await module.getByRole('textbox', { name: 'পণ্যের পরিমাণ' }).fill('0')
   await module.getByRole('button', { name: 'আপডেট করুন' }).click()
@@ -118,14 +121,14 @@ test('a sale on the pad: each entry is one line, however fast it is typed', asyn
 })
 
 for (const list of ['to_pos_list', 'to_stock_list']) {
-  test(`${list} stands still from the moment it appears`, async ({ openModule }) => {
+  test(`the rows of ${list} do not move once they are shown`, async ({ openModule }) => {
     const rows = (await openModule(list)).locator('.product-row')
     await expect(rows.nth(8)).toBeVisible()
     expect(await rows.first().evaluate(movedRows)).toEqual([])
   })
 }
 
-/** What the browser has seen moving so far, from where to where. */
+/** Returns the old and new positions of all elements that have moved so far. */
 async function movedRows(): Promise<string[]> {
   const moved: string[] = []
   const observer = new PerformanceObserver(seen => {
@@ -141,7 +144,7 @@ async function movedRows(): Promise<string[]> {
   return moved
 }
 
-/** Two fingers that overlap in time, as when somebody types with both thumbs. */
+/** Presses a second key before the first is released, as happens when typing with both thumbs. */
 async function twoThumbs(page: Page, ...keys: [ReturnType<typeof key>, ReturnType<typeof key>]) {
   const touches = await Promise.all(
     keys.map(async (one, id) => {
@@ -158,10 +161,10 @@ async function twoThumbs(page: Page, ...keys: [ReturnType<typeof key>, ReturnTyp
   await touch('touchEnd', [])
 }
 
-test.describe('on a phone that believes to be in Tokyo', () => {
+test.describe('on a phone with the time zone of Tokyo', () => {
   test.use({ timezoneId: 'Asia/Tokyo' })
 
-  test('the counter knows what another phone has sold once the owner is back', async ({
+  test('the counter shows the stock after a sale by another phone as soon as the owner returns', async ({
     page,
     browser,
     baseURL,

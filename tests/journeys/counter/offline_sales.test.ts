@@ -11,11 +11,12 @@ import {
   test,
 } from '../sandbox'
 
-/** Sales by their totals: those that arrived, in order, and those that still wait. */
 interface End {
+  /** The totals of the sales that have arrived, oldest first. */
   arrived: number[]
+  /** The number of waiting sales. */
   waiting: number
-  /** What has arrived once a later run was through, if it isn't the first sale alone. */
+  /** The totals that have arrived after a second try. By default only the first sale, of 100 taka. */
   inTheEnd?: number[]
 }
 
@@ -27,7 +28,7 @@ interface Run {
 const path = 'pos/v1/orders'
 const sell = (page: Page, name: string) => gallery(page).getByRole('button', { name }).click()
 const start = (page: Page) => gallery(page).getByRole('button', { name: 'সিঙ্ক করুন' }).click()
-/** Why sales are left; the dialog has gone. */
+/** Checks the message that says why sales weren't sent, and that the dialog has closed. */
 const reports = async (page: Page, text: string) => {
   await expect(gallery(page).locator('.toast-host-message')).toHaveText(text)
   await expect(gallery(page).getByRole('dialog')).toHaveCount(0)
@@ -37,7 +38,7 @@ const hasBeenSent = ({ backend }: Run) =>
 
 const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][] = [
   [
-    'no network',
+    'there is no network',
     async ({ page }) => {
       await goOnline(page, false)
       await start(page)
@@ -51,7 +52,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     [400, { message: { skus: ['wrong'] } }, '৳১০০: An Error Has Occurred!'],
     [422, { message: 'পণ্যটি আর নেই' }, '৳১০০: পণ্যটি আর নেই'],
   ].map(([status, body, text]): (typeof faults)[number] => [
-    `an answer of ${status}`,
+    `the reply has status ${status}`,
     async ({ page, backend }) => {
       await backend.answer({ path, status: Number(status), body })
       await start(page)
@@ -60,7 +61,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [], waiting: 1 },
   ]),
   [
-    'the module closed before the sale is sent',
+    'the module is closed before the sale is sent',
     async ({ page }) => {
       await page.evaluate(() => {
         window.host.answers.get_jwt = () => new Promise(() => {})
@@ -71,7 +72,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [], waiting: 1 },
   ],
   [
-    'the module closed before the answer comes',
+    'the module is closed before the reply comes',
     async run => {
       await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
@@ -81,7 +82,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 1 },
   ],
   [
-    'an answer that never comes',
+    'the reply does not come in time',
     async run => {
       await run.backend.answer({ path, delay: 20_000 })
       await start(run.page)
@@ -92,7 +93,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 1 },
   ],
   [
-    'an answer that gets lost on the way',
+    'the reply is lost',
     async run => {
       await run.backend.answer({ path, isLost: true })
       await start(run.page)
@@ -101,7 +102,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 1 },
   ],
   [
-    'a second start while the first is under way',
+    'sending is started again while it is running',
     async run => {
       await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
@@ -114,7 +115,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
-    'a second window that starts as well',
+    'sending is also started in a second window',
     async run => {
       const other = await run.page.context().newPage()
       await openGallery(other, 'Offline sales')
@@ -128,7 +129,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
-    'an owner who leaves before the answer comes',
+    'the owner signs out before the reply comes',
     async run => {
       await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
@@ -140,7 +141,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
-    'another owner, signed in while the sale was about to be sent',
+    'another owner signs in just before the sale is sent',
     async ({ page }) => {
       await page.evaluate(() => {
         const { answers, token } = window.host
@@ -156,7 +157,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [], waiting: 1 },
   ],
   [
-    'a phone too full to take a sent sale out of the queue',
+    'the phone is too full to remove the sent sale from the queue',
     async run => {
       await run.page.frames()[1]!.evaluate(() => {
         const { prototype } = IDBObjectStore
@@ -175,7 +176,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
-    'a database that the browser has thrown away',
+    'the browser has deleted the database',
     async ({ page }) => {
       const browser = await page.context().newCDPSession(page)
       const { origin } = new URL(page.url())
@@ -186,7 +187,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 0 },
   ],
   [
-    'a sale that the phone has spoilt',
+    'the stored sale is damaged',
     async ({ page }) => {
       await page.evaluate(
         () =>
@@ -208,7 +209,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [], waiting: 1, inTheEnd: [] },
   ],
   [
-    'a newer sale that the back-end refuses for ever',
+    'the back-end refuses a newer sale',
     async ({ page, backend }) => {
       await pressBack(page)
       await sell(page, 'sell for 200 taka, 50 paid')
@@ -220,7 +221,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
     { arrived: [100], waiting: 1, inTheEnd: [100, 200] },
   ],
   [
-    'a sale queued while another is being sent',
+    'another sale is queued while the first is being sent',
     async run => {
       await run.backend.answer({ path, delay: longEnough })
       await start(run.page)
@@ -249,7 +250,7 @@ for (const [what, happens, { inTheEnd = [100], ...expected }] of faults) {
   })
 }
 
-test('sales go out newest first with what was paid, and the dialog counts them', async ({
+test('waiting sales are sent newest first with their paid amounts, and the dialog shows the progress', async ({
   page,
   backend,
 }) => {
@@ -263,7 +264,7 @@ test('sales go out newest first with what was paid, and the dialog counts them',
   await backend.answer({ path, delay: 1000, times: 3 })
   await start(page)
   for (const percentage of ['০%', '৩৩%', '৬৬%']) {
-    // Each stands for a second, which is as long as an assertion may look away.
+    // Each percentage is shown for a second. Without `intervals`, `poll` could wait that long between checks.
     await expect.poll(() => dialog.textContent(), { intervals: [100] }).toContain(percentage)
   }
   await isDone(page)
@@ -286,7 +287,7 @@ function isDone(page: Page) {
   return expect(gallery(page).getByRole('dialog')).toContainText('সফল ভাবে সিঙ্ক হয়েছে')
 }
 
-/** The desk's shop has placed forty orders before the test began. */
+/** Returns the sales after a test. Ids up to 40 belong to the orders that the simulated shop starts with. */
 function end(page: Page): Promise<End> {
   return page.evaluate(async () => {
     const arrived: number[] = []

@@ -10,7 +10,7 @@ const tellsHost = (page: Page, outcome: string) =>
     )
     .toBe(outcome)
 
-test('an owner proves who he is', async ({ page, openModule, backend }) => {
+test('an owner passes the identity check', async ({ page, openModule, backend }) => {
   const phone = await openModule('to_ekyc')
   await photographCard(phone)
   await goOnToSelfie(phone)
@@ -28,7 +28,11 @@ test('an owner proves who he is', async ({ page, openModule, backend }) => {
   ])
 })
 
-test('a face that is not recognised at once, and a new beginning', async ({ page, openModule, backend }) => {
+test('a failed face capture can be repeated, and after a failed verification the check starts again', async ({
+  page,
+  openModule,
+  backend,
+}) => {
   const phone = await openModule('to_ekyc')
   await photographCard(phone)
   await goOnToSelfie(phone)
@@ -43,7 +47,6 @@ test('a face that is not recognised at once, and a new beginning', async ({ page
   await button(phone, goOn).click()
   await saying(phone, 'Failed to find a face')
 
-  // Until then the button has rested too.
   await expect(phone.locator('.toast-host-message')).toHaveCount(0)
   await button(phone, goOn).click()
   await backend.answer({ path: 'v1/ekyc/face-verification', status: 500 })
@@ -58,7 +61,7 @@ test('a face that is not recognised at once, and a new beginning', async ({ page
   await tellsHost(page, 'failed')
 })
 
-test('a card that has an account already, photographed with another app', async ({
+test('a card can be photographed with another app, and a card that already has an account is refused', async ({
   page,
   openModule,
   backend,
@@ -96,7 +99,7 @@ test('a card that has an account already, photographed with another app', async 
   await expect(phone.getByText('Known card')).toBeVisible()
 })
 
-test('the camera that a call took away sees again afterwards', async ({ openModule }) => {
+test('the camera restarts after a phone call has stopped it', async ({ openModule }) => {
   const phone = await openModule('to_ekyc')
   await slots(phone).first().click()
   await expect(button(phone, Spoken.takePhoto)).toBeEnabled()

@@ -6,7 +6,7 @@ export const [submit, goOn] = ['জমা দিন', 'এগিয়ে যান
 
 export const slots = (phone: FrameLocator) => phone.locator('.card-photos-frame')
 
-/** Both sides: the second camera opens by itself. */
+/** Photographs both sides of the card. The camera opens by itself for the second side. */
 export async function photographCard(phone: FrameLocator) {
   await slots(phone).first().click()
   for (const _side of ['front', 'back']) {

@@ -17,10 +17,10 @@ const heading = (phone: FrameLocator, name: string) =>
 const next = 'এগিয়ে যান'
 const confirmed = 'ঠিক আছে'
 
-/** What the owner's identity check leaves behind. */
+/** Marks the owner's identity as checked. */
 const checkIdentity = (page: Page) => page.evaluate(() => fetch('/control/merchant', { method: 'POST' }))
 
-/** The papers, one after the other; the button then waits until both are through. */
+/** Picks both documents and taps the button, which waits until they are uploaded. */
 async function uploadDocuments(phone: FrameLocator) {
   await phone.getByRole('button', { name: 'ট্রেড লাইসেন্স' }).click()
   await phone.getByRole('button', { name: 'ব্যাংক স্টেটমেন্ট' }).click()
@@ -28,7 +28,7 @@ async function uploadDocuments(phone: FrameLocator) {
   await tap(phone, next)
 }
 
-/** Each question rests for a moment. */
+/** Answers all questions. The survey ignores taps for a second after each answer. */
 async function answerSurvey(page: Page, phone: FrameLocator) {
   await tap(phone, '১ থেকে ৫ বছর')
   await page.waitForTimeout(1000)
@@ -37,13 +37,13 @@ async function answerSurvey(page: Page, phone: FrameLocator) {
   await tap(phone, 'হ্যাঁ')
 }
 
-/** The newest form with these fields. */
+/** Returns the answers in the last form that was sent to a path. */
 async function savedAnswers(backend: BackendControl, path: string) {
   const saves = (await backend.requests(path)).filter(({ method }) => method === 'POST')
   return JSON.parse(saves.at(-1)!.fields[0]![1]) as Record<string, string>
 }
 
-test('from the first look at digital sales to an application, and home', async ({
+test('an owner sets up digital payments, from the identity check to the application', async ({
   page,
   openModule,
   backend,
@@ -68,7 +68,7 @@ test('from the first look at digital sales to an application, and home', async (
   await expect(phone.frameLocator('iframe').getByRole('heading', { name: 'Terms of ssl' })).toBeVisible()
   await tap(phone, 'রাজি')
 
-  // Every kind of field.
+  // This section has every kind of field.
   await heading(phone, 'ব্যবসার তথ্য')
   await phone.getByLabel('টিন নাম্বার').fill('123')
   await tap(phone, next)
@@ -109,7 +109,7 @@ test('from the first look at digital sales to an application, and home', async (
     address: 'Dhaka,Gazipur,Tongi',
   })
 
-  // The papers come next by themselves.
+  // The section with the documents opens by itself.
   await uploadDocuments(phone)
   await tap(phone, 'আবেদন করুন')
   await expect(phone.getByText('আবেদন সফল হয়েছে!')).toBeVisible()
@@ -120,7 +120,7 @@ test('from the first look at digital sales to an application, and home', async (
   await expect(phone.getByRole('button', { name: 'SSL পেমেন্ট এপ্লাইড' })).toBeVisible()
 })
 
-test("the bank's code: a wrong one is put right, and the right one used once, although its answer gets lost", async ({
+test("the bank's one-time code can be corrected, and is used only once if the reply is lost", async ({
   page,
   openModule,
   backend,
@@ -144,7 +144,7 @@ test("the bank's code: a wrong one is put right, and the right one used once, al
   const refusal = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
   await refusal.getByRole('button', { name: Spoken.close }).click()
   await expect(refusal).toHaveCount(0)
-  // Into the first box.
+  // After a tap on the first box, the cursor is still behind the last digit.
   await phone.getByLabel(Spoken.code).click({ position: { x: 4, y: 20 } })
   await phone.getByLabel(Spoken.code).press('Backspace')
   await phone.getByLabel(Spoken.code).pressSequentially('1')
@@ -163,7 +163,11 @@ test("the bank's code: a wrong one is put right, and the right one used once, al
   await expect(page.locator('iframe')).toHaveCount(0)
 })
 
-test('an account at a gateway: wrong credentials, then right ones', async ({ page, openModule, backend }) => {
+test('wrong credentials for a gateway are refused, and correct ones are saved', async ({
+  page,
+  openModule,
+  backend,
+}) => {
   const phone = await openModule('to_payment_setup')
   await expect(phone.locator('.digital-sales-start')).toBeVisible()
   await goOnline(page, false)
@@ -189,7 +193,7 @@ test('an account at a gateway: wrong credentials, then right ones', async ({ pag
     ['storeId', 'rahima'],
   ])
 
-  // The list that he came from tells it too.
+  // The lists on the pages below are up to date too.
   await pressBack(page)
   await expect(phone.getByRole('button', { name: 'সূর্যপে' })).toBeVisible()
   await pressBack(page)
@@ -197,7 +201,10 @@ test('an account at a gateway: wrong credentials, then right ones', async ({ pag
   await expect(phone.getByRole('button', { name: 'বিকাশ সক্রিয়' })).toBeVisible()
 })
 
-test('a host that answers late throws nobody out who types his credentials', async ({ page, openModule }) => {
+test('a late answer from the host does not close the form for the credentials', async ({
+  page,
+  openModule,
+}) => {
   const phone = await openModule('to_payment_setup')
   await expect(phone.locator('.digital-sales-start')).toBeVisible()
   await page.evaluate(() => {
@@ -215,7 +222,7 @@ test('a host that answers late throws nobody out who types his credentials', asy
   await expect(phone.getByRole('dialog')).toBeVisible()
 })
 
-test('a host that answers late throws nobody out who has gone on to the next step', async ({
+test('a late answer from the host does not close the next step of the application', async ({
   page,
   openModule,
 }) => {
@@ -235,7 +242,7 @@ test('a host that answers late throws nobody out who has gone on to the next ste
   await expect(phone.locator('.gateway-choice')).toBeVisible()
 })
 
-test('a host that knows no status sees no page of the module', async ({ page }) => {
+test('the module closes without showing a page if the host returns no payment status', async ({ page }) => {
   await page.goto('/')
   await page.evaluate(() => {
     const thinkingHost = new Promise(resolve =>

@@ -4,7 +4,7 @@ import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
 import { Spoken } from '../../../src/common/ui/spoken'
 import { expect, hostAnswers, lastNews, pressBack, saying, shown, tap, test } from '../sandbox'
 
-/** A sale of 105 taka to Rahima, who pays by a bank's code. */
+/** Sells goods for 105 taka to Rahima, and opens a bank's QR code for the payment. */
 async function sellByCode(phone: FrameLocator) {
   for (const key of '100') await tap(phone, key)
   await phone.getByRole('button', { name: 'মোট ৳' }).click()
@@ -13,7 +13,7 @@ async function sellByCode(phone: FrameLocator) {
   await phone.getByRole('button', { name: 'রহিমা বেগম' }).click()
 }
 
-/** What a scanner finds in the saved picture where the page shows the code: its black squares, as the page draws them. */
+/** Returns the QR code in a saved PDF, as the SVG path with which the page draws its black squares. */
 async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string> {
   const symbol = phone.getByRole('img', { name: Spoken.qrCode })
   const [first, , size] = (await symbol.getAttribute('viewBox'))!.split(' ').map(Number) as [
@@ -45,11 +45,14 @@ async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string>
 
 const downloads = (page: Page) => page.evaluate(() => window.host.devices.downloads.map(({ path }) => path))
 
-test("a bank's code is copied, saved and shared, and ends the sale", async ({ page, openModule }) => {
+test("a bank's QR code can be copied, saved and shared, and closing it ends the sale", async ({
+  page,
+  openModule,
+}) => {
   const phone = await openModule('to_pos')
   await page.setViewportSize({ width: 360, height: 600 })
   await sellByCode(phone)
-  // The customer scans it as the page opens, also on a small phone.
+  // The customer can scan the code without scrolling, also on a small phone.
   await expect(phone.getByRole('img', { name: Spoken.qrCode })).toBeInViewport({ ratio: 1 })
   await expect(phone.getByText('রহিমা স্টোর')).toBeVisible()
   await expect(phone.getByText('৳১০৫.০')).toBeInViewport({ ratio: 1 })
@@ -75,7 +78,7 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   const drawing = phone.getByRole('img', { name: Spoken.qrCode }).locator('path').last()
   await expect(drawing).toHaveAttribute('d', await squaresIn(pdf, phone))
 
-  // Newer phones keep the module out of the download folder.
+  // Newer phones don't let the module write to the download folder.
   await page.evaluate(() => {
     window.host.devices.storage.isDownloadFolderOpen = false
   })
@@ -96,7 +99,11 @@ test("a bank's code is copied, saved and shared, and ends the sale", async ({ pa
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
 })
 
-test('digital transactions are read on, searched and opened', async ({ page, openModule, backend }) => {
+test('the list of digital transactions loads more pages, and can be searched and opened', async ({
+  page,
+  openModule,
+  backend,
+}) => {
   const phone = await openModule('digital_transaction_list')
   await expect(phone.getByText('#40', { exact: true })).toBeVisible()
   const days = phone.getByRole('heading', { level: 2 })
@@ -105,7 +112,7 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
     await list.evaluate(element => element.scrollTo(0, element.scrollHeight))
     await expect(phone.getByText('#1', { exact: true })).toBeVisible({ timeout: 100 })
   }).toPass()
-  // Ten, two of which go on behind the end of a page.
+  // There are ten days. Two of them continue on the next page, and get a second heading there.
   await expect(days).toHaveCount(12)
 
   await tap(phone, Spoken.search)
@@ -119,7 +126,7 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
   await field.fill('')
   await field.pressSequentially(' nus')
   await expect(phone.locator('mark')).toHaveText(Array(6).fill('Nus'))
-  // What comes late belongs to a text that nobody looks for any more.
+  // A late reply to an earlier search is ignored.
   await backend.answer({ path, delay: 2000 })
   await field.fill('karim')
   await expect.poll(async () => (await backend.requests(path)).at(-1)?.query).toEqual({ q: 'karim' })
@@ -136,7 +143,7 @@ test('digital transactions are read on, searched and opened', async ({ page, ope
   await expect(phone.locator('mark').first()).toHaveText('Shirin')
 })
 
-test('an activated gateway is refused without credentials, then switched on and off', async ({
+test('an activated gateway can be switched on only with credentials, and off again', async ({
   page,
   openModule,
   backend,
@@ -173,7 +180,10 @@ test('an activated gateway is refused without credentials, then switched on and 
   await expect(phone.getByRole('button', { name: 'আমারপে নিষ্ক্রিয়' })).toBeVisible()
 })
 
-test('what a notification has opened leads to the home screen of the host', async ({ page, openModule }) => {
+test('leaving a page that a notification has opened leads to the home screen of the host', async ({
+  page,
+  openModule,
+}) => {
   await page.goto('/')
   for (const [method, content] of [
     ['to_mtb_details', '000310004417'],
