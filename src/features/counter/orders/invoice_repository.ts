@@ -3,27 +3,27 @@ import { pos } from '../../../common/api/addresses'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 
-/** Where a drawn receipt lies, and what the back-end says of it. */
+/** The address of a receipt that the back-end has drawn, and the back-end's message. */
 export interface Invoice {
   address: string | undefined
   message?: string | undefined
 }
 
-/** The receipts of placed orders that the back-end draws and sends. */
+/** Requests for the receipts of placed orders. The back-end draws and sends them. */
 export class InvoiceRepository {
-  /** Draws it anew. */
+  /** Draws a new receipt from the order's current data. */
   async draw(orderId: string): Promise<Invoice> {
     const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}/generate-invoice`))
     return { message: reply.text('message'), address: reply.text('invoice') }
   }
 
-  /** As it was when an entry of the order's log was written. */
+  /** Returns the receipt as it was when this entry of the order's log was written. */
   async getLogged(orderId: string, logId: number): Promise<Invoice> {
     const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}/logs/${logId}/invoice`))
     return { address: reply.text('link') }
   }
 
-  /** Gives the back-end's message. */
+  /** Returns the back-end's message. */
   async sendSms(orderId: string): Promise<string | undefined> {
     return acceptedWrite(await PosClient.post(pos`orders/${orderId}/send-sms`)).text('message')
   }

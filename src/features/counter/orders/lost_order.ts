@@ -9,21 +9,22 @@ import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
 
-/** A try to place an order that got no answer: the order may stand all the same. */
+/** An attempt to place an order. If no reply came, the order may have been placed all the same. */
 export interface LostOrder {
-  /** The order as it was sent, and its bill. */
+  /** The order as it was sent. */
   json: string
   total: number | undefined
-  /** By the phone's clock. Without an end, the module was closed while the answer was on its way. */
+  /** When the order was sent, by the phone's clock. */
   sentAt: number
+  /** When the attempt failed. Undefined if the module was closed before that. */
   givenUpAt?: number
-  /** Known once the order has been found: whatever it looks like by now, it is this sale's. */
+  /** Set once the order was found. It identifies the order even after the owner has changed it. */
   orderId?: string
 }
 
 /**
- * Finds the order that a lost try has left. It has to match in everything that was sent: if an order of another phone were
- * taken for it, this sale would be missing in the sales book, while a second order can at least be seen there.
+ * Finds the order of an attempt without a reply. It must match in time, total, customer and products: a wrong
+ * match would leave the sale out of the sales book, while a duplicate can at least be seen there.
  */
 export async function findLostOrder(lost: LostOrder, queue: WaitingSales): Promise<OrderDetail | undefined> {
   const { owner, placedOrders } = queue
@@ -33,7 +34,7 @@ export async function findLostOrder(lost: LostOrder, queue: WaitingSales): Promi
   const unanswered = (await queue.unanswered()).flatMap(({ sale }) => sale?.lostOrder ?? [])
   owner.insist()
   if (!known) return undefined
-  // Ten teas at one price are ten equal sales, so the orders of the other nine have to be left to them.
+  // Ten teas sold one by one give ten equal orders, and nine of them belong to other sales.
   const others = known.filter(({ sentAt }) => sentAt !== lost.sentAt)
   const taken = new Set(others.map(({ id }) => id))
   const answered = new Set(others.map(({ sentAt }) => sentAt))
@@ -43,30 +44,33 @@ export async function findLostOrder(lost: LostOrder, queue: WaitingSales): Promi
   return findIfReadable(() => search(lost, equal, taken))
 }
 
-/** What the phone has sent since, or so shortly before that its order may have come later. Nothing when it doesn't remember. */
+/**
+ * Returns the orders that this phone sent after `sentAt`, or so shortly before it that they may have arrived
+ * later. Undefined if the phone's list doesn't go back that far.
+ */
 export function placedBeside({ sentAt }: LostOrder, placedOrders: PlacedOrders) {
   return placedOrders.since(sentAt - longestWay - longestDelay)
 }
 
-/** Whether the order matches in all that was sent. */
+/** Returns true if the order matches the attempt in time, total, customer and products. */
 export function isLeftBy(lost: LostOrder, order: OrderDetail): boolean {
   const { created_at, price } = order
   return mayBeLeftBy(lost, created_at, price?.discounted_price) && holdsWhatWasSent(order, lost)
 }
 
-/** The back-end's clock is known this well: its replies take their time, and carry whole seconds. */
+/** Milliseconds of error in the back-end's estimated time: replies are slow, and dated in whole seconds. */
 const clockError = 5000
-/** So long the back-end may take to place an order that the phone has given up. */
+/** Milliseconds that the back-end may take to place an order that has arrived. */
 const longestDelay = 10_000
-/** A try that took longer than this got no answer. When the line breaks, a try ends sooner. */
+/** Milliseconds. An attempt that fails later than this was on a connection that hung, not one that broke. */
 const longSilence = 30_000
-/** An order without an answer may arrive this long after it was sent: Android goes on sending what the module has given up. */
+/** Milliseconds within which a sent order may arrive. Android keeps sending what the module has given up. */
 const longestWay = 110_000
 const pageSize = 50
 
 /**
- * Goes through the orders from the oldest to the newest, since an equal sale of another phone most likely came later. When
- * equal tries are lost, each order is left to one of them.
+ * Returns the order that `lost` has most likely placed. Each of the `equal` attempts may have placed one too.
+ * Starts with the oldest order, since an equal order from another phone was most likely placed later.
  */
 async function search(
   lost: LostOrder,
@@ -83,7 +87,7 @@ async function search(
   return undefined
 }
 
-/** The try that was paid like the order; among several, the try whose order can't arrive much later. */
+/** Returns the attempt that most likely placed the order, by its paid amount and the time left to arrive. */
 function likeliestSender(order: OrderDetail, tries: readonly LostOrder[]): LostOrder | undefined {
   const isPaidAsSent = ({ json }: LostOrder) =>
     Number(JSON.parse(json).paid_amount) === Number(order.price?.paid)
@@ -95,7 +99,7 @@ function likeliestSender(order: OrderDetail, tries: readonly LostOrder[]): LostO
     )[0]
 }
 
-/** The orders that may come from one of these equal tries, oldest first. */
+/** Returns the ids of the orders that may come from one of these equal attempts, oldest first. */
 async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
   const from = Math.min(...tries.map(earliest))
   const orders = new OrderRepository()
@@ -114,28 +118,31 @@ async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
   }
 }
 
-/** By the time and the total of the order. */
+/** Returns true if the order's time and total match the attempt. */
 function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: string | undefined): boolean {
   const at = momentOf(createdAt)
   const isInTime = at >= earliest(lost) && at <= atBackEnd(lastArrival(lost)) + longestDelay
   return isInTime && Number(total) === lost.total
 }
 
-/** True when the line hung, or the module was closed before the reply. When the line broke, the order is there or never arrives. */
+/**
+ * Returns true if the order may arrive long after it was sent: the connection hung, or the module was closed
+ * before the reply. If the connection broke, the order has arrived already or never will.
+ */
 export function mayArriveLate({ sentAt, givenUpAt = sentAt + usualSilence }: LostOrder): boolean {
   return givenUpAt - sentAt >= longSilence
 }
 
-/** When the order may arrive at the latest, by the phone's clock. */
+/** Returns the latest time at which the order may arrive, by the phone's clock. */
 function lastArrival(lost: LostOrder): number {
   const { sentAt, givenUpAt = sentAt } = lost
   return mayArriveLate(lost) ? sentAt + longestWay : givenUpAt
 }
 
-/** Milliseconds for which the order may still arrive; 0 when it has been found, or can't arrive any more. */
+/** Returns how many milliseconds the order may still take to arrive. 0 if it was found, or won't arrive. */
 export function timeToArrive(lost: LostOrder): number {
   const time = lost.orderId ? 0 : lastArrival(lost) - Date.now()
-  // More than that only means that the clock was set back.
+  // A longer time only means that the phone's clock was set back.
   return time > longestWay ? 0 : Math.max(0, time)
 }
 
@@ -162,7 +169,7 @@ function sentContent({ json }: LostOrder): string {
   )
 }
 
-/** Who bought what, and how much of it. */
+/** Returns a text of the customer, the products and their quantities. Equal sales have equal texts. */
 function textOf(customerId: string | null | undefined, lines: [goods: unknown, quantity: unknown][]): string {
   const texts = lines.map(([goods, quantity]) => `${goods}: ${Number(quantity)}`)
   return [customerId ?? '', ...texts.sort()].join('\n')

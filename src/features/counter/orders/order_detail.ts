@@ -7,12 +7,12 @@ export type Customer = ReturnType<typeof readCustomer>
 export type OrderPayment = ReturnType<typeof readPayment>
 export type PaymentLink = ReturnType<typeof readPaymentLink>
 
-/** A placed order in full. */
+/** Reads a placed order with all its details. */
 export const readOrderDetail = (order: JsonFields) => ({
   id: order.int('id'),
   created_at: order.text('created_at'),
   created_by_name: order.text('created_by_name'),
-  /** The order number that people see. */
+  /** The order number that the owner and the customer see. */
   partner_wise_order_id: order.int('partner_wise_order_id'),
   status: order.text('status'),
   payment_status: order.text('payment_status'),
@@ -42,7 +42,7 @@ const readPrice = (price: JsonFields) => ({
 })
 
 const readOrderItem = (item: JsonFields) => ({
-  /** Of this line, not of the product. */
+  /** The id of the order line, not of the product. */
   id: item.int('id'),
   name: item.text('name'),
   sku_id: item.int('sku_id'),

@@ -20,7 +20,7 @@ function cartOf(lines: Partial<SaleLine>[], fields: Partial<Sale> = {}) {
   return Object.assign(new Sale(), { products, ...fields })
 }
 
-it('writes real numbers with their fraction, in the back-end’s order', () => {
+it('writes real numbers with a fraction, and the fields in the sequence that the back-end expects', () => {
   const customer = Object.assign(new SaleCustomer(), { id: '5f0c' })
   const discount = Object.assign(new SaleDiscount(), {
     discountAmount: 15,
@@ -46,7 +46,7 @@ it('writes real numbers with their fraction, in the back-end’s order', () => {
   )
 })
 
-it('leaves out of the form what is null in the host’s text, and pays nothing ahead of a payment link', () => {
+it('leaves null fields out of the form, and sends 0 as the paid amount of a new order with a payment link', () => {
   const { form, json } = newOrderForm(cartOf([rice]), { amount: 99.5, method: 'payment_link' })
   expect([...form.keys()]).toEqual(['paid_amount', 'payment_method', 'skus'])
   expect(form.get('paid_amount')).toBe('0')
@@ -56,25 +56,20 @@ it('leaves out of the form what is null in the host’s text, and pays nothing a
   )
 })
 
-it('makes no new order of a cart without lines', () => {
+it('refuses to make a new order without lines', () => {
   expect(() => newOrderForm(cartOf([]), { amount: 0, method: 'cod' })).toThrow(Refusal)
 })
 
 it.each<[string, Partial<SaleLine>, Partial<Sale>, object]>([
-  ['quick sale', { isFromQuickSell: true, skuId: '90001' }, {}, { id: null }],
-  ['line of a placed order', { orderSkuId: '45' }, {}, { order_sku_id: 45 }],
-  ['line added to a placed order', { orderSkuId: 'custom_7' }, {}, { order_sku_id: null }],
-  [
-    'wholesale, where the price is all that the customer pays',
-    {},
-    { isWholeSaleEnable: true },
-    { price: 185.5, discount: 0 },
-  ],
-  ['without VAT', {}, { isVatEnable: false }, { vat_percentage: 0 }],
-  ['discount in taka', { discountPercentage: 0 }, {}, { discount: 10, is_discount_percentage: 0 }],
-  ['percentage of 15.5 taka', { originalPrice: 15.5, discountAmount: 1.085 }, {}, { discount: 7 }],
-  ['percentage of nothing', { originalPrice: 0, discountAmount: 0 }, {}, { discount: 0 }],
-])('%s', (_, line, fields, expected) => {
+  ['a quick sale', { isFromQuickSell: true, skuId: '90001' }, {}, { id: null }],
+  ['a line of a placed order', { orderSkuId: '45' }, {}, { order_sku_id: 45 }],
+  ['a line added to a placed order', { orderSkuId: 'custom_7' }, {}, { order_sku_id: null }],
+  ['a wholesale price without a discount', {}, { isWholeSaleEnable: true }, { price: 185.5, discount: 0 }],
+  ['a sale without VAT', {}, { isVatEnable: false }, { vat_percentage: 0 }],
+  ['a discount in taka', { discountPercentage: 0 }, {}, { discount: 10, is_discount_percentage: 0 }],
+  ['a discount of 7 percent', { originalPrice: 15.5, discountAmount: 1.085 }, {}, { discount: 7 }],
+  ['a discount on a price of 0', { originalPrice: 0, discountAmount: 0 }, {}, { discount: 0 }],
+])('writes the right fields for %s', (_, line, fields, expected) => {
   const { form } = newOrderForm(cartOf([{ ...rice, ...line }], fields), { amount: 0, method: 'cod' })
   expect(JSON.parse(String(form.get('skus')))).toMatchObject([expected])
 })

@@ -7,27 +7,27 @@ import type { Sale } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
 
-/** How much of a sale is paid, and by what. */
+/** The amount that was paid for a sale, and the payment method. */
 export interface Paid {
   amount: number
   method: string | undefined
 }
 
-/** One order, as the back-end takes it and as the host does. */
+/** An order as a form for the back-end, and as JSON text for the host. */
 interface OrderDataInfo {
   form: FormData
-  /** The same fields as JSON text; what the form leaves out is null here. */
+  /** The same fields. Those that the form leaves out are null here. */
   json: string
 }
 
-/** Fails for a cart without lines: nothing was sold. */
+/** Throws if the cart has no lines. */
 export function newOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInfo {
   if (!sale.products?.length) throw new Refusal(knownFailures.generic)
-  // Until the customer follows the link, nothing is paid.
+  // Nothing is paid until the customer opens the link.
   return orderData(sale, method === 'payment_link' ? 0 : real(amount), method)
 }
 
-/** For a placed order that was edited, or whose due is collected: what is paid comes on top. */
+/** For a placed order that was edited or whose due is collected. `amount` is added to earlier payments. */
 export function changedOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInfo {
   return orderData(sale, real(amount), method)
 }
@@ -62,18 +62,18 @@ function prepareItem(line: SaleLine, { isWholeSaleEnable, isVatEnable }: Sale) {
     product_name: line.productName,
     quantity: optionalReal(line.quantity),
     vat_percentage: isVatEnable ? optionalReal(line.vatPercentage) : real(0),
-    // The form can't say that a price is a wholesale one, and the back-end takes the discount off any price.
+    // The form can't mark a wholesale price, and the back-end would subtract the discount from that too.
     discount: real(isWholeSaleEnable ? 0 : itemDiscount(line)),
     is_discount_percentage: line.discountPercentage,
   }
 }
 
-/** A line that was added while editing has none yet, whatever the cart calls it. */
+/** Returns the line's id in the placed order. Null for an added line, which only has a temporary id. */
 function orderSkuId({ orderSkuId = '' }: SaleLine): number | null {
   return /^\d+$/.test(orderSkuId) ? Number(orderSkuId) : null
 }
 
-/** The cart knows every discount in taka; the back-end wants a percentage back as it was given. */
+/** Returns the discount as the back-end gave it. The cart has all discounts in taka, also percentages. */
 function itemDiscount({ discountPercentage, discountAmount = 0, originalPrice }: SaleLine): number {
   if (discountPercentage !== 1) return discountAmount
   return originalPrice ? new Big(discountAmount).times(100).div(originalPrice).toNumber() : 0

@@ -10,16 +10,16 @@ import { withValidToken } from '../../../common/api/with_valid_token'
 import { type OrderDetail, readOrderDetail } from './order_detail'
 import { type OrderRow, readOrderRow } from './order_row'
 
-/** One page of the sales book, or all that a text finds; with neither, the whole book. */
+/** A page of the sales book, or all orders that match the text `q`. If empty, all orders. */
 type OrderQuery =
   | { offset: number; limit: number; payment_status?: 'paid' | 'due' | undefined; order_status: string }
   | { q?: string | undefined }
 
-/** The orders as the back-end knows them. What fails reaches the caller; nothing is tried twice. */
+/** Requests for placed orders. Failures are thrown, and nothing is retried. */
 export class OrderRepository {
   /**
-   * Gives the new order's id, however it is written: an order that stands must not count as refused, also when the
-   * owner has left meanwhile.
+   * Places an order and returns its id. Accepts the id as a number or text, and also after the owner has
+   * left: an order that was placed must not count as refused.
    */
   async place(form: FormData): Promise<string> {
     const reply = await PosClient.post(pos`orders`, undefined, form).catch(lateReply)
@@ -29,12 +29,12 @@ export class OrderRepository {
     throw new ApiFailure(knownFailures.generic)
   }
 
-  /** Puts the order in the form in the place of what stands there. Gives the back-end's message. */
+  /** Replaces the order with the one in the form. Returns the back-end's message. */
   async change(orderId: string, form: FormData): Promise<string | undefined> {
     return acceptedWrite(await PosClient.put(pos`orders/${orderId}`, form)).text('message')
   }
 
-  /** Without a customer, the order's own is removed. Gives the back-end's message. */
+  /** Changes the customer, or removes the customer without a `customerId`. Returns the back-end's message. */
   async changeCustomer(orderId: string, customerId: string | undefined): Promise<string | undefined> {
     const form = customerId === undefined ? undefined : formOf({ customer_id: customerId })
     const reply = await PosClient.put(pos`orders/${orderId}/update-customer`, form)
@@ -45,18 +45,18 @@ export class OrderRepository {
     acceptedWrite(await PosClient.put(pos`orders/${orderId}`, formOf({ note, customer_id: customerId })))
   }
 
-  /** In the back-end's own words, such as "Shipped". */
+  /** `status` is one of the values from `getStatuses`, such as "Shipped". */
   async changeStatus(orderId: string, status: string): Promise<void> {
     acceptedWrite(await PosClient.post(pos`orders/${orderId}/update-status`, undefined, formOf({ status })))
   }
 
-  /** `title` is what the back-end says of it. */
+  /** Returns the back-end's message as `title`. */
   async switchPaymentLink(linkId: number, status: 'active' | 'inactive') {
     const url = mainService`/v2/payment-links/${linkId}`
     return { title: acceptedWrite(await PosClient.post(url, undefined, formOf({ status }))).text('title') }
   }
 
-  /** Gives the back-end's message. */
+  /** Returns the back-end's message. */
   async delete(orderId: string): Promise<string | undefined> {
     const reply = await withValidToken(() => KeptTokenClient.delete(pos`orders/${orderId}`))
     return acceptedWrite(reply).text('message')
@@ -67,7 +67,7 @@ export class OrderRepository {
     return reply.object('order', readOrderDetail) ?? missing()
   }
 
-  /** Nothing when the order is gone: its owner may have deleted it. */
+  /** Returns undefined if the order doesn't exist any more, for example because the owner has deleted it. */
   async findDetails(orderId: string): Promise<OrderDetail | undefined> {
     return this.getDetails(orderId).catch(error => {
       if (error instanceof Refusal) return undefined
@@ -81,7 +81,7 @@ export class OrderRepository {
     return reply.list('orders', readOrderRow) ?? missing()
   }
 
-  /** What an order's status can be. */
+  /** Returns all statuses that an order can have. */
   async getStatuses(): Promise<string[]> {
     const reply = new JsonFields(await PosClient.get(pos`filters`))
     return reply.object('filters', filters => filters.texts('statuses')) ?? missing()

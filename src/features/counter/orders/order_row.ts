@@ -1,11 +1,11 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-/** One row of the sales book. */
+/** An order in the list of the sales book. */
 export type OrderRow = ReturnType<typeof readOrderRow>
 
 export const readOrderRow = (order: JsonFields) => ({
   id: order.int('id'),
-  /** The order number that people see. */
+  /** The order number that the owner and the customer see. */
   partner_wise_order_id: order.int('partner_wise_order_id'),
   status: order.text('status'),
   delivery_name: order.text('delivery_name'),

@@ -11,16 +11,16 @@ import { newOrderForm, type Paid } from './order_form'
 import { OrderRepository } from './order_repository'
 import { recognizeLines } from './recognize_lines'
 
-/** A sale on its way to the back-end. */
+/** A sale that is being sent to the back-end. */
 export interface SaleOnItsWay {
   readonly sale: Sale
-  /** Its owner's waiting sales, and the orders that the phone has placed for him. */
+  /** The owner's waiting sales, and the list of orders that this phone has placed for the owner. */
   readonly queue: WaitingSales
-  /** Stores the sale with its `lostOrder`, should the module be closed. Nobody waits for it. */
+  /** Stores the sale with its `lostOrder`, in case the module is closed. The caller doesn't wait for it. */
   readonly keepMark: () => void
 }
 
-/** The order of an earlier try may still arrive. If the sale were placed again before, it would be booked twice. */
+/** Thrown while the sale's earlier order may still arrive: another one would book the sale twice. */
 export class StillOnItsWay extends Error {
   /** `time`: milliseconds until the order can't arrive any more. */
   constructor(readonly time: number) {
@@ -29,9 +29,10 @@ export class StillOnItsWay extends Error {
 }
 
 /**
- * Places the order of a sale and returns its id. The sale is marked with its `lostOrder` from before the order is sent until
- * the reply has come. If the sale already has this mark, the order is looked for first and brought up to date if it has
- * arrived. Nothing is sent as long as that can't be found out, nor, if the sale can wait, as long as the order may still arrive.
+ * Places a sale's order and returns its id. Sets the sale's `lostOrder` before sending, and removes it if the
+ * order was certainly not placed. If the sale has a `lostOrder` already, looks for that order first and
+ * brings it up to date. Throws instead of placing another order if the search fails or, with `canWait`, while
+ * that order may still arrive.
  */
 export async function placeOrder(sent: SaleOnItsWay, paid: Paid, canWait = false): Promise<string> {
   const found = await takeUpLostOrder(sent, paid)
@@ -40,15 +41,15 @@ export async function placeOrder(sent: SaleOnItsWay, paid: Paid, canWait = false
   const time = canWait && lostOrder ? timeToArrive(lostOrder) : 0
   if (time > 0) throw new StillOnItsWay(time)
   await network.insist()
-  // The search for a lost order may hold this one up for long.
+  // A search for a lost order can delay this one for long. The sale is stored before it waits.
   return together('new_orders', () => postOrder(sent, paid), sent.keepMark)
 }
 
-/** Looks for the order of a lost try and brings it up to date. Gives its id; nothing when there is none. */
+/** Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. */
 export async function takeUpLostOrder(sent: SaleOnItsWay, paid: Paid): Promise<string | undefined> {
   const lost = sent.sale.lostOrder
   if (!lost) return undefined
-  // Stored first: should the module be closed during the search, its next start goes on from here.
+  // If the module is closed during the search, the next start continues from here.
   sent.keepMark()
   const find = () => takeUp(sent, paid, lost)
   // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
@@ -59,7 +60,7 @@ async function postOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
   const { sale, queue } = sent
   queue.owner.insist()
   const { form } = newOrderForm(sale, paid)
-  // The fraction tells it from a waiting sale that goes out in the same millisecond.
+  // The random fraction keeps the time unique if a waiting sale is sent in the same millisecond.
   const sentAt = Date.now() + Math.random()
   const order = { json: contentOf(sale, paid), total: sale.totalAmount, sentAt }
   mark(sent, order)
@@ -68,7 +69,7 @@ async function postOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
     remember(orderId, order, queue)
     return orderId
   } catch (error) {
-    // The sales book may have found the order meanwhile.
+    // Keeps the order's id if the sales book has found the order since.
     const lost = { ...order, ...sale.lostOrder, givenUpAt: Date.now() }
     mark(sent, mayBeMade(error) ? lost : undefined)
     throw error
@@ -80,15 +81,15 @@ async function takeUp(sent: SaleOnItsWay, paid: Paid, lost: LostOrder): Promise<
   const isOtherSale = contentOf(sale, paid) !== lost.json
   const order = await findLostOrder(lost, queue)
   if (!order?.id) {
-    // The lines may have been those of an order that was deleted since.
+    // The order may have been deleted. Its line ids must not be sent with a new order.
     recognizeLines(sale.products ?? [], [])
     return undefined
   }
   const orderId = String(order.id)
-  // With none of its lines left, this is another sale.
+  // If the sale has none of the order's lines, it isn't the sale that was sent.
   if (isOtherSale && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
   remember(orderId, lost, queue)
-  // An equal try without this payment may have left the order: it would count as owed.
+  // An equal attempt with a smaller payment may have placed the order. Unchanged, it would count as owed.
   const isOwed = isCash(paid) && paidOf(order) < partOfBill(sale, paid)
   if (isOtherSale || isOwed) {
     mark(sent, { ...lost, orderId })
@@ -103,8 +104,8 @@ function mark(sent: SaleOnItsWay, lostOrder: LostOrder | undefined) {
 }
 
 /**
- * So far nobody could pay the order but at the counter. A customer who now pays in another way has his money again, and
- * the book would count both.
+ * Sets the paid amount back to 0 before the order is paid in another way. Until now it was cash, which the
+ * customer got back: the sales book would count both payments.
  */
 async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail> {
   if (!paidOf(order)) return order
@@ -112,24 +113,24 @@ async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail
   return new OrderRepository().getDetails(String(order.id))
 }
 
-/** What is compared between two tries. Money that was given back at once makes no difference. */
+/** Returns the order as text, to compare two attempts. Cash that was given back at once isn't included. */
 export function contentOf(sale: Sale, paid: Paid): string {
   return newOrderForm(sale, { ...paid, amount: partOfBill(sale, paid) }).json
 }
 
-/** A large note pays no more than the bill. */
+/** Returns the paid amount without the cash that was given back. */
 function partOfBill({ totalAmount = 0 }: Sale, { amount }: Paid): number {
   return Math.min(amount, totalAmount)
 }
 
-/** Not waited for: a phone that is too full to store it can still sell. */
+/** Stores which order belongs to the attempt. Not awaited: a phone without free space can still sell. */
 function remember(orderId: string, { sentAt }: LostOrder, queue: WaitingSales) {
   queue.placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
 }
 
 /**
- * Brings an order that stands up to date with its sale. Of what is paid, only that is sent which the back-end doesn't know
- * yet; cash that it counts too much is taken back.
+ * Brings a placed order up to date with its sale. Sends only the payment that the back-end doesn't have yet.
+ * Cash that it has in excess is subtracted.
  */
 export async function changeOrder(order: OrderDetail, sale: Sale, paid: Paid): Promise<void> {
   recognizeLines(sale.products ?? [], order.items ?? [])
@@ -140,5 +141,5 @@ export async function changeOrder(order: OrderDetail, sale: Sale, paid: Paid): P
 
 const paidOf = ({ price }: OrderDetail) => readNumber(price?.paid) ?? 0
 
-/** Also by the code of the shop's own wallet: the money is there at once. */
+/** Returns true for the code of the shop's own wallet too, since that money arrives at once. */
 const isCash = ({ method }: Paid) => method === 'cod' || method === 'qr_code'

@@ -5,8 +5,8 @@ import { unitPriceOf } from '../cart/totals'
 import type { OrderItem } from './order_detail'
 
 /**
- * Tells each line of the cart which line of its placed order it is. What was put in since then is none of them. False when
- * the order has none of the lines.
+ * Sets the `orderSkuId` of each line to the id that the line has in the placed order. Lines that were added
+ * since have none. Returns false if the order contains none of the lines.
  */
 export function recognizeLines(lines: readonly SaleLine[], items: readonly OrderItem[]): boolean {
   const left = new Set(items)
@@ -18,7 +18,7 @@ export function recognizeLines(lines: readonly SaleLine[], items: readonly Order
   return left.size < items.length
 }
 
-/** A quick sale is known by nothing but its name and price, be it the wholesale one. */
+/** A quick sale has no SKU. It is recognized by its name and its price, usual or wholesale. */
 function isSame(line: SaleLine, item: OrderItem): boolean {
   if (!line.isFromQuickSell) return item.sku_id?.toString() === line.skuId
   const price = readNumber(item.unit_original_price)
