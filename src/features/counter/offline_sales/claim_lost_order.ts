@@ -4,8 +4,9 @@ import { SentSale } from '../payment/sent_sale'
 import { WaitingSales } from './waiting_sales'
 
 /**
- * Lets a sale whose answer got lost know its order, once the sales book shows that: whatever the owner changes there, the next
- * try finds the order by its id. The phone alone is asked, and tells nobody.
+ * Looks for the sale that placed this order but got no reply, and stores the order's id with that sale.
+ * Called when the sales book shows the order: the next attempt then finds it by its id, whatever the owner
+ * changes there. Uses only data on the phone.
  */
 export async function claimLostOrder(order: OrderDetail): Promise<void> {
   const { id } = order
@@ -17,16 +18,17 @@ export async function claimLostOrder(order: OrderDetail): Promise<void> {
   const marks = sales
     .flatMap(({ sale }) => sale?.lostOrder ?? [])
     .sort((one, other) => one.sentAt - other.sentAt)
-  // Of equal sales, the last sale that was sent before the order. Orders on lines that hung arrive in the order of sending.
+  // Of equal sales, the order belongs to the last one that was sent before it. After hung connections, orders
+  // arrive in the sequence of sending, so there it belongs to the first one.
   const [late, quick] = [marks.filter(mayArriveLate), marks.filter(mark => !mayArriveLate(mark))]
   for (const mark of [...quick.reverse(), ...late]) {
     if (mark.orderId || !isLeftBy(mark, order)) continue
     const known = await placedBeside(mark, queue.placedOrders)
     if (!known || known.some(other => other.id === id)) return
-    // That sale has its order, which is another one.
+    // This sale's order is known already, and it is another one.
     if (known.some(({ sentAt }) => sentAt === mark.sentAt)) continue
     await queue.placedOrders.add({ id, sentAt: mark.sentAt })
-    // The counter's sale may wait as well.
+    // The sale at the counter may also be in the queue, as a copy.
     for (const { key, sale } of sales) {
       if (sale?.lostOrder?.sentAt !== mark.sentAt) continue
       sale.lostOrder = { ...mark, orderId: String(id) }

@@ -23,7 +23,7 @@ beforeEach(async () => {
   before = (await orders.getList('1')).length
 })
 
-/** A quick sale of this price, of which so much is paid. */
+/** Returns a quick sale with this price and this paid amount. */
 async function sold(price: number, paidAmount = price) {
   const cart = new Cart()
   await cart.clear()
@@ -35,7 +35,7 @@ async function sold(price: number, paidAmount = price) {
 
 const formOf = (sale: Sale) => newOrderForm(sale, { amount: sale.paidAmount!, method: 'cod' })
 
-/** The sale after a try on a line that hung: its order may arrive for so many milliseconds more. */
+/** Marks the sale as sent over a hung connection. Its order may still arrive for `timeToArrive` ms. */
 function hanging(sale: Sale, timeToArrive: number): Sale {
   const sentAt = Date.now() - 110_000 + timeToArrive
   sale.lostOrder = { json: formOf(sale).json, total: sale.totalAmount, sentAt, givenUpAt: sentAt + 38_000 }
@@ -44,28 +44,28 @@ function hanging(sale: Sale, timeToArrive: number): Sale {
 
 const send = () => sendOfflineSales(() => undefined)
 
-/** What was paid for each order since the test began, newest first. */
+/** Returns the paid amount of each order that was placed since the test began, newest first. */
 async function paid() {
   const rows = await orders.getList('1')
   const placed = rows.slice(0, rows.length - before).map(({ id }) => orders.getDetails(String(id)))
   return (await Promise.all(placed)).map(({ price }) => price?.paid)
 }
 
-it('sends the other sales when the back-end breaks down over one, and names that sale', async () => {
+it('sends the other sales when the back-end fails on one of them, and names that sale in the message', async () => {
   for (const price of [10, 20, 30]) await queue.add(await sold(price))
   await backend.answer({ method: 'POST', path, status: 500 })
   await expect(send()).rejects.toThrow('৳৩০: Server Error!')
   expect([await paid(), await queue.count()]).toEqual([['10', '20'], 1])
 })
 
-it('ends the run when the back-end is down', async () => {
+it('stops after the first sale when the back-end is down', async () => {
   for (const price of [10, 20]) await queue.add(await sold(price))
   await backend.answer({ path: '*', status: 500, times: 9 })
   await expect(send()).rejects.toThrow('Server Error!')
   expect((await backend.requests()).filter(({ method }) => method === 'POST')).toHaveLength(1)
 })
 
-it('sends the other sales first while an order may still arrive, and then finds that order', async () => {
+it('sends the other sales first if the order of one may still arrive, and then finds that order', async () => {
   await queue.add(await sold(10))
   const late = hanging(await sold(20), 2000)
   await queue.add(late)
@@ -77,9 +77,9 @@ it('sends the other sales first while an order may still arrive, and then finds 
 })
 
 it.each([
-  ['equal sales', 50],
-  ['equal sales of which one is owed', 0],
-])('leaves the order of a lost try to its own sale: %s', async (_, paidOfLate) => {
+  ['if the sales are equal', 50],
+  ['if one of the sales is unpaid', 0],
+])('finds the order of each sale after two lost replies, %s', async (_, paidOfLate) => {
   await queue.add(await sold(50))
   await backend.answer({ method: 'POST', path, isLost: true })
   await expect(send()).rejects.toThrow()
@@ -92,7 +92,7 @@ it.each([
   expect(await paid()).toEqual([String(paidOfLate), '50'])
 })
 
-it('leaves an order that the sales book shows to the first of two equal sales whose orders arrive late', async () => {
+it('matches an order in the sales book with the first of two equal sales whose orders arrive late', async () => {
   const [first, second] = [hanging(await sold(50), 0), hanging(await sold(50), 2000)]
   for (const sale of [first, second]) await queue.add(sale)
   const id = await orders.place(formOf(first).form)
@@ -104,7 +104,7 @@ it('leaves an order that the sales book shows to the first of two equal sales wh
   expect(await paid()).toEqual(['50', '50'])
 })
 
-it('counts a sale as paid whose order an earlier try without that payment has left', async () => {
+it('adds the payment if an earlier attempt has placed the order without it', async () => {
   const sale = await sold(50)
   await orders.place(formOf(await sold(50, 0)).form)
   await queue.add(hanging(sale, 0))

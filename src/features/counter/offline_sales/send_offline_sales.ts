@@ -11,18 +11,18 @@ import { contentOf, placeOrder, StillOnItsWay } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
- * Sends the sales that were made without a network, one after the other, newest first. One that the back-end refuses
- * stays, and so does one that can't be read; they keep no other one back, and are told of in the end. Any other failure
- * ends the run, and so does a change of owner. Tells how many have gone out so far. A run that is under way, in
- * whatever window, is waited for, so that no sale goes out twice. It belongs to no page: it goes on when the view has
- * gone.
+ * Sends the owner's waiting sales one after the other, newest first. Calls `onSent` with the number of sales
+ * sent so far. A sale that the back-end refuses or that can't be read stays in the queue; the others are
+ * still sent, and the failure is thrown at the end. Any other failure ends the run, and so does a change of
+ * owner. Waits for a run that has already started, also in another window, so that no sale is sent twice.
+ * Continues when the page has closed.
  */
 export function sendOfflineSales(onSent: (count: number) => void): Promise<void> {
   const owner = Owner.current
   return alone('offline_sales', () => sendAll(owner, onSent))
 }
 
-/** What is queued meanwhile waits for the next run. */
+/** Sales that are queued during the run wait for the next one. */
 async function sendAll(owner: Owner, onSent: (count: number) => void) {
   const queue = new WaitingSales(owner)
   const late: { waiting: WaitingSale; arrival: Promise<void> }[] = []
@@ -52,7 +52,7 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
   if (failure) throw failure
 }
 
-/** Names the sale by its total, so that the owner knows which one is left. */
+/** Adds the sale's total to the message, so that the owner knows which sale is left. */
 function failureOf({ sale }: WaitingSale, error: unknown): ApiFailure {
   const text = failureText(error)
   return new ApiFailure(sale ? `${takaBn(sale.totalAmount ?? 0)}: ${text}` : text, { cause: error })
@@ -60,7 +60,7 @@ function failureOf({ sale }: WaitingSale, error: unknown): ApiFailure {
 
 const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
-/** The sale was refused, or the back-end stumbles over this one and answers everything else. */
+/** Returns true if only this sale fails: it was refused, or the back-end still replies to other requests. */
 async function isOfSaleAlone(error: unknown): Promise<boolean> {
   if (error instanceof Refusal) return true
   if (!(error instanceof ApiFailure) || isOffline(error) || isUnanswered(error)) return false
@@ -72,18 +72,18 @@ async function isOfSaleAlone(error: unknown): Promise<boolean> {
 
 async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) {
   if (!sale) throw new Refusal(knownFailures.generic)
-  // Its mark outlives the module. The sale goes out without waiting for the write.
+  // Stores the `lostOrder`, in case the module is closed. The sale is sent without waiting for this.
   const keepMark = () => void queue.mark(key, sale).catch(console.error)
   await placeOrder({ sale, queue, keepMark }, paidFor(sale), true)
 }
 
-/** For a sale whose order stands by now: what was changed while it waited follows to that. */
+/** Sends what the owner has changed in a waiting sale since its order was sent. */
 export async function sendChange(waiting: WaitingSale, queue: WaitingSales): Promise<void> {
   const { sale } = waiting
   if (sale && sale.lostOrder?.json !== contentOf(sale, paidFor(sale))) await sendWaitingSale(waiting, queue)
 }
 
-/** What the customer still owed when the sale was made is owed to this day; change was given back at once. */
+/** Returns what was paid at the counter, without the cash that was given back. The rest is owed. */
 function paidFor({ totalAmount = 0, paidAmount = totalAmount, paymentMethod }: Sale): Paid {
   return { amount: Math.min(paidAmount, totalAmount), method: paymentMethod }
 }

@@ -5,22 +5,22 @@ import { newKey, type WaitingSale, WaitingSalesBox } from '../../../local_databa
 import { alone } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 
-/** Sales that the back-end has, though a full phone may have failed to take them out of the queue. */
+/** Keys of sales that were sent or dropped. On a full phone, they may still be in the queue. */
 const sent = new Set<number>()
 
-/** Sales whose owner has gone on before their answer: only he changes them meanwhile. */
+/** Keys of sales that the owner has left before the reply came. Until then only the owner can change them. */
 const left = new Set<number>()
 
-/** Ends when all that was sent from the counter is answered or given up. */
+/** Resolves when every sale that was sent from the counter has got a reply or was given up. */
 let answers: Promise<unknown> = Promise.resolve()
 
 /**
- * The sales of one owner that wait for a network: make it when he taps, and it stays his. A sale is known by its key,
- * because others may come and go meanwhile.
+ * The queue of one owner's waiting sales. Create it when the owner taps, so that it belongs to that owner.
+ * Sales are identified by key, since others may be added or removed at any time.
  */
 export class WaitingSales {
   readonly #queue
-  /** What has become of his sales. */
+  /** The orders that this phone has placed for the owner. */
   readonly placedOrders
 
   constructor(readonly owner = Owner.current) {
@@ -30,14 +30,14 @@ export class WaitingSales {
   }
 
   /**
-   * Stores a copy of the cart, with the mark of a try without an answer. The sale is safe when this ends, not before; its
-   * key leads back to it. One may be made for it beforehand.
+   * Stores a copy of the sale with its `lostOrder`, and returns its key. The sale is safe only when this has
+   * resolved. `key` can be created before.
    */
   async add(cart: Sale, key?: number): Promise<number> {
     return (await this.#queue).add(cart, key)
   }
 
-  /** The same for a sale that is being sent from the counter: nobody else sends it before `answered` has ended. */
+  /** Adds a sale that the counter is sending. The queue sends it only after `answered` has resolved. */
   async addSent(cart: Sale, answered: Promise<unknown>): Promise<number> {
     const key = newKey()
     void alone(lockOf(key), () => answered).then(() => left.delete(key))
@@ -45,30 +45,30 @@ export class WaitingSales {
     return this.add(cart, key)
   }
 
-  /** Stores the mark that the sale bears at the call. */
+  /** Stores the sale's present `lostOrder` with the waiting sale. */
   async mark(key: number, { lostOrder }: Sale): Promise<void> {
     await (await this.#queue).mark(key, lostOrder)
   }
 
-  /** Changes a sale that still waits; false when it has been sent, for whose end this waits. */
+  /** Changes a waiting sale. If the sale is being sent, waits for the end. Returns false if it was sent. */
   async replace(key: number, cart: Sale): Promise<boolean> {
     const box = await this.#queue
     const change = async () => !sent.has(key) && box.replace(key, cart)
     return left.has(key) ? change() : alone(lockOf(key), change)
   }
 
-  /** Lets the owner change a sale although its answer is still to come. */
+  /** Lets the owner change a sale before its reply has come. */
   leave(key: number) {
     left.add(key)
   }
 
-  /** Its answer has come: gives the sale as he has changed it. From now on that can't be changed. */
+  /** Called when the reply has come. Ends the owner's changes, and returns the sale as it is now. */
   async takeBack(key: number): Promise<WaitingSale | undefined> {
     left.delete(key)
     return (await this.#queue).get(key)
   }
 
-  /** Sends the sale, once, and takes it out of the queue. Meanwhile nobody can change it, in whatever window. */
+  /** Sends the sale and removes it from the queue. Until then, no window can change it or send it again. */
   async send(key: number, send: (waiting: WaitingSale) => Promise<void>): Promise<void> {
     const box = await this.#queue
     await alone(lockOf(key), async () => {
@@ -78,18 +78,18 @@ export class WaitingSales {
     })
   }
 
-  /** The back-end has the sale, or nobody wants it any more. */
+  /** Removes a sale that was sent or dropped. */
   async remove(key: number): Promise<void> {
     sent.add(key)
     await (await this.#queue).remove(key)
   }
 
-  /** Those that bear a mark. */
+  /** Returns the sales that were sent without getting a reply. */
   async unanswered(): Promise<WaitingSale[]> {
     return (await this.#queue).unanswered()
   }
 
-  /** Those that are being sent from the counter may still leave by themselves: this waits for them. */
+  /** Counts the waiting sales after the counter has finished sending: a late reply still removes its sale. */
   async countLeft(): Promise<number> {
     await answers
     return this.count()
@@ -99,7 +99,7 @@ export class WaitingSales {
     return (await this.#queue).count()
   }
 
-  /** The newest sale; with a key, the newest of those older than that one. */
+  /** Returns the newest sale, or the newest one that is older than the sale with the key `before`. */
   async newest(before?: number): Promise<WaitingSale | undefined> {
     return (await (await this.#queue).newest(1, before))[0]
   }

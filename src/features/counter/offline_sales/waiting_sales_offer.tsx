@@ -12,12 +12,12 @@ import { Cart } from '../cart/cart'
 import './waiting_sales_offer.css'
 import { WaitingSalesOfferState } from './waiting_sales_offer_state'
 
-/** Milliseconds until somebody is asked again who hasn't answered. */
+/** Milliseconds until the next check if the back-end hasn't replied. */
 const pauseOnDeadLine = 30_000
 
 /**
- * Shows nothing itself. Offers to send the sales that wait, when there is a network and nothing is being sold; the same ones
- * only once.
+ * Offers to send the waiting sales, in a dialog, when there is a network and the cart is empty. Offers the
+ * same sales only once. Renders nothing itself.
  */
 export function WaitingSalesOffer() {
   const page = usePage()
@@ -37,7 +37,7 @@ export function WaitingSalesOffer() {
       lastOffered = state.newestKey
       openOffer(state)
     }
-    // A dead line may work again by then. The last one calls at once.
+    // The connection may work again when one of these happens. `subscribe` also calls `offer` at once.
     const stops = [page.onUncovered(offer), onForeground(offer), isLineSilent.subscribe(offer)]
     return () => {
       isShown = false

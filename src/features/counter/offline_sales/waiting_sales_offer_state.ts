@@ -9,15 +9,15 @@ import { SellSettingsRepository } from '../../settings/data/sell_settings_reposi
 import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
 
-/** The sales that wait, and the run that sends them. */
+/** The offer to send the waiting sales, and the progress of sending them. */
 export class WaitingSalesOfferState {
-  /** None until the run has been started. */
+  /** The number of sales sent so far. Undefined until the owner accepts the offer. */
   readonly sent = signal<number | undefined>(undefined)
   readonly fraction = computed(() => Math.min(1, (this.sent.value ?? 0) / this.total))
 
   /**
-   * Waits for a network. Nothing when no sale waits for it as well, or when nobody answers there. With a key, a sale must have
-   * come to those that waited up to that one.
+   * Waits for a network, then returns an offer. Returns undefined if no sale is waiting, if none was added
+   * after the one with the key `lastOffered`, or if the back-end doesn't reply.
    */
   static async find(lastOffered = 0): Promise<WaitingSalesOfferState | undefined> {
     if (!(await network.check())) await network.untilConnected()
@@ -37,14 +37,14 @@ export class WaitingSalesOfferState {
     readonly newestKey: number,
   ) {}
 
-  /** False when sales are left; the owner has been told why. */
+  /** Sends the sales. If some are left, tells the owner why and returns false. */
   send = async (): Promise<boolean> => {
     this.sent.value = 0
     try {
       await sendOfflineSales(count => {
         this.sent.value = count
       })
-      // Another run may have sent some of them.
+      // Another run may have sent some of the sales.
       this.sent.value = this.total
       return true
     } catch (error) {
@@ -56,7 +56,7 @@ export class WaitingSalesOfferState {
   }
 }
 
-/** By a question that does no harm: the phone may be connected to a line that is dead. */
+/** Sends a harmless request to check whether the back-end replies. A connection alone is no proof. */
 function isAnswered(): Promise<boolean> {
   return new SellSettingsRepository().getSettings().then(
     () => true,
