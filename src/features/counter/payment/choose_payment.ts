@@ -7,11 +7,11 @@ import type { Payment } from './payment'
 import { PaymentOption } from './payment_option'
 
 interface ChosenPayment extends Payment {
-  /** Somebody has to owe or to pay it. */
+  /** True if the sale needs a customer, who will owe or pay the amount. */
   needsCustomer: boolean
 }
 
-/** What a way to pay makes of the amount that was typed; nothing when the owner has left it again. */
+/** Turns the typed amount into a payment by the chosen option. Returns undefined if the owner cancels. */
 export async function choosePayment(
   option: PaymentOption,
   received: number,
@@ -21,7 +21,7 @@ export async function choosePayment(
     case PaymentOption.cash:
       return { amount: received, method: 'cod', needsCustomer: due > received }
     case PaymentOption.dueBook: {
-      // What was typed goes on the book.
+      // The typed amount is entered in the due book. The rest counts as paid.
       const paid = Math.max(0, new Big(due).minus(received).toNumber())
       return { amount: paid, method: 'cod', needsCustomer: true }
     }
@@ -35,7 +35,7 @@ export async function choosePayment(
   return undefined
 }
 
-/** By the code of a bank, which is made for the order, or by that of the shop's own wallet, which is paid at once. */
+/** Lets the owner choose a bank's code, made for the order, or the shop's own code, which is paid at once. */
 async function chooseCode(amount: number): Promise<ChosenPayment | undefined> {
   const gateway = await chooseCodeGateway()
   if (!gateway) return undefined
@@ -48,7 +48,7 @@ async function chooseCode(amount: number): Promise<ChosenPayment | undefined> {
   return isPaid ? { amount, method: 'qr_code', needsCustomer: false } : undefined
 }
 
-/** Whether the shop has uploaded the code of its own wallet. */
+/** Returns true if the shop has uploaded the code of its own wallet. */
 async function hasOwnCode(): Promise<boolean> {
   return (await new KeptSellSettings().get())?.has_qr_code === 1
 }

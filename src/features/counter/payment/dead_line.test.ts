@@ -24,7 +24,7 @@ beforeEach(() => {
   queue = new WaitingSales()
 })
 
-/** Gives the key of the sale when it has to wait. */
+/** Sells for cash. Returns the key of the sale if it has to wait. */
 async function sell(price: number) {
   await cart.clear()
   await cart.sellEntry({ price, vatPercentage: 0 })
@@ -46,7 +46,7 @@ async function placed() {
   return requests.filter(({ method, path }) => method === 'POST' && path.includes('orders')).length
 }
 
-/** The shop takes the next order, and answers when it is told to. */
+/** Lets the back-end place the order, but holds its reply back until the returned function is called. */
 function holdAnswer() {
   const { fetch } = globalThis
   let answer = () => {}
@@ -61,7 +61,7 @@ function holdAnswer() {
   return () => answer()
 }
 
-it('has paid sales wait, and sends no other one before somebody answers', async () => {
+it('stores paid sales after a lost reply, and sends them when the back-end replies again', async () => {
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
   expect([await sell(50), await sell(20)]).toEqual([expect.any(Number), expect.any(Number)])
   expect(await placed()).toBe(1)
@@ -73,7 +73,7 @@ it('has paid sales wait, and sends no other one before somebody answers', async 
   expect(await sell(30)).toBeUndefined()
 })
 
-it('lets the customer go when no answer comes, which counts all the same', async () => {
+it('stores the sale when the reply takes too long, and still uses the reply when it comes', async () => {
   phone.hasInternet = false
   const answer = holdAnswer()
   const key = await sell(50)
@@ -92,7 +92,7 @@ it('lets the customer go when no answer comes, which counts all the same', async
   })
 })
 
-it('stores a paid sale that the search for a lost order holds up', async () => {
+it('stores a paid sale that has to wait for the search for a lost order', async () => {
   phone.hasInternet = false
   let end = () => {}
   const search = new Promise<void>(resolve => {
@@ -105,7 +105,7 @@ it('stores a paid sale that the search for a lost order holds up', async () => {
   await vi.waitFor(async () => expect([await queue.count(), await placed()]).toEqual([0, 1]))
 })
 
-it('lets nobody go whose sale is refused in the very moment', async () => {
+it('throws if the order is refused just as the wait for the reply ends', async () => {
   phone.hasInternet = false
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 422 })
   const { remove } = WaitingSales.prototype
@@ -116,7 +116,7 @@ it('lets nobody go whose sale is refused in the very moment', async () => {
   await expect(sell(50)).rejects.toThrow()
 })
 
-it('leaves the order to the customer who was picked last, while the one before is on the way to it', async () => {
+it('keeps the customer who was chosen last, even while the change to the previous one is being sent', async () => {
   phone.hasInternet = false
   const answer = holdAnswer()
   const success = successOf(await sell(50))
@@ -128,7 +128,7 @@ it('leaves the order to the customer who was picked last, while the one before i
         vi.stubGlobal('fetch', fetch)
         const isSet = success.setCustomer(customer('502'))
         resolve(isSet)
-        // It must not overtake this one, which takes its time.
+        // The change to customer 502 must not overtake this one, which takes its time.
         await Promise.race([isSet, new Promise(end => setTimeout(end, 200))])
       }
       return fetch(url, options)

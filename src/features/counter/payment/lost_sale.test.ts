@@ -22,7 +22,7 @@ let before: number
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   backend = playBackend()
-  // Else the sale would wait on the phone at once, like one without a network.
+  // Otherwise a sale with a lost reply would wait on the phone, as without a network.
   await new StoreRepository().editSettings({ isWebstorePublished: 1 })
   pageStack.remove(pageStack.entries.value)
   before = (await orders.getList('1')).length
@@ -54,13 +54,13 @@ async function openBook(id: number | undefined) {
   return book
 }
 
-/** The orders that were placed since, newest first. */
+/** Returns the orders that were placed since the test began, newest first. */
 async function placed() {
   const rows = await orders.getList('1')
   return Promise.all(rows.slice(0, rows.length - before).map(({ id }) => orders.getDetails(String(id))))
 }
 
-it('counts no more than the bill as paid, whatever note was typed for a sale that had changed', async () => {
+it('records no more than the bill as paid after a retry with fewer lines and too much cash', async () => {
   const fan = await sell(1000)
   await loseAnswer()
   await pay(1500)
@@ -70,14 +70,14 @@ it('counts no more than the bill as paid, whatever note was typed for a sale tha
   expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '500' } }])
 })
 
-it('places a sale once when its order was stored, and the back-end breaks down again over the search for it', async () => {
+it('places only one order when the back-end stores it but replies with a 500, also to the search for it', async () => {
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true, status: 500 })
   await backend.answer({ method: 'GET', path: 'pos/v1/orders', status: 500 })
   for (let tap = 0; tap < 3; tap += 1) await pay()
   expect(await placed()).toHaveLength(1)
 })
 
-it('finds the order of a quick sale although the back-end has trimmed its name', async () => {
+it('finds the order of a quick sale even if the back-end has trimmed the product name', async () => {
   cart.sale.products![0]!.productName = 'চা '
   await loseAnswer()
   await pay()
@@ -86,7 +86,7 @@ it('finds the order of a quick sale although the back-end has trimmed its name',
   expect(await placed()).toMatchObject([{ price: { discounted_price: '520', paid: '520' } }])
 })
 
-it('knows a quick sale again that went out at a wholesale price', async () => {
+it('recognizes the line of a quick sale that was sent with a wholesale price', async () => {
   cart.sale.products![0]!.wholeSalePrice = 400
   await cart.setWholesale(true)
   await loseAnswer()
@@ -96,7 +96,7 @@ it('knows a quick sale again that went out at a wholesale price', async () => {
   expect(await placed()).toMatchObject([{ price: { discounted_price: '420', paid: '420' } }])
 })
 
-it('places a sale anew whose order was deleted in the book meanwhile', async () => {
+it('places a new order when the lost one was deleted in the sales book', async () => {
   await loseAnswer()
   await pay()
   await sell(20)
@@ -108,7 +108,7 @@ it('places a sale anew whose order was deleted in the book meanwhile', async () 
   expect(await placed()).toMatchObject([{ price: { discounted_price: '520', paid: '520' } }])
 })
 
-it('leaves the queue before the module closes, however quickly that is left', async () => {
+it('removes a sent sale from the queue before the module closes', async () => {
   const { remove } = WaitingSales.prototype
   const steps: string[] = []
   let goOn = () => {}
@@ -128,7 +128,7 @@ it('leaves the queue before the module closes, however quickly that is left', as
   expect(steps).toEqual(['removed', 'closed'])
 })
 
-it('keeps a paid sale on the phone while it looks for the lost order', async () => {
+it('stores a paid sale on the phone while it looks for the lost order', async () => {
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 0 })
   await pay()
   const queue = new WaitingSales()
@@ -147,7 +147,7 @@ it('keeps a paid sale on the phone while it looks for the lost order', async () 
   expect(await placed()).toHaveLength(1)
 })
 
-it('takes no order for a lost one that an equal sale has left a minute after it was sent', async () => {
+it('does not mistake the order of an equal sale for the lost one if it arrived a minute after it was sent', async () => {
   const { form, json } = newOrderForm(cart.sale, { amount: 500, method: 'cod' })
   const id = Number(await orders.place(form))
   const queue = new WaitingSales()
@@ -159,7 +159,7 @@ it('takes no order for a lost one that an equal sale has left a minute after it 
   expect(await placed()).toHaveLength(2)
 })
 
-it('knows the order again that a hanging line has brought long after the phone gave it up', async () => {
+it('finds an order that arrived long after the phone had given up the request', async () => {
   const { form, json } = newOrderForm(cart.sale, { amount: 500, method: 'cod' })
   await orders.place(form)
   const sentAt = Date.now() - 62_000
@@ -170,7 +170,7 @@ it('knows the order again that a hanging line has brought long after the phone g
   expect(await placed()).toHaveLength(1)
 })
 
-it('leaves the lost order of a waiting sale to that one, when an equal sale has followed', async () => {
+it('matches a lost order with the waiting sale that placed it, not with a later equal sale', async () => {
   await loseAnswer()
   await pay()
   await new WaitingSales().add(
@@ -186,9 +186,9 @@ it('leaves the lost order of a waiting sale to that one, when an equal sale has 
 })
 
 it.each([
-  ['the owner taps again', false],
-  ['it has waited and is sent', true],
-])('knows its order again that was changed in the book, when %s', async (_, isWaiting) => {
+  ['the owner pays again', false],
+  ['the waiting sale is sent', true],
+])('finds a lost order that was changed in the sales book when %s', async (_, isWaiting) => {
   await loseAnswer()
   await pay()
   const paid = Object.assign(new Sale(), cart.sale, { paidAmount: 500, paymentMethod: 'cod' })

@@ -1,6 +1,6 @@
 import './offline_strip.css'
 
-/** Only tells; what looks like its button does nothing. */
+/** Shows that there is no network. What looks like a button is only text. */
 export function OfflineStrip() {
   return (
     <div class="offline-strip" role="status">

@@ -16,8 +16,8 @@ import type { Payment } from './payment'
 import { PaidMeanwhile, SaleSending } from './sale_sending'
 
 /**
- * The road from a chosen payment by way of the placed order to what follows it. One order is sent at a time: until its
- * answer has come, further taps and the back key do nothing.
+ * Places the order for the chosen payment, then opens the next page. Sends one order at a time: until the
+ * reply, further taps and the back key are ignored.
  */
 export class OrderPlacement {
   readonly #host = new PlatformConnection()
@@ -28,7 +28,7 @@ export class OrderPlacement {
   constructor(
     /** The payment page. */
     private readonly page: Handle,
-    /** Holds the sale that it shows. */
+    /** Contains the sale that the page shows. */
     private readonly cart: Cart,
   ) {
     this.#sending = new SaleSending(cart, () => this.#isShown)
@@ -52,7 +52,7 @@ export class OrderPlacement {
       })
       hasFailed = !(await this.#goOn(sale, payment, progress, waitingSaleKey))
     } catch (error) {
-      // What was sent for an order that stands may still arrive.
+      // If the order exists, its payment may have arrived although no reply came.
       hasFailed = !(sale.orderId && mayBeMade(error))
       if (error instanceof PaidMeanwhile) leaveChangedSale(this.page, 'PosOrderDetails')
       else if (!owner.hasLeft) tell(error)
@@ -66,8 +66,9 @@ export class OrderPlacement {
   }
 
   /**
-   * What the chosen method asks for once the order stands. The back key now ends the wait, and with it the wish for a
-   * code; what the host has done meanwhile counts all the same. False when the customer can't pay in this way.
+   * Continues after the sale was sent: shows a bank's code, or the success page once the host has done its
+   * part. The back key now closes the progress dialog, and a code that comes later isn't shown. What the host
+   * has done still counts. Returns false if the customer can't pay in this way.
    */
   async #goOn(sale: Sale, payment: Payment, progress: Handle, waitingSaleKey?: number): Promise<boolean> {
     const isAwaited = () => payment === this.#lastPayment && this.#isShown
@@ -90,10 +91,10 @@ export class OrderPlacement {
       const orderId = await this.#host.navigateToEmi(amount, json)
       if (orderId && (isAwaited() || !sale.orderId)) await this.cart.setOrderId(orderId)
       if (isAwaited()) await this.cart.setPayment(0, method)
-      // The host doesn't tell what has become of an order that stood before.
+      // The host doesn't report whether it has sold an order that existed before.
       if (!orderId) return sale.orderId !== undefined
     }
-    // Not even before that page has come does the back key lead to the payment of a sale that is paid.
+    // Set before the page has loaded: the back key must never return to the payment of a paid sale.
     if (isAwaited()) openScreen('PosOrderSuccessView', { sale, waitingSaleKey }).onBack = endSale
     return true
   }

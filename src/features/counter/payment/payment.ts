@@ -1,17 +1,18 @@
 import type { CodeGateway } from '../../payments/payment_codes/code_gateway'
 
 /**
- * As the back-end names them: cash, also in part or on the due book; a link that the host sends; an instalment sale
- * that the host runs; a bank's code for this order; the code of the shop's own wallet.
+ * `cod`: cash, also in part or in the due book. `payment_link`: a link that the host sends. `emi`: an
+ * instalment sale in the host. `qr_payment`: a bank's code for this order. `qr_code`: the code of the shop's
+ * own wallet.
  */
 export type PaymentMethod = 'cod' | 'payment_link' | 'emi' | 'qr_payment' | 'qr_code'
 
 export interface Payment {
   amount: number
   method: PaymentMethod
-  /** Whose code the customer pays by. */
+  /** The bank or wallet whose code the customer scans. */
   gateway?: CodeGateway
 }
 
-/** The customer has paid these by now, so that the order itself may follow later. */
+/** Returns true if the customer has paid already, so that the order may be sent later. */
 export const isPaidAtOnce = ({ method }: Payment) => method === 'cod' || method === 'qr_code'

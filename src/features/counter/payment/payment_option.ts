@@ -1,4 +1,4 @@
-/** A way to pay, as the payment page offers it. */
+/** A way to pay that the payment page offers. */
 export interface PaymentOption {
   title: string
   icon: string

@@ -56,7 +56,7 @@ function openPayment() {
 const goOffline = () => {
   phone.isConnected = false
 }
-/** A tap on a way to pay, with what is typed by then. */
+/** Types an amount and taps a way to pay. */
 function pay(option: PaymentOption, typed: string) {
   payment.received.value = typed
   return payment.pay(option)
@@ -71,16 +71,16 @@ async function sell(price: number, buyer?: SaleCustomer) {
   openPayment()
 }
 
-/** The orders that were placed or changed. */
+/** Returns the requests that placed orders (POST) or changed them (PUT). */
 async function sent(method: 'POST' | 'PUT') {
   const requests = await backend.requests()
   return requests.filter(request => request.method === method && request.path.includes('pos/v1/orders'))
 }
 
-/** The next order is answered with this status, whether it is new or changed. */
+/** Makes the back-end reply with this status to the next request for an order, new or changed. */
 const refuseOrder = (status: number) => backend.answer({ path: 'pos/v1/orders*', status })
 
-/** Pages that were opened, then messages. */
+/** Returns the names of the opened pages, then the messages. */
 const outcome = () => [
   ...pageStack.entries.value.flatMap(
     ({ children }) => (children as VNode<{ name?: string }>)?.props?.name ?? [],
@@ -96,32 +96,32 @@ const done = ['PosOrderSuccessView']
 
 describe('a tap on a way to pay', () => {
   it.each<[string, keyof typeof PaymentOption, typed: string, boolean, sent: string[], outcome: string[]]>([
-    ['takes cash at once', 'cash', '5,000', false, ['5000.0', 'cod'], done],
-    ['takes more cash than is due', 'cash', '6000', false, ['6000.0', 'cod'], done],
-    ['asks who will owe the rest', 'cash', '4999.99', false, [], ['CustomerListView']],
-    ['takes a part from a known customer', 'cash', '300.1', true, ['300.1', 'cod'], done],
-    ['puts on the book what was typed', 'dueBook', '300.1', true, ['4699.9', 'cod'], done],
-    ['puts no more on the book than is due', 'dueBook', '9000', true, ['0.0', 'cod'], done],
-    ['sends a link for what is not paid yet', 'digital', '5000', true, ['0', 'payment_link'], done],
-    ['leaves instalments to the host', 'emi', '5000', true, [], done],
+    ['accepts cash at once', 'cash', '5,000', false, ['5000.0', 'cod'], done],
+    ['accepts more cash than is due', 'cash', '6000', false, ['6000.0', 'cod'], done],
+    ['asks for a customer who will owe the rest', 'cash', '4999.99', false, [], ['CustomerListView']],
+    ['accepts a part of the due from a known customer', 'cash', '300.1', true, ['300.1', 'cod'], done],
+    ['enters the typed amount in the due book', 'dueBook', '300.1', true, ['4699.9', 'cod'], done],
+    ['enters no more than the due in the due book', 'dueBook', '9000', true, ['0.0', 'cod'], done],
+    ['places an unpaid order for a payment link', 'digital', '5000', true, ['0', 'payment_link'], done],
+    ['lets the host place the order for instalments', 'emi', '5000', true, [], done],
     ['refuses an empty amount', 'cash', '', false, [], ['Please Give valid input']],
-    ['refuses an amount that is none', 'cash', '1.2.3', false, [], ['Please Give valid input']],
+    ['refuses an amount that is not a number', 'cash', '1.2.3', false, [], ['Please Give valid input']],
   ])('%s', async (_, option, typed, isKnown, fields, expected) => {
     await sell(5000, isKnown ? customer : undefined)
     const paying = pay(PaymentOption[option], typed)
     await vi.waitFor(() => expect(outcome()).toEqual(expected))
     const forms = (await sent('POST')).map(request => new Map(request.fields))
     expect(forms.flatMap(form => [form.get('paid_amount'), form.get('payment_method')])).toEqual(fields)
-    // Nothing of it may reach into the next test.
+    // Ends the payment, so that it has no effect on the next test.
     pageStack.remove(pageStack.entries.value)
     await paying
   })
 
   it.each<[string, keyof typeof PaymentOption, price: number, state: unknown, string[]]>([
-    ['a small bill', 'emi', 4999.99, 'Active', ['too little for instalments']],
+    ['instalments below the smallest amount', 'emi', 4999.99, 'Active', ['too little for instalments']],
     ['a shop that is not verified', 'digital', 5000, 'Not verified', ['ScreenDigitalSalesStart']],
-    ['a service that is off', 'emi', 5000, 'Inactive', ['ScreenPaymentServiceList']],
-    ['a host without an answer', 'digital', 5000, null, ['Please Give valid input']],
+    ['a payment service that is switched off', 'emi', 5000, 'Inactive', ['ScreenPaymentServiceList']],
+    ['a host that returns no access state', 'digital', 5000, null, ['Please Give valid input']],
   ])('places no order for %s', async (_, option, price, state, expected) => {
     Object.assign(phone.answers, { digital_access: state, emi_access: state })
     await sell(price, customer)
@@ -132,9 +132,9 @@ describe('a tap on a way to pay', () => {
 })
 
 it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
-  ['nothing while the online store sells from the same shelf', 1, 'cash', ['store is published']],
-  ['only for cash otherwise', 0, 'dueBook', ['Please Connect to internet']],
-])('sells without a network %s', async (_, isWebstorePublished, option, expected) => {
+  ['sells nothing while the online store is published', 1, 'cash', ['store is published']],
+  ['sells only for cash if the online store is not published', 0, 'dueBook', ['Please Connect to internet']],
+])('without a network, %s', async (_, isWebstorePublished, option, expected) => {
   await new StoreRepository().editSettings({ isWebstorePublished })
   await sell(5000, customer)
   goOffline()
@@ -143,7 +143,7 @@ it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
   expect(await queue.count()).toBe(0)
 })
 
-it('tells of a missing network until it is back', async () => {
+it('shows that there is no network until it is back', async () => {
   let connect = () => {}
   const connected = new Promise<void>(resolve => {
     connect = resolve
@@ -158,10 +158,10 @@ it('tells of a missing network until it is back', async () => {
 
 describe('an order that can not be sent', () => {
   it.each<[string, method: 'cod' | 'payment_link', () => unknown, text: string]>([
-    ['the back-end refuses', 'cod', () => refuseOrder(500), 'An Error Has Occurred!'],
-    ['needs a network to be paid', 'payment_link', () => goOffline(), 'No Internet Found!'],
+    ['the back-end replies with an error', 'cod', () => refuseOrder(500), 'An Error Has Occurred!'],
+    ['there is no network for a payment link', 'payment_link', () => goOffline(), 'No Internet Found!'],
     [
-      'the phone has no room for',
+      'the phone has no space to store the sale',
       'cod',
       () => {
         goOffline()
@@ -169,7 +169,7 @@ describe('an order that can not be sent', () => {
       },
       'An Error Has Occurred!',
     ],
-  ])('leaves the sale unpaid: one that %s', async (_, method, spoil, text) => {
+  ])('leaves the sale unpaid if %s', async (_, method, spoil, text) => {
     await sell(5000, customer)
     await spoil()
     await new OrderPlacement(page, cart).placePosOrder({ amount: 2000, method })
@@ -178,7 +178,7 @@ describe('an order that can not be sent', () => {
     expect(await queue.count()).toBe(0)
   })
 
-  it('waits on the phone when the customer has paid', async () => {
+  it('is stored on the phone if the customer has paid', async () => {
     await sell(5000)
     goOffline()
     await pay(PaymentOption.cash, '5000')
@@ -188,7 +188,7 @@ describe('an order that can not be sent', () => {
     await queue.remove(waiting!.key)
   })
 
-  it('waits there too when a busy back-end logs the owner out', async () => {
+  it('is stored on the phone if a busy back-end logs the owner out', async () => {
     await sell(5000)
     await refuseOrder(429)
     await pay(PaymentOption.cash, '5000')
@@ -197,7 +197,7 @@ describe('an order that can not be sent', () => {
     await queue.remove(waiting!.key)
   })
 
-  it('waits there once, however quickly the thumb comes down again', async () => {
+  it('is stored only once if the owner taps twice', async () => {
     await sell(5000)
     goOffline()
     const first = pay(PaymentOption.cash, '5000')
@@ -209,7 +209,7 @@ describe('an order that can not be sent', () => {
     await queue.remove((await queue.newest())!.key)
   })
 
-  it('leaves the due of a placed order as it was', async () => {
+  it('does not change the due of a placed order', async () => {
     await cart.takeUpOrder(await orders.getDetails('1'))
     openPayment()
     await refuseOrder(500)
@@ -222,9 +222,9 @@ describe('an order that can not be sent', () => {
 
 it.each<[string, answer: () => Promise<Response | boolean>]>([
   ['there is no network', async () => false],
-  ['his sale is about to be sent', async () => true],
-  ['his token has run out', async () => Response.json({}, { status: 401 })],
-])('keeps a paid sale for the owner who took it, who leaves when %s', async (_, fail) => {
+  ['the sale is about to be sent', async () => true],
+  ['the token has expired', async () => Response.json({}, { status: 401 })],
+])('keeps a paid sale for its owner if another owner signs in when %s', async (_, fail) => {
   const host = new PlatformConnection()
   const signIn = async (id: string) => {
     phone.answers.get_user_id = id
@@ -250,7 +250,7 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
   await ofFirst.remove(waiting!.key)
 })
 
-it('goes on with a paid sale by itself when its page has gone before the answer got lost', async () => {
+it('stores a paid sale if its page was closed before the reply got lost, and then places no second order', async () => {
   await sell(5000)
   await backend.answer({ path: 'pos/v1/orders', isLost: true, delay: 50 })
   const placing = pay(PaymentOption.cash, '5000')
@@ -270,9 +270,9 @@ it('goes on with a paid sale by itself when its page has gone before the answer 
 
 it.each<[string, () => unknown]>([
   ['emptied', () => cart.clear()],
-  ['left without a line', () => cart.removeLine(cart.sale.products![0]!)],
+  ['left without lines', () => cart.removeLine(cart.sale.products![0]!)],
   ['replaced', () => cart.replaceSale({ ...cart.sale })],
-])('takes no money for a sale that was %s meanwhile', async (_, change) => {
+])('accepts no payment for a sale that was %s while the page was open', async (_, change) => {
   page.close()
   const counter = pageStack.push(() => null, { name: 'PosLandingView' })
   await sell(5000, customer)
@@ -284,9 +284,9 @@ it.each<[string, () => unknown]>([
 })
 
 it.each([
-  ['the customer has paid in another way', true],
-  ['the wait for it was given up', false],
-])('shows no code that comes when %s', async (_, paysCash) => {
+  ['the customer has paid in cash', true],
+  ['the owner has stopped waiting for it', false],
+])('does not show a code that comes after %s', async (_, paysCash) => {
   await backend.answer({ path: 'v1/partners/qr-payments/generate-qr', delay: 300 })
   await sell(5000, customer)
   const gateway = { method_name: 'shapla_bank' }
@@ -300,9 +300,9 @@ it.each([
 })
 
 it.each<[string, change: () => unknown, sent: unknown[]]>([
-  ['as it stands', () => undefined, []],
-  ['with its new lines', () => cart.sellEntry({ price: 54, vatPercentage: 0 }), ['0.0', 'cod']],
-])('has a placed order paid by a code %s', async (_, change, expected) => {
+  ['without sending it again if nothing has changed', () => undefined, []],
+  ['after sending its new lines', () => cart.sellEntry({ price: 54, vatPercentage: 0 }), ['0.0', 'cod']],
+])('lets a placed order be paid by a code %s', async (_, change, expected) => {
   await cart.takeUpOrder(await orders.getDetails('1'))
   await change()
   await cart.recount()
@@ -323,9 +323,9 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
 it.each([
   ['in instalments', 'emi', '0'],
   ["by a bank's code", 'qr_payment', '5000'],
-] as const)('counts no lost cash for a sale that is then paid %s', async (_, method, paid) => {
+] as const)('does not count cash with a lost reply if the sale is then paid %s', async (_, method, paid) => {
   phone.answers.emi = (sale: string) => sellInInstalments(sale, makeToken(60))
-  // Else it would wait on the phone.
+  // Otherwise the sale would wait on the phone.
   await new StoreRepository().editSettings({ isWebstorePublished: 1 })
   const before = await orders.getList('1')
   await sell(5000, customer)
@@ -342,7 +342,7 @@ it.each([
   ['cash', 'cod'],
   ["a bank's code", 'qr_payment'],
   ['instalments', 'emi'],
-] as const)('collects a due once, although its answer got lost and %s is tried next', async (_, method) => {
+] as const)('collects a due only once if %s is tried after a lost reply', async (_, method) => {
   const details = pageStack.push(() => null, { name: 'PosOrderDetails' })
   await cart.takeUpOrder(await orders.getDetails('1'))
   openPayment()
@@ -357,7 +357,7 @@ it.each([
 it.each([
   ['cash', PaymentOption.cash],
   ['instalments', PaymentOption.emi],
-])('collects the due of an order that tells of no lines in %s', async (_, option) => {
+])('collects the due in %s for an order without lines', async (_, option) => {
   const order = await orders.getDetails('1')
   const price = { ...order.price!, discounted_price: '9000' }
   await cart.takeUpOrder({ ...order, price, items: undefined })
@@ -367,7 +367,7 @@ it.each([
   expect(outcome()).toEqual(done)
 })
 
-it('takes a change back at the back-end too, when its code could not be made', async () => {
+it('updates the placed order if the owner undoes a change after the payment code has failed', async () => {
   await cart.takeUpOrder(await orders.getDetails('1'))
   const payByCode = async () => {
     await cart.recount()
@@ -383,7 +383,7 @@ it('takes a change back at the back-end too, when its code could not be made', a
   expect((await orders.getDetails('1')).price).toMatchObject({ discounted_price: '446', due: '0' })
 })
 
-it('asks for no code when the changed order is refused', async () => {
+it('does not request a code if the changed order is refused', async () => {
   await cart.takeUpOrder(await orders.getDetails('1'))
   await cart.sellEntry({ price: 54, vatPercentage: 0 })
   openPayment()
@@ -402,14 +402,14 @@ describe('an order whose payment link could not be sent', () => {
     phone.answers.payment_link = 'sent'
   }
 
-  it('is asked for again, not placed again', async () => {
+  it('is not placed again when the owner retries', async () => {
     await place()
     await pay(PaymentOption.digital, '5000')
     expect(outcome()).toEqual(done)
     expect([...(await sent('POST')), ...(await sent('PUT'))]).toHaveLength(1)
   })
 
-  it('holds nobody up while the host is silent: the back key ends the wait', async () => {
+  it('does not block the owner if the host never replies: the back key closes the progress dialog', async () => {
     const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog')
     await place()
     phone.answers.payment_link = () => new Promise(() => {})
@@ -422,7 +422,7 @@ describe('an order whose payment link could not be sent', () => {
     expect(dialogs()).toEqual([])
   })
 
-  it('is not paid again either when it was placed before', async () => {
+  it('is not sent again when the owner retries the payment of a due', async () => {
     await cart.takeUpOrder(await orders.getDetails('1'))
     openPayment()
     phone.answers.payment_link = null
@@ -437,7 +437,7 @@ describe('an order whose payment link could not be sent', () => {
     [200, 200],
     [5000, 200],
     [0, 5000],
-  ])('holds what is paid then, whatever a lost try has left: %s, then %s taka', async (first, second) => {
+  ])('has the last paid amount after a lost reply: %s, then %s taka', async (first, second) => {
     await place()
     await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', isLost: true })
     for (const amount of [first, second]) await pay(PaymentOption.cash, String(amount))
@@ -445,7 +445,7 @@ describe('an order whose payment link could not be sent', () => {
     expect((await orders.getDetails(cart.sale.orderId!)).price).toMatchObject({ paid: String(second) })
   })
 
-  it('is changed when the customer pays in another way, for another cart', async () => {
+  it('is updated when the customer pays a changed cart in cash', async () => {
     await place()
     const { orderId } = cart.sale
     const before = await orders.getDetails(orderId!)

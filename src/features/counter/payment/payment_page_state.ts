@@ -19,17 +19,17 @@ import { OrderPlacement } from './order_placement'
 import { posPaymentEvents } from './payment_events'
 import { PaymentOption } from './payment_option'
 
-/** Taka from which on an instalment sale is possible. */
+/** The smallest amount in taka that can be paid in instalments. */
 const emiMinimum = 5000
 
-/** The payment of the sale in the cart. */
+/** The state of the payment page for the current sale. */
 export class PaymentPageState {
   readonly #cart = Cart.ofShownSale()
   readonly sale = signal(shownSale(this.#cart.sale))
   readonly received = signal(shortAmount(this.sale.peek().due))
   readonly isOnline = signal(true)
   readonly hasEmiBadge = signal(false)
-  /** Whether the host can send payment links. Every way to pay stays on offer all the same. */
+  /** True if the host can send payment links. The page offers every way to pay in any case. */
   readonly hasPaymentLink = signal(false)
   readonly #host = new PlatformConnection()
   readonly #placement
@@ -40,7 +40,7 @@ export class PaymentPageState {
     void this.#cart.setCustomerChanged(false)
   }
 
-  /** To be called when the page has been drawn. */
+  /** Checks the network and the payment links. Call this when the page has been rendered. */
   async start(): Promise<void> {
     void this.#checkPaymentLink()
     posPaymentEvents('view_bill_collection', { has_customer: this.#cart.hasCustomer ? '1' : '0' })
@@ -54,15 +54,15 @@ export class PaymentPageState {
     this.hasEmiBadge.value = false
   }
 
-  /** What was typed stays. */
+  /** Changes the customer. The typed amount stays. */
   setCustomer = async (customer: SaleCustomer | undefined) => {
     await this.#cart.setCustomerChanged(true)
     this.sale.value = shownSale(await this.#cart.setCustomer(customer))
   }
 
   /**
-   * A tap on a way to pay. It overtakes an earlier tap that still waits for the host or for the phone, and comes to
-   * nothing once that one has led on.
+   * Handles a tap on a way to pay. A newer tap replaces one that is still waiting for the host or the phone.
+   * A tap is ignored if another page has opened while it waited.
    */
   pay = async (option: PaymentOption) => {
     this.#lastTap += 1
@@ -97,10 +97,10 @@ export class PaymentPageState {
     }
   }
 
-  /** The host can empty the cart, or begin another sale, while this page lies open. */
+  /** Returns false if the sale has changed. While this page is open, the host can empty or replace it. */
   #isAsShown(): boolean {
     const { isCurrent, lineCount, sale } = this.#cart
-    // A placed order may tell of no lines and still have a due.
+    // The back-end can return a placed order without lines that still has a due.
     const isSale = lineCount > 0 || sale.isOrderUpdate === true
     return isCurrent && isSale && dueOf(sale) === this.sale.peek().due
   }
@@ -109,7 +109,7 @@ export class PaymentPageState {
     this.hasPaymentLink.value = (await this.#host.checkPaymentLinkAvailability()) === 1
   }
 
-  /** Without a customer, one is picked first. */
+  /** Lets the owner choose a customer if there is none. Returns false if the owner chooses none. */
   async #hasCustomer(): Promise<boolean> {
     if (this.#cart.hasCustomer) return true
     const customer = await pickCustomer()
@@ -122,7 +122,7 @@ function shownSale(cart: Sale) {
   return { due: dueOf(cart), customer: cart.customer, isCustomerFixed: isCustomerFixed(cart) }
 }
 
-/** True when the shop can't take digital payments yet: it has been led to where that is set up. */
+/** If the shop can't take digital payments yet, opens the page that sets them up and returns true. */
 function leadsToSetUp(access: string): boolean {
   if (access === 'Not verified') openScreen('ScreenDigitalSalesStart')
   else if (access === 'Inactive') openScreen('ScreenPaymentServiceList', { isConfigure: false })

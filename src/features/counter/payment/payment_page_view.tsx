@@ -64,7 +64,7 @@ function Payment({ state }: { state: PaymentPageState }) {
   )
 }
 
-/** Instalments begin at a certain bill. */
+/** Shows the smallest amount that can be paid in instalments. */
 function EmiBadge({ onClose }: { onClose: () => void }) {
   return (
     <div class="payment-page-emi-badge" role="status">

@@ -21,26 +21,26 @@ import { isPaidAtOnce, type Payment } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
 import { SentSale } from './sent_sale'
 
-/** An earlier try, whose answer got lost, has changed what is paid for this order. */
+/** Thrown if the paid amount of the order has changed: an earlier attempt with a lost reply has arrived. */
 export class PaidMeanwhile extends Error {}
 
-/** Brings the sale that is paid to the back-end: as a new order, or as a change of the one that it has already. */
+/** Sends a sale to the back-end: as a new order, or as a change of the order that it already has. */
 export class SaleSending {
   readonly #orders = new OrderRepository()
 
   constructor(
     private readonly cart: Cart,
-    /** Whether the owner still sees the sale, so that he can try again. */
+    /** Returns true while the owner sees the sale, and can try again after a failure. */
     private readonly isShown: () => boolean,
   ) {}
 
   /**
-   * Ends when the back-end has the order, or when the phone keeps it until there is a network: then it gives the key
-   * of the waiting sale. An order that could not be sent leaves the cart's payment as it was.
+   * Sends the sale's order. If that fails but the sale may wait, stores the sale on the phone and returns its
+   * key. Otherwise restores the sale's previous payment and throws.
    */
   async send(sale: Sale, payment: Payment): Promise<number | undefined> {
     if (sale.isOrderUpdate && payment.method === 'qr_payment') {
-      // The code alone brings the money of an order that stands as it is paid for.
+      // The bank's code pays the order. Only changes of the order have to be sent before.
       if (!isOrderChanged(sale) && !sale.isPaymentUncertain) return undefined
       return this.send(sale, { amount: 0, method: 'cod' })
     }
@@ -57,7 +57,7 @@ export class SaleSending {
     return undefined
   }
 
-  /** An order that is being edited, or whose due is being cleared. */
+  /** Sends the changes of a placed order, or the payment of its due. */
   async #sendEdit(sale: Sale, payment: Payment): Promise<void> {
     if (!sale.orderId) return
     const { form, json } = changedOrderForm(sale, payment)
@@ -74,12 +74,12 @@ export class SaleSending {
     })
     sale.takenOrder = json
     sale.loadedOrder = new LoadedOrder(sale)
-    // Also when its payment then fails, and the owner goes back.
+    // The lists show the changed order even if the payment then fails and the owner goes back.
     tellOrders()
     if (payment.amount < 0 && message) toasts.showWarning(message)
   }
 
-  /** Fails when the lost try has arrived after all: sent again, the payment would be booked twice. */
+  /** Throws if the attempt with the lost reply has arrived. Sent again, its payment would be booked twice. */
   async #insistUnpaid(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
     const { price } = await this.#orders.getDetails(orderId)
     if ((readNumber(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
@@ -90,7 +90,7 @@ export class SaleSending {
     const queue = new WaitingSales()
     const sent = new SentSale(sale, queue, isPaidAtOnce(payment))
     if (payment.method === 'emi') {
-      // The host places it, unless a lost try has.
+      // The host places the order, unless an earlier attempt has placed it already.
       const orderId = await takeUpLostOrder(sent, { ...payment, amount: 0 })
       if (orderId) await this.cart.setOrderId(orderId)
       return undefined
@@ -103,8 +103,8 @@ export class SaleSending {
   }
 
   /**
-   * The customer has paid, and needn't wait for a dead line. What was sent can't be called back on a phone: the request
-   * goes on by itself, and its answer counts.
+   * Sends a sale that the customer has paid. If the reply takes too long, returns the key of the stored sale,
+   * so that the customer needn't wait. The request can't be cancelled on a phone, and its reply still counts.
    */
   async #sendInTime(sent: SentSale, payment: Payment): Promise<number | undefined> {
     const sending = this.#sendOrKeep(sent, payment, true)
@@ -112,7 +112,7 @@ export class SaleSending {
     return end ? end.answer : ((await sent.leave()) ?? sending)
   }
 
-  /** Sends the sale. When that fails and the sale may wait, keeps it on the phone and gives its key. */
+  /** Sends the sale. If that fails and the sale may wait, stores it on the phone and returns its key. */
   async #sendOrKeep(sent: SentSale, payment: Payment, canWait = false): Promise<number | undefined> {
     const { json } = newOrderForm(sent.sale, payment)
     let orderId: string
@@ -135,7 +135,8 @@ export class SaleSending {
       await sent.letGo()
       throw error
     }
-    // The module closes after this: left in the queue, the sale would be offered for sending at the next start.
+    // Delays closing until the sale has left the queue. Otherwise the next start would offer to send it
+    // again.
     finishBeforeClosing(sent.arrive(orderId).then(() => sent.isLeft && tellOrders()))
     posPaymentEvents('submit_form_successful')
     sent.sale.takenOrder = json
@@ -144,8 +145,8 @@ export class SaleSending {
   }
 
   /**
-   * An earlier try has placed the order, but its payment failed. Whatever has changed since then is changed there. False
-   * when there is no such order, or no longer.
+   * Updates the order if an earlier attempt has placed it and only the payment failed. Returns false if the
+   * sale has no order, or if the order was deleted.
    */
   async #changePlaced(sale: Sale, payment: Payment): Promise<boolean> {
     if (!sale.orderId) return false
@@ -165,7 +166,7 @@ export class SaleSending {
   }
 }
 
-/** Pages that show orders read them anew. */
+/** Makes the pages that show orders reload them. */
 function tellOrders() {
   eventBus.fire(new OrderListResetEvent())
 }

@@ -5,19 +5,19 @@ import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { SaleOnItsWay } from '../orders/place_order'
 
 /**
- * A sale while it is sent from the counter. Once the customer has paid, it lies among the waiting ones meanwhile: should the
- * module be closed before the answer comes, nobody but the next run could tell whether it has arrived.
+ * A sale that the counter is sending. A paid sale is also in the queue until the reply comes: if the module
+ * is closed before that, the next run finds out whether the order has arrived.
  */
 export class SentSale implements SaleOnItsWay {
   static #last: SentSale | undefined
 
-  /** What this owner has sold last at the counter: should its answer have got lost, it may lie nowhere else. */
+  /** Returns the owner's last sale at the counter. If its reply was lost, it may be stored nowhere else. */
   static lastOf(owner: Owner): Sale | undefined {
     const last = SentSale.#last
     return last?.queue.owner === owner ? last.sale : undefined
   }
 
-  /** The owner has gone on without its answer, which counts all the same when it comes. */
+  /** True if the owner has gone on before the reply came. The reply still counts. */
   isLeft = false
   #isAnswered = false
   #key: Promise<number | undefined> | undefined
@@ -34,7 +34,7 @@ export class SentSale implements SaleOnItsWay {
     SentSale.#last = this
   }
 
-  /** A phone that is too full to store the sale can still sell as long as answers come. */
+  /** Stores a paid sale with its `lostOrder`. If the phone has no space for it, the sale is still sent. */
   keepMark = () => {
     if (!this.isPaid) return
     const stored = this.#key?.then(async key => {
@@ -46,8 +46,8 @@ export class SentSale implements SaleOnItsWay {
   }
 
   /**
-   * The customer needn't wait for the answer. Gives the key of the sale; none when it isn't stored and can't be left, or
-   * when its answer has just come.
+   * Lets the owner go on without the reply, and returns the sale's key. Returns undefined if the sale
+   * couldn't be stored, or if the reply has just come.
    */
   async leave(): Promise<number | undefined> {
     const key = await this.#key
@@ -57,7 +57,7 @@ export class SentSale implements SaleOnItsWay {
     return key
   }
 
-  /** Its order is placed. What the owner has changed on the waiting sale meanwhile is sent after it. */
+  /** Removes the sale from the queue when its order is placed, after sending the owner's later changes. */
   arrive(orderId: string): Promise<void> {
     return this.#finish(async key => {
       if (key !== undefined && this.isLeft) {
@@ -70,19 +70,19 @@ export class SentSale implements SaleOnItsWay {
     })
   }
 
-  /** The order was refused, and the owner is told so: the sale leaves the queue. */
+  /** Removes the sale from the queue after a failure that the owner sees. */
   letGo(): Promise<void> {
     return this.#finish(async key => {
       if (key !== undefined) await this.queue.remove(key)
     })
   }
 
-  /** The sale stays in the queue, to be sent later. Stored when this ends; gives its key. */
+  /** Keeps the sale in the queue, to be sent later. Resolves with its key when the sale is stored. */
   keep(): Promise<number> {
     return this.#finish(async key => key ?? this.queue.add(this.sale))
   }
 
-  /** From now on the sale is like any other that waits, or has gone. */
+  /** Runs `work` as the last step of sending, then releases the lock on the waiting sale. */
   async #finish<Value>(work: (key: number | undefined) => Promise<Value>): Promise<Value> {
     this.#isAnswered = true
     try {
