@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../../../assets/asset_image'
 import './bill_rows.css'
 
-/** What an order costs: a header, then its rows. */
+/** Shows the bill of an order: a header, then its rows. */
 export function Bill({ isDue, children }: { isDue: boolean; children: ComponentChildren }) {
   return (
     <section class="bill-rows">
@@ -27,10 +27,10 @@ export function ItemDiscountNote({ children }: { children: string }) {
 interface BillRowProps {
   label: string
   value: string
-  /** Stands in a box behind the label. */
+  /** A text in a box after the label. */
   tag?: string
   look?: 'paid' | 'due' | 'total'
-  /** The row leads on, and shows it by an arrow. */
+  /** Makes the row a button, with an arrow at its end. */
   onClick?: () => void
 }
 

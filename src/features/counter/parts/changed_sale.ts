@@ -2,8 +2,8 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { toasts } from '../../../common/ui/toasts/toasts'
 
 /**
- * Leads from a page whose sale has been emptied, replaced or paid meanwhile back to the counter, or to the placed order:
- * these show what there is.
+ * Leaves a page whose sale was emptied, replaced or paid while the page was open. Shows a message and returns
+ * to the counter or the placed order, which show the present state.
  */
 export function leaveChangedSale(
   page: Handle,

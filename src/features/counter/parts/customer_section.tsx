@@ -10,16 +10,16 @@ import { pickCustomer } from './pick_customer'
 
 interface CustomerSectionProps {
   customer: SaleCustomer | undefined
-  /** Stores the customer and shows him here; nobody when he has been removed. */
+  /** Stores and shows the new customer. Called with undefined when the customer is removed. */
   onChange: (customer: SaleCustomer | undefined) => unknown
-  /** As the order details show it. */
+  /** True on the page of the order details. */
   showHeaderAndAddress?: boolean
   hideActions?: boolean
-  /** Runs before the dialler opens. Left out, there is no button for it. */
+  /** Called before the dialler opens. Without it, there is no button to call the customer. */
   onCallTap?: () => void
 }
 
-/** The customer of a sale, or the invitation to add one. */
+/** Shows the customer of a sale, or a button to add one. */
 export function CustomerSection(props: CustomerSectionProps) {
   const { customer, showHeaderAndAddress = false } = props
   return (

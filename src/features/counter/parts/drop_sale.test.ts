@@ -29,7 +29,7 @@ beforeEach(async () => {
   await new Cart().recount()
 })
 
-/** Until it is through; a host that is silent is left alone. */
+/** Pays and waits for the result. If the host never answers, only waits until the host was asked. */
 async function pay(method: PaymentMethod, hostAnswer: unknown = 'sent') {
   phone.answers[method] = hostAnswer
   const page = pageStack.push(() => null)
@@ -68,7 +68,7 @@ it.each<[string, fail: () => Promise<void>, drop: () => Promise<void>]>([
   ['the cart is emptied after a payment link failed', failLink, emptyCart],
   ['the counter is left after a payment link failed', failLink, leaveCounter],
   ["the cart is emptied after a bank's code failed", failCode, emptyCart],
-])('leaves no order in the book that nobody can pay: %s', async (_, fail, drop) => {
+])('deletes the unpaid order when %s', async (_, fail, drop) => {
   await fail()
   const { orderId } = new Cart().sale
   expect(await orders.findDetails(orderId!)).toBeDefined()
@@ -79,9 +79,9 @@ it.each<[string, fail: () => Promise<void>, drop: () => Promise<void>]>([
 })
 
 it.each([
-  ['got lost', { isLost: true }, 0],
-  ['hangs and arrives after that', { status: 0 }, 108_000],
-])("deletes a payment link's order although its reply %s", async (_, fate, sentAgo) => {
+  ['even if its reply was lost', { isLost: true }, 0],
+  ['even if the order arrives late', { status: 0 }, 108_000],
+])('deletes the order of a failed payment link, %s', async (_, fate, sentAgo) => {
   const before = (await orders.getList('1')).length
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', ...fate })
   await failLink()
@@ -98,22 +98,22 @@ it.each([
 const path = 'pos/v1/orders/*'
 
 it.each<[string, goOn: (orderId: string) => unknown]>([
-  ['whose next link is still under way', () => pay('payment_link', new Promise(() => {}))],
+  ['whose next payment link is still being sent', () => pay('payment_link', new Promise(() => {}))],
   ['that the host may have sold in instalments', () => pay('emi', null)],
   [
-    'that may still be paid by cash without an answer',
+    'whose cash payment got no reply',
     async () => {
       await backend.answer({ method: 'PUT', path, status: 0 })
       await pay('cod')
     },
   ],
   [
-    'that was paid at another phone',
+    'that was paid on another phone',
     id => orders.change(id, changedOrderForm(new Cart().sale, { amount: 100, method: 'cod' }).form),
   ],
   ["that can't be read", () => backend.answer({ method: 'GET', path, status: 500 })],
   [
-    'whose link was sent from there',
+    'whose payment link was sent from the sales book',
     async id => {
       await new Cart().takeUpOrder(await orders.getDetails(id))
       await pay('payment_link')
@@ -126,7 +126,7 @@ it.each<[string, goOn: (orderId: string) => unknown]>([
       await new Cart().replaceSale(Object.assign(edited, { openPayments: 0 }))
     },
   ],
-])('leaves an order in the book %s', async (_, goOn) => {
+])('does not delete an order %s', async (_, goOn) => {
   await failLink()
   const { orderId } = new Cart().sale
   await goOn(orderId!)

@@ -9,15 +9,15 @@ import { findLostOrder, type LostOrder, timeToArrive } from '../orders/lost_orde
 import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
 
-/** Ends the sale after the owner has agreed to erase the list. An unpaid order that it has left is deleted in the background. */
+/** Ends a sale that the owner has agreed to erase. Deletes its order in the background if it is unpaid. */
 export async function dropSale(sale: Sale): Promise<void> {
   finishBeforeClosing(deleteUnpaidOrder(sale, new WaitingSales()).catch(console.error))
   await endSale(sale)
 }
 
 /**
- * When a payment link or a bank's code has failed, its order is in the sales book all the same: the customer would owe the
- * price of goods that were never sold. An order that may still be paid stays, and so does an order that can't be read.
+ * Deletes an order whose payment link or bank's code has failed. Otherwise the customer would owe the price
+ * of goods that were never sold. Keeps an order that may still be paid, or that can't be read.
  */
 async function deleteUnpaidOrder(sale: Sale, queue: WaitingSales): Promise<void> {
   const { lostOrder } = sale
@@ -28,7 +28,7 @@ async function deleteUnpaidOrder(sale: Sale, queue: WaitingSales): Promise<void>
   else if (time > 0) setTimeout(() => deleteUnpaidOrder(sale, queue).catch(console.error), time)
 }
 
-/** Finds the order of a lost try. From then on, no equal sale takes it for its own. */
+/** Finds the order of an attempt without a reply. Records it, so that no equal sale takes it for its own. */
 function findId(lost: LostOrder, queue: WaitingSales): Promise<string | undefined> {
   return alone('new_orders', async () => {
     const order = await findLostOrder(lost, queue)

@@ -2,7 +2,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Cart } from '../cart/cart'
 import { SaleDiscount } from '../cart/sale'
 
-/** Lets the owner enter the discount of the whole order. The totals are the caller's part. */
+/** Lets the owner enter the discount for the whole order. The caller has to update the totals. */
 export async function editOrderDiscount(cart: Cart): Promise<void> {
   const { discount, totalAmountWithoutDiscount = 0 } = cart.sale
   const entered = await openScreen('AddDiscountView', {

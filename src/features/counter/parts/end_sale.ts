@@ -3,7 +3,7 @@ import { CartResetEvent } from '../../../common/events/reload_events'
 import { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
 
-/** The sale is paid or dropped. The list that counts what is in the cart hears of it too. */
+/** Ends a sale that was paid or dropped. The product list then resets its counts and reloads. */
 export async function endSale(sale: Sale): Promise<void> {
   eventBus.fire(new CartResetEvent())
   await new Cart(sale).end()

@@ -5,10 +5,10 @@ import { LaunchUtils } from '../../../common/host/launch_utils'
 import { InvoiceOpening } from './invoice_opening'
 
 it.each<[string, meanwhile: () => unknown, opened: number]>([
-  ['has waited for it', () => undefined, 1],
-  ['has given it up', () => pageStack.back(), 0],
-  ['is on another page', () => pageStack.push(() => null), 0],
-])('opens a receipt for an owner who %s', async (_, meanwhile, opened) => {
+  ['opens the receipt if the owner has waited for it', () => undefined, 1],
+  ['opens nothing if the owner has cancelled the request', () => pageStack.back(), 0],
+  ['opens nothing if the owner is on another page', () => pageStack.push(() => null), 0],
+])('%s', async (_, meanwhile, opened) => {
   const openUrl = vi.spyOn(LaunchUtils, 'openUrl').mockReset().mockResolvedValue()
   const page = pageStack.push(() => null)
   let answer = (_: { address: string }) => {}

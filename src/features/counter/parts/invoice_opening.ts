@@ -4,7 +4,7 @@ import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { Invoice } from '../orders/invoice_repository'
 
-/** Shows a page's owner a receipt that the back-end draws. Once he has given it up, or is elsewhere, no browser opens. */
+/** Requests a receipt and opens it in the browser, unless the owner has stopped waiting or left the page. */
 export class InvoiceOpening {
   readonly #question = new OneChange({ canBeGivenUp: true })
 

@@ -6,7 +6,7 @@ interface WaysOfReceipt {
   download: () => unknown
 }
 
-/** The ways of a receipt to the customer. */
+/** Returns the menu that sends the receipt to the customer or downloads it. */
 export const receiptMenu = ({ email, sms, download }: WaysOfReceipt): readonly IconMenu[] => [
   { title: 'ই - মেইল করুন', icon: 'assets/images/email.svg', open: email },
   { title: 'এস এম এস করুন', icon: 'assets/images/sms.svg', open: sms },
@@ -15,13 +15,13 @@ export const receiptMenu = ({ email, sms, download }: WaysOfReceipt): readonly I
 
 interface Bill {
   isVatOn: boolean | undefined
-  /** Of the entry that takes the VAT off. */
+  /** The icon of the entry that removes the VAT. */
   vatOffIcon: 'vat_applicable' | 'vat_not_applicable'
   editDiscount: () => unknown
   setVat: (isOn: boolean) => unknown
 }
 
-/** What the bill is made of. */
+/** Returns the menu that changes the discount and the VAT. */
 export const billMenu = ({ isVatOn, vatOffIcon, editDiscount, setVat }: Bill): readonly IconMenu[] => [
   { title: 'ডিসকাউন্ট আপডেট করুন', icon: 'assets/images/ic_discount.svg', open: editDiscount },
   isVatOn

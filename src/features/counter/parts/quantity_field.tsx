@@ -10,13 +10,13 @@ interface QuantityFieldProps {
   onChanged: (text: string) => void
   onMinus: () => void
   onPlus: () => void
-  /** No more can be had: the plus is grey. */
+  /** True if the quantity can't be increased. The plus is then grey. */
   isFull?: boolean
-  /** At the end of the line. */
+  /** Shown at the end of the line. */
   children?: ComponentChildren
 }
 
-/** How much of a product: typed, or counted up and down. */
+/** The field for the quantity of a product, between a minus and a plus button. */
 export function QuantityField({ text, onChanged, onMinus, onPlus, isFull, children }: QuantityFieldProps) {
   const label = 'পণ্যের পরিমাণ'
   return (

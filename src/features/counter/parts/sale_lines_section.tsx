@@ -12,7 +12,7 @@ interface SaleLinesProps {
   onItemTap: (line: SaleLine) => void
 }
 
-/** The lines of a cart. The page around them scrolls. */
+/** Shows the lines of a sale. The page scrolls, not the list. */
 export function SaleLinesSection({ sale, onItemTap }: SaleLinesProps) {
   return (
     <section class="sale-lines">
@@ -45,7 +45,7 @@ function Picture({ line }: { line: SaleLine }) {
   return <NetworkImage url={line.productImage} width={52} height={52} isRound />
 }
 
-/** All units, without VAT. */
+/** Returns the price of all units, without VAT. */
 function amountOf(line: SaleLine, { isWholeSaleEnable }: Sale): number {
   const unitPrice = unitPriceOf(line, isWholeSaleEnable) ?? 0
   return new Big(unitPrice).times(line.quantity ?? 0).toNumber()

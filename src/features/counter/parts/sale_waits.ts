@@ -1,2 +1,2 @@
-/** Told of a sale that the phone keeps until there is a network. */
+/** The message for a sale that waits on the phone for a network. */
 export const saleWaits = 'No Internet, Please Turn on internet to Sync Your Order..'

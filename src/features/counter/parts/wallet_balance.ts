@@ -3,8 +3,8 @@ import { readNumber } from '../../../common/formats/amounts'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 
 /**
- * Fails when the shop can't pay for an SMS: one taka is not enough. False when the host's answer is no number: then nothing
- * may be sent, nor may the owner hear that his balance is too low.
+ * Throws if the balance is too low for an SMS: it has to be above 1 taka. Returns false if the host's answer
+ * isn't a number. Nothing may be sent then, but the owner must not read that the balance is too low.
  */
 export async function insistOnBalance(): Promise<boolean> {
   const balance = String((await new PlatformConnection().getData('get_wallet_balance')) ?? '')
