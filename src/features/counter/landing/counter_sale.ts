@@ -20,7 +20,7 @@ export class CounterSale {
   readonly hasCustomer = signal(false)
   /** Changes with each new sale. */
   readonly number = signal(0)
-  /** Changes when a sale has ended without an order. It may then be a waiting sale. */
+  /** Changes when a sale has ended without an order. That sale may be in the queue. */
   readonly lastUnplaced = signal(0)
   readonly #cart = new Cart()
   #sale: Sale | undefined
