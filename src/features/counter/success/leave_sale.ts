@@ -7,7 +7,7 @@ import { CommonEventUtil } from '../../../common/host/analytics/common_event_uti
 import type { Sale } from '../cart/sale'
 import { endSale } from '../parts/end_sale'
 
-/** Back to the counter, which begins the next sale. */
+/** Returns to the counter, which begins the next sale. */
 export async function navigateToNewSale(ended: Sale): Promise<void> {
   const page = 'pos_order_success'
   void CommonEventUtil.logEvent('select_new_sell', page, page)
@@ -15,16 +15,16 @@ export async function navigateToNewSale(ended: Sale): Promise<void> {
   pageStack.popTo('PosLandingView')
 }
 
-/** Back to the placed order that was edited, or whose due was cleared. */
+/** Returns to the placed order that was edited or whose due was collected. */
 export async function navigateToOrderDetails(ended: Sale): Promise<void> {
-  // The customer may have paid by a code, of which only the back-end knows. Told once it is there again, the order's page
-  // would read everything twice.
+  // Reloads the order's page, since only the back-end knows whether the customer has paid by QR code. If the
+  // event were fired after `popTo`, the page would load twice.
   eventBus.fire(new OrderListResetEvent())
   await endSale(ended)
   pageStack.popTo('PosOrderDetails')
 }
 
-/** On to the list of sales, from which the way back leads to the counter. */
+/** Opens the list of sales. From there, the back key leads to the counter. */
 export async function navigateToHistory(ended: Sale): Promise<void> {
   await endSale(ended)
   openScreen('PosOrderList', {

@@ -4,7 +4,7 @@ import type { Receipt } from '../../../common/receipts/receipt'
 import type { Sale } from '../cart/sale'
 import { orderDiscountOf, paidBefore, unitPriceOf } from '../cart/totals'
 
-/** The receipt of the sale that the cart still holds. */
+/** Creates a receipt from the sale itself, without asking the back-end. */
 export function saleReceipt(sale: Sale, partner: Partner): Receipt {
   return {
     partner,

@@ -19,7 +19,7 @@ type Work = (lock: object) => Promise<unknown>
 
 const customer = (id: string) => Object.assign(new SaleCustomer(), { id })
 
-/** The first order that the desk's shop has placed, which belongs to customer 501. */
+/** The first order of the simulated shop, with its customer. */
 const placed = { orderId: '1', customer: customer('501') }
 
 function finish(sale: Partial<Sale>, waitingSaleKey?: number) {
@@ -41,37 +41,37 @@ beforeEach(() => {
 it.each<[string, Partial<Sale>, number]>([
   ['a new sale', { totalAmount: 99.999 }, 100],
   [
-    'what an edit added',
+    'an edited order with an additional payment',
     { totalAmount: 1000, isOrderUpdate: true, previousPaidAmount: 300, paidAmount: 700 },
     700,
   ],
-  ['what an edit gave back', { totalAmount: 850, isOrderUpdate: true, paidAmount: -150 }, 150],
-])('shows the charge of %s', async (_, sale, charged) => {
+  ['an edited order with a refund', { totalAmount: 850, isOrderUpdate: true, paidAmount: -150 }, 150],
+])('shows the charged amount of %s', async (_, sale, charged) => {
   expect(finish(sale).sale.value.charged).toBe(charged)
 })
 
 it.each<[string, Partial<Sale>, () => unknown, string]>([
-  ['goes out', placed, () => {}, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!'],
+  ['is sent', placed, () => {}, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!'],
   [
-    'needs more than one taka',
+    'needs a balance of more than one taka',
     placed,
     () => Object.assign(phone.answers, { get_wallet_balance: '1' }),
     'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!',
   ],
   [
-    'needs a balance',
+    'needs a known balance',
     placed,
     () => Object.assign(phone.answers, { get_wallet_balance: null }),
     'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!',
   ],
   [
-    'ends in silence when the balance is no number',
+    'is silently not sent if the balance is not a number',
     placed,
     () => Object.assign(phone.answers, { get_wallet_balance: 'none' }),
     '',
   ],
   ['needs a network', placed, goOffline, 'Please Check Your Internet To Access this Feature'],
-  ['needs a sale that has arrived', {}, () => {}, saleWaits],
+  ['needs a placed order', {}, () => {}, saleWaits],
 ])('a receipt by SMS %s', async (_, sale, arrange, text) => {
   const state = finish(sale)
   await arrange()
@@ -79,7 +79,7 @@ it.each<[string, Partial<Sale>, () => unknown, string]>([
   expect(told().join()).toBe(text)
 })
 
-it('leaves other waiting sales alone when a customer can not be changed', async () => {
+it("does not change other waiting sales if the customer of an order can't be changed", async () => {
   const queue = new WaitingSales()
   const other = Object.assign(new Sale(), { products: [], customer: customer('507') })
   const key = await queue.add(other)
@@ -91,29 +91,26 @@ it('leaves other waiting sales alone when a customer can not be changed', async 
 })
 
 it.each([
-  ['arrived', true, '503'],
-  ['got lost on the way', false, '501'],
-])(
-  'shows the customer that the order has when no answer tells that the change %s',
-  async (_, hasArrived, id) => {
-    const state = finish(placed)
-    const play = fetch
-    vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-      if (options.method !== 'PUT') return play(url, options)
-      if (hasArrived) await play(url, options)
-      throw new TypeError('the line is broken')
-    })
-    await state.setCustomer(customer('503'))
-    expect(state.sale.value.customer?.id).toBe(id)
-    expect(told()).toEqual(hasArrived ? [] : [knownFailures.generic])
-  },
-)
+  ['was made', true, '503'],
+  ['was not made', false, '501'],
+])("shows the order's customer after a lost reply if the change %s", async (_, hasArrived, id) => {
+  const state = finish(placed)
+  const play = fetch
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    if (options.method !== 'PUT') return play(url, options)
+    if (hasArrived) await play(url, options)
+    throw new TypeError('the line is broken')
+  })
+  await state.setCustomer(customer('503'))
+  expect(state.sale.value.customer?.id).toBe(id)
+  expect(told()).toEqual(hasArrived ? [] : [knownFailures.generic])
+})
 
-/** No other window is at work. */
+/** Grants every lock, as if no other window were open. */
 const lockAll = () =>
   vi.stubGlobal('navigator', { locks: { request: (...given: unknown[]) => (given.at(-1) as Work)({}) } })
 
-it('changes no sale that has been sent, though a full phone still keeps it among the waiting ones', async () => {
+it("does not change a sent sale that a full phone couldn't remove from the queue", async () => {
   lockAll()
   const queue = new WaitingSales()
   const sale = { customer: customer('507') }
@@ -130,7 +127,7 @@ it('changes no sale that has been sent, though a full phone still keeps it among
   expect(await queue.newest()).not.toMatchObject({ key })
 })
 
-it('changes the waiting sale that it shows, whatever the cart holds by then', async () => {
+it('changes the customer of the waiting sale after the cart was cleared', async () => {
   lockAll()
   const queue = new WaitingSales()
   const sale = { products: [Object.assign(new SaleLine(), { skuId: '7' })], customer: customer('507') }

@@ -24,7 +24,7 @@ import { saleReceipt } from './sale_receipt'
 
 const { showError, showSuccess, showWarning } = toasts
 
-/** A finished sale: what can still be done with it, and the ways out of it. */
+/** The state of the page that is shown after a sale: receipts, the customer, and the ways to leave. */
 export class SaleSuccessState {
   readonly sale
   readonly printing
@@ -35,7 +35,7 @@ export class SaleSuccessState {
 
   constructor(
     page: Handle,
-    /** The cart that it was made with. The next sale gets another one. */
+    /** The finished sale. The next sale is a new object. */
     private readonly finished: Sale,
     private readonly waitingSaleKey?: number,
   ) {
@@ -53,7 +53,7 @@ export class SaleSuccessState {
     if (orderId) await this.#invoiceOpening.open(() => this.#invoices.draw(orderId))
   }
 
-  /** Sends the receipt to the customer; without one, somebody is picked first. */
+  /** Sends the receipt to the customer. If the sale has none, the owner picks a customer first. */
   sendReceipt = async (way: 'sms' | 'email') => {
     const orderId = this.#placedOrderId()
     if (!orderId) return
@@ -72,7 +72,7 @@ export class SaleSuccessState {
     }
   }
 
-  /** Changes the customer on the order, then here; false when the order still has its former one. */
+  /** Changes the customer of the order and the sale. Resolves to false if the change has failed. */
   setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
     const message = await this.#change.make(() => this.#changeCustomer(customer))
     if (message === undefined) return false
@@ -82,21 +82,21 @@ export class SaleSuccessState {
     return true
   }
 
-  /** Where receipt printers are sold. */
+  /** Opens the website of a shop for receipt printers. */
   goToPrinterShop = () => LaunchUtils.openUrl(import.meta.env.VITE_PRINTER_SHOP_URL).catch(tellFailure)
 
   startNewSale = () => this.#leave(navigateToNewSale)
   goToHistory = () => this.#leave(navigateToHistory)
   goBack = () => this.#leave(this.finished.isOrderUpdate ? navigateToOrderDetails : navigateToNewSale)
 
-  /** Once: a second tap would clear the cart of the next sale. */
+  /** Leaves the page. Further taps are ignored. */
   async #leave(exit: (ended: Sale) => Promise<void>) {
     if (this.#isLeaving) return
     this.#isLeaving = true
     await exit(this.finished)
   }
 
-  /** A sale that waits for a network has no id yet, so that nothing can be asked about it. */
+  /** Returns the order's id. For a waiting sale, which has none yet, shows a toast and returns undefined. */
   #placedOrderId(): string | undefined {
     const { orderId } = this.finished
     if (!orderId) showWarning(saleWaits)
@@ -109,7 +109,7 @@ export class SaleSuccessState {
     return true
   }
 
-  /** The waiting sale comes first: as long as it lies on this phone, its customer follows to the order. */
+  /** Changes the waiting sale first, if it is still in the queue: it is later sent with the new customer. */
   async #changeCustomer(customer: SaleCustomer | undefined): Promise<string | undefined> {
     const key = this.waitingSaleKey
     const changed = Object.assign(new Sale(), this.finished, { customer })
@@ -131,9 +131,9 @@ function shownSale(cart: Sale) {
   const { dueAmount = 0, paidAmount = 0, customer, isOrderUpdate = false } = cart
   const givenBack = isOrderUpdate && paidAmount < 0 ? -paidAmount : 0
   return {
-    /** Of an edited order, what came on top or what was given back. */
+    /** The charged amount. For an edited order, only the amount that was added or paid back. */
     charged: givenBack || dueOf(cart),
-    /** What the customer still owes; below 0, what is given back. */
+    /** The amount that the customer still owes. Below 0, the amount that was paid back. */
     due: givenBack ? -givenBack : dueAmount,
     customer,
     isCustomerFixed: isCustomerFixed(cart),
