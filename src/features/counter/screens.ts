@@ -7,37 +7,37 @@ import type { Contact } from './customer_list/contact'
 import type { PrinterSettings } from './printer/printer_settings'
 
 interface OwnScreens {
-  /** True when it leads back to the placed order that is being edited. */
+  /** The result is true if the owner returns to the placed order that is being edited. */
   PosLandingView: Screen<{ isOrderUpdate: boolean; isQuickSellFirst: boolean }, boolean>
-  /** Each unit that was picked, as a product with that variation alone. */
+  /** The result has an entry for each picked unit: a copy of the product with only the picked variation. */
   PosItemVariationListView: Screen<{ product: Product }, Product[]>
-  /** The product with the price that was typed. */
+  /** The result is a copy of the product with the typed price. */
   PosNoPriceItemView: Screen<{ product: Product }, Product>
   PosOrderCartView: Screen
-  /** Edits a line of the current cart, not a copy of it. */
+  /** Changes `product` itself, so it must be the line in the current cart and not a copy. */
   PosOrderCartItemEditView: Screen<{ product: SaleLine }, 'Refresh'>
-  /** The picked contact. The given one is on the order already and can't be picked again. */
+  /** The result is the picked contact. The current customer, `customerId`, can't be picked again. */
   CustomerListView: Screen<{ customerId?: string }, Contact>
-  /** Without a result the discount stays as it was. */
+  /** The result is undefined if the discount was not changed. */
   AddDiscountView: Screen<
     { sellingPrice: number; isOrderDiscount: boolean; discountData?: DiscountData },
     DiscountData
   >
-  /** Edits the placed order in the cart. */
+  /** Edits the placed order that is in the cart. */
   PosOrderUpdateCartView: Screen
-  /** Edits a line of it; without a result the line stays as it was. */
+  /** Edits a line of that order. The result is undefined if the line was not changed. */
   PosOrderUpdateCartItemEditView: Screen<{ product: SaleLine }, 'Refresh'>
   PosOrderPaymentView: Screen
-  /** The key leads to the sale when it waits for a network. */
+  /** `waitingSaleKey` is the key of the sale in the queue, if it is a waiting sale. */
   PosOrderSuccessView: Screen<{ sale: Sale; waitingSaleKey?: number }>
   PrinterSettingsView: Screen
-  /** True when a printer has been saved. */
+  /** The result is true if a printer was saved. */
   PrinterConnectView: Screen<{ printerData: PrinterSettings }, boolean>
-  /** True when a printer has been saved. */
+  /** The result is true if a printer was saved. */
   PrinterSearchView: Screen<object, boolean>
-  /** True when the customer has paid by the shop's own QR code. */
+  /** The result is true if the customer has paid by the shop's own QR code. */
   QRCodeView: Screen<{ amount: number }, boolean>
-  /** True for the payment, false for the page that shows the code; nothing when no new code was saved. */
+  /** The result is `isFromPayment` if a new code was saved, otherwise undefined. */
   QRCodeSliderView: Screen<{ isFromPayment: boolean }, boolean>
 }
 
@@ -45,7 +45,7 @@ declare module '../../app/screens' {
   interface Screens extends OwnScreens {}
 }
 
-/** All but the counter's, which `openScreen` loads without this table. */
+/** All screens but the counter, which `openScreen` loads without this table. */
 export const screens: LoadersOf<Omit<OwnScreens, 'PosLandingView'>> = {
   PosItemVariationListView: async () =>
     (await import('./landing/item_list/variation_pick_view')).VariationPickView,

@@ -4,25 +4,25 @@ import { realText } from '../../../common/api/json_text'
 import { readNumber } from '../../../common/formats/amounts'
 import { SaleLine } from '../cart/sale_line'
 
-/** A line of a placed order with its three fields. The line itself stays as it was: `changed` is what they make of it. */
+/** The text fields for a line of a placed order. `line` isn't changed; `changed` has the typed values. */
 export class EditedLine {
   readonly price = signal('')
   readonly discount = signal('')
   readonly quantity = signal('')
   readonly units = computed(() => numberOf(this.quantity.value))
-  /** Below 0 when the discount is higher than the price. */
+  /** The price after the discount. Below 0 if the discount is higher than the price. */
   readonly unitPrice = computed(() =>
     new Big(numberOf(this.price.value)).minus(numberOf(this.discount.value)).toNumber(),
   )
   readonly total = computed(() => new Big(this.unitPrice.value).times(this.units.value).toNumber())
-  /** Whether the field shows all the units that can be had at the price of this line. */
+  /** True if the quantity has reached `most`. */
   readonly isFull = computed(() => this.units.value >= this.most)
-  /** What plus and minus count on from. A typed quantity changes it only where `most` limits the line. */
+  /** The quantity that plus and minus change. Typing a quantity changes it only if `most` is given. */
   #counted = 0
 
   constructor(
     readonly line: SaleLine,
-    /** How many units can be had at the price of this line. */
+    /** The highest quantity that is available at the price of this line. */
     private readonly most = Number.POSITIVE_INFINITY,
   ) {
     this.price.value = realText(line.originalPrice ?? 0)
@@ -30,12 +30,12 @@ export class EditedLine {
     this.#count(line.quantity ?? 0)
   }
 
-  /** The texts of its fields. */
+  /** The texts of the three fields. */
   get typed() {
     return [this.price, this.discount, this.quantity].map(text => text.peek())
   }
 
-  /** As it would be sold. */
+  /** A copy of the line with the typed values. */
   get changed(): SaleLine {
     return Object.assign(new SaleLine(), this.line, {
       originalPrice: numberOf(this.price.peek()),
@@ -45,28 +45,28 @@ export class EditedLine {
     })
   }
 
-  /** Returns whether the typed quantity can be had. If not, the field shows `most`. */
+  /** Sets the typed quantity. If it is higher than `most`, shows `most` instead and returns false. */
   typeQuantity(text: string): boolean {
-    // Also a quantity that is refused: the field is drawn again only after its text has changed.
+    // A refused quantity is set as well: the field is only rendered again if its text has changed.
     this.quantity.value = text
     const units = this.units.peek()
     if (units > this.most) {
       this.#count(this.most)
       return false
     }
-    // Where 3 was typed and 5 can be had, plus gives 4.
+    // With 3 typed and 5 available, plus then gives 4.
     if (this.most !== Number.POSITIVE_INFINITY) this.#counted = units
     return true
   }
 
-  /** Stops at 0 and at `most`: half a kilogram less one is 0. */
+  /** Adds or subtracts 1, but stops at `most` and at 0: half a kilogram minus 1 is 0. */
   count(step: 1 | -1) {
     const units = new Big(this.#counted).plus(step).toNumber()
     this.#count(Math.min(this.most, Math.max(0, units)))
     this.price.value = realText(numberOf(this.price.peek()))
   }
 
-  /** Counts on from what was typed. */
+  /** Makes plus and minus continue from the typed quantity. */
   countTyped() {
     this.#count(this.units.peek())
   }
@@ -77,7 +77,7 @@ export class EditedLine {
   }
 }
 
-/** An emptied field counts as 0, and so does a lone point. */
+/** Returns the number in a field. An empty text and "." count as 0. */
 function numberOf(text: string): number {
   return readNumber(text) ?? 0
 }

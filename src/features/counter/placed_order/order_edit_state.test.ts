@@ -11,10 +11,10 @@ import { OrderRepository } from '../orders/order_repository'
 import { OrderPlacement } from '../payment/order_placement'
 import { OrderEditState } from './order_edit_state'
 
-it('gives back what was paid too much, once the back-end has taken the order', async () => {
+it('finishes a refund only when the back-end has accepted the order', async () => {
   const backend = playBackend()
   const cart = new Cart()
-  // 446 taka, of which 200 are paid.
+  // The order costs 446 taka, of which 200 are paid.
   await cart.takeUpOrder(await new OrderRepository().getDetails('1'))
   await cart.removeLine(cart.sale.products![0]!)
   const page = pageStack.push(() => null)
@@ -33,7 +33,7 @@ it('gives back what was paid too much, once the back-end has taken the order', a
   expect(paid).toEqual(['-150.0', '-150.0'])
 })
 
-it('sends no order that has been edited down to nothing', async () => {
+it('does not send an order without lines', async () => {
   const backend = playBackend()
   const cart = new Cart()
   await cart.takeUpOrder(await new OrderRepository().getDetails('1'))
@@ -44,7 +44,7 @@ it('sends no order that has been edited down to nothing', async () => {
   expect((await backend.requests()).map(({ method }) => method)).toEqual(['GET'])
 })
 
-it('asks before it drops what was edited, and leaves an order that is as it was', async () => {
+it('asks before leaving an edited order, but not before leaving an unchanged one', async () => {
   playBackend()
   const cart = new Cart()
   await cart.takeUpOrder(await new OrderRepository().getDetails('40'))
@@ -69,17 +69,17 @@ const switchVat = async (state: OrderEditState) => {
 }
 
 it.each<[string, change: (state: OrderEditState) => unknown, promo: string]>([
-  ['the promo of an order that stands as it was', () => undefined, '20'],
+  ['the promo if nothing was changed', () => undefined, '20'],
   [
-    'its promo also after the VAT was off for a moment',
+    'the promo if VAT was switched off and on again',
     async state => {
       await switchVat(state)
       await switchVat(state)
     },
     '20',
   ],
-  ['no promo for other goods', () => new Cart().sellEntry({ price: 54, vatPercentage: 0 }), '0'],
-])('takes a payment in full, with %s', async (_, change, promo_discount) => {
+  ['no promo if something was added', () => new Cart().sellEntry({ price: 54, vatPercentage: 0 }), '0'],
+])('books a full payment with %s', async (_, change, promo_discount) => {
   playBackend()
   const orders = new OrderRepository()
   const cart = new Cart()

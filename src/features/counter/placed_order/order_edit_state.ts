@@ -13,7 +13,7 @@ import { editOrderDiscount } from '../parts/edit_order_discount'
 import { billMenu } from '../parts/order_menus'
 import { OrderPlacement } from '../payment/order_placement'
 
-/** A placed order while it is edited. Nothing of it is sent before the bill is settled. */
+/** The state of the page that edits a placed order. Changes are sent only when the owner settles the bill. */
 export class OrderEditState {
   readonly sale = signal<Sale | undefined>(undefined)
   readonly menu = computed(() =>
@@ -24,7 +24,7 @@ export class OrderEditState {
       setVat: this.#setVat,
     }),
   )
-  /** The owner has to lower the discount first. */
+  /** True if the order discount exceeds the remaining total. A warning then replaces the payment button. */
   readonly hasDiscountWarning = computed(() => {
     const sale = this.sale.value
     return sale !== undefined && orderDiscountOf(sale).gt(sale.totalAmount ?? 0)
@@ -37,7 +37,7 @@ export class OrderEditState {
     void this.#recount()
     askIfChanged(page, () => {
       const { sale } = this.#cart
-      // Nothing is lost of what a payment has sent, even if that failed later.
+      // The back-end already has the changes that were sent with a payment, even if the payment then failed.
       return isOrderChanged(sale) && [sale.products, sale.discount, sale.isVatEnable]
     })
   }
@@ -59,7 +59,7 @@ export class OrderEditState {
 
   refuseDeliveryCharge = () => toasts.showWarning('Coming Soon')
 
-  /** Leads on to the payment, or gives back what the customer has paid too much. */
+  /** Opens the payment page or, if the customer has paid too much, sends the order with a refund. */
   settleBill = async () => {
     if (!this.#cart.isCurrent) return leaveChangedSale(this.page, 'PosOrderDetails')
     if (this.#cart.lineCount === 0) {
@@ -75,7 +75,7 @@ export class OrderEditState {
     await this.#recount()
   }
 
-  /** Shows a copy: every screen changes the same cart, and only a new object is drawn anew. */
+  /** Updates the totals and shows a copy of the sale: the page is only rendered again for a new object. */
   async #recount() {
     await this.#cart.recount()
     this.sale.value = { ...this.#cart.sale }

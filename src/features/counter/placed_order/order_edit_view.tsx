@@ -28,7 +28,7 @@ export function OrderEditView() {
   )
 }
 
-/** Less than a taka isn't called a return. */
+/** Returns the label of the button. A refund of up to one taka is shown as a bill. */
 function billLabel(amount: number): string {
   return amount < -1 ? `ফেরত ${takaBn(-amount)}` : `বিল ${takaBn(amount)}`
 }

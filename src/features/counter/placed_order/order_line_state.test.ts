@@ -21,7 +21,7 @@ beforeEach(() => {
 const lineOf = (given: Partial<SaleLine>) =>
   Object.assign(new SaleLine(), { skuId: '7', orderSkuId: '31', quantity: 2, maxQuantity: 100000 }, given)
 
-/** The product costs 1200 taka less 10 percent by now. */
+/** Opens a line whose product now costs 1200 taka, with a discount of 10 %. */
 async function edit(given: Partial<SaleLine>, sku = {}) {
   const price = { original_price: 1200, discount: 10, is_discount_percentage: 1 }
   const skus = [{ id: 7, product_id: 3, stock: 5, is_deleted: 0, channel_data: [price], ...sku }]
@@ -43,17 +43,17 @@ async function open(line: SaleLine) {
 
 it.each([
   ['the same price', 1200, 120, false],
-  ['paisa more', 1200.9, 120.4, false],
+  ['a price that differs by paisa', 1200.9, 120.4, false],
   ['another price', 1199, 120, true],
   ['another discount', 1200, 10, true],
-])('knows whether more units cost what the ordered ones did: %s', async (_, price, discount, isChanged) => {
+])('asks before adding a unit only if the price has changed: %s', async (_, price, discount, isChanged) => {
   const state = await edit({ originalPrice: price, discountAmount: discount })
   void state.plus(state.lines.value[0]!)
   expect(pageStack.top.value === page).toBe(!isChanged)
   expect(state.lines.value[0]!.quantity.value).toBe(isChanged ? '2.0' : '3.0')
 })
 
-/** One unit more than was ordered, at the new price. */
+/** Opens a line and adds one unit at the new price. */
 async function editWithAddedLine() {
   const state = await edit({ originalPrice: 1000, discountAmount: 0 })
   const answer = state.plus(state.lines.value[0]!)
@@ -62,7 +62,7 @@ async function editWithAddedLine() {
   return { state, ordered: state.lines.value[0], added: state.lines.value[1] }
 }
 
-it('sells more units at the new price on a line of their own', async () => {
+it('adds units at a new price as a second line', async () => {
   const { state, ordered, added } = await editWithAddedLine()
   await state.plus(added!)
   await state.plus(ordered!)
@@ -77,7 +77,7 @@ it('sells more units at the new price on a line of their own', async () => {
   ])
 })
 
-it('takes any quantity up to the ordered one after a price change, also when the line is opened again', async () => {
+it('accepts any quantity up to the ordered one after a price change, also in a reopened line', async () => {
   const state = await edit({ originalPrice: 1000, quantity: 5 })
   const [edited] = state.lines.value
   const quantityAfter = (typed: string) => {
@@ -98,14 +98,14 @@ it('takes any quantity up to the ordered one after a price change, also when the
   expect(again.lines.value[0]!.quantity.value).toBe('4')
 })
 
-it('leaves out a new-price line of no units', async () => {
+it('does not save a second line with a quantity of 0', async () => {
   const { state, added } = await editWithAddedLine()
   state.minus(added!)
   await state.save()
   expect(cart.products).toMatchObject([{ orderSkuId: '31' }, { orderSkuId: 'custom_0' }])
 })
 
-it('counts on from its own number, whatever was typed, and leaves the line alone until it is saved', async () => {
+it('ignores a typed quantity when plus is pressed, and changes the line only when it is saved', async () => {
   const state = await edit({ originalPrice: 1200, discountAmount: 120 })
   const [edited] = state.lines.value
   state.changeQuantity(edited!, '5')
@@ -118,7 +118,7 @@ it('counts on from its own number, whatever was typed, and leaves the line alone
   expect(cart.products![0]).toMatchObject({ quantity: 2, originalPrice: 1200 })
 })
 
-it('edits no line whose product is sold no more', async () => {
+it('closes the page of a line whose product was deleted', async () => {
   await edit({ originalPrice: 1200 }, { is_deleted: 1 })
   expect(await page.result).toBe('Refresh')
   expect(told()).toEqual(["Item is deleted you can't update"])

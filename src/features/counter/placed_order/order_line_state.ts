@@ -17,13 +17,13 @@ const { showError, showWarning } = toasts
 const quantityIsFixed = 'মূল্য পরিবর্তন এর কারণে পরিমাণ বৃদ্ধি করা যাবে না।'
 
 /**
- * A line of a placed order. When its product costs something else by now, the units that were ordered keep their price,
- * and more of them make a second line.
+ * The state of the page that edits a line of a placed order. If the product's price has changed, the ordered
+ * units keep their price, and additional units become a second line.
  */
 export class OrderLineState {
   readonly lines = signal<readonly EditedLine[]>([])
   readonly isSaveEnabled = signal(true)
-  /** What the product costs now; null where there is none to ask for. */
+  /** The product's current data. Null for a quick sale, which has no product. */
   readonly sku: Loaded<Sku | null>
   readonly #cart = Cart.ofShownSale()
   readonly #saving = new OneChange({ isQuiet: true })
@@ -69,7 +69,7 @@ export class OrderLineState {
     this.page.close('Refresh')
   }
 
-  /** The totals are the part of the page that shows the order. */
+  /** Saves the lines and closes the page. The order's page updates the totals. */
   save = async () => {
     if (!this.isSaveEnabled.peek()) return
     const lines = this.lines.peek()
@@ -79,7 +79,7 @@ export class OrderLineState {
     const [ordered, ...added] = lines.map(({ changed }) => changed)
     const isSaved = await this.#saving.make(async () => {
       await (isSold(ordered!) ? this.#cart.replaceLine(ordered!) : this.#cart.removeLine(ordered!))
-      // The back-end refuses an order with a line of nothing.
+      // The back-end refuses an order if a line has a quantity of 0.
       for (const line of added.filter(isSold)) await this.#cart.addLine(line)
     })
     if (isSaved) this.page.close('Refresh')
@@ -109,7 +109,7 @@ export class OrderLineState {
     this.lines.value = [...this.lines.peek(), line]
   }
 
-  /** Lines of one SKU are told apart by it, until the back-end has given them their own. */
+  /** Returns a temporary id, which distinguishes lines of the same SKU until the back-end assigns ids. */
   #freeOrderSkuId({ id }: Sku): string {
     const taken = this.#cart.sale.products?.filter(({ skuId }) => skuId === String(id)) ?? []
     let number = 0
@@ -117,7 +117,7 @@ export class OrderLineState {
     return `custom_${number}`
   }
 
-  /** `other` is the field that was not typed into. One that holds no number has room for anything. */
+  /** Allows saving if the price covers the discount, or if `other`, the field not being edited, is empty. */
   #checkDiscount({ unitPrice }: EditedLine, other: string) {
     this.isSaveEnabled.value = other === '' || unitPrice.peek() >= 0
     if (!this.isSaveEnabled.peek()) showWarning('একক প্রতি মূল্য থেকে ডিস্কাউন্ট বেশি হতে পারবে না। ')
@@ -126,7 +126,7 @@ export class OrderLineState {
 
 const isSold = ({ quantity = 0 }: SaleLine) => quantity > 0
 
-/** A change by paisa only is none. */
+/** Returns true if the amounts differ in whole taka. A change of paisa doesn't count. */
 function isOther(ordered = 0, now = 0): boolean {
   return Math.trunc(ordered) !== Math.trunc(now)
 }
