@@ -20,7 +20,7 @@ import { countTotals, dueOf } from './totals'
 
 /**
  * Reads and changes the sale in the cart. All instances share the current sale, unless they were made for a
- * certain one. The sale changes synchronously, so that the caller can use the new values at once, and is
+ * certain sale. The sale changes synchronously, so that the caller can use the new values at once, and is
  * stored in the background. Only the current sale is stored, so that a cleared one can't come back.
  */
 export class Cart {
@@ -97,8 +97,8 @@ export class Cart {
   }
 
   /**
-   * Writes the pad's amount into the line with this `skuId`, or into a new line. Returns the line, whose
-   * `skuId` the caller needs for the next key press.
+   * Writes the amount on the quick-sell pad into the line with this `skuId`, or into a new line. Returns the
+   * line, whose `skuId` the caller needs for the next key press.
    */
   async sellEntry(entry: PadEntry, skuId?: string): Promise<SaleLine> {
     const line = sellEntry(entry, this.sale, skuId)

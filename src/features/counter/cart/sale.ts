@@ -41,9 +41,7 @@ export class Sale {
 
   /** The placed order as the back-end has it, without its payment. Shows whether the owner has changed it. */
   loadedOrder?: LoadedOrder
-  /**
-   * The JSON of the order and its payment that the back-end last accepted. Undefined after a failed change.
-   */
+  /** The JSON of order and payment that the back-end last accepted. Undefined after a failed change. */
   takenOrder?: string
   /** True if a change of a placed order got no successful reply. The payment may have been booked anyway. */
   isPaymentUncertain?: boolean

@@ -19,7 +19,7 @@ export function priceOfSku({ channel_data }: Sku) {
   }
 }
 
-/** Creates a line for one more unit at the current price. The ordered units keep theirs on their own line. */
+/** Creates a line for an additional unit at the current price. The ordered units keep the old price. */
 export function lineOfSku(sku: Sku, orderSkuId: string): SaleLine {
   const price = priceOfSku(sku)
   return Object.assign(new SaleLine(), {

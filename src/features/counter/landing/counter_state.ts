@@ -22,7 +22,7 @@ export const listTab = 1
 export class CounterState {
   readonly sale
   readonly menu
-  /** The loading of the sell settings. Only the very first opening waits, later ones use the cached copy. */
+  /** True as soon as the counter can be shown. Only the very first opening waits for the sell settings. */
   readonly settings
   readonly selectedTab = signal(quickSellTab)
   /** Undefined until the list is opened for the first time. */
