@@ -18,8 +18,8 @@ export async function claimLostOrder(order: OrderDetail): Promise<void> {
   const marks = sales
     .flatMap(({ sale }) => sale?.lostOrder ?? [])
     .sort((one, other) => one.sentAt - other.sentAt)
-  // Of equal sales, the order belongs to the last one that was sent before it. After hung connections, orders
-  // arrive in the sequence of sending, so there it belongs to the first one.
+  // Of equal sales, the order belongs to the last one that was sent before it. If the connection hung, orders
+  // arrive in the sequence of sending, and the order belongs to the first one.
   const [late, quick] = [marks.filter(mayArriveLate), marks.filter(mark => !mayArriveLate(mark))]
   for (const mark of [...quick.reverse(), ...late]) {
     if (mark.orderId || !isLeftBy(mark, order)) continue

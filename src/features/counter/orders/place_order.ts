@@ -20,7 +20,7 @@ export interface SaleOnItsWay {
   readonly keepMark: () => void
 }
 
-/** Thrown while the sale's earlier order may still arrive: another one would book the sale twice. */
+/** Thrown while the sale's earlier order may still arrive: another order could book the sale twice. */
 export class StillOnItsWay extends Error {
   /** `time`: milliseconds until the order can't arrive any more. */
   constructor(readonly time: number) {
@@ -41,7 +41,7 @@ export async function placeOrder(sent: SaleOnItsWay, paid: Paid, canWait = false
   const time = canWait && lostOrder ? timeToArrive(lostOrder) : 0
   if (time > 0) throw new StillOnItsWay(time)
   await network.insist()
-  // A search for a lost order can delay this one for long. The sale is stored before it waits.
+  // A search for a lost order can delay this order for long. The sale is stored before the wait.
   return together('new_orders', () => postOrder(sent, paid), sent.keepMark)
 }
 

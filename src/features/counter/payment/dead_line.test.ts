@@ -128,7 +128,7 @@ it('keeps the customer who was chosen last, even while the change to the previou
         vi.stubGlobal('fetch', fetch)
         const isSet = success.setCustomer(customer('502'))
         resolve(isSet)
-        // The change to customer 502 must not overtake this one, which takes its time.
+        // The change to customer 502 must not overtake this slower request.
         await Promise.race([isSet, new Promise(end => setTimeout(end, 200))])
       }
       return fetch(url, options)

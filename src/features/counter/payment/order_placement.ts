@@ -91,7 +91,7 @@ export class OrderPlacement {
       const orderId = await this.#host.navigateToEmi(amount, json)
       if (orderId && (isAwaited() || !sale.orderId)) await this.cart.setOrderId(orderId)
       if (isAwaited()) await this.cart.setPayment(0, method)
-      // The host doesn't report whether it has sold an order that existed before.
+      // An order that existed before may be paid now: the host doesn't report that.
       if (!orderId) return sale.orderId !== undefined
     }
     // Set before the page has loaded: the back key must never return to the payment of a paid sale.

@@ -97,7 +97,7 @@ export class PaymentPageState {
     }
   }
 
-  /** Returns false if the sale has changed. While this page is open, the host can empty or replace it. */
+  /** Returns false if the sale has changed: the host can empty or replace the cart while the page is open. */
   #isAsShown(): boolean {
     const { isCurrent, lineCount, sale } = this.#cart
     // The back-end can return a placed order without lines that still has a due.

@@ -135,8 +135,7 @@ export class SaleSending {
       await sent.letGo()
       throw error
     }
-    // Delays closing until the sale has left the queue. Otherwise the next start would offer to send it
-    // again.
+    // Delays closing until the sale has left the queue. Otherwise the next start would offer to send it.
     finishBeforeClosing(sent.arrive(orderId).then(() => sent.isLeft && tellOrders()))
     posPaymentEvents('submit_form_successful')
     sent.sale.takenOrder = json
