@@ -38,9 +38,7 @@ export function removeLine(line: SaleLine, sale: Sale) {
   )
 }
 
-/**
- * Writes the amount of `entry` into its line. Adds the line for the first key press, or if it was removed.
- */
+/** Writes `entry` into its line. Adds the line after the first key press, or if it was removed. */
 export function sellEntry(entry: PadEntry, sale: Sale, skuId: string | undefined): SaleLine {
   let line = sale.products?.[entryIndex(sale, skuId)]
   if (line) {
