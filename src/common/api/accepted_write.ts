@@ -3,8 +3,8 @@ import { isJsonObject, JsonFields } from './json_fields'
 import { knownFailures } from './known_failures'
 
 /**
- * The answer to a change that was asked for. The back-end can refuse one in the answer's own `code` although the
- * request itself went well.
+ * Returns the reply to a change, or throws if the change was refused. The back-end may refuse it in the
+ * `code` of the reply although the HTTP status is a success.
  */
 export function acceptedWrite(answer: unknown): JsonFields {
   const fields = new JsonFields(answer)
@@ -14,7 +14,7 @@ export function acceptedWrite(answer: unknown): JsonFields {
   return fields
 }
 
-/** For callers that get the answer itself and look at its code. */
+/** Returns true if the reply has a `code` that isn't a success. */
 export function isRefusedByCode(answer: unknown): boolean {
   const code = isJsonObject(answer) ? answer.code : undefined
   return code != null && !(Number(code) >= 200 && Number(code) <= 299)

@@ -9,22 +9,22 @@ import { accountingStatuses, outcomeOf } from './status_tables'
 import { type Renewal, TokenRenewal } from './token_renewal'
 
 interface Judged {
-  /** Whether the HTTP status decides, or the code in the reply. */
+  /** False if the `code` in the reply decides about success, not the HTTP status. */
   isStatusCodeCheck?: boolean
-  /** For callers with several requests at once: "Refresh In Progress" in place of the repeat, which they do later. */
+  /** Throws "Refresh In Progress" after a token renewal. The caller then repeats its requests itself. */
   delayedRefresh?: boolean
 }
 
-/** For requests whose outcome stands in the reply's `code`, not in the HTTP status. */
+/** For requests whose success depends on the `code` in the reply, not on the HTTP status. */
 export const byCode: Judged = { isStatusCodeCheck: false }
 
 /**
- * The accounting and payment data layers' way to the back-end. Each call gives the decoded reply, or nothing, or fails
- * (see `failureText`): with `knownFailures.noNetwork` when the phone has no network, and with
- * `knownFailures.renewalUnderWay` when it should be tried again later.
+ * Sends the requests of the books and of digital payments. The methods resolve with the decoded reply, or
+ * with undefined if there is no new token. They reject with `knownFailures.noNetwork` if the phone has no
+ * network, and with `knownFailures.renewalUnderWay` if the caller has to try again later.
  */
 export class AccountingClient {
-  /** True while a renewal runs that this client has started. */
+  /** True while a token renewal is running that this client has started. */
   static get isRenewing(): boolean {
     return renewingFor === Owner.current
   }
@@ -33,7 +33,7 @@ export class AccountingClient {
     return call({ method: 'GET', url, query }, judged)
   }
 
-  /** The query comes before the body: fields given second travel in the URL. */
+  /** `query` comes before `body`: the second argument is sent in the URL. */
   static post(url: string, query?: Fields, body?: Body, judged: Pick<Judged, 'isStatusCodeCheck'> = {}) {
     return call({ method: 'POST', url, query, body }, judged)
   }

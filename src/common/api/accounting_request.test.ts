@@ -20,7 +20,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-/** What a caller gets: the value, or the text of the failure. */
+/** Resolves with the value, or with the text of the failure. */
 const outcome = (answer: Promise<unknown>) => answer.catch(error => `failed: ${failureText(error)}`)
 
 const getList = (path = accounting`icons`) =>
@@ -37,19 +37,19 @@ it.each<[reply: object, list: unknown]>([
   [{ code: 200, data: [{ name: 5 }], message: 'ok' }, 'failed: It failed'],
   [{ code: 404, message: 'Only a developer understands' }, 'failed: It failed'],
   [{ data: [] }, 'failed: It failed'],
-])('judges by the code in the reply: %o', async (body, list) => {
+])('returns the list or throws the right message for the reply %o', async (body, list) => {
   vi.stubGlobal('fetch', async () => Response.json(body))
   expect(await outcome(getList())).toEqual(list)
 })
 
-it('takes a change by its code alone, and other codes than 200 where the caller says so', async () => {
+it('accepts a change with the code 200, or with the codes that the caller lists', async () => {
   vi.stubGlobal('fetch', async () => Response.json({ code: 201, message: 'Later' }))
   const book = () => AccountingClient.upload(accounting`income`, { amount: 5 })
   expect(await outcome(request(book))).toBe('failed: Later')
   expect(await request(book, reply => reply.int('code'), [200, 201])).toBe(201)
 })
 
-it('judges by the HTTP status where the client does, and still hears a refusal in the reply', async () => {
+it('refuses a reply of PosClient by its HTTP status or by its code', async () => {
   const save = () => request(() => PosClient.post(partners`survey`, {}, new FormData()))
   const cases: [status: number, body: object, text: unknown][] = [
     [200, {}, expect.anything()],
@@ -63,21 +63,27 @@ it('judges by the HTTP status where the client does, and still hears a refusal i
   }
 })
 
-it('hears a refusal that names no code', async () => {
+it('throws the message of a 403 reply that has no code', async () => {
   vi.stubGlobal('fetch', async () => Response.json({ message: 'Not yet' }, { status: 403 }))
   expect(await outcome(request(() => AccountingClient.post(partners`mtb-apply`)))).toBe('failed: Not yet')
 })
 
-it('says so when there is no network, whatever its own text', async () => {
+it('throws the text for a missing network instead of its own text', async () => {
   phone.isConnected = false
   expect(await outcome(getList())).toBe('failed: No Internet Found!')
 })
 
 it.each<[string, renewal: object, answer: unknown, renewals: number, logouts: number]>([
-  ['brings a token: all are answered', { code: 200, token: 'new' }, ['cash'], 1, 0],
-  ['is refused: the owner is logged out once, and told nothing more', { code: 401 }, 'failed: ', 1, 1],
-  ['brings nothing: all fail, and the late one asks anew', { code: 200 }, 'failed: It failed', 2, 0],
-])('requests side by side wait for one renewal, which %s', async (_, renewal, answer, renewals, logouts) => {
+  ['repeats them with the new token', { code: 200, token: 'new' }, ['cash'], 1, 0],
+  ['logs the owner out once, without a message, if the renewal is refused', { code: 401 }, 'failed: ', 1, 1],
+  [
+    'lets them fail without a new token, and tries again for a later request',
+    { code: 200 },
+    'failed: It failed',
+    2,
+    0,
+  ],
+])('renews the token once for parallel requests, and %s', async (_, renewal, answer, renewals, logouts) => {
   const renew = vi.fn(async () => {
     await new Promise(resolve => setTimeout(resolve, 20))
     return Response.json(renewal)
@@ -87,7 +93,7 @@ it.each<[string, renewal: object, answer: unknown, renewals: number, logouts: nu
     if (new Headers(headers).get('authorization') === 'Bearer new') {
       return Response.json({ code: 200, data: [{ name: 'cash' }] })
     }
-    // It hears of its old token only when the renewal is over.
+    // This request is refused only after the renewal has finished.
     if (url.endsWith('late')) await others
     return Response.json({ code: 401 })
   })

@@ -5,8 +5,8 @@ import { knownFailures } from './known_failures'
 import { TokenRenewal } from './token_renewal'
 
 /**
- * How the accounting book and the payment pages ask the back-end. The given text stands for every failure that the
- * reply itself doesn't explain; only a missing network is told as such.
+ * Returns a function that sends the requests of the books and of digital payments. `failure` is the text for
+ * all failures that the reply doesn't explain, except for a missing network.
  *
  *     const request = accountingRequest(knownFailures.genericBn)
  *     const icons = await request(
@@ -16,8 +16,9 @@ import { TokenRenewal } from './token_renewal'
  */
 export function accountingRequest(failure: string) {
   /**
-   * Takes a reply whose `code` is among `codes` or absent, and in which `read` finds something. Any other fails with its
-   * `message`. A change needs no `read`. With `any` the caller judges the code himself.
+   * Returns what `read` finds in a reply whose `code` is in `codes` or missing. Otherwise throws the
+   * `message` of the reply. Without `read`, returns the reply itself. With 'any', the caller checks the
+   * code.
    */
   return async <Value = JsonFields>(
     call: () => Promise<unknown>,
@@ -42,7 +43,7 @@ export function accountingRequest(failure: string) {
   }
 }
 
-/** Calls again once the renewal that another request has started is through, unless it brought no token. */
+/** If another request is renewing the token, waits for the new token and calls again. */
 async function whileTokenIsRenewed(call: () => Promise<unknown>): Promise<unknown> {
   const owner = Owner.current
   const renewals = TokenRenewal.of(owner)

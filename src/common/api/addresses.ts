@@ -1,15 +1,15 @@
 import { FlavorConfiguration } from './configurations/flavor_configuration'
 
-/** Makes an address of a path, its values encoded: pos`orders/${id}/logs`. */
+/** Returns the URL of a path and encodes the values in it: pos`orders/${id}/logs`. */
 type Address = (path: TemplateStringsArray, ...values: (string | number)[]) => string
 
-/** The service that does nearly everything, for paths that none of the tags below begins. */
+/** The main service, for paths that don't begin with one of the tags below. */
 export const mainService = below(() => config().baseUrl)
-/** Who the shop owner is: his token and his profile. */
+/** The service for the owner's token and profile. */
 export const accountService = below(() => config().accountUrl)
 
 export const pos = below(() => mainService`pos/v1/`)
-/** With the second slash by which the back-end knows most of these paths; the others are spelt with `mainService`. */
+/** Has a double slash, which the back-end expects in most of these paths. The others use `mainService`. */
 export const accounting = below(() => mainService`/v2/accounting/`)
 export const partners = below(() => mainService`v1/partners/`)
 

@@ -1,13 +1,13 @@
 import { reachesInternet } from '../../platform/network'
 import { isLineSilent } from './line'
 
-/** Milliseconds that the owner waits for an answer; the short time applies where Android has found no internet. */
+/** Milliseconds that the owner waits for a reply. The short time applies if Android has found no internet. */
 const usualWait = 10_000
 const shortWait = 1000
 
 /**
- * Waits for the answer for 10 seconds at most. After that the line counts as silent, and the result is undefined. The request
- * goes on, since a phone can't call it back.
+ * Waits for the answer for 10 seconds at most, then sets `isLineSilent` and returns undefined. The request
+ * itself continues, since a phone can't cancel it.
  */
 export async function answerInTime<Answer>(answer: Promise<Answer>): Promise<{ answer: Answer } | undefined> {
   const timeOut = async () => {

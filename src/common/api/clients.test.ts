@@ -42,7 +42,7 @@ function reply(status: number, body?: unknown) {
   return new Response(body === undefined ? null : JSON.stringify(body), { status })
 }
 
-/** What a caller gets: the reply, or the text of the failure. */
+/** Resolves with the reply, or with the text of the failure. */
 function outcome(call: Promise<unknown>) {
   return call.catch(error => `failed: ${failureText(error)}`)
 }
@@ -50,7 +50,7 @@ function outcome(call: Promise<unknown>) {
 const generic = 'failed: An Error Has Occurred!'
 const untold = 'failed: '
 
-describe('what a status comes to', () => {
+describe('the result of a request', () => {
   const said = { message: 'said' }
   const cases: [
     status: number,
@@ -74,17 +74,20 @@ describe('what a status comes to', () => {
     [500, said, 'failed: Server Error!', 'failed: Server Error!', generic],
     [503, said, generic, generic, generic],
   ]
-  it.each(cases)('%i %o', async (status, body, pos, accounting, legacy) => {
-    playBackEnd(() => reply(status, body))
-    expect(await outcome(PosClient.get('/a'))).toEqual(pos)
-    expect(await outcome(AccountingClient.get('/a'))).toEqual(accounting)
-    const logouts = phone.messages.filter(([name]) => name === 'logout_from_app')
-    expect(logouts).toHaveLength(status === 429 ? 2 : 0)
-    expect(await outcome(KeptTokenClient.get('/a', true))).toEqual(legacy)
-    expect(phone.messages.filter(([name]) => name === 'logout_from_app')).toEqual(logouts)
-  })
+  it.each(cases)(
+    'depends on the status and the client: %i %o',
+    async (status, body, pos, accounting, legacy) => {
+      playBackEnd(() => reply(status, body))
+      expect(await outcome(PosClient.get('/a'))).toEqual(pos)
+      expect(await outcome(AccountingClient.get('/a'))).toEqual(accounting)
+      const logouts = phone.messages.filter(([name]) => name === 'logout_from_app')
+      expect(logouts).toHaveLength(status === 429 ? 2 : 0)
+      expect(await outcome(KeptTokenClient.get('/a', true))).toEqual(legacy)
+      expect(phone.messages.filter(([name]) => name === 'logout_from_app')).toEqual(logouts)
+    },
+  )
 
-  it('is judged by the code in the reply where the accounting client says so', async () => {
+  it('depends on the code of the reply in AccountingClient.put(), and in get() if requested', async () => {
     const judged: [body: object, byCode: unknown][] = [
       [
         { code: 403, data: 1 },
@@ -104,12 +107,12 @@ describe('what a status comes to', () => {
   })
 })
 
-describe('a token that has run out', () => {
+describe('an expired token', () => {
   const renewalUrl = `${import.meta.env.VITE_DEV_ACCOUNT_URL}v3/token/refresh`
   const renewals = () => requests.filter(request => request.includes(renewalUrl)).length
   const messages = (name: string) => phone.messages.filter(([sent]) => sent === name)
 
-  /** Takes the token "new" only; the renewal answers after a moment. */
+  /** Accepts only the token in `takes`. The renewal takes 20 milliseconds. */
   function playAccounts(renewal: object, takes = 'Bearer new') {
     playBackEnd(async (url, token) => {
       if (url !== renewalUrl)
@@ -119,7 +122,7 @@ describe('a token that has run out', () => {
     })
   }
 
-  it('is renewed once for all, and every request goes out once more', async () => {
+  it('is renewed once for all requests, and each request is repeated', async () => {
     playAccounts({ code: 200, token: 'new' })
     const holder = KeptToken.makeSure()
     const calls = [PosClient.get('/a'), PosClient.post('/b'), AccountingClient.get('/c'), holder]
@@ -133,7 +136,7 @@ describe('a token that has run out', () => {
     expect(requests).toHaveLength(7)
   })
 
-  it('was replaced while a slow request was under way: that one repeats at once', async () => {
+  it('is not renewed again for a slow request that was sent before the renewal', async () => {
     playAccounts({ code: 200, token: 'new' })
     const answerAtOnce = fetch
     let answerSlowOne = () => {}
@@ -153,7 +156,7 @@ describe('a token that has run out', () => {
     expect(renewals()).toBe(1)
   })
 
-  it('makes the accounting client put off its other requests', async () => {
+  it('makes requests of AccountingClient fail with "Refresh In Progress" during its renewal', async () => {
     playAccounts({ code: 200, token: 'new' })
     const late = { delayedRefresh: true }
     const putOff = 'failed: Refresh In Progress'
@@ -167,32 +170,35 @@ describe('a token that has run out', () => {
   })
 
   it.each([
-    ['refused', { code: 401 }, untold, untold, 1],
-    ['refused without a code', { message: 'Unauthenticated.' }, untold, untold, 1],
-    ['not given', { code: 200 }, generic, undefined, 2],
-    ['new, but refused as well', { code: 200, token: 'newer' }, generic, generic, 2],
-    ['out of reach', { code: 500 }, 'failed: Server Error!', 'failed: Server Error!', 1],
-  ])('%s', async (_, renewal, pos, accounting, posRequests) => {
-    for (const [client, expected] of [
-      [PosClient, pos],
-      [AccountingClient, accounting],
-    ] as const) {
-      playAccounts(renewal)
-      phone.messages = []
-      phone.preferences.set('pos_settings', '{}')
-      expect(await outcome(client.get('/a'))).toEqual(expected)
-      expect(renewals()).toBe(1)
-      if (client === PosClient) expect(requests).toHaveLength(posRequests + 1)
-      const isRefused = accounting === untold
-      expect(messages('logout_from_app')).toHaveLength(isRefused ? 1 : 0)
-      await vi.waitFor(() => expect(phone.preferences.has('pos_settings')).toBe(!isRefused))
-      expect(AccountingClient.isRenewing).toBe(false)
-    }
-  })
+    ['is refused', { code: 401 }, untold, untold, 1],
+    ['is refused without a code', { message: 'Unauthenticated.' }, untold, untold, 1],
+    ['returns no token', { code: 200 }, generic, undefined, 2],
+    ['returns a token that is refused too', { code: 200, token: 'newer' }, generic, generic, 2],
+    ['fails with a server error', { code: 500 }, 'failed: Server Error!', 'failed: Server Error!', 1],
+  ])(
+    'leads to a logout or a failure when its renewal %s',
+    async (_, renewal, pos, accounting, posRequests) => {
+      for (const [client, expected] of [
+        [PosClient, pos],
+        [AccountingClient, accounting],
+      ] as const) {
+        playAccounts(renewal)
+        phone.messages = []
+        phone.preferences.set('pos_settings', '{}')
+        expect(await outcome(client.get('/a'))).toEqual(expected)
+        expect(renewals()).toBe(1)
+        if (client === PosClient) expect(requests).toHaveLength(posRequests + 1)
+        const isRefused = accounting === untold
+        expect(messages('logout_from_app')).toHaveLength(isRefused ? 1 : 0)
+        await vi.waitFor(() => expect(phone.preferences.has('pos_settings')).toBe(!isRefused))
+        expect(AccountingClient.isRenewing).toBe(false)
+      }
+    },
+  )
 })
 
-describe('a silent side', () => {
-  it('host: the request goes out after 5 seconds in all, with the kept token', async () => {
+describe('a request', () => {
+  it('is sent with the stored token if the host does not answer within 5 seconds', async () => {
     vi.useFakeTimers()
     phone.answers = { get_jwt: silent, get_version_code: silent, get_user_id: silent, to_user_agent: silent }
     let headers: HeadersInit | undefined
@@ -213,7 +219,7 @@ describe('a silent side', () => {
     vi.useRealTimers()
   })
 
-  it('back-end: 50 seconds without a byte end the call, a slow reply does not', async () => {
+  it('fails after 50 seconds without any data, but not because of a slow reply', async () => {
     vi.useFakeTimers()
     playBackEnd(() => silent)
     const lost = outcome(PosClient.get('/a'))
@@ -236,7 +242,7 @@ describe('a silent side', () => {
     vi.useRealTimers()
   })
 
-  it('network: nobody is asked anything', async () => {
+  it('fails without a network, and asks neither the host nor the back-end', async () => {
     phone.isConnected = false
     playBackEnd(() => reply(200, {}))
     expect(await outcome(PosClient.get('/a'))).toBe('failed: No Internet Found!')

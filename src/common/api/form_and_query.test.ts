@@ -39,7 +39,7 @@ it('names the fields of a form as the back-end reads them', async () => {
   ])
 })
 
-it('puts a query behind the one that a URL already carries', () => {
+it('adds fields to a URL with or without a query', () => {
   expect(withQuery('/p', { time: '2026-01-05 10:00:00', q: 'a+b&c', gone: undefined })).toBe(
     '/p?time=2026-01-05%2010%3A00%3A00&q=a%2Bb%26c',
   )

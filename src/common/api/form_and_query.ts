@@ -5,8 +5,8 @@ type FieldValue =
   string | number | boolean | null | undefined | Real | Picture | readonly FieldValue[] | Fields
 
 /**
- * The fields of a form or of a URL's query. An absent value is not sent. A list repeats its name, a map names each
- * entry "name[key]", and lists or maps inside a list are numbered "name[0]".
+ * The fields of a form or of a URL's query. Null and undefined are not sent. A list repeats its name for
+ * each value, an object becomes "name[key]", and lists or objects within a list become "name[0]".
  */
 export type Fields = { readonly [name: string]: FieldValue }
 
@@ -19,7 +19,7 @@ export function formOf(fields: Fields): FormData {
   return form
 }
 
-/** The URL with the fields behind those it already carries. */
+/** Returns the URL with the fields added to its query. */
 export function withQuery(url: string, fields: Fields = {}): string {
   const query = flatten(fields).map(([name, value]) => {
     if (typeof value !== 'string') throw new TypeError('a picture does not fit into a URL')
@@ -60,14 +60,14 @@ function isNested(value: FieldValue) {
 }
 
 /**
- * The back-end finds out by itself what kind of picture it gets. The end has to be given: web views up to Chrome 138 take
- * `undefined` for 0, and the picture is empty.
+ * Removes the type, since the back-end detects it itself. The end has to be given: web views up to Chrome
+ * 138 read `undefined` as 0 and return an empty picture.
  */
 function untyped(bytes: Blob) {
   return bytes.slice(0, bytes.size, 'application/octet-stream')
 }
 
-/** The phone's own sender spoils every other letter. */
+/** Replaces special and Bengali characters, which the phone's native HTTP client garbles. */
 function asciiName(name: string) {
   return name.replace(/[^\w. -]/g, '_')
 }

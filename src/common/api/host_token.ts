@@ -3,9 +3,9 @@ import type { Patience } from '../host/patience'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 
-/** The host's token. It is never looked into: only an answer 401 tells that it has run out. */
+/** The host's token. `sendRenewed` doesn't check its expiry time, but renews it after a 401 reply. */
 export class HostToken {
-  /** An empty answer of the host counts; without any answer the last token does. */
+  /** Returns the host's token, even an empty one. If the host doesn't answer, returns the stored token. */
   static async get(patience?: Patience): Promise<string | undefined> {
     const owner = Owner.current
     const token = await new PlatformConnection().getData('get_jwt', patience)

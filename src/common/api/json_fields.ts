@@ -1,4 +1,4 @@
-/** A value of the wrong kind in a reply. The key stands in the text, the value never does. */
+/** Thrown for a value of the wrong type. Names only the key, since the value must not get into a log. */
 export class JsonKindError extends Error {
   constructor(key: string, wanted: string) {
     super(`"${key}" is not ${wanted}`)
@@ -13,8 +13,9 @@ export function isJsonObject(value: unknown): value is JsonObject {
 }
 
 /**
- * Reads one JSON object by kind. A key that is missing or null gives nothing, and so does the text "null", which the
- * back-end writes for either. A value of another kind fails the reading, so that a reply is taken whole or not at all.
+ * Reads the fields of a JSON object by type. Returns undefined for a missing key, for null, and for the
+ * text "null", which the back-end may send instead. Throws for a value of another type, so that no reply is
+ * read in part.
  */
 export class JsonFields {
   readonly json: JsonObject
@@ -45,13 +46,13 @@ export class JsonFields {
     return this.#read(key, 'a truth value', value => typeof value === 'boolean')
   }
 
-  /** A number or a text, kept as text: 120.0 and 120 both give "120". */
+  /** Returns a number or a text as text: 120.0 and 120 both give "120". */
   amount(key: string): string | undefined {
     const value = this.#read(key, 'a number or a text', isAmount)
     return value === undefined ? undefined : String(value)
   }
 
-  /** Whatever single value stands there, kept as text. */
+  /** Returns a number, a text or a boolean as text. */
   scalar(key: string): string | undefined {
     const value = this.#read(key, 'a single value', isScalar)
     return value === undefined ? undefined : String(value)
@@ -88,7 +89,7 @@ function isWhole(value: unknown): value is number {
   return Number.isInteger(value)
 }
 
-/** JSON can write one that is too large for any, such as 1e999. */
+/** Returns false for Infinity, which `JSON.parse` returns for a number that is too large, such as 1e999. */
 function isNumber(value: unknown): value is number {
   return Number.isFinite(value)
 }

@@ -15,7 +15,7 @@ it('keeps the fraction of real numbers and the order of keys', () => {
   expect([1e21, -3, 99.95].map(realText)).toEqual(['1e+21', '-3.0', '99.95'])
 })
 
-it('keeps the order of a map also where its keys look like numbers', () => {
+it('keeps the order of a map even if its keys look like numbers', () => {
   const answers = new Map([
     ['name', 'Rahima'],
     ['12', 'Dhaka'],

@@ -1,11 +1,11 @@
-/** Marks a number as a real one, which is written with its fraction: `real(150)` becomes 150.0. */
+/** A number that is written with a fraction: `real(150)` becomes 150.0. */
 export class Real {
   constructor(readonly value: number) {}
 }
 
 export const real = (value: number) => new Real(value)
 
-/** Null where there is none. */
+/** Returns null for undefined. */
 export const optionalReal = (value: number | undefined) => (value === undefined ? null : real(value))
 
 export type JsonInput =
@@ -19,15 +19,15 @@ export type JsonInput =
   | { readonly [key: string]: JsonInput }
   | ReadonlyMap<string, JsonInput>
 
-/** The text of a real number as the back-end knows it: "150.0", "99.5". */
+/** Returns a real number as text in the back-end's format: "150.0", "99.5". */
 export function realText(value: number): string {
   const text = String(value)
   return Number.isInteger(value) && !text.includes('e') ? `${text}.0` : text
 }
 
 /**
- * JSON text with the keys in the order given. An absent value becomes null; leave the key out to leave it out. Keys that
- * may look like numbers need a map: an object puts those first.
+ * Returns JSON text with the keys in the given order. An undefined value becomes null; to omit a field,
+ * omit its key. Use a `Map` for keys that may look like numbers, since an object puts those first.
  */
 export function toJsonText(value: JsonInput): string {
   if (value instanceof Real) return realText(value.value)

@@ -15,15 +15,18 @@ it.each([
   [{ exp: `${seconds + 60}` }, false],
   [{}, false],
   [[seconds + 60], false],
-])('a token that says %o holds for another 5 seconds: %s', (payload, holds) => {
-  expect(KeptToken.isGood(tokenOf(payload), now)).toBe(holds)
-  expect(KeptToken.isGood(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
-})
+])(
+  'isGood() checks whether a token with the payload %o is valid for 5 more seconds: %s',
+  (payload, holds) => {
+    expect(KeptToken.isGood(tokenOf(payload), now)).toBe(holds)
+    expect(KeptToken.isGood(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
+  },
+)
 
 it.each([
   ['ahead', 86_400_000],
   ['behind', -86_400_000],
-])('knows on a phone that is a day %s whether a token still holds', (_, ahead) => {
+])('recognises an expired token if the phone’s clock is a day %s', (_, ahead) => {
   const backEndTime = Date.now() - ahead
   compareClocks(new Date(backEndTime).toUTCString())
   for (const left of [60, -60]) {

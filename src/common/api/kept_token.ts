@@ -10,9 +10,12 @@ import { network } from './network'
 import { atBackEnd } from './phone_clock'
 import { readRenewal, TokenRenewal, tokenRenewalUrl } from './token_renewal'
 
-/** The token that lies on the phone, with which `KeptTokenClient` sends. */
+/** The token that is stored on the phone, which `KeptTokenClient` sends. */
 export class KeptToken {
-  /** Whether there is a token now. Without any the host logs the user out; one that has run out is renewed. */
+  /**
+   * Returns true if there is a valid token. Renews an expired one. Without any token, the host logs the
+   * owner out.
+   */
   static async makeSure(): Promise<boolean> {
     const owner = Owner.current
     const token = (await PreferenceRepository.getUserJWT()) || (await HostToken.get())
@@ -22,7 +25,7 @@ export class KeptToken {
     return false
   }
 
-  /** Whether the token holds for another 5 seconds. One that can't be read doesn't. */
+  /** Returns true if the token is valid for another 5 seconds. False if it can't be read. */
   static isGood(token: string, now = atBackEnd(Date.now())): boolean {
     try {
       const end = endOf(token)
@@ -33,7 +36,7 @@ export class KeptToken {
   }
 }
 
-/** What a token says of its end, in seconds. */
+/** Returns the token's expiry time, in seconds since 1970. */
 function endOf(token: string): unknown {
   const [, payload = '', signature, ...rest] = token.split('.')
   if (signature === undefined || rest.length > 0) return undefined

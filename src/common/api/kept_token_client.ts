@@ -8,8 +8,8 @@ import { requestHeaders } from './request_headers'
 import { type Body, type Request, send } from './send'
 
 /**
- * The oldest way to the back-end: it sends the kept token, whatever its age, and takes every status of success.
- * Callers make sure of the token first, with `KeptToken`.
+ * The oldest client; new requests don't use it. It sends the stored token, even if that has expired, and
+ * accepts every 2xx status. Callers check the token first, with `KeptToken`.
  */
 export class KeptTokenClient {
   static get(url: string, isAuthorised: boolean): Promise<unknown> {

@@ -1,9 +1,9 @@
-/** What the owner reads of a failure that brings no words of its own. Callers tell failures apart by these texts. */
+/** The texts of failures without a message from the back-end. Callers distinguish failures by them. */
 export const knownFailures = {
   generic: 'An Error Has Occurred!',
   genericBn: 'কিছু একটা সমস্যা হয়েছে!',
   noNetwork: 'No Internet Found!',
   noData: 'No Data Found!',
-  /** Told to nobody: whoever gets it asks again. */
+  /** Never shown: the caller repeats the request. */
   renewalUnderWay: 'Refresh In Progress',
 }

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 
 /**
- * True after a request that the owner was waiting for got no answer, until the next reply to any request. A phone calls itself
- * connected also when its data pack is spent.
+ * True after a request that the owner waited for got no reply, until any request gets one. A phone reports
+ * a connection even if its data pack is used up.
  */
 export const isLineSilent = signal(false)

@@ -1,9 +1,9 @@
 import { breathe } from '../../platform/breathe'
 
-/** Milliseconds of work between two breaths: on a slow phone the page still feels quick. */
+/** Milliseconds of work between two pauses. The page still feels quick on a slow phone. */
 const slice = 10
 
-/** `map` for long lists: the page stays quick meanwhile. */
+/** Works like `map`, with pauses in which the page can react to taps. For long lists. */
 export async function mapInSlices<Item, Result>(
   items: readonly Item[],
   work: (item: Item) => Result,

@@ -2,21 +2,21 @@ import { isConnected, untilConnected } from '../../platform/network'
 import { ApiFailure } from './api_failure'
 import { knownFailures } from './known_failures'
 
-/** A connection that has just come back leads nowhere yet. */
+/** Milliseconds. A connection that has just come back can't be used yet. */
 const moment = 1000
 
-/** Asks the phone anew each time, so that a change is seen by the next check. */
+/** Checks the phone's connection. Nothing is cached, so each check sees the latest change. */
 export class Network {
   check(): Promise<boolean> {
     return isConnected()
   }
 
-  /** For what makes no sense without a network. */
+  /** Throws if there is no network. */
   async insist(): Promise<void> {
     if (!(await this.check())) throw new ApiFailure(knownFailures.noNetwork)
   }
 
-  /** Ends when there is a network that can be used. */
+  /** Resolves when there is a usable network. */
   async untilConnected(): Promise<void> {
     await untilConnected()
     await new Promise(resolve => setTimeout(resolve, moment))

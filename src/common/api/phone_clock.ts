@@ -1,13 +1,13 @@
 /**
- * Milliseconds by which the phone's clock runs ahead of the back-end's, below 0 when it lags; never too few, since a
- * reply takes its time.
+ * Milliseconds by which the phone's clock is ahead of the back-end's; negative if it is behind. Never too
+ * low, since it includes the time that the reply took.
  */
 let ahead = 0
 
-/** The same as near as the replies so far can tell: a slow one doesn't change what fits it. */
+/** The best estimate of `ahead`. Changed only if a reply proves it wrong: slow replies are misleading. */
 let likelyAhead = 0
 
-/** Takes the time that a reply was sent, where it can be read. `askedAt` is when its request went out, by the phone's clock. */
+/** Compares the phone's clock with the `date` header of a reply. `askedAt` is when the request was sent. */
 export function compareClocks(date: string | null, askedAt = Date.now()) {
   const sent = Date.parse(date ?? '')
   if (Number.isNaN(sent)) return
@@ -15,12 +15,12 @@ export function compareClocks(date: string | null, askedAt = Date.now()) {
   likelyAhead = Math.min(ahead, Math.max(askedAt - sent, likelyAhead))
 }
 
-/** A moment of the phone's clock as the back-end would have it, or a little earlier. */
+/** Converts a time of the phone's clock to the back-end's. The result may be early, but never late. */
 export function withoutHaste(moment: Date): Date {
   return new Date(moment.getTime() - Math.max(0, ahead))
 }
 
-/** The same for a phone that lags, too, and neither early nor late: where it counts when something has happened there. */
+/** Converts a time of the phone's clock to the most likely time of the back-end's clock. */
 export function atBackEnd(moment: number): number {
   return moment - likelyAhead
 }

@@ -6,15 +6,15 @@ import { outcomeOf, posStatuses } from './status_tables'
 import { type Renewal, TokenRenewal } from './token_renewal'
 
 /**
- * The point-of-sale data layers' way to the back-end. Each call gives the decoded reply or fails (see
- * `failureText`), with `knownFailures.noNetwork` when the phone has no network.
+ * Sends requests to the back-end. The methods resolve with the decoded reply or reject (see `failureText`).
+ * If the phone has no network, the failure has the text `knownFailures.noNetwork`.
  */
 export class PosClient {
   static get(url: string, query?: Fields, isAuthorised = true): Promise<unknown> {
     return call({ method: 'GET', url, query }, isAuthorised)
   }
 
-  /** The query comes before the body: fields given second travel in the URL. */
+  /** `query` comes before `body`: the second argument is sent in the URL. */
   static post(url: string, query?: Fields, body?: Body): Promise<unknown> {
     return call({ method: 'POST', url, query, body })
   }
@@ -33,7 +33,7 @@ async function call(request: Request, isAuthorised = true): Promise<unknown> {
   return reply && outcomeOf(posStatuses, reply.status, reply)
 }
 
-/** Tries again in any case: the back-end may have thought better of the old token. */
+/** Always repeats the request: even without a new token, the back-end may accept the old one this time. */
 async function renew(owner: Owner): Promise<Renewal> {
   await TokenRenewal.of(owner).join()
   return 'renewed'

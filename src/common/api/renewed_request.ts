@@ -7,13 +7,16 @@ import { type Renewal, TokenRenewal } from './token_renewal'
 
 interface Way {
   isAuthorised?: boolean
-  /** Where the outcome stands; without it, the HTTP status tells. */
+  /** Returns the status that counts. Default: the HTTP status. */
   statusOf?: (reply: Reply) => number
-  /** Gets a new token, unless another request has got one meanwhile. */
+  /** Gets a new token. Not called if another request has renewed the token in the meantime. */
   renew: (owner: Owner) => Promise<Renewal>
 }
 
-/** Sends a signed request. One whose token has run out goes out once more with a new one; nothing without any. */
+/**
+ * Sends a signed request. If its token has expired, renews the token and sends the request again. Returns
+ * undefined if there is no new token.
+ */
 export async function sendRenewed(
   request: Request,
   { isAuthorised, statusOf = reply => reply.status, renew }: Way,

@@ -1,12 +1,12 @@
 import type { Patience } from '../host/patience'
 import { PlatformConnection } from '../host/platform_connection'
 
-/** Phones put their maker's "™" into the name of their browser, and no request with it would go out. */
+/** Some phones have a "™" in the name of their browser. A header with that character can't be sent. */
 const notInHeaders = /[^\x20-\x7e]/g
 
 /**
- * Tells the back-end who is calling, made anew from the host's answers for every request. An authorised request without
- * any token fails here; an empty token goes out as it is.
+ * Returns the headers of one request. The host is asked for the owner's id and the version each time.
+ * Throws if an authorised request has no token. An empty token is sent as it is.
  */
 export async function requestHeaders(token: string | undefined, isAuthorised: boolean, patience: Patience) {
   const host = new PlatformConnection()
@@ -16,7 +16,7 @@ export async function requestHeaders(token: string | undefined, isAuthorised: bo
   const headers: Record<string, string> = { 'portal-name': 'ledgrin-app' }
   if (userId !== undefined) headers['user-id'] = userId
   if (userAgent !== undefined) headers['User-Agent'] = userAgent.replace(notInHeaders, '')
-  // The back-end wants a version with every request, also where the host names none.
+  // The back-end requires a version, even if the host sends none.
   headers['version-code'] = version ?? '300602'
   if (isAuthorised) {
     if (token === undefined) throw new Error('neither the host nor this phone has a token')

@@ -9,7 +9,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-/** How a request ends whose `work` is done where it arrives. */
+/** Simulates a request with this fate. Calls `work` if the request arrives. */
 async function meet<Answer>(fate: Fate, work: () => Answer): Promise<Answer> {
   if (fate === 'never arrived') throw new NoAnswer()
   if (fate === 'refused') throw new Refusal()
@@ -21,7 +21,7 @@ async function meet<Answer>(fate: Fate, work: () => Answer): Promise<Answer> {
 
 it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[], isUncertain?: boolean]>([
   [
-    'takes over what has arrived, with its correction',
+    'corrects an entry that has arrived',
     [
       [100, 'answer lost'],
       [200, 'answered'],
@@ -29,7 +29,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     [200],
   ],
   [
-    'sends anew what has not arrived',
+    'sends an entry again if it has not arrived',
     [
       [100, 'never arrived'],
       [100, 'answered'],
@@ -37,7 +37,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     [100],
   ],
   [
-    'looks for nothing after a refusal',
+    'does not look for an entry that was refused',
     [
       [100, 'refused'],
       [100, 'answered', 'never arrived'],
@@ -45,7 +45,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     [100],
   ],
   [
-    'sends nothing without knowing',
+    'sends nothing if the search for the entry gets no reply',
     [
       [100, 'answer lost'],
       [100, 'answered', 'never arrived'],
@@ -54,7 +54,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     true,
   ],
   [
-    'sends past a list that is broken',
+    'sends an entry again if the list of entries is unreadable',
     [
       [100, 'never arrived'],
       [100, 'answered', 'unreadable'],
@@ -62,7 +62,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     [100],
   ],
   [
-    'keeps what it has found',
+    'corrects the same entry until a correction gets a reply',
     [
       [100, 'answer lost'],
       [0, 'refused'],
@@ -73,7 +73,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     [300],
   ],
   [
-    'remembers after a refusal that an earlier try may have arrived',
+    'stays uncertain if a refusal follows a lost reply',
     [
       [100, 'answer lost'],
       [0, 'refused', 'unreadable'],
@@ -82,7 +82,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     true,
   ],
   [
-    'makes an equal change after a success',
+    'adds an equal entry after a success',
     [
       [100, 'answer lost'],
       [100, 'answered'],
@@ -110,7 +110,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
   expect(adding.isUncertain).toBe(isUncertain)
 })
 
-it('makes no change for the next owner when the look-up has ended in a logout', async () => {
+it('sends nothing for the next owner if the search has ended in a logout', async () => {
   const send = vi.fn(async () => {
     throw new NoAnswer()
   })

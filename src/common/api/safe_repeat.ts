@@ -3,43 +3,47 @@ import { isRefusedByCode } from './accepted_write'
 import { isOffline, mayBeMade } from './api_failure'
 
 /**
- * Keeps a change from being made twice when its answer gets lost, or is a 500, and the owner taps again. The back-end can't tell a
- * repeat, so the next try first looks there for what the last one has left, and goes on from that. As long as answers
- * come, nothing more is asked.
+ * Makes a change only once, even if its reply gets lost or is a 500 and the owner taps again. The back-end
+ * can't recognise a repeated request. The next attempt therefore looks for the record that the last one may
+ * have created, and corrects it instead of adding another. Without a lost reply, there is no extra request.
  *
  *     readonly #adding = new SafeRepeat(
  *       (entry: Entry, id?: string) => (id ? repository.edit(id, entry) : repository.add(entry)),
  *       entry => repository.findId(entry),
  *     )
- *     // at each tap, with a record of what is in the form now:
+ *     // at each tap, with the current values of the form:
  *     await this.#adding.make(entryOf(this.form))
  *
- * Keep one for as long as the page that offers the change; a success is forgotten, so that the next change may be the
- * same. The first function sends, and takes over what was found; where that is the whole change already, it has nothing
- * to send. The second one gets what was sent without an answer, which the form may no longer show, and gives what marks
- * it at the back-end. It must match in all that was sent, texts by `isSameText`, and be new: a change that is taken for
- * made although it isn't is lost, which is worse than one made twice. Where nothing tells a repeat, as with a switch,
- * don't look for it: count the kept copy as outdated from before the request until an answer has come, that is, also
- * after a failure that `mayBeMade`.
+ * Keep one instance for as long as the page that offers the change is open. It forgets a successful change, so
+ * the next one may be equal.
+ *
+ * `send` sends the change. It gets the record that was found, and sends nothing if that needs no correction.
+ *
+ * `find` gets the change that was sent without a reply; the form may show other values by now. It returns the
+ * record or its id. The record must be new and match everything that was sent (compare texts with
+ * `isSameText`): if another record is mistaken for it, the change is lost, which is worse than a duplicate.
+ *
+ * Some changes, such as a switch, can't be recognised afterwards. Don't use this class for them: mark the
+ * cached copy as outdated before the request, and keep the mark after a failure that `mayBeMade`.
  */
 export class SafeRepeat<Sent, Left, Answer> {
-  /** The last try, when it got no answer and nobody has looked for it yet. */
+  /** The last attempt, if it got no reply and its record hasn't been looked for yet. */
   #lost: { sent: Sent } | undefined
   #left: Left | undefined
   #isUncertain = false
 
   constructor(
-    /** What was left is as it was found until a correction has been sent: from then on nobody knows how it stands. */
+    /** `isAsFound` is true if `left` was just read. Later, a correction may have changed it. */
     private readonly send: (change: Sent, left: Left | undefined, isAsFound: boolean) => Promise<Answer>,
     private readonly find: (sent: Sent) => Promise<Left | undefined>,
   ) {}
 
-  /** Whether a failed try may have changed something all the same: then the pages below load anew when this one is left. */
+  /** True if a failed attempt may have changed something. Other pages must then reload their data. */
   get isUncertain(): boolean {
     return this.#isUncertain
   }
 
-  /** Fails without sending anything when it can't be told whether the last try has arrived. */
+  /** Throws without sending anything if it can't find out whether the last attempt has arrived. */
   async make(change: Sent): Promise<Answer> {
     const lost = this.#lost
     if (lost) this.#left = await findIfReadable(() => this.find(lost.sent))
@@ -61,7 +65,7 @@ export class SafeRepeat<Sent, Left, Answer> {
   }
 }
 
-/** An answer that can't be used finds nothing: one broken list must not keep the owner from all changes. */
+/** Returns undefined if the reply is unreadable, so that a broken list doesn't block all changes. */
 export async function findIfReadable<Left>(find: () => Promise<Left | undefined>): Promise<Left | undefined> {
   const owner = Owner.current
   try {

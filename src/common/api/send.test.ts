@@ -15,7 +15,7 @@ import { withValidToken } from './with_valid_token'
 
 const host = new PlatformConnection()
 let signedIn: { id: string; token: string }
-/** What went out, each with the token that it bore. */
+/** The address and the token of each sent request. */
 let sent: string[]
 
 beforeEach(async () => {
@@ -36,7 +36,7 @@ beforeEach(async () => {
   await PreferenceRepository.setUserJWT('of A')
 })
 
-/** The host says nothing of it. */
+/** Signs in another owner. The host doesn't report this to the module. */
 const signInNext = () => {
   signedIn = { id: 'B', token: 'of B' }
 }
@@ -67,7 +67,7 @@ it.each([
   expect(sent).toEqual([])
 })
 
-it.each(clients)('%s gives nobody a reply that comes late, whatever it says', async (_, call) => {
+it.each(clients)('%s throws OwnerHasLeft if the reply comes after the owner has left', async (_, call) => {
   for (const status of [200, 401, 500]) {
     playBackEnd(() => {
       clearData()
@@ -77,7 +77,7 @@ it.each(clients)('%s gives nobody a reply that comes late, whatever it says', as
     await PreferenceRepository.setUserJWT('of A')
     const late = call()
     await expect(late).rejects.toThrow(OwnerHasLeft)
-    // A write that was taken can still be told from one that was not.
+    // `lateReply` still returns the reply to a change that was made.
     const isTaken = late.catch(lateReply).then(
       () => true,
       () => false,
@@ -87,7 +87,7 @@ it.each(clients)('%s gives nobody a reply that comes late, whatever it says', as
   }
 })
 
-it.each(clients)('%s tells a change that may have been made from one that was answered', async (_, call) => {
+it.each(clients)('%s distinguishes a change without a reply from a refused one', async (_, call) => {
   const isUncertain = async (answer: () => Response) => {
     playBackEnd(answer)
     return isUnanswered(await call().catch(error => error))
@@ -100,40 +100,47 @@ it.each(clients)('%s tells a change that may have been made from one that was an
   expect(await isUncertain(() => Response.json({ code: 422 }, { status: 422 }))).toBe(false)
 })
 
-it.each(clients.slice(1))('%s repeats no request with the token of the next owner', async (_, call) => {
-  playBackEnd(url =>
-    url === '/a' ? Response.json({}, { status: 401 }) : Response.json({ code: 200, token: 'renewed' }),
-  )
-  phone.answers.update_jwt = signInNext
-  await expect(call()).rejects.toThrow(OwnerHasLeft)
-  expect(sent).toEqual(['/a Bearer of A', `${accountService`v3/token/refresh`} Bearer of A`])
-})
+it.each(clients.slice(1))(
+  '%s does not repeat a request with the token of the next owner',
+  async (_, call) => {
+    playBackEnd(url =>
+      url === '/a' ? Response.json({}, { status: 401 }) : Response.json({ code: 200, token: 'renewed' }),
+    )
+    phone.answers.update_jwt = signInNext
+    await expect(call()).rejects.toThrow(OwnerHasLeft)
+    expect(sent).toEqual(['/a Bearer of A', `${accountService`v3/token/refresh`} Bearer of A`])
+  },
+)
 
 it.each<[string, renewal: object, isKnown: boolean]>([
-  ['brings a token', { code: 200, token: 'renewed for A' }, false],
-  ['is refused', { code: 401 }, false],
-  ['brings a token when he is at work', { code: 200, token: 'renewed for A' }, true],
-  ['is refused when he is at work', { code: 401 }, true],
-])('the next owner neither waits for nor hears of a renewal that %s', async (_, renewal, isKnown) => {
-  const renewals: ((body: object) => void)[] = []
-  playBackEnd(url => {
-    if (url === '/a') return Response.json({}, { status: sent.at(-1)?.endsWith('renewed for B') ? 200 : 401 })
-    return new Promise(resolve => renewals.push(body => resolve(Response.json(body))))
-  })
-  const askAll = () => Promise.allSettled(clients.slice(1).map(([, call]) => call()))
-  const ofFirst = askAll()
-  await vi.waitFor(() => expect(renewals).toHaveLength(1))
-  signInNext()
-  if (isKnown) {
-    await host.getData('get_user_id')
-    const ofNext = askAll()
-    await vi.waitFor(() => expect(renewals).toHaveLength(2))
-    renewals[1]!({ code: 200, token: 'renewed for B' })
-    expect(await ofNext).toMatchObject([{ status: 'fulfilled' }, { status: 'fulfilled' }])
-  }
-  renewals[0]!(renewal)
-  const left = { reason: expect.any(OwnerHasLeft) }
-  expect(await ofFirst).toMatchObject([left, left])
-  expect(signedIn.token).toBe(isKnown ? 'renewed for B' : 'of B')
-  expect(phone.messages.map(([name]) => name)).not.toContain('logout_from_app')
-})
+  ['a new token', { code: 200, token: 'renewed for A' }, false],
+  ['a refusal', { code: 401 }, false],
+  ['a new token, after requests of the next owner', { code: 200, token: 'renewed for A' }, true],
+  ['a refusal, after requests of the next owner', { code: 401 }, true],
+])(
+  'the next owner is not affected if the token renewal of the last owner ends with %s',
+  async (_, renewal, isKnown) => {
+    const renewals: ((body: object) => void)[] = []
+    playBackEnd(url => {
+      if (url === '/a')
+        return Response.json({}, { status: sent.at(-1)?.endsWith('renewed for B') ? 200 : 401 })
+      return new Promise(resolve => renewals.push(body => resolve(Response.json(body))))
+    })
+    const askAll = () => Promise.allSettled(clients.slice(1).map(([, call]) => call()))
+    const ofFirst = askAll()
+    await vi.waitFor(() => expect(renewals).toHaveLength(1))
+    signInNext()
+    if (isKnown) {
+      await host.getData('get_user_id')
+      const ofNext = askAll()
+      await vi.waitFor(() => expect(renewals).toHaveLength(2))
+      renewals[1]!({ code: 200, token: 'renewed for B' })
+      expect(await ofNext).toMatchObject([{ status: 'fulfilled' }, { status: 'fulfilled' }])
+    }
+    renewals[0]!(renewal)
+    const left = { reason: expect.any(OwnerHasLeft) }
+    expect(await ofFirst).toMatchObject([left, left])
+    expect(signedIn.token).toBe(isKnown ? 'renewed for B' : 'of B')
+    expect(phone.messages.map(([name]) => name)).not.toContain('logout_from_app')
+  },
+)

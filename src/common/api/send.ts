@@ -6,7 +6,7 @@ import { knownFailures } from './known_failures'
 import { isLineSilent } from './line'
 import { compareClocks } from './phone_clock'
 
-/** A form, or a map that is sent as JSON. */
+/** A form, or an object that is sent as JSON. */
 export type Body = FormData | { readonly [name: string]: JsonInput }
 
 export interface Request {
@@ -16,19 +16,19 @@ export interface Request {
   body?: Body
 }
 
-/** How long the other side may stay silent, in milliseconds. */
+/** Milliseconds that a request waits for data from the back-end before it fails. */
 export const usualSilence = 50_000
 
-/** Reading an ID card and comparing a face takes its time. */
+/** Returns the limit for an address. Reading an ID card and comparing a face take longer. */
 export const silenceLimitOf = (url: string) => (url.includes('v1/ekyc/') ? 120_000 : usualSilence)
 
-/** Bytes a millisecond that even the slowest link gets through; a large picture is given the time it needs. */
+/** Bytes per millisecond on the slowest connection. Gives a large picture the time that it needs. */
 const slowestUpload = 4
 
-/** Bytes. A catalogue arrives in pieces of megabytes, and the browser decodes those many times slower than small ones. */
+/** Bytes to decode at once. The browser decodes a catalogue in large chunks many times slower. */
 const decodedAtOnce = 65_536
 
-/** What came back, whatever its status. */
+/** A reply with any HTTP status. */
 export class Reply {
   #body: unknown
 
@@ -41,12 +41,15 @@ export class Reply {
     return this.status >= 200 && this.status <= 299
   }
 
-  /** Above 500 something speaks that stands before the back-end, and can't tell how far the request has come. */
+  /**
+   * True if the back-end itself has replied. A status above 500 comes from a server in front of it, which
+   * can't know whether the request was processed.
+   */
   get isAnswer(): boolean {
     return this.status <= 500
   }
 
-  /** The body read as JSON. The parser's own failure would carry some of it into a log. */
+  /** The body as JSON. The parser's own error isn't thrown: it would put part of the body into a log. */
   get body(): unknown {
     try {
       this.#body ??= JSON.parse(this.text)
@@ -57,13 +60,13 @@ export class Reply {
   }
 }
 
-/** The cause of a failure when the other side has kept silent for too long, not the line broken. */
+/** The cause of a failure if no data came for too long. A broken connection has another cause. */
 export class Silence extends Error {}
 
 /**
- * Sends one request for the owner who has made it. Once he has left it isn't sent any more, and whatever comes of it
- * fails with `OwnerHasLeft`. Else it fails only without its headers or a reply. A redirect that isn't followed has a
- * status of its own, or 0.
+ * Sends a request for the owner who made it. If the owner has left, sends nothing more and throws
+ * `OwnerHasLeft`, even if there is a reply. Otherwise throws only if `headers` rejects or no reply comes. A
+ * redirect that isn't followed is returned with its own status, or 0.
  */
 export async function send(
   request: Request,
@@ -116,7 +119,7 @@ async function exchange(
   }
 }
 
-/** Only silence ends it: a large catalogue on a slow link may take its time. */
+/** Reads the body. Only a pause ends it, since a large catalogue may take long on a slow connection. */
 async function textOf(response: Response, silenceLimit: number, giveUp: () => void) {
   if (!response.body) return ''
   const reader = response.body.getReader()
@@ -131,7 +134,7 @@ async function textOf(response: Response, silenceLimit: number, giveUp: () => vo
   }
 }
 
-/** The phone's own sender pays no heed to an abort, so the wait ends by itself. */
+/** Rejects after `limit` milliseconds by itself, since the phone's native HTTP client ignores an abort. */
 async function within<Value>(limit: number, work: Promise<Value>, giveUp: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const silence = new Promise<never>((_, reject) => {

@@ -8,7 +8,7 @@ import { network } from './network'
 import { requestHeaders } from './request_headers'
 import { type Reply, type Request, send } from './send'
 
-/** Sends a request with the host's token. Without a network nobody is asked anything. */
+/** Sends a request with the host's token. Throws before asking the host if there is no network. */
 export async function sendSigned(request: Request, owner: Owner, isAuthorised = true): Promise<Reply> {
   const reply = await send(request, owner, headersOf(isAuthorised), 'manual')
   if (!reply.isAnswer) throw new NoAnswer(knownFailures.generic)

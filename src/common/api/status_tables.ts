@@ -7,7 +7,7 @@ import type { Reply } from './send'
 type Outcome = (reply: Reply) => unknown
 type StatusTable = { readonly [status: number]: Outcome }
 
-/** What a call comes to. 401 is not listed: it has to do with the token, not with the call. */
+/** Returns the reply's body or throws, depending on the status. `sendRenewed` has already handled a 401. */
 export function outcomeOf(table: StatusTable, status: number, reply: Reply): unknown {
   return (table[status] ?? failsWith('Unknown Error!'))(reply)
 }
@@ -33,7 +33,7 @@ export const posStatuses: StatusTable = {
 
 export const accountingStatuses: StatusTable = { ...inCommon, 403: bodyWithCode(403) }
 
-/** Callers know a refusal by its code, and not every one brings its own. */
+/** Returns the body with a `code`, even if the back-end sent none: callers recognise a refusal by that. */
 function bodyWithCode(code: number): Outcome {
   return ({ body }) => (isJsonObject(body) ? { ...body, code: body.code ?? code } : body)
 }

@@ -8,13 +8,13 @@ import { JsonFields } from './json_fields'
 import { sendSigned } from './signed_request'
 import { accountingStatuses, outcomeOf } from './status_tables'
 
-/** `unchanged`: the back-end neither refused nor gave a token. */
+/** `unchanged`: the back-end has sent neither a new token nor a refusal. */
 export type Renewal = 'renewed' | 'unchanged'
 
 type Answer = ReturnType<typeof readRenewal>
 type AskForToken = (owner: Owner) => Promise<Answer | 'refused'>
 
-/** How one owner's token is renewed: once at a time in the whole module. */
+/** Renews the token of one owner. All requests of the module share one renewal. */
 export class TokenRenewal {
   static readonly #byOwner = new WeakMap<Owner, TokenRenewal>()
   #running: Promise<Renewal> | undefined
@@ -33,8 +33,9 @@ export class TokenRenewal {
   }
 
   /**
-   * Joins the renewal that runs or starts one, which asks for the token in its own way. A refusal means that the owner
-   * has to sign in again: what belongs to him goes, the host logs him out, and `OwnerHasLeft` ends all that he asked.
+   * Waits for the running renewal, or starts one with `askForToken`. After a refusal, the owner has to sign
+   * in again: the owner's data is deleted, the host logs the owner out, and pending requests throw
+   * `OwnerHasLeft`.
    */
   join(askForToken: AskForToken = askAccounts): Promise<Renewal> {
     this.#running ??= this.#renew(askForToken).finally(() => {
@@ -44,8 +45,8 @@ export class TokenRenewal {
   }
 
   /**
-   * Call it before a request takes its token. The function it gives tells, when the request was answered 401, whether
-   * that token has been renewed meanwhile.
+   * Call this before a request gets its token. After a 401 reply, the returned function tells whether the
+   * token was renewed in the meantime.
    */
   watch(): () => Renewal | undefined {
     const before = this.#renewed
@@ -56,14 +57,14 @@ export class TokenRenewal {
     const answer = await askForToken(this.owner)
     if (answer !== 'refused' && (answer.code !== 200 || !answer.token)) return 'unchanged'
     const host = new PlatformConnection()
-    // Whom the host has signed in meanwhile must neither get this token nor be logged out.
+    // Finds out whether another owner has signed in, who must not get this token or be logged out.
     await host.getData('get_user_id')
     this.owner.insist()
     if (answer === 'refused') {
       host.logout()
       throw new OwnerHasLeft()
     }
-    // Sent before anyone can ask the host for its token again; its answer doesn't matter.
+    // Not awaited, but sent before any request can ask the host for its token again.
     host.navigateWithData('update_jwt', answer.token!)
     await PreferenceRepository.setUserJWT(answer.token!)
     this.#renewed += 1
@@ -79,7 +80,7 @@ export function readRenewal(json: unknown) {
 
 async function askAccounts(owner: Owner): Promise<Answer | 'refused'> {
   const reply = await sendSigned({ method: 'GET', url: tokenRenewalUrl() }, owner)
-  // A refusal counts with its status alone: what stands before the service may send no code.
+  // A 401 reply may come from a server in front of the service, and then has no `code`.
   const code = reply.status === 401 ? 401 : codeOf(reply.body)
   return code === 401 ? 'refused' : readRenewal(outcomeOf(accountingStatuses, code, reply))
 }

@@ -1,8 +1,8 @@
 import { mayBeMade } from './api_failure'
 
 /**
- * For a change that can be seen at the back-end: when its answer gets lost, what is there tells at once whether it was
- * made. Then all is well, else it has failed.
+ * Returns an error handler for a change. If the reply got lost, `isMade` asks the back-end whether the change
+ * was made. If it was, the handler resolves with undefined; otherwise it throws the error again.
  *
  *     const isRenamed = async () => (await repository.getDetails(id)).name === name
  *     await repository.rename(id, name).catch(unlessMade(isRenamed))

@@ -4,7 +4,7 @@ import { KeptToken } from './kept_token'
 import { knownFailures } from './known_failures'
 import { network } from './network'
 
-/** Sends a request of `KeptTokenClient` once there is a token for it; without one, or without a network, it sends nothing. */
+/** Sends a request of `KeptTokenClient` with a valid token. Throws if there is no token or no network. */
 export async function withValidToken<Reply>(request: () => Promise<Reply>): Promise<Reply> {
   const owner = Owner.current
   await network.insist()

@@ -9,7 +9,7 @@ const urls = {
 export class AppConfig {
   private constructor(readonly flavor: string) {}
 
-  /** A host that names no flavor is a production host; a name that nobody knows is a developer's. */
+  /** Uses the production services if the host sends no flavor, and those of "dev" for an unknown one. */
   static fromData(flavor: string | undefined) {
     return new AppConfig(flavor ?? 'prod')
   }

@@ -2,7 +2,7 @@ import type { PlatformConnection } from '../../host/platform_connection'
 import { AppConfig } from './app_config'
 
 export class FlavorConfiguration {
-  /** Stands from the start-up on; nothing before. */
+  /** Undefined until the host has sent the flavor, when the module starts. */
   static config: AppConfig | undefined
 
   static async configFlavor(connection: PlatformConnection) {

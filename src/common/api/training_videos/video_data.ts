@@ -4,7 +4,7 @@ export type VideoData = ReturnType<typeof readVideoData>
 type VideoInfo = Partial<ReturnType<typeof readVideoInfo>>
 export type Thumbnails = Partial<ReturnType<typeof readThumbnails>>
 
-/** A short training video about one feature. */
+/** Reads a short training video about one feature. */
 export const readVideoData = (video: JsonFields) => ({
   video_info: video.object<VideoInfo>('video_info', readVideoInfo),
 })
@@ -15,7 +15,7 @@ const readVideoInfo = (info: JsonFields) => ({
   thumbnails: info.object('thumbnails', readThumbnails),
 })
 
-/** The same picture in five sizes. */
+/** Reads the addresses of the preview picture in five sizes. */
 const readThumbnails = (sizes: JsonFields) => ({
   default: sizes.object('default', readThumbnail),
   medium: sizes.object('medium', readThumbnail),

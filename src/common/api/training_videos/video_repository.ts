@@ -6,7 +6,7 @@ import { knownFailures } from '../known_failures'
 import { readVideoData, type VideoData } from './video_data'
 
 export class VideoApiRepository {
-  /** The videos of one feature. No video at all is a failure. */
+  /** Returns the videos about one feature. Throws if there are none. */
   async getTrainingVideos(key: string): Promise<VideoData[]> {
     const reply = new JsonFields(await KeptTokenClient.get(mainService`v3/training-videos?key=${key}`, true))
     const videos = reply.list('data', readVideoData)
