@@ -16,9 +16,8 @@ import { TokenRenewal } from './token_renewal'
  */
 export function accountingRequest(failure: string) {
   /**
-   * Returns what `read` finds in a reply whose `code` is in `codes` or missing. Otherwise throws the
-   * `message` of the reply. Without `read`, returns the reply itself. With 'any', the caller checks the
-   * code.
+   * Returns what `read` finds in a reply whose `code` is in `codes` or missing. Any other reply throws its
+   * `message`. Without `read`, returns the reply itself. With 'any', the caller checks the code.
    */
   return async <Value = JsonFields>(
     call: () => Promise<unknown>,

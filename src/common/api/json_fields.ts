@@ -13,9 +13,8 @@ export function isJsonObject(value: unknown): value is JsonObject {
 }
 
 /**
- * Reads the fields of a JSON object by type. Returns undefined for a missing key, for null, and for the
- * text "null", which the back-end may send instead. Throws for a value of another type, so that no reply is
- * read in part.
+ * Reads the fields of a JSON object by type. Returns undefined for a missing key, null or the text "null",
+ * since the back-end sends all three. Throws for another type, so that no reply is read in part.
  */
 export class JsonFields {
   readonly json: JsonObject

@@ -1,6 +1,6 @@
 import { JsonFields } from '../api/json_fields'
 
-/** A person as the host's contact screens give him. */
+/** A customer who was chosen on one of the host's contact pages. */
 export type ContactModel = Partial<ReturnType<typeof readContactModel>>
 
 export function readContactModel(json: unknown) {

@@ -1,7 +1,7 @@
 import { reportNonFatal } from '../../platform/crash_reports'
 import { FlavorConfiguration } from '../api/configurations/flavor_configuration'
 
-/** Records what went wrong at the bridge, in the production flavor only. Never fails. */
+/** Reports a failed message to the host, in the production flavor only. Never throws. */
 export class CrashlyticsUtil {
   static async recordCrash(reason: string) {
     try {

@@ -1,4 +1,4 @@
-/** Questions to the host. It answers with one value or nothing; whoever asks checks what came. */
+/** Questions to the host. The answer may be missing or of any type, so the caller has to check it. */
 export type HostQuestion =
   | 'get_flavor'
   | 'get_version_code'
@@ -15,7 +15,7 @@ export type HostQuestion =
   | 'get_account_transaction_id'
   | 'go_to_customer_list'
 
-/** What the module hands to the host, each with one text. */
+/** Messages that send a text to the host. */
 export type HostDelivery =
   | 'update_jwt'
   | 'from_ekyc'
@@ -26,7 +26,7 @@ export type HostDelivery =
   | 'play_video'
   | 'go_to_report'
 
-/** Signals without a value. */
+/** Messages without a value. */
 export type HostSignal =
   | 'logout_from_app'
   | 'home'
@@ -37,7 +37,7 @@ export type HostSignal =
   | 'inventory_list'
   | 'add_inventory'
 
-/** Requests with an operation of their own in `PlatformConnection`. */
+/** Messages that have their own method in `PlatformConnection`. */
 type HostService =
   | 'emi'
   | 'payment_link'

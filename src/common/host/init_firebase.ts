@@ -2,8 +2,8 @@ import { onUncaughtError, reportNonFatal } from '../../platform/crash_reports'
 import { FlavorConfiguration } from '../api/configurations/flavor_configuration'
 
 /**
- * Reports what nobody caught, in the production flavor only. The service itself is set up by the host, which also
- * holds its switch.
+ * Reports uncaught errors, in the production flavor only. The host sets up the reporting service, and can
+ * turn it off.
  */
 export function initFirebase() {
   if (!FlavorConfiguration.config?.isProd) return

@@ -1,7 +1,7 @@
 import { openLink } from '../../platform/links'
 import { latinDigits } from '../formats/amounts'
 
-/** Web links and phone numbers, in the app that the phone has for them. What can't be opened fails. */
+/** Opens web links and phone numbers in the phone's own apps. Throws if that isn't possible. */
 export class LaunchUtils {
   static openUrl = openLink
 
@@ -11,8 +11,8 @@ export class LaunchUtils {
 }
 
 /**
- * What a dialler can dial of a number as people write it: "+880 1711-000501" gives +8801711000501, and Bengali digits
- * give the same. Whatever else it might obey stays behind.
+ * Returns the number without spaces and dashes, and in Latin digits: "+880 1711-000501" gives
+ * +8801711000501. Also removes characters such as "#", which a dialler may run as a command.
  */
 export function dialledNumber(phoneNumber = ''): string {
   const digits = latinDigits(phoneNumber).replace(/\D/g, '')

@@ -1,4 +1,4 @@
-/** The console, for whoever follows the module from a desk. */
+/** Writes to the browser's console, for developers. */
 export class LoggerUtil {
   static readonly instance = new LoggerUtil()
 

@@ -1,27 +1,27 @@
 import { OwnerHasLeft } from '../api/api_failure'
 
 /**
- * Whoever is signed in at the host. One phone may serve several, one after the other, and what was begun for one must
- * not be shown to the next, nor kept or sent for him. The HTTP clients see to that for every request. Other work that
- * waits and then writes takes `Owner.current` before its first wait, and asks it afterwards.
+ * The shop owner who is signed in at the host. Several owners may use one phone in turn, and data requested
+ * for one must not be shown, stored or sent for another. The HTTP clients ensure this. Other code that
+ * waits and then writes reads `Owner.current` before its first `await`, and checks `hasLeft` afterwards.
  */
 export class Owner {
   static #current = new Owner()
 
-  /** Called when an owner has left. Nothing may be read from the phone for the next one until `forgotten` has ended. */
+  /** Called when the owner has left. Read nothing for the next owner until `forgotten` has settled. */
   static onLeave: (forgotten: Promise<unknown>, isNextExpected: boolean) => void = () => {}
 
-  /** Fetches what clears his data from the phone's database. */
+  /** Loads the function that deletes the owner's data from the phone's database. */
   static fetchClearing: () => Promise<() => Promise<void>> = async () => async () => {}
 
-  /** As the host names him; nothing until it has. */
+  /** The owner's id at the host. Undefined until the host has sent it. */
   id: string | undefined
 
   static get current(): Owner {
     return Owner.#current
   }
 
-  /** The same one who comes back counts as another: his data was cleared meanwhile. */
+  /** Ends the session. An owner who signs in again is a new `Owner`, since the data was deleted. */
   static leave(forgotten: Promise<unknown> = Promise.resolve(), isNextExpected = true) {
     Owner.#current = new Owner()
     Owner.onLeave(forgotten, isNextExpected)
@@ -31,7 +31,7 @@ export class Owner {
     return this !== Owner.#current
   }
 
-  /** Fails when he has left. */
+  /** Throws if the owner has left. */
   insist() {
     if (this.hasLeft) throw new OwnerHasLeft()
   }

@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto'
 import { expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
 
-/** The module starts and asks who is signed in. */
+/** Starts the module, which asks the host who is signed in. */
 async function start(id: unknown) {
   vi.resetModules()
   phone.answers = { get_user_id: id }
@@ -12,7 +12,7 @@ async function start(id: unknown) {
   await new PlatformConnection().getData('get_user_id')
 }
 
-it('finds at its next start that another owner has signed in, and leaves what is the host’s', async () => {
+it('deletes the last owner’s data at the next start, but keeps the host’s preferences', async () => {
   phone.preferences = new Map([
     ['user_id', '1'],
     ['version', '300710'],
@@ -27,7 +27,7 @@ it('finds at its next start that another owner has signed in, and leaves what is
   await vi.waitFor(() => expect(Object.fromEntries(phone.preferences)).toEqual(left))
 })
 
-it('clears at its next start what was still there when it ended', async () => {
+it('deletes at the next start what could not be deleted before', async () => {
   phone.preferences.clear()
   await start('1')
   const { PlatformConnection } = await import('./platform_connection')

@@ -2,31 +2,31 @@ import { Owner } from './owner'
 import { allOrFirstFailure } from './preferences/all_or_first_failure'
 import { AppPreference } from './preferences/app_preference'
 
-/** Whose data the phone keeps, so that a change is seen also when the module didn't run meanwhile. */
+/** The preference with the last owner's id. It shows a change of owner while the module was closed. */
 const idKey = 'owner_id'
-/** Stands there until all that was his has gone: a module that ends before clears the rest at its next start. */
+/** The value of `idKey` while data is being deleted. It makes the next start delete what is left. */
 const halfForgotten = '-'
-/** Whoever is signed in: they are there for the host, and by now for the next owner. */
+/** Preferences that the host uses. They are kept, since they already belong to the next owner. */
 const sharedKeys = ['user_id', 'version']
 
 let clearing: Promise<void> | undefined
-/** What this run has kept so far belongs to nobody who is known. */
+/** True from a change of owner until the next owner's id is known. The stored id is ignored until then. */
 let isUnclaimed = false
 
-/** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
+/** Deletes the current owner's data. Waiting sales are kept. `isNextExpected` is false for a logout. */
 export function forgetOwner(isNextExpected: boolean): Promise<void> {
   const fetched = Owner.fetchClearing()
   clearing = allOrFirstFailure([fetched.then(clear => clear()), AppPreference.clearAllPrefData()])
   void AppPreference.setValue(idKey, halfForgotten)
   isUnclaimed = true
-  // Memory forgets at once, and reads don't wait for the disk to follow.
+  // The next owner's pages wait only for `fetched`: memory is cleared by then, and is read first.
   Owner.leave(fetched, isNextExpected)
   return keepId(Owner.current)
 }
 
 /**
- * The host may sign somebody else in without a word: then it answers with another id. No answer is no change, and one
- * that an earlier owner has asked for tells nothing.
+ * Deletes the last owner's data if the host has sent a new id. The host doesn't report a change of owner in
+ * any other way. Ignores a missing id, and the answer to a question of an earlier owner.
  */
 export async function recognizeOwner(id: unknown, asker: Owner): Promise<void> {
   if (typeof id !== 'string' || !id || asker.id === id) return

@@ -1,4 +1,4 @@
-/** Does the work, all whose questions share one time limit. */
+/** Runs `work` with one time limit for all its questions to the host. */
 export async function withPatience<Value>(
   milliseconds: number,
   work: (patience: Patience) => Promise<Value>,
@@ -22,7 +22,7 @@ export class Patience {
     })
   }
 
-  /** The answer, or nothing when the time is over first. */
+  /** Resolves with the answer, or with undefined when the time is over. */
   wait<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
     return Promise.race([answer, this.#over])
   }

@@ -53,7 +53,7 @@ it.each<[message: string, ask: () => Promise<unknown>, cases: [answer: unknown, 
       [3, 0],
     ],
   ],
-])('makes of the answer to "%s" what the screens can use, and never fails', async (message, ask, cases) => {
+])('reads the answer to "%s", and does not throw if it is unusable', async (message, ask, cases) => {
   for (const [answer, result] of cases) {
     phone.answers = { [message]: answer }
     expect(await ask(), `answer ${answer}`).toEqual(result)
@@ -66,7 +66,7 @@ it('sends the amount of an order as a real number', async () => {
   expect(phone.messages).toEqual([['payment_link', '{"orderAmount":150.0,"order":"12"}']])
 })
 
-it('gives the next owner nothing that the one before has picked', async () => {
+it('does not return a contact to the next owner', async () => {
   phone.answers = {
     customer_select: () => {
       Owner.leave()
@@ -76,7 +76,7 @@ it('gives the next owner nothing that the one before has picked', async () => {
   expect(await host.selectContact()).toBeUndefined()
 })
 
-it('opens a page of the host once for two taps, and anew when that page never answers', async () => {
+it('opens a page of the host only once for two taps, but again after a second without an answer', async () => {
   const now = vi.spyOn(performance, 'now').mockReturnValue(5000)
   phone.messages = []
   phone.answers = { customer_select: () => new Promise(() => {}) }

@@ -12,7 +12,7 @@ import { type Patience, withPatience } from './patience'
 
 const channel = new MethodChannel('main_channel')
 
-/** How long a start or a request waits for the host before it goes on without an answer. */
+/** Milliseconds after which the start or a request continues without the host's answer. */
 export const hostPatience = 5000
 const holdingUpAll: readonly HostQuestion[] = [
   'get_flavor',
@@ -20,26 +20,26 @@ const holdingUpAll: readonly HostQuestion[] = [
   'get_jwt',
   'get_user_id',
   'to_user_agent',
-  // Asked while the owner can't go back.
+  // The owner can't go back until this is answered.
   'get_wallet_balance',
 ]
 
-/** A short clip that the host holds. */
+/** A short video from the host. */
 interface HostVideo {
   video_url?: string
   video_thumb?: string
 }
 
 /**
- * The module's side of the host channel. No request ever fails towards its caller: each ends in its own value
- * for "nothing came".
+ * Sends messages to the host and receives its calls. A failed message doesn't throw: its method returns
+ * undefined, false or 0.
  */
 export class PlatformConnection {
   setMethodCallHandler(handler: MethodCallHandler) {
     return channel.setMethodCallHandler(handler)
   }
 
-  /** The host's answer, unchanged. Questions that belong to one request share one `patience`. */
+  /** Returns the host's answer unchanged. All questions for one request share one time limit, `patience`. */
   async getData(name: HostQuestion, patience?: Patience): Promise<unknown> {
     if (!patience && holdingUpAll.includes(name)) {
       return withPatience(hostPatience, own => this.getData(name, own))
@@ -57,7 +57,7 @@ export class PlatformConnection {
     }
   }
 
-  /** A text or a number; anything else counts as none. */
+  /** Returns a text or a number as text, and undefined for any other answer. */
   async getVersionCode(patience?: Patience): Promise<string | undefined> {
     const version = await this.getData('get_version_code', patience)
     return typeof version === 'string' || typeof version === 'number' ? String(version) : undefined
@@ -76,7 +76,7 @@ export class PlatformConnection {
     }
   }
 
-  /** The placed order's id as the host's answer names it. */
+  /** Returns the id of the order that the host has placed. Undefined if it has placed none. */
   async navigateToEmi(orderAmount: number, order: string): Promise<string | undefined> {
     return ask('emi', orderInfo(orderAmount, order), answer => orderIdOf(optionalText(answer)))
   }
@@ -96,7 +96,7 @@ export class PlatformConnection {
     return askOnPage('customer_add', contactOf)
   }
 
-  /** Lets the owner pick a picture, with the host's own questions and dialogs. Nothing when he picks none. */
+  /** Lets the owner pick a picture in the host's dialogs. Undefined if the owner picks none. */
   async selectImage(): Promise<Picture | undefined> {
     return askOnPage('image_select', answer => readPicture(text(answer)), 'selectImage')
   }
@@ -122,15 +122,15 @@ export class PlatformConnection {
     await this.navigateWithoutData('home')
   }
 
-  /** Forgets all that belongs to this owner. Sales that still wait to be sent stay. */
+  /** Deletes the current owner's data. Waiting sales are kept. */
   async clearData(): Promise<void> {
     await forgetOwner(true)
   }
 }
 
 /**
- * One request and the reading of its answer. What fails gives nothing, and is recorded where a name is given. So does
- * what comes when the owner has left: a contact of his would get into the next one's sale.
+ * Sends a message and reads the answer. Undefined after a failure, which is reported if `recordedAs` is
+ * given. Also undefined if the owner has left: a customer would get into the next owner's sale.
  */
 async function ask<Value>(
   name: HostMessage,
@@ -148,12 +148,12 @@ async function ask<Value>(
   }
 }
 
-/** So long may the host take to show a page of its own. */
+/** Milliseconds that the host may take to show one of its pages. */
 const moment = 1000
-/** When the host was asked for those of its pages that are open. */
+/** The times at which the open pages of the host were requested. */
 const openSince = new Map<HostMessage, number>()
 
-/** What the owner chooses on a page of the host's. A second tap, before that page shows, doesn't open it twice. */
+/** Opens a page of the host and returns the owner's choice. Ignores a tap while the page is opening. */
 async function askOnPage<Value>(
   name: HostMessage,
   read: (answer: unknown) => Value | Promise<Value>,
@@ -194,7 +194,7 @@ function orderInfo(orderAmount: number, order: string) {
   return toJsonText({ orderAmount: real(orderAmount), order })
 }
 
-/** "Success-payment-link:ok:456" names order 456. */
+/** Returns the order's id: "456" for the answer "Success-payment-link:ok:456". */
 function orderIdOf(answer: string | undefined): string | undefined {
   if (!answer || answer.includes('Succeed') || !answer.includes('Success-payment-link')) return undefined
   const id = answer.split(':')[2]?.trim()

@@ -3,7 +3,7 @@ import { LoggerUtil } from '../logger_util'
 import { PlatformConnection } from '../platform_connection'
 import { PreferenceRepository } from '../preferences/preference_repository'
 
-/** Events of all screens but the accounting ones. Telling one never fails: no screen depends on it. */
+/** Sends the analytics events of all screens except the books. Never throws. */
 export class CommonEventUtil {
   static async logEvent(
     event: string,

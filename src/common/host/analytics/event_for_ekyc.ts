@@ -1,7 +1,7 @@
 import type { JsonInput } from '../../api/json_text'
 import { sendSingleEvent } from './single_event'
 
-/** Takes the events of the identity check. */
+/** Sends the analytics events of the identity check. */
 export class EventForEKYC {
   logNidEvent(name: string, attributes: { readonly [name: string]: JsonInput }): void {
     sendSingleEvent('set_ekyc_event', name, attributes)

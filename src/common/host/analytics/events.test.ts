@@ -4,7 +4,7 @@ import { CommonEventUtil } from './common_event_util'
 import { EventForEKYC } from './event_for_ekyc'
 import { FBAddToCart } from './fb_add_to_cart'
 
-it('hands each kind of event to the host in its own form', async () => {
+it('sends each kind of event to the host in its own format', async () => {
   await CommonEventUtil.logEvent('view_sales_list', 'home_page', 'order_list_page')
   phone.preferences.set('user_id', '42')
   await CommonEventUtil.logEvent('leave_form', 'list', 'product_add', { source: 'mine', step: '2' })

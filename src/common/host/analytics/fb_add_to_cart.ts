@@ -1,7 +1,7 @@
 import { real } from '../../api/json_text'
 import { sendSingleEvent } from './single_event'
 
-/** The products that the analytics services see going into a cart. Each stands for what the owner has really done. */
+/** The product ids that the analytics services get. Each id stands for an action of the owner. */
 const ids = {
   salePaymentOpened: '1000',
   storeShared: '1017',
@@ -13,7 +13,7 @@ const ids = {
 
 export type CartEvent = keyof typeof ids
 
-/** What the analytics services know as "added to cart". */
+/** An action of the owner that is reported to the analytics services as "added to cart". */
 export class FBAddToCart {
   constructor(
     readonly event: CartEvent,

@@ -2,7 +2,7 @@ import { type JsonInput, toJsonText } from '../../api/json_text'
 import { LoggerUtil } from '../logger_util'
 import { PlatformConnection } from '../platform_connection'
 
-/** Sends one event with its name beside its data. */
+/** Sends an event to the host as JSON text with its name and data. */
 export function sendSingleEvent(
   message: 'set_fb_event' | 'set_ekyc_event',
   name: string,

@@ -1,4 +1,4 @@
-/** Waits for all, also when one of them fails; then fails as the first that did. */
+/** Waits until all promises have settled, then throws the first failure, if there is one. */
 export async function allOrFirstFailure(works: readonly Promise<unknown>[]): Promise<void> {
   const ends = await Promise.allSettled(works)
   const failed = ends.find(end => end.status === 'rejected')

@@ -16,7 +16,7 @@ beforeEach(() => {
   ])
 })
 
-it('tells a key that was never written from one that cannot be read', async () => {
+it('returns undefined for a missing key, and an empty text if the storage fails', async () => {
   expect(await AppPreference.getValue('pos_settings')).toBeUndefined()
   expect(await AppPreference.getResponseJson('broken')).toBeUndefined()
   phone.preferences.get = fullDisk
@@ -25,7 +25,7 @@ it('tells a key that was never written from one that cannot be read', async () =
   expect(await AppPreference.setResponseJson('pos_settings', {})).toBe(false)
 })
 
-it('asks the host for the user only when it left no id, and keeps no copy', async () => {
+it('asks the host for the user id only if none is stored, and does not store the answer', async () => {
   phone.answers = { get_user_id: '7' }
   expect(await PreferenceRepository.getUserId()).toBe('42')
   phone.preferences.delete('user_id')
@@ -33,7 +33,7 @@ it('asks the host for the user only when it left no id, and keeps no copy', asyn
   expect(phone.preferences.has('user_id')).toBe(false)
 })
 
-it('forgets the token although neither preferences nor store can be cleared, and says so', async () => {
+it('removes the token even if nothing else can be deleted, and throws', async () => {
   await PreferenceRepository.setUserJWT('token')
   phone.preferences.clear = fullDisk
   await expect(new PlatformConnection().clearData()).rejects.toThrow()
@@ -42,7 +42,7 @@ it('forgets the token although neither preferences nor store can be cleared, and
   expect(await PreferenceRepository.getUserJWT()).toBe('token')
 })
 
-it('uses the token of this run where the key store fails, and can still forget it', async () => {
+it('returns the last token if the key store fails, and can still remove it', async () => {
   const broken = () => {
     throw new Error('Keystore key generation failed')
   }
@@ -58,7 +58,7 @@ it('uses the token of this run where the key store fails, and can still forget i
   phone.secrets = new Map()
 })
 
-it('keeps a token again that was removed while it was on its way into the store', async () => {
+it('can store a token again that was removed while it was being stored', async () => {
   phone.preferences = new Map()
   const keeping = PreferenceRepository.setUserJWT('same')
   await AppPreference.clearAllPrefData().catch(() => undefined)

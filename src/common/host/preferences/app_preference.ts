@@ -4,11 +4,11 @@ import { allOrFirstFailure } from './all_or_first_failure'
 import { cachedToken } from './cached_token'
 
 /**
- * Small values that outlive the module. A store that fails is never an error for the caller: a read gives its value
- * for "nothing", a write gives false.
+ * Stores small values that survive a restart of the module. If the phone's storage fails, the methods don't
+ * throw: reading returns an empty value, and writing returns false.
  */
 export class AppPreference {
-  /** Nothing for a key that was never written, the empty text when the store fails. */
+  /** Returns undefined if the key was never written, and an empty text if the storage fails. */
   static getValue(key: string): Promise<string | undefined> {
     return orElse('', async () => preferences.get(key))
   }
@@ -24,7 +24,7 @@ export class AppPreference {
     return AppPreference.setValue(key, JSON.stringify(value))
   }
 
-  /** Nothing when the text under the key isn't JSON. */
+  /** Returns undefined if the value is missing or isn't JSON. */
   static async getResponseJson(key: string): Promise<unknown> {
     try {
       const text = await AppPreference.getValue(key)
@@ -34,7 +34,7 @@ export class AppPreference {
     }
   }
 
-  /** Removes every preference and the token. What can't be removed doesn't keep the rest. */
+  /** Removes all preferences and the token. If one of the two can't be removed, the other still is. */
   static async clearAllPrefData(): Promise<void> {
     await allOrFirstFailure([preferences.clear(), cachedToken.remove()])
   }

@@ -3,7 +3,7 @@ import { AppPreference } from './app_preference'
 import { cachedToken } from './cached_token'
 
 export class PreferenceRepository {
-  /** A token that can't be kept is no error: the host has it too. */
+  /** Stores the token. A failure is only logged, since the host has the token too. */
   static async setUserJWT(token: string): Promise<void> {
     await cachedToken.set(token).catch(error => console.error(error))
   }
@@ -16,7 +16,7 @@ export class PreferenceRepository {
     return AppPreference.setValue('version', version)
   }
 
-  /** The host leaves the user's id among the preferences; one that has not is asked. */
+  /** Returns the id that the host has stored in the preferences. If there is none, asks the host. */
   static async getUserId(): Promise<string | undefined> {
     const stored = await AppPreference.getValue('user_id')
     if (stored) return stored
