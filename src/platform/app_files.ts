@@ -3,9 +3,9 @@ import { Directory, Encoding, Filesystem } from '@capacitor/filesystem'
 const directory = Directory.Data
 const encoding = Encoding.UTF8
 
-/** Texts in the app's own folder. Unlike what the browser keeps, nobody throws them away when space runs short. */
+/** Text files in the app's own folder. Unlike the browser's storage, they stay when space runs short. */
 export const appFiles = {
-  /** None where there is no such folder. */
+  /** Returns an empty list if there is no such folder. */
   async namesIn(folder: string): Promise<string[]> {
     const { files } = await Filesystem.readdir({ directory, path: folder }).catch(() => ({ files: [] }))
     return files.map(({ name }) => name)

@@ -1,6 +1,6 @@
 import { App } from '@capacitor/app'
 
-/** The phone's back key, and Escape where there is a keyboard. From the first call on the phone itself stays put. */
+/** Calls `goBack` for the back key and Escape. Android itself no longer reacts to the back key. */
 export function onBackKey(goBack: () => void) {
   App.addListener('backButton', goBack)
   window.addEventListener('keydown', event => {

@@ -1,10 +1,10 @@
-/** Lets the page answer taps and paint before a long work goes on. */
+/** Lets the page react to taps and repaint before long work continues. */
 export async function breathe() {
   if ('scheduler' in globalThis) await scheduler.postTask(() => undefined)
   else await new Promise(resolve => setTimeout(resolve))
 }
 
-/** Ends when the screen shows what has changed by now. */
+/** Resolves when the screen shows the latest changes. */
 export function nextPaint(): Promise<void> {
   return new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
 }

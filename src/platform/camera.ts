@@ -1,14 +1,14 @@
-/** Why a camera or microphone can't be used: somebody said no, or there is none that works. */
+/** `refused`: the permission was denied. `missing`: there is no camera or microphone that works. */
 export type Denial = 'refused' | 'missing'
 
-/** The rear camera, at a size at which small print can be read. Whoever opens it ends it with `stopMedia`. */
+/** Opens the rear camera, in a size that shows small print clearly. The caller ends it with `stopMedia`. */
 export function openRearCamera(): Promise<MediaStream | Denial> {
   return openMedia({
     video: { facingMode: 'environment', width: { ideal: 1920 }, height: { ideal: 1080 } },
   })
 }
 
-/** Asks for the microphone on behalf of the phone's native side, and lets go of it at once. */
+/** Asks for permission to use the microphone, and releases it at once for the host's face capture. */
 export async function askForMicrophone(): Promise<'granted' | Denial> {
   const media = await openMedia({ audio: true })
   if (typeof media === 'string') return media

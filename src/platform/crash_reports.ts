@@ -1,6 +1,6 @@
 import { FirebaseCrashlytics } from '@capacitor-firebase/crashlytics'
 
-/** A report that did not end the module, with no stack trace of its own. */
+/** Reports an error that didn't stop the module. The report has no stack trace of its own. */
 export async function reportNonFatal(message: string, reason: string) {
   await FirebaseCrashlytics.recordException({
     message,
@@ -8,7 +8,7 @@ export async function reportNonFatal(message: string, reason: string) {
   })
 }
 
-/** Hears of every error that nobody caught. */
+/** Calls `listener` for every uncaught error. */
 export function onUncaughtError(listener: (error: unknown) => void) {
   window.addEventListener('error', event => listener(event.error ?? event.message))
   window.addEventListener('unhandledrejection', event => listener(event.reason))

@@ -1,7 +1,7 @@
 import { Device } from '@capacitor/device'
 
 export class DeviceUtils {
-  /** As the maker of the phone or terminal writes it. */
+  /** Returns the manufacturer's name in its own spelling, such as "SUNMI". */
   static async getDeviceBrand(): Promise<string> {
     return (await Device.getInfo()).manufacturer
   }

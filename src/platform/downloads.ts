@@ -1,13 +1,13 @@
 import { Directory, Filesystem } from '@capacitor/filesystem'
 
-/** Whether the module may leave files where their owner finds them. Phones since Android 11 don't ask him. */
+/** Asks for permission to save files for the owner. Since Android 11, it is granted without a question. */
 export async function askToDownload(): Promise<boolean> {
   return (await Filesystem.requestPermissions()).publicStorage === 'granted'
 }
 
 /**
- * Puts a file into the phone's download folder, in place of one with the same name, and gives its address. Where
- * Android keeps apps out of that folder, it goes to the documents.
+ * Saves a file in the phone's download folder, replaces one with the same name, and returns its address. If
+ * Android denies access to that folder, saves the file in the documents folder.
  */
 export async function download(name: string, content: Blob): Promise<string> {
   const data = await base64Of(content)

@@ -1,4 +1,4 @@
-/** Hears each time the module comes back into sight. Gives back how to stop. */
+/** Calls `listener` each time the module becomes visible again. Returns a function that stops this. */
 export function onForeground(listener: () => void): () => void {
   const changed = () => {
     if (document.visibilityState === 'visible') listener()

@@ -1,4 +1,4 @@
-/** The phone's own setting, which many turn on to make a slow one quicker. */
+/** Returns the phone's setting for reduced motion. Many owners use it to make a slow phone faster. */
 export function wantsLessMotion() {
   return matchMedia('(prefers-reduced-motion: reduce)').matches
 }

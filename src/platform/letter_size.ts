@@ -1,8 +1,8 @@
 let enlargement: number | undefined
 
 /**
- * By how much this web view enlarges letters and nothing else, for an owner who has chosen large text. It is 1 in those
- * that know the page's `text-scale`: there all sizes in rem grow.
+ * Returns the factor by which the web view enlarges text, for an owner who has chosen large text. It is 1
+ * in newer web views: these support the page's `text-scale` and enlarge all sizes in rem instead.
  */
 export function letterEnlargement(): number {
   enlargement ??= measured()

@@ -29,7 +29,7 @@ it.each([
   ['https://localhost/terms', false],
   ['javascript:alert(1)', false],
   ['bank.example/terms', false],
-])('shows %s in a frame: %s', (url, isShown) => {
+])('decides whether %s may be shown in a frame: %s', (url, isShown) => {
   vi.stubGlobal('location', new URL('https://localhost/index.html'))
   expect(isForeignPage(url)).toBe(isShown)
 })

@@ -1,8 +1,8 @@
 import { AppLauncher } from '@capacitor/app-launcher'
 
 /**
- * The one way out of the module: a web page in the phone's browser, or a number in its dialler. Addresses come
- * from replies, so every other kind is refused.
+ * Opens a web page in the phone's browser, or a number in its dialler. Throws for any other kind of
+ * address, since the addresses come from replies.
  */
 export async function openLink(url: string): Promise<void> {
   const { completed } = /^(https?|tel):/i.test(url)
@@ -12,8 +12,8 @@ export async function openLink(url: string): Promise<void> {
 }
 
 /**
- * Whether a web page may be shown in a frame. One of our own origin could reach out of it into the module, and an
- * unprotected one stays empty in a protected page, as the module is on a phone.
+ * Returns true if a web page may be shown in a frame. A page from the module's own origin could access the
+ * module. An http page would stay empty, since the module's own page uses https on a phone.
  */
 export function isForeignPage(url: string) {
   if (!URL.canParse(url)) return false

@@ -1,11 +1,11 @@
-/** Runs the work while no other window does work of this name. The next one waits; a window that ends lets go. */
+/** Runs `work` while holding an exclusive lock for all windows. Closing a window releases its locks. */
 export function alone<Value>(name: string, work: () => Promise<Value>): Promise<Value> {
   return navigator.locks.request(name, work)
 }
 
 /**
- * Runs the work beside other such work of this name, but not while somebody is `alone` with it. When it has to wait for that,
- * `onWait` is called first.
+ * Runs `work` while holding a shared lock: at the same time as other such work of this name, but not while
+ * `alone` holds the lock. Calls `onWait` before it waits for that.
  */
 export async function together<Value>(
   name: string,

@@ -7,11 +7,11 @@ interface IncomingCall {
   argument?: unknown
 }
 
-/** The host's plugin that carries the messages of both channels. */
+/** The host's plugin, which carries the messages of all channels. */
 interface MethodChannelPlugin {
   invokeMethod(message: { channel: string; method: string; argument?: unknown }): Promise<{ value?: unknown }>
   answer(reply: { id: number; value?: unknown; error?: string }): Promise<void>
-  /** Leaves the module; the host shows its own screen again. */
+  /** Closes the module. The host then shows its own screen again. */
   closeModule(): Promise<void>
   addListener(event: 'methodCall', listener: (call: IncomingCall) => void): Promise<PluginListenerHandle>
 }
@@ -20,22 +20,22 @@ export type MethodCallHandler = (method: string, argument: unknown) => unknown
 
 const plugin = registerPlugin<MethodChannelPlugin>('MethodChannel')
 
-/** Calls that came before their channel had a handler, in order of arrival. */
+/** Calls that arrived before their channel had a handler, in order of arrival. */
 const waiting: IncomingCall[] = []
 const handlers = new Map<string, MethodCallHandler>()
 let listening: Promise<PluginListenerHandle> | undefined
 
-/** One named channel between the module and its host, in both directions. */
+/** A named channel between the module and the host, for messages in both directions. */
 export class MethodChannel {
   constructor(readonly name: string) {}
 
-  /** The host's answer; nothing when it has none. Fails when the host reports an error. */
+  /** Returns the host's answer, or undefined if there is none. Throws if the host reports an error. */
   async invokeMethod(method: string, argument?: unknown): Promise<unknown> {
     const { value } = await plugin.invokeMethod({ channel: this.name, method, argument })
     return value ?? undefined
   }
 
-  /** What the handler gives back, or a promise of it, answers the host's call. */
+  /** Sets the handler for the host's calls. Its result, or that of its promise, is the answer to the host. */
   async setMethodCallHandler(handler: MethodCallHandler) {
     handlers.set(this.name, handler)
     for (const call of waiting.splice(0)) receive(call)
@@ -45,10 +45,13 @@ export class MethodChannel {
 }
 
 const unfinished = new Set<Promise<unknown>>()
-/** So long may what is unfinished hold the owner up. */
+/** Milliseconds for which unfinished work may delay closing the module. */
 const longestWait = 3000
 
-/** With the module, the host ends all that is under way in it. This is work of no page that should come to its end. */
+/**
+ * Delays closing the module until `work` has finished, by 3 seconds at most. The host stops whatever still
+ * runs when the module closes.
+ */
 export function finishBeforeClosing(work: Promise<unknown>) {
   unfinished.add(work)
   work.finally(() => unfinished.delete(work))
@@ -56,7 +59,7 @@ export function finishBeforeClosing(work: Promise<unknown>) {
 
 let closing: Promise<void> | undefined
 
-/** Once at a time: a second press of back, before the host shows its own screen, isn't meant for that one. */
+/** Closes the module once. The second of two quick presses of back would close the host's own screen. */
 export function closeModule(): Promise<void> {
   closing ??= finishAndClose().finally(() => {
     closing = undefined

@@ -6,7 +6,7 @@ import { limitNativeSender } from './native_sender'
 it.each([
   ['a sale', 'https://shop/pos/v1/orders', 50_000],
   ['the picture of an ID card', 'https://shop/v1/ekyc/nid-ocr-data', 120_000],
-])('gives up %s before the module does, and follows no redirect', (_, url, limit) => {
+])('makes the native client give up %s before the module does, and follow no redirect', (_, url, limit) => {
   const send = vi.fn()
   Object.assign(Capacitor, { nativePromise: send })
   limitNativeSender(silenceLimitOf)

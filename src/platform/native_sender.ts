@@ -4,15 +4,15 @@ interface Bridge {
   nativePromise(plugin: string, method: string, options?: object): Promise<unknown>
 }
 
-/** Milliseconds. A connection that is kept has nothing to connect, so both limits are needed. */
+/** Milliseconds. A connection that is reused skips this limit, so `readTimeout` is needed as well. */
 const connectTimeout = 10_000
-/** By so much the phone's own sender ends earlier than the module gives up. */
+/** Milliseconds by which the native HTTP client gives up earlier than the module. */
 const margin = 2000
 
 /**
- * The phone's own sender, which carries whatever is written, heeds no abort and waits for ever; the `fetch` that stands
- * before it hands on no limits. A try that the module has given up would arrive behind the next one. It follows redirects
- * too, and sends a form that was answered with one as a question.
+ * Sets time limits for the phone's native HTTP client, which sends all changes. It can't be aborted, and
+ * `fetch` passes no limits on to it: an attempt that the module has given up could arrive after the next
+ * one. Also disables redirects, after which the client would repeat a sent form as a GET request.
  */
 export function limitNativeSender(silenceLimitOf: (url: string) => number) {
   const bridge = Capacitor as unknown as Bridge

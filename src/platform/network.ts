@@ -1,17 +1,17 @@
 import { Network } from '@capacitor/network'
 
-/** Whether the phone has any connection. Whether the internet lies behind it, only a request can tell. */
+/** Returns true if the phone has any connection. Only a request can show whether it reaches the internet. */
 export async function isConnected() {
   const { connectionType } = await Network.getStatus()
   return connectionType !== 'none'
 }
 
-/** False where Android has found no internet behind the connection. Some VPNs hide it, so this must refuse nothing. */
+/** Returns false if Android has found no internet. Some VPNs hide it, so a request may still succeed. */
 export async function reachesInternet(): Promise<boolean> {
   return (await Network.getStatus()).connected !== false
 }
 
-/** Ends as soon as the phone has a connection. */
+/** Resolves when the phone has a connection. */
 export function untilConnected(): Promise<void> {
   return new Promise(resolve => {
     const look = async () => {

@@ -1,4 +1,4 @@
-/** Lets the owner take or choose a picture with another app. It only opens while his tap still counts. */
+/** Lets the owner take or choose a picture. Undefined if cancelled, or if there was no tap just before. */
 export function pickPictureFile(): Promise<File | undefined> {
   if (!navigator.userActivation.isActive) return Promise.resolve(undefined)
   const input = document.createElement('input')

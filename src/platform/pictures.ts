@@ -1,27 +1,27 @@
 import { Capacitor } from '@capacitor/core'
 
-/** A picture from the host, read once: everything after the bridge works with this record. */
+/** A picture with its content, from the phone or from the back-end. */
 export interface Picture {
   path: string
   name: string
   bytes: Blob
 }
 
-/** Nothing when no file lies at the path. */
+/** Reads a picture from the phone. Undefined if there is no file at the path. */
 export async function readPicture(path: string): Promise<Picture | undefined> {
-  // Anything else, such as "Succeed" or an empty text, would name a page of the module.
+  // The host may also send "Succeed" or an empty text, which would be the address of a page of the module.
   if (!path.includes('/')) return undefined
   const response = await fetch(Capacitor.convertFileSrc(withoutMarks(path))).catch(() => undefined)
   if (!response?.ok) return undefined
   return pictureOf(path, response)
 }
 
-/** A file may have a "#", "?" or "%" in its name, which mean something else in an address. */
+/** Encodes "#", "?" and "%" in the names of files and folders, which have another meaning in an address. */
 function withoutMarks(path: string) {
   return path.startsWith('/') ? path.split('/').map(encodeURIComponent).join('/') : path
 }
 
-/** A picture that the back-end keeps. Fails when it doesn't come. */
+/** Loads a picture from the back-end. Throws if that fails. */
 export async function fetchPicture(address: string): Promise<Picture> {
   const response = await fetch(address, { signal: AbortSignal.timeout(50_000) })
   if (!response.ok) throw new Error(`no picture came: ${response.status}`)

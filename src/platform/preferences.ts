@@ -1,6 +1,6 @@
 import { Preferences } from '@capacitor/preferences'
 
-/** The host reads and writes the same group: it leaves "user_id" there and finds "version". */
+/** The host uses the same group: it writes "user_id" and reads "version". */
 const group = 'ledgrin_business'
 
 let configured: Promise<void> | undefined
@@ -10,7 +10,7 @@ function inOurGroup() {
   return configured
 }
 
-/** Small texts by key that outlive the module. */
+/** Small texts by key that survive a restart of the module. */
 export const preferences = {
   async get(key: string): Promise<string | undefined> {
     await inOurGroup()

@@ -2,7 +2,7 @@ import { registerPlugin } from '@capacitor/core'
 
 export type Alignment = 'left' | 'center' | 'right'
 
-/** One command for a terminal's built-in printer. Without a style it prints in the printer's own. */
+/** A command for a terminal's built-in printer. Text without a style has the printer's default style. */
 export type TerminalCommand =
   | { kind: 'text'; text: string; style?: TerminalStyle }
   | { kind: 'row'; columns: TerminalColumn[] }
@@ -22,31 +22,31 @@ export interface TerminalColumn {
 }
 
 /**
- * The host's plugin for both kinds of receipt printer. Its methods answer from a thread of their own: a phone calls those of
- * all plugins on one, and a `connect` that blocks it holds up the next sale.
+ * The host's plugin for both kinds of receipt printer. It has to run its methods on a thread of its own:
+ * all plugins share one thread by default, and a slow `connect` would delay the next sale.
  */
 interface PrinterPlugin {
   /** May ask the user first. */
   switchBluetoothOn(): Promise<Answer>
-  /** The devices that the phone is paired with, each as its name, "#" and its address. */
+  /** Returns the paired devices, each as its name, "#" and its address. */
   pairedDevices(): Promise<{ value: string[] }>
   isConnected(): Promise<Answer>
   /**
-   * Opens a connection to the printer's serial port (SPP); true when it is open. Many printers accept only one
-   * connection: an open one to this address is kept. An open one to another printer is closed first.
+   * Opens a connection to the printer's serial port (SPP), and returns true when it is open. Keeps an open
+   * connection to this address, since many printers accept only one. Closes one to another printer first.
    */
   connect(options: { address: string }): Promise<Answer>
   /**
-   * Sends all bytes at once; true only when all of them went out. Otherwise the connection is closed: Android still calls
-   * it open after the printer was switched off, and the next `connect` would keep it.
+   * Sends all bytes at once. Returns true if all were sent, and otherwise closes the connection: Android
+   * reports it as open even after the printer was switched off, and the next `connect` would keep it.
    */
   write(options: { base64: string }): Promise<Answer>
 
-  /** Binds the terminal's printing service. */
+  /** Connects to the terminal's printing service. */
   bindTerminal(): Promise<Answer>
   /**
-   * Prints all commands in one transaction, or nothing: initialise the printer, enter its buffer and clear it,
-   * carry out the commands in order, leave the buffer. A text's style holds for that text alone.
+   * Prints all commands in one transaction, or nothing: initialises the printer, enters and clears its
+   * buffer, runs the commands in order, leaves the buffer. A text's style applies only to that text.
    */
   printOnTerminal(options: { commands: TerminalCommand[] }): Promise<void>
 }
@@ -57,7 +57,7 @@ interface Answer {
 
 const plugin = registerPlugin<PrinterPlugin>('Printer')
 
-/** The link to a thermal printer. A host that fails to answer counts as a no. */
+/** A thermal printer. If the host reports an error, the methods return false or an empty list. */
 export const bluetoothPrinter = {
   switchOn: () => isYes(plugin.switchBluetoothOn()),
   isConnected: () => isYes(plugin.isConnected()),

@@ -6,18 +6,18 @@ interface Write {
 }
 
 /**
- * The last write of this run, by key: the same token comes with every request, and the phone takes its time to encrypt.
- * A failed write stays here as well, for `get`.
+ * The last write of each key since the module started. The same token comes with every request, and isn't
+ * encrypted again. A failed write stays here too, so that `get` can return its text.
  */
 const writes = new Map<string, Write>()
 
-/** One small text that only this app can read. */
+/** A small text that only this app can read. */
 export class ProtectedText {
   constructor(readonly key: string) {}
 
   /**
-   * Returns the text that was set in this run if the phone fails to encrypt or to decrypt it. Undefined if none was set,
-   * for example after the phone was restored from a backup.
+   * Returns the stored text. If the phone fails to encrypt or decrypt it, returns the text that was set
+   * since the module started. Undefined if there is none, for example after a restore from a backup.
    */
   async get(): Promise<string | undefined> {
     const kept = await this.#read().catch(() => null)

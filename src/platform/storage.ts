@@ -1,4 +1,4 @@
-/** Asks the browser to keep what is stored here when space runs short. It may say no. */
+/** Asks the browser to keep the module's data when space runs short. The browser may refuse. */
 export function keepStorage() {
   return globalThis.navigator?.storage?.persist?.().catch(() => false)
 }
