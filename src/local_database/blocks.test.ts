@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { type Block, layOut } from './blocks'
 
-test('whatever is done to a list, its blocks hold it in order, and a small change costs few of them', () => {
+test('keeps the records in order after any change, and makes few new blocks for a small one', () => {
   let random = 42
   const below = (limit: number) => {
     random = (random * 48271) % 2147483647

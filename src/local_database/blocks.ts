@@ -1,13 +1,13 @@
-/** Records that are stored in one entry. Other records make another block, never a changed one. */
+/** Records that are stored as one database entry. A block is never changed: other records need a new one. */
 export interface Block<Kept> {
-  /** Its place among the others; not always whole. */
+  /** The block's position. Can be a fraction, so that new blocks fit between two others. */
   readonly number: number
   readonly records: readonly Kept[]
 }
 
 /**
- * Lays a list out in blocks and keeps each earlier block whose records still follow one another in it. What stands
- * between kept blocks makes new ones. So a few changes in a long list cost a few blocks, wherever they are.
+ * Divides a list into blocks. Keeps each earlier block whose records still follow one another, and puts all
+ * other records into new blocks. A few changes in a long list therefore cost only a few blocks.
  */
 export function layOut<Kept>(
   earlier: readonly Block<Kept>[],
@@ -39,7 +39,7 @@ export function layOut<Kept>(
     return !fitsIntoRest && isInOrder && records.every((record, at) => record === list[position + at])
   }
 
-  /** Puts the loose records into blocks between the last one and the next. */
+  /** Puts the collected records into new blocks, numbered between the last block and `next`. */
   function settle(next?: number) {
     const count = Math.ceil(loose.length / size)
     const last = blocks.at(-1)?.number

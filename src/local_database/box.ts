@@ -14,18 +14,18 @@ export interface Contents<Kept> extends BoxHead {
 const nothing: Contents<never> = { values: {}, blocks: [] }
 
 /**
- * A named list of records. Once opened it is held in memory: a read sees every change at once, and the writes follow
- * behind, in order, each whole or not at all.
+ * A named list of records in the database. Once opened, it is kept in memory, so reads see each change at
+ * once. The changes are written afterwards, in order, each completely or not at all.
  */
 export class Box<Kept extends object> {
   #contents?: Contents<Kept>
-  /** What this window last found or left on the device: after a write that failed, memory is ahead of it. */
+  /** The revision that this window last read or wrote. After a failed write, memory is newer. */
   #storedRevision?: number
   #opening?: Promise<void>
   #lastWrite: Promise<unknown> = Promise.resolve()
   #waitingWrites = 0
 
-  /** With more than one record a block, only the blocks in which a record was replaced are written again. */
+  /** If `recordsInBlock` is above 1, a change writes only the blocks whose records were replaced. */
   constructor(
     readonly name: BoxName,
     readonly adapter: RecordAdapter<Kept>,
@@ -44,19 +44,19 @@ export class Box<Kept extends object> {
     return this.#contents ?? nothing
   }
 
-  /** The first block of a long box by itself, which comes long before the others; nothing once all are in memory. */
+  /** Returns only the first block of a long box, which is faster. Undefined if all blocks are in memory. */
   async beginning(): Promise<Contents<Kept> | undefined> {
     if (this.#contents || this.recordsInBlock === 1) return undefined
     const { store } = (await objectStore()).transaction(this.name)
     const [head, [first]] = await Promise.all([store.get('head'), store.getAll(allNumbers(), 1)])
     if (!head || !first) return undefined
     const records = readRecords<Kept>(first as StoredRecords)
-    // The page draws them next, which is work enough for a task of its own.
+    // Lets the page react to taps before it draws these records.
     await breathe()
     return { ...(head as BoxHead), blocks: [{ number: 0, records }] }
   }
 
-  /** Puts this list in place of all records. Known values that aren't given stay. */
+  /** Replaces all records. Stored values that aren't in `values` are kept. */
   replace(records: readonly Kept[], values: Readonly<Record<string, string>> = {}): Promise<void> {
     const earlier = this.recordsInBlock > 1 ? (this.#contents?.blocks ?? []) : []
     return this.#change(layOut(earlier, records, this.recordsInBlock), values)
@@ -74,7 +74,7 @@ export class Box<Kept extends object> {
     return this.#write(database => this.#store(database, contents, before))
   }
 
-  /** Reads the box, unless nobody else has written since. */
+  /** Reads the box, unless it is in memory and no other window has changed it. */
   async #catchUp() {
     const known = this.#contents
     const database = await objectStore()
@@ -123,7 +123,7 @@ export class Box<Kept extends object> {
     this.#storedRevision = undefined
   }
 
-  /** Without contents to start from, writes all. False when these are no longer the ones that lie on the device. */
+  /** Writes what is new since `before`, or everything. False if another window has replaced `before`. */
   async #storeChanges(
     database: IDBPDatabase<ObjectStore>,
     { blocks, revision, values }: Contents<Kept>,
@@ -144,7 +144,7 @@ export class Box<Kept extends object> {
       if (before && before.revision !== ((await store.get('head')) as BoxHead | undefined)?.revision)
         return false
       await (before ? Promise.all(gone.map(({ number }) => store.delete(number))) : store.clear())
-      // A few at a time: each wait lets the page breathe, but costs a way to the database and back.
+      // Ten at a time: each pause lets the page react to taps, but costs a round trip to the database.
       for (let at = 0; at < entries.length; at += 10) {
         await Promise.all(entries.slice(at, at + 10).map(({ number, entry }) => store.put(entry, number)))
       }

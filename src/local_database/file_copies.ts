@@ -5,9 +5,9 @@ import type { PlacedOrder } from './placed_orders'
 const ending = '.json'
 
 /**
- * What lies nowhere else, once more in files of the app: the browser throws its whole database away when the phone's storage
- * runs short or a crash has broken it. The database is what counts as long as it stands: nobody waits for a copy, and one
- * that fails is no reason to stop.
+ * Copies of data that exists nowhere else, in the app's own files. The browser deletes its whole database if
+ * the phone runs out of storage, or if a crash has damaged it. The copies are read only after that. Callers
+ * don't wait for a copy, and a failed copy is only logged.
  */
 class FileCopies<Value extends object> {
   #lastChange: Promise<unknown> = Promise.resolve()
@@ -23,7 +23,7 @@ class FileCopies<Value extends object> {
     this.#inTurn(() => appFiles.delete(this.#pathOf(name)))
   }
 
-  /** With all changes so far. */
+  /** Returns all copies, including the latest changes. */
   async all(): Promise<[name: string, value: Value][]> {
     await this.#lastChange
     const files = await appFiles.namesIn(this.folder)
@@ -32,7 +32,7 @@ class FileCopies<Value extends object> {
     return copies.filter(copy => copy !== undefined)
   }
 
-  /** One that can't be read keeps no other one back. */
+  /** Returns undefined for an unreadable copy, so that the others can still be restored. */
   async #read(name: string): Promise<[name: string, value: Value] | undefined> {
     try {
       const text = await appFiles.read(this.#pathOf(name))
@@ -43,19 +43,19 @@ class FileCopies<Value extends object> {
     }
   }
 
-  /** The host names the owners, or leaves one without a name. */
+  /** Encodes the name: an owner's id comes from the host and may contain any character, or be empty. */
   #pathOf(name: string) {
     return `${this.folder}/${encodeURIComponent(name)}${ending}`
   }
 
-  /** A late change would bring a sale back that was sent. */
+  /** Makes the changes in order. Otherwise, a late one could restore a sale that was already sent. */
   #inTurn(change: () => Promise<void>) {
     this.#lastChange = this.#lastChange.then(change).catch(console.error)
   }
 }
 
-/** The waiting sales, by their keys. */
+/** The waiting sales, by key. */
 export const saleCopies = new FileCopies<StoredSale>('waiting_sales')
 
-/** By their owners. Without them, the order of a sale could be taken for that of an equal one that waits. */
+/** The placed orders, by owner id. They show which orders can't belong to an equal waiting sale. */
 export const placedOrderCopies = new FileCopies<readonly PlacedOrder[]>('placed_orders')

@@ -5,7 +5,7 @@ import { phone } from '../../tests/played_phone'
 import { Product } from '../features/catalogue/data/product'
 import { Sale } from '../features/counter/cart/sale'
 
-/** The store as another window, or the next start, finds it. */
+/** Opens the database as another window, or the next start, would. */
 async function openWindow() {
   vi.resetModules()
   const { LocalDatabase } = await import('./local_database')
@@ -31,7 +31,7 @@ beforeEach(() => {
 })
 
 describe('the cached catalogue', () => {
-  test('is read as it was changed last, at once and after the next start', async () => {
+  test('returns the latest change at once and after the next start', async () => {
     const { LocalDatabase, ids, time } = await openWindow()
     expect(await ids()).toEqual([])
     const writes = [
@@ -51,7 +51,7 @@ describe('the cached catalogue', () => {
     expect(await next.time()).toBe('two')
   })
 
-  test('takes a few changes without writing the rest again', async () => {
+  test('writes only a few blocks for a few changes', async () => {
     const { LocalDatabase } = await openWindow()
     const list = upTo(1000).map(id => product(id))
     await LocalDatabase.replaceBox('inventoryListBox', list)
@@ -67,7 +67,7 @@ describe('the cached catalogue', () => {
     expect(await next.LocalDatabase.records('inventoryListBox')).toEqual(changed)
   })
 
-  test('stays whole, time included, when a replacement breaks off halfway', async () => {
+  test('keeps the old records and their time if a replacement fails halfway', async () => {
     const { LocalDatabase, ids } = await openWindow()
     const old = upTo(150).map(id => product(id))
     await LocalDatabase.replaceBox('inventoryListBox', old, { stock_product_time: 'old' })
@@ -85,7 +85,7 @@ describe('the cached catalogue', () => {
     expect(await (await openWindow()).ids()).toEqual(await ids())
   })
 
-  test('is never a mixture of what two windows wrote', async () => {
+  test('never mixes the changes of two windows', async () => {
     const one = await openWindow()
     const list = upTo(300).map(id => product(id))
     await one.LocalDatabase.replaceBox('inventoryListBox', list)
@@ -96,7 +96,7 @@ describe('the cached catalogue', () => {
     expect(await other.ids()).toEqual([-1, ...upTo(300)])
   })
 
-  test('is fetched anew when it can no longer be read', async () => {
+  test('is emptied if it can no longer be read', async () => {
     const { LocalDatabase, objectStore } = await openWindow()
     await LocalDatabase.replaceBox('inventoryListBox', [product(1)], { stock_product_time: 'old' })
     await (await objectStore()).put('inventoryListBox', { bytes: Uint8Array.of(12), texts: [] }, 0)
@@ -113,7 +113,7 @@ describe('waiting sales', () => {
   type Queue = { newest(): Promise<{ sale: Sale | undefined }[]> }
   const totals = async (queue: Queue) => (await queue.newest()).map(({ sale }) => sale?.totalAmount)
 
-  test('survive two windows that add, change and send at once', async () => {
+  test('are all kept when two windows add, change and send them at the same time', async () => {
     const one = new (await openWindow()).WaitingSalesBox('5')
     const other = new (await openWindow()).WaitingSalesBox('5')
     const live = sale(1)
@@ -130,7 +130,7 @@ describe('waiting sales', () => {
     expect((await totals(one)).sort()).toEqual([3, 4, 5])
   })
 
-  test('keep the order that the sales book has found, whatever is heard of their try', async () => {
+  test('keep the order id from the sales book until the sale is sent again', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
     const lostOrder = { json: '{}', total: 1, sentAt: 7 }
     const key = await queue.add(Object.assign(sale(1), { lostOrder }))
@@ -142,7 +142,7 @@ describe('waiting sales', () => {
     expect(await marked()).toEqual({ ...lostOrder, sentAt: 10 })
   })
 
-  test('belong to their owner, and those of nobody to whoever is there', async () => {
+  test('belong to one owner, or to all owners if they were made without an id', async () => {
     const { WaitingSalesBox } = await openWindow()
     await new WaitingSalesBox('5').add(sale(5))
     await new WaitingSalesBox().add(sale(1))
@@ -152,7 +152,7 @@ describe('waiting sales', () => {
     expect(await totals(new WaitingSalesBox())).toEqual([1])
   })
 
-  test('come back when the browser has thrown the database away, with their marks and under new keys only', async () => {
+  test('are restored after the browser has deleted the database, and their keys are not used again', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
     const lostOrder = { json: '{}', total: 2, sentAt: 7 }
     const keys = [await queue.add(sale(1)), await queue.add(sale(2)), await queue.add(sale(3))]
@@ -171,7 +171,7 @@ describe('waiting sales', () => {
     expect(keys).not.toContain(await next.add(sale(5)))
   })
 
-  test('leave no copy in the files: neither when the module closes while one is removed, nor when a change is still being stored', async () => {
+  test('leave no copy in the files, even if the module closes or a change is still being stored', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
     const { saleCopies } = await import('./file_copies')
     const keys = [await queue.add(sale(1)), await queue.add(sale(2))]
@@ -184,7 +184,7 @@ describe('waiting sales', () => {
     expect(await saleCopies.all()).toEqual([])
   })
 
-  test('come back with the orders placed beside them, also when the module was closed while it took them back', async () => {
+  test('are restored with the placed orders, even if the module was closed during the first attempt', async () => {
     const { WaitingSalesBox, PlacedOrders } = await openWindow()
     await new WaitingSalesBox('5').add(sale(1))
     await new PlacedOrders(Promise.resolve('5')).add({ id: 41, sentAt: 7 })
@@ -203,7 +203,7 @@ describe('waiting sales', () => {
     expect(await new next.PlacedOrders(Promise.resolve('5')).since(0)).toEqual([{ id: 41, sentAt: 7 }])
   })
 
-  test('stay when the owner is cleared away, also one that cannot be read', async () => {
+  test('are kept when the owner’s data is deleted, even if they are unreadable', async () => {
     const { LocalDatabase, WaitingSalesBox, clearOwnerData, objectStore } = await openWindow()
     const queue = new WaitingSalesBox('5')
     await queue.add(sale(1))
@@ -225,8 +225,8 @@ describe('waiting sales', () => {
   })
 })
 
-test('a phone of an older version gets the stores that it lacks', async () => {
-  // Another store takes another version, or phones that have this one never get it.
+test('adds the missing stores to the database of an older version', async () => {
+  // If you add a store, increase the version too: phones with this version would never get the store.
   const [version, stores] = [
     2,
     ['categoryListBox', 'inventoryListBox', 'placedOrders', 'posOrderJourneyBox', 'sales', 'unitListBox'],

@@ -15,28 +15,28 @@ export interface Records {
 export interface Kept<Item> {
   records: readonly Item[]
   preferences: Readonly<{ [key: string]: string | undefined }>
-  /** The first records of a long box alone; the others are still being read. */
+  /** True while only the first records of a long box have been read. */
   isBeginning?: boolean
 }
 
-/** The cart and the cached catalogue as they lie on the device. A failure of the store reaches the caller. */
+/** The cart and the cached catalogue in the phone's database. The methods throw if the database fails. */
 export class LocalDatabase {
-  /** Opens the cart's box ahead of its use. */
+  /** Reads the cart into memory before it is needed. */
   static async openCart(): Promise<void> {
     await boxes.posOrderJourneyBox.open()
   }
 
-  /** All records of a box, in a new list. */
+  /** Returns all records of a box, in a new list. */
   static async records<Name extends keyof Records>(name: Name): Promise<readonly Records[Name][]> {
     return (await LocalDatabase.readBox(name)).records
   }
 
-  /** All records of a box with the preferences that were stored with them. */
+  /** Returns all records of a box, with the preferences that were stored together with them. */
   static async readBox<Name extends keyof Records>(name: Name): Promise<Kept<Records[Name]>> {
     return keptIn(await boxOf(name).open())
   }
 
-  /** The first records of a long box, to be shown until all have been read; nothing once they have. */
+  /** Returns the first records of a long box, to show while the others are read. Undefined afterwards. */
   static async readBeginning<Name extends keyof Records>(
     name: Name,
   ): Promise<Kept<Records[Name]> | undefined> {
@@ -45,9 +45,9 @@ export class LocalDatabase {
   }
 
   /**
-   * Puts a list in place of all records of a box, together with the "stock_" preferences that belong to it: both or
-   * neither. Reads see it at once; the promise ends when it is stored. Of a long list only what was replaced by
-   * another record is written, so give a changed product as a new record.
+   * Replaces all records of a box and the given "stock_" preferences: both or neither. Reads see the change
+   * at once, and the promise resolves when it is stored. In a long list, only records that are new objects
+   * are written, so pass a changed product as a new object.
    */
   static replaceBox<Name extends keyof Records>(
     name: Name,
@@ -57,12 +57,11 @@ export class LocalDatabase {
     return boxOf(name).replace(records, preferences)
   }
 
-  /** Deletes the cart. */
   static deleteCart(): Promise<void> {
     return boxes.posOrderJourneyBox.delete()
   }
 
-  /** Deletes the cart and the catalogue, as far as it can. */
+  /** Deletes the cart and the catalogue. If one box can't be deleted, the others still are. */
   static clear(): Promise<void> {
     return allOrFirstFailure(Object.values(boxes).map(box => box.delete()))
   }

@@ -6,32 +6,32 @@ import type { PlacedOrder } from './placed_orders'
 import type { StoredRecords } from './record_writer'
 
 const name = 'ledgrin_pos'
-/** One more whenever a store is added: phones get what they lack with a new version, and not before. */
+/** Increase this when you add a store: phones create missing stores only for a new version. */
 const version = 2
 
 const boxNames = ['posOrderJourneyBox', 'inventoryListBox', 'categoryListBox', 'unitListBox'] as const
 export type BoxName = (typeof boxNames)[number]
 
-/** Each box has a store of its own, so that a cart need not wait for a catalogue that is being written. */
+/** Each box has its own store, so that the cart doesn't have to wait while the catalogue is being written. */
 export interface ObjectStore extends DBSchema, Record<BoxName, StoredBox> {
-  /** Sales that wait to be sent, by the moment at which they were put aside. */
+  /** The waiting sales, by the time at which they were added. */
   sales: {
     key: number
     value: StoredSale
     indexes: { box: string }
   }
-  /** By their owner's id. */
+  /** The orders that this phone has placed, by owner id. */
   placedOrders: { key: string; value: readonly PlacedOrder[] }
 }
 
 export interface StoredSale {
   box: string
   sale: StoredRecords
-  /** It was sent already, and no answer came. */
+  /** Set if the sale was sent and no reply came. */
   lostOrder?: LostOrder | undefined
 }
 
-/** The blocks of a box lie in the order of their numbers, its head beside them. */
+/** The blocks of a box by number, and its head. */
 interface StoredBox {
   key: number | 'head'
   value: StoredRecords | BoxHead
@@ -39,15 +39,15 @@ interface StoredBox {
 }
 
 export interface BoxHead {
-  /** Another one after each write, whoever writes. */
+  /** A random number that changes with each write, in any window. */
   revision?: number
-  /** Texts that change together with the records: the time of the last fetch, totals. */
+  /** Texts that are stored together with the records, such as totals and the time of the last request. */
   values: Readonly<Record<string, string>>
 }
 
 let opening: Promise<IDBPDatabase<ObjectStore>> | undefined
 
-/** The module's database, opened anew after the browser has closed it. */
+/** Returns the module's database. Opens it again if the browser has closed it. */
 export function objectStore(): Promise<IDBPDatabase<ObjectStore>> {
   opening ??= open().catch(error => {
     opening = undefined
@@ -59,14 +59,14 @@ export function objectStore(): Promise<IDBPDatabase<ObjectStore>> {
 async function open() {
   keepStorage()
   const copies = await copiesForNew()
-  // Whatever becomes of them, the phone can go on selling.
+  // If the copies can't be restored, the phone must still be able to sell.
   return openWith(copies).catch(error => {
     console.error(error)
     return openWith({ sales: [], placedOrders: [] })
   })
 }
 
-/** A new database is the phone's first one, or the browser has thrown the last one away. */
+/** Returns the copies if the database is new: on the first start, or after the browser has deleted it. */
 async function copiesForNew() {
   const isNew = !(await indexedDB.databases()).some(database => database.name === name)
   const [sales, placedOrders] = isNew
@@ -85,13 +85,13 @@ function openWith({ sales, placedOrders }: Awaited<ReturnType<typeof copiesForNe
       if (lacks('sales')) {
         database.createObjectStore('sales').createIndex('box', 'box')
       }
-      // In one with the database: once that stands, nobody looks for copies again.
+      // In the transaction that creates the database: once that exists, the copies aren't read again.
       for (const [key, sale] of sales) void transaction.objectStore('sales').put(sale, Number(key))
       for (const [owner, orders] of placedOrders) {
         void transaction.objectStore('placedOrders').put(orders, owner)
       }
     },
-    /** A later version of the module waits in another window until this one lets go. */
+    /** Closes the database for a newer version of the module in another window, which waits for that. */
     blocking(_version, _wanted, event) {
       opening = undefined
       ;(event.target as IDBDatabase).close()

@@ -3,13 +3,13 @@ import { objectStore } from './object_store'
 
 export interface PlacedOrder {
   id: number
-  /** When it was sent, by the phone's clock. No other order has the same. */
+  /** When the order was sent, by the phone's clock. Different for each order. */
   sentAt: number
 }
 
 const limit = 1000
 
-/** The last orders that the phone has placed for one owner, oldest first. Several windows may add to them at once. */
+/** The last orders that this phone has placed for one owner, oldest first. Shared by all windows. */
 export class PlacedOrders {
   readonly #owner
 
@@ -27,7 +27,7 @@ export class PlacedOrders {
     placedOrderCopies.keep(owner, known)
   }
 
-  /** Those sent after this moment; nothing when that is longer ago than the phone remembers. */
+  /** Returns the orders sent after this time. Undefined if the list no longer goes back that far. */
   async since(moment: number): Promise<readonly PlacedOrder[] | undefined> {
     const known = (await (await objectStore()).get('placedOrders', await this.#owner)) ?? []
     const isWhole = known.length < limit || known[0]!.sentAt < moment

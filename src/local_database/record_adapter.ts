@@ -1,7 +1,7 @@
 import type { RecordReader } from './record_reader'
 import type { RecordWriter } from './record_writer'
 
-/** What a field holds. An adapter stands for one nested record, an adapter in brackets for a list of them. */
+/** The type of a field. An adapter means a nested record, and `[adapter]` means a list of records. */
 export type Kind =
   'integer' | 'double' | 'boolean' | 'text' | 'texts' | RecordAdapter | readonly [RecordAdapter]
 
@@ -17,23 +17,23 @@ type KindOf<Value> = Value extends number
           ? readonly [RecordAdapter<Kept>]
           : RecordAdapter<Value & object>
 
-/** A field's number, its name and what it holds. */
+/** The number, name and type of a field. */
 type Field<Kept> = {
   [Name in keyof Kept & string]-?: readonly [number, Name, KindOf<NonNullable<Kept[Name]>>]
 }[keyof Kept & string]
 
-/** By their type id. */
+/** All adapters, by type id. */
 export const adapters = new Map<number, RecordAdapter>()
 
 /**
- * Writes and reads one type of record: how many fields follow, then the number and the value of each, in the order
- * given. Numbers and type ids never change, since older records lie on the phones.
+ * Writes and reads one type of record: the count of its fields, then the number and value of each field in
+ * the given order. Numbers and type ids must never change, since phones hold older records.
  */
-// biome-ignore lint/suspicious/noExplicitAny: an adapter whose record doesn't matter
+// biome-ignore lint/suspicious/noExplicitAny: an adapter for any type of record
 export class RecordAdapter<Kept extends object = any> {
   readonly #fields: readonly (readonly [number, string, Kind])[]
   readonly #byNumber: (readonly [number, string, Kind])[] = []
-  /** What a new record holds and a read one doesn't, unless it was stored. */
+  /** The names of the fields that have a default value in a new record. */
   readonly #defaults: readonly string[]
 
   constructor(
@@ -48,7 +48,7 @@ export class RecordAdapter<Kept extends object = any> {
     adapters.set(typeId, this)
   }
 
-  /** A field that the bytes lack is absent, whatever a new record holds there. Unknown numbers are dropped. */
+  /** Reads a record. Fields that weren't stored are undefined, not the default. Skips unknown fields. */
   read(reader: RecordReader): Kept {
     const record = new this.type() as Record<string, unknown>
     for (const name of this.#defaults) record[name] = undefined

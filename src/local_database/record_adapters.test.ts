@@ -12,7 +12,7 @@ import { RecordWriter, Tag, writeRecords } from './record_writer'
 const of = <Kept extends object>(type: new () => Kept, fields: Partial<Kept>) =>
   Object.assign(new type(), fields)
 
-describe('records in bytes', () => {
+describe('a stored record', () => {
   const line = of(SaleLine, {
     skuId: '70',
     productName: 'চাল  ৫ কেজি',
@@ -54,11 +54,11 @@ describe('records in bytes', () => {
     ['a product', adapters.ProductAdapter, product],
     ['a category', adapters.CategoryAdapter, category],
     ['a unit', adapters.ListedUnitAdapter, of(Unit, { id: 2, nameEn: 'kg' })],
-  ])('%s comes back as it was, to the last absent field', (_, adapter, record) => {
+  ])('is read as it was written, with all undefined fields: %s', (_, adapter, record) => {
     expect(readRecords(writeRecords(adapter, [record, record]))).toStrictEqual([record, record])
   })
 
-  test('no field is forgotten: only these live in memory alone', () => {
+  test('contains all fields except for these', () => {
     const unstored = [...allAdapters.values()].flatMap(adapter => {
       const stored = new Set<unknown>()
       adapter.write(new RecordWriter(), new Proxy({}, { get: (_, name) => void stored.add(name) }))
@@ -75,7 +75,7 @@ describe('records in bytes', () => {
     expect(unstored).toEqual(['isEditable', ...ofSale])
   })
 
-  test('what lives in memory only begins anew', () => {
+  test('gives the other fields their default values when it is read', () => {
     const sale = of(Sale, { customer: of(SaleCustomer, { isEditable: false }), hasEnded: true })
     const anew = of(Sale, { customer: new SaleCustomer() })
     expect(readRecords(writeRecords(adapters.SaleAdapter, [sale]))).toStrictEqual([anew])
@@ -88,15 +88,15 @@ describe('records in bytes', () => {
       [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 13, 11, 12, 20, 14, 15, 16, 17, 18, 19, 21, 22, 23, 24],
     ],
     ['line', adapters.SaleLineAdapter, [0, 16, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 17, 18]],
-  ])('the fields of a %s stand in the order of older phones', (_, adapter, numbers) => {
+  ])('has the fields of a %s in the same order as in older versions', (_, adapter, numbers) => {
     const writer = new RecordWriter()
     adapter.write(writer, {})
     expect([...writer.finish().bytes]).toEqual([numbers.length, ...numbers.flatMap(number => [number, 0])])
   })
 })
 
-describe('bytes of another version', () => {
-  /** A stored cart that announces this many fields and has these. */
+describe('a record of another version', () => {
+  /** Stores a cart with this field count and these fields, then reads it. */
   function readCart(count: number, fields: [number, unknown][]) {
     const writer = new RecordWriter()
     writer.head(Tag.list, 1)
@@ -109,7 +109,7 @@ describe('bytes of another version', () => {
     return readRecords(writer.finish())[0]
   }
 
-  test('leave absent what they lack, take the later of two values and drop what is unknown', () => {
+  test('is read without missing and unknown fields, and with the later of two values', () => {
     const cart = readCart(4, [
       [6, 1],
       [30, ['new', 'field']],
@@ -123,7 +123,7 @@ describe('bytes of another version', () => {
     ])
   })
 
-  test('fail when they end too early or hold another kind of value', () => {
+  test('throws if it ends too early or contains a value of the wrong type', () => {
     expect(() =>
       readCart(3, [
         [5, 'cod'],

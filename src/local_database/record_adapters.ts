@@ -36,7 +36,7 @@ const unitFields = [
   [2, 'nameEn', 'text'],
 ] as const
 
-/** A unit has one type within a product, and another in the list of all units. */
+/** A unit has one type id within a product, and another one in the list of all units. */
 const UnitAdapter = new RecordAdapter(7, Unit, unitFields)
 export const ListedUnitAdapter = new RecordAdapter(17, Unit, unitFields)
 

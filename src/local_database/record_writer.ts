@@ -1,12 +1,12 @@
 import { type Kind, RecordAdapter } from './record_adapter'
 
-/** What one entry of the store holds. Texts lie beside the bytes, each once: the browser stores them faster. */
+/** The content of a database entry. Texts are stored outside the bytes, which is faster in browsers. */
 export interface StoredRecords {
   bytes: Uint8Array<ArrayBuffer>
   texts: string[]
 }
 
-/** A value begins with a number whose lowest three bits say what follows; the rest belongs to the value. */
+/** The type is in the lowest three bits of the number that begins each value; the other bits are data. */
 export const Tag = { constant: 0, integer: 1, double: 2, text: 3, list: 4, record: 5 } as const
 export const constants = [undefined, false, true] as const
 
@@ -43,7 +43,7 @@ export class RecordWriter {
     } else this.head(Tag.constant, constants.indexOf(value as boolean | undefined))
   }
 
-  /** Takes a byte for each seven bits: most values need one or two. */
+  /** Writes a value's first number, with seven bits in each byte. Most values need one or two bytes. */
   head(tag: number, rest: number) {
     this.#reserve(5)
     let left = (rest << 3) | tag

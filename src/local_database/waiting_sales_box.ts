@@ -9,9 +9,9 @@ import { readRecords } from './record_reader'
 import { type StoredRecords, writeRecords } from './record_writer'
 
 export interface WaitingSale {
-  /** Belongs to this sale for ever; a later one never gets it. */
+  /** Identifies this sale. Never used again for another one. */
   key: number
-  /** Nothing for a sale that can't be read. It stays where it is: a later version may know how. */
+  /** Undefined if the sale can't be read. It stays in the database: a later version may read it. */
   sale: Sale | undefined
 }
 
@@ -19,16 +19,16 @@ const boxOfNobody = 'posOfflineOrderBox'
 
 let lastKey = 0
 
-/** Never given twice, by a new database neither: no sale may be taken for one that was sent. */
+/** Returns a unique key, even after a database was deleted: a new sale must not be taken for a sent one. */
 export function newKey(): number {
   lastKey = Math.max(lastKey + 0.001, performance.timeOrigin + performance.now())
   return lastKey
 }
 
 /**
- * The paid sales that wait for a network: those of one owner, and those taken while the host named nobody. Several
- * windows may use it at once, so nothing is held in memory and each change is one transaction on one sale. A copy in the
- * app's files follows each change.
+ * The waiting sales of one owner, and those that were made while the host had sent no owner's id. Several
+ * windows may use them at once, so nothing is kept in memory, and each change is one transaction on one sale.
+ * Each change is also copied to the app's files.
  */
 export class WaitingSalesBox {
   readonly #box: string
@@ -40,8 +40,7 @@ export class WaitingSalesBox {
   }
 
   /**
-   * Keeps a copy of the cart as it is now, and beside it the mark of a try without an answer. Only when this has ended is
-   * the sale stored.
+   * Stores a copy of the current cart, with its `lostOrder`. The sale is safe only when the promise resolves.
    */
   async add(cart: Sale, key = newKey()): Promise<number> {
     const value = { box: this.#box, sale: write(cart), lostOrder: cart.lostOrder }
@@ -50,15 +49,15 @@ export class WaitingSalesBox {
     return key
   }
 
-  /** False when the sale has left the queue meanwhile; it doesn't come back. */
+  /** Replaces a stored sale. Returns false if it has left the queue, and doesn't add it again. */
   replace(key: number, cart: Sale): Promise<boolean> {
     const sale = write(cart)
     return this.#alter(key, stored => ({ ...stored, sale }))
   }
 
   /**
-   * Notes beside the sale that it was sent without an answer, or that it was not. The order that the sales book has found for
-   * that try stays known: whoever sends the sale hasn't heard of it.
+   * Stores the last attempt to send the sale, or undefined if that has certainly failed. Keeps the order id
+   * that the sales book has found for this attempt, since the code that sends the sale doesn't know it.
    */
   async mark(key: number, lostOrder: LostOrder | undefined): Promise<void> {
     const withFound = ({ lostOrder: found }: StoredSale) =>
@@ -67,20 +66,20 @@ export class WaitingSalesBox {
   }
 
   async remove(key: number): Promise<void> {
-    // Before the sale itself: if the module were closed in between, the copy would stay and be sold again one day.
+    // Before the sale: if the module were closed in between, the copy would stay and could be sent again.
     saleCopies.delete(String(key))
     await change(store => store.delete(key))
-    // A change of the sale that was still being stored has written the copy again.
+    // Once more, since a change that was still being stored may have written the copy again.
     saleCopies.delete(String(key))
   }
 
-  /** The sale as it is now; nothing once it has left the queue. */
+  /** Returns the sale, or undefined if it has left the queue. */
   async get(key: number): Promise<WaitingSale | undefined> {
     const waiting = await (await objectStore()).get('sales', key)
     return waiting && { key, sale: read(waiting) }
   }
 
-  /** The sales that were sent without an answer. */
+  /** Returns the sales that were sent without a reply. */
   async unanswered(): Promise<WaitingSale[]> {
     const { store } = (await objectStore()).transaction('sales')
     const [keys, all] = await Promise.all([store.getAllKeys(), store.getAll()])
@@ -95,7 +94,7 @@ export class WaitingSalesBox {
     return counts.reduce((sum, count) => sum + count, 0)
   }
 
-  /** The sales that wait, newest first, at most as many as asked for; with a key, those older than that sale. */
+  /** Returns up to `limit` sales, newest first. With the key `before`, returns only sales that are older. */
   async newest(limit = Number.POSITIVE_INFINITY, before = Number.POSITIVE_INFINITY): Promise<WaitingSale[]> {
     const sales: WaitingSale[] = []
     const { store } = (await objectStore()).transaction('sales')
@@ -126,7 +125,7 @@ export class WaitingSalesBox {
 
 type Sales = IDBPObjectStore<ObjectStore, ['sales'], 'sales', 'readwrite'>
 
-/** A sale is safe only once it has reached the disk. */
+/** Changes the sales in one transaction. `strict` waits for the disk, since a sale is safe only then. */
 async function change<Result>(
   work: (sales: Sales) => Promise<Result>,
   durability: 'strict' | 'relaxed' = 'strict',
