@@ -152,7 +152,7 @@ describe('waiting sales', () => {
     expect(await totals(new WaitingSalesBox())).toEqual([1])
   })
 
-  test('are restored after the browser has deleted the database, and their keys are not used again', async () => {
+  test('are restored with their keys after the browser has deleted the database', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
     const lostOrder = { json: '{}', total: 2, sentAt: 7 }
     const keys = [await queue.add(sale(1)), await queue.add(sale(2)), await queue.add(sale(3))]
@@ -171,7 +171,7 @@ describe('waiting sales', () => {
     expect(keys).not.toContain(await next.add(sale(5)))
   })
 
-  test('leave no copy in the files, even if the module closes or a change is still being stored', async () => {
+  test('leave no file copy, even if the module closes or a change is still being stored', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
     const { saleCopies } = await import('./file_copies')
     const keys = [await queue.add(sale(1)), await queue.add(sale(2))]
@@ -184,7 +184,7 @@ describe('waiting sales', () => {
     expect(await saleCopies.all()).toEqual([])
   })
 
-  test('are restored with the placed orders, even if the module was closed during the first attempt', async () => {
+  test('are restored with the placed orders, even if the first attempt was interrupted', async () => {
     const { WaitingSalesBox, PlacedOrders } = await openWindow()
     await new WaitingSalesBox('5').add(sale(1))
     await new PlacedOrders(Promise.resolve('5')).add({ id: 41, sentAt: 7 })

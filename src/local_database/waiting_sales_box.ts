@@ -39,9 +39,7 @@ export class WaitingSalesBox {
     this.#boxes = userId ? [boxOfNobody, this.#box] : [boxOfNobody]
   }
 
-  /**
-   * Stores a copy of the current cart, with its `lostOrder`. The sale is safe only when the promise resolves.
-   */
+  /** Stores a copy of the cart with its `lostOrder`. The sale is safe only when the promise has resolved. */
   async add(cart: Sale, key = newKey()): Promise<number> {
     const value = { box: this.#box, sale: write(cart), lostOrder: cart.lostOrder }
     await change(store => store.add(value, key))

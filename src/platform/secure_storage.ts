@@ -6,8 +6,8 @@ interface Write {
 }
 
 /**
- * The last write of each key since the module started. The same token comes with every request, and isn't
- * encrypted again. A failed write stays here too, so that `get` can return its text.
+ * The last write of each key since the module started. The same token is set with every request, but
+ * encrypted only once. A failed write stays here too, so that `get` can return its text.
  */
 const writes = new Map<string, Write>()
 

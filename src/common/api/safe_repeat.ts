@@ -14,8 +14,8 @@ import { isOffline, mayBeMade } from './api_failure'
  *     // at each tap, with the current values of the form:
  *     await this.#adding.make(entryOf(this.form))
  *
- * Keep one instance for as long as the page that offers the change is open. It forgets a successful change, so
- * the next one may be equal.
+ * Keep one instance while the page that offers the change is open. It forgets a successful change, so the
+ * next one may be equal.
  *
  * `send` sends the change. It gets the record that was found, and sends nothing if that needs no correction.
  *

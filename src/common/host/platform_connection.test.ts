@@ -76,7 +76,7 @@ it('does not return a contact to the next owner', async () => {
   expect(await host.selectContact()).toBeUndefined()
 })
 
-it('opens a page of the host only once for two taps, but again after a second without an answer', async () => {
+it('opens a page of the host once for two quick taps, but again after a second', async () => {
   const now = vi.spyOn(performance, 'now').mockReturnValue(5000)
   phone.messages = []
   phone.answers = { customer_select: () => new Promise(() => {}) }
