@@ -92,7 +92,7 @@ it.each([
   expect(await paid()).toEqual([String(paidOfLate), '50'])
 })
 
-it('matches an order in the sales book with the first of two equal sales whose orders arrive late', async () => {
+it('finds the order of each of two equal sales after the sales book has shown one, if both arrive late', async () => {
   const [first, second] = [hanging(await sold(50), 0), hanging(await sold(50), 2000)]
   for (const sale of [first, second]) await queue.add(sale)
   const id = await orders.place(formOf(first).form)
@@ -100,6 +100,21 @@ it('matches an order in the sales book with the first of two equal sales whose o
   const run = send()
   await vi.waitFor(async () => expect(await queue.count()).toBe(1))
   await orders.place(formOf(second).form)
+  await run
+  expect(await paid()).toEqual(['50', '50'])
+})
+
+it('books both of two equal sales when the sales book shows the order of one before its reply has come', async () => {
+  const first = await sold(50)
+  const sentAt = Date.now() - 500
+  first.lostOrder = { json: formOf(first).json, total: 50, sentAt, givenUpAt: sentAt + 100 }
+  await queue.add(first)
+  await queue.add(await sold(50))
+  await backend.answer({ method: 'POST', path, delay: 500 })
+  const run = send()
+  await vi.waitFor(async () => expect(await paid()).toHaveLength(1))
+  const [order] = await orders.getList('1')
+  await claimLostOrder(await orders.getDetails(String(order!.id)))
   await run
   expect(await paid()).toEqual(['50', '50'])
 })

@@ -11,6 +11,9 @@ const sent = new Set<number>()
 /** Keys of sales that the owner has left before the reply came. Until then only the owner can change them. */
 const left = new Set<number>()
 
+/** The sale that the counter is sending, or has sent last. If the reply was lost, it may be in no queue. */
+let atCounter: { owner: Owner; sale: Sale } | undefined
+
 /** Resolves when every sale that was sent from the counter has got a reply or was given up. */
 let answers: Promise<unknown> = Promise.resolve()
 
@@ -84,9 +87,20 @@ export class WaitingSales {
     await (await this.#queue).remove(key)
   }
 
-  /** Returns the sales that were sent without getting a reply. */
-  async unanswered(): Promise<WaitingSale[]> {
-    return (await this.#queue).unanswered()
+  /** Called when the counter begins to send a sale. */
+  setCounterSale(sale: Sale) {
+    atCounter = { owner: this.owner, sale }
+  }
+
+  /** Called when the sale stays in the queue: from now on only the queue knows its last attempt. */
+  removeCounterSale(sale: Sale) {
+    if (atCounter?.sale === sale) atCounter = undefined
+  }
+
+  /** Returns the sales that were sent without getting a reply. The sale at the counter has no key. */
+  async unanswered(): Promise<{ key?: number; sale: Sale | undefined }[]> {
+    const waiting = await (await this.#queue).unanswered()
+    return atCounter?.owner === this.owner ? [...waiting, { sale: atCounter.sale }] : waiting
   }
 
   /** Counts the waiting sales after the counter has finished sending: a late reply still removes its sale. */

@@ -4,7 +4,8 @@ import { findIfReadable } from '../../../common/api/safe_repeat'
 import { usualSilence } from '../../../common/api/send'
 import { momentOf } from '../../../common/formats/dates'
 import { counterChannel } from '../../../common/formats/sales_channels'
-import type { PlacedOrders } from '../../../local_database/placed_orders'
+import type { PlacedOrder, PlacedOrders } from '../../../local_database/placed_orders'
+import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
@@ -30,25 +31,37 @@ export async function findLostOrder(lost: LostOrder, queue: WaitingSales): Promi
   const { owner, placedOrders } = queue
   owner.insist()
   if (lost.orderId) return new OrderRepository().findDetails(lost.orderId)
-  const known = await placedBeside(lost, placedOrders)
-  const unanswered = (await queue.unanswered()).flatMap(({ sale }) => sale?.lostOrder ?? [])
+  const known = await placedBeside(lost.sentAt, placedOrders)
+  const attempts = attemptsOf(await queue.unanswered())
   owner.insist()
   if (!known) return undefined
+  // The sales book may have shown the order since `lost` was read.
+  const own = known.find(({ sentAt }) => sentAt === lost.sentAt)
+  if (own) return new OrderRepository().findDetails(String(own.id))
   // Ten teas sold one by one give ten equal orders, and nine of them belong to other sales.
-  const others = known.filter(({ sentAt }) => sentAt !== lost.sentAt)
-  const taken = new Set(others.map(({ id }) => id))
-  const answered = new Set(others.map(({ sentAt }) => sentAt))
-  const equal = unanswered.filter(
-    other => other.sentAt !== lost.sentAt && !answered.has(other.sentAt) && isEqual(other, lost),
+  const taken = new Set(known.map(({ id }) => id))
+  const equal = withoutOrder(attempts, known).filter(
+    other => other.sentAt !== lost.sentAt && isEqual(other, lost),
   )
   return findIfReadable(() => search(lost, equal, taken))
+}
+
+/** Returns the attempts to place these sales. A sale at the counter may also be in the queue, as a copy. */
+export function attemptsOf(sales: readonly { sale: Sale | undefined }[]): LostOrder[] {
+  const attempts = sales.flatMap(({ sale }) => sale?.lostOrder ?? [])
+  return [...new Map(attempts.map(attempt => [attempt.sentAt, attempt])).values()]
+}
+
+/** Returns the attempts whose order isn't among the known ones. */
+export function withoutOrder(attempts: readonly LostOrder[], known: readonly PlacedOrder[]): LostOrder[] {
+  return attempts.filter(({ orderId, sentAt }) => !orderId && !known.some(order => order.sentAt === sentAt))
 }
 
 /**
  * Returns the orders that this phone sent after `sentAt`, or so shortly before it that they may have arrived
  * later. Undefined if the phone's list doesn't go back that far.
  */
-export function placedBeside({ sentAt }: LostOrder, placedOrders: PlacedOrders) {
+export function placedBeside(sentAt: number, placedOrders: PlacedOrders) {
   return placedOrders.since(sentAt - longestWay - longestDelay)
 }
 
@@ -101,7 +114,6 @@ function likeliestSender(order: OrderDetail, tries: readonly LostOrder[]): LostO
 
 /** Returns the ids of the orders that may come from one of these equal attempts, oldest first. */
 async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
-  const from = Math.min(...tries.map(earliest))
   const orders = new OrderRepository()
   const found: number[] = []
   let oldest = Number.POSITIVE_INFINITY
@@ -109,6 +121,8 @@ async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
     const page = await orders.getList(counterChannel, { offset, limit: pageSize, order_status: 'All' })
     const rows = page.filter(({ id = 0 }) => id < oldest)
     if (rows.length === 0) return found
+    // Only now: the first reply after the start tells how far the phone's clock is off.
+    const from = Math.min(...tries.map(earliest))
     for (const { id = 0, created_at, discounted_price } of rows) {
       if (momentOf(created_at) < from) return found
       if (tries.some(lost => mayBeLeftBy(lost, created_at, discounted_price))) found.unshift(id)
@@ -129,7 +143,7 @@ function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: stri
  * Returns true if the order may arrive long after it was sent: the connection hung, or the module was closed
  * before the reply. If the connection broke, the order has arrived already or never will.
  */
-export function mayArriveLate({ sentAt, givenUpAt = sentAt + usualSilence }: LostOrder): boolean {
+function mayArriveLate({ sentAt, givenUpAt = sentAt + usualSilence }: LostOrder): boolean {
   return givenUpAt - sentAt >= longSilence
 }
 

@@ -1,4 +1,3 @@
-import type { Owner } from '../../../common/host/owner'
 import type { Sale } from '../cart/sale'
 import { sendChange } from '../offline_sales/send_offline_sales'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
@@ -9,14 +8,6 @@ import type { SaleOnItsWay } from '../orders/place_order'
  * is closed before that, the next run finds out whether the order has arrived.
  */
 export class SentSale implements SaleOnItsWay {
-  static #last: SentSale | undefined
-
-  /** Returns the owner's last sale at the counter. If its reply was lost, it may be stored nowhere else. */
-  static lastOf(owner: Owner): Sale | undefined {
-    const last = SentSale.#last
-    return last?.queue.owner === owner ? last.sale : undefined
-  }
-
   /** True if the owner has gone on before the reply came. The reply still counts. */
   isLeft = false
   #isAnswered = false
@@ -31,7 +22,7 @@ export class SentSale implements SaleOnItsWay {
     readonly queue: WaitingSales,
     readonly isPaid: boolean,
   ) {
-    SentSale.#last = this
+    queue.setCounterSale(sale)
   }
 
   /** Stores a paid sale with its `lostOrder`. If the phone has no space for it, the sale is still sent. */
@@ -54,6 +45,7 @@ export class SentSale implements SaleOnItsWay {
     if (key === undefined || this.#isAnswered) return undefined
     this.isLeft = true
     this.queue.leave(key)
+    this.queue.removeCounterSale(this.sale)
     return key
   }
 
@@ -79,6 +71,7 @@ export class SentSale implements SaleOnItsWay {
 
   /** Keeps the sale in the queue, to be sent later. Resolves with its key when the sale is stored. */
   keep(): Promise<number> {
+    this.queue.removeCounterSale(this.sale)
     return this.#finish(async key => key ?? this.queue.add(this.sale))
   }
 
