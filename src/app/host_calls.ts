@@ -10,8 +10,8 @@ export function answerHostCalls(connection: PlatformConnection) {
   Owner.onLeave = beginAnew
   Owner.fetchClearing = async () => (await import('./clear_owner_data')).clearOwnerData
   return connection.setMethodCallHandler(method => {
-    // `getData` compares the owner's id. If another owner has signed in, the data of the last one is deleted,
-    // even when there is no network.
+    // `getData` compares the owner's id. If another owner has signed in, the last owner's data is deleted,
+    // even without a network.
     void connection.getData('get_user_id')
     const call = Object.hasOwn(hostCalls, method) ? hostCalls[method] : hostCalls.to_accounting
     return call?.(connection)
@@ -111,7 +111,7 @@ const shown = new Set<() => void>()
 let forgetting: Promise<unknown> | undefined
 
 /**
- * Opens a screen without waiting for it, so that the host gets its reply at once. Closes the module when the
+ * Opens a screen without waiting for it, so that the host gets its answer at once. Closes the module when the
  * screen is left, even if other pages are open below it.
  */
 function show<Result>(
@@ -132,8 +132,8 @@ function show<Result>(
 
 /**
  * Closes all pages when the owner has left, so that the next owner can't see or continue them. Then waits for
- * `forgotten` and opens the host's screens again. After a logout it opens nothing: the host shows its own
- * screen.
+ * `forgotten` and reopens the screens that the host has requested. After a logout it reopens none: the host
+ * shows its own screen.
  */
 async function beginAnew(forgotten: Promise<unknown>, isNextExpected: boolean) {
   pageStack.clear()

@@ -1,11 +1,13 @@
-/** Runs `work` while holding an exclusive lock for all windows. Closing a window releases its locks. */
+/**
+ * Runs `work` while holding an exclusive lock that all windows share. Closing a window releases its locks.
+ */
 export function alone<Value>(name: string, work: () => Promise<Value>): Promise<Value> {
   return navigator.locks.request(name, work)
 }
 
 /**
- * Runs `work` while holding a shared lock: at the same time as other such work of this name, but not while
- * `alone` holds the lock. Calls `onWait` before it waits for that.
+ * Runs `work` while holding a shared lock. Several windows can hold it at once, but not while `alone` holds
+ * the lock of this name. Calls `onWait` first if it has to wait for `alone`.
  */
 export async function together<Value>(
   name: string,

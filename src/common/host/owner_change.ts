@@ -19,7 +19,8 @@ export function forgetOwner(isNextExpected: boolean): Promise<void> {
   clearing = allOrFirstFailure([fetched.then(clear => clear()), AppPreference.clearAllPrefData()])
   void AppPreference.setValue(idKey, halfForgotten)
   isUnclaimed = true
-  // The next owner's pages wait only for `fetched`: memory is cleared by then, and is read first.
+  // The next owner's pages don't wait until the database is cleared: they read memory first, which is cleared
+  // as soon as `fetched` has resolved.
   Owner.leave(fetched, isNextExpected)
   return keepId(Owner.current)
 }

@@ -25,8 +25,8 @@ interface OwnScreens {
   /** The accounts that an entry can take money from or pay money into. Its result is the picked account. */
   AllAccountList: Screen<object, PickedAccount>
   /**
-   * The form that edits `account`, or adds a cash account if it is left out. `others` are the existing
-   * accounts, from which the new one is told apart after a lost reply.
+   * The form that edits `account`, or adds a cash account if `account` is undefined. `others` are the
+   * existing accounts: after a lost reply, the new account is found because it isn't one of them.
    */
   AccountCreateOrUpdate: Screen<{ account?: CashAccount; others?: readonly CashAccount[] | undefined }>
   /**
@@ -61,7 +61,7 @@ declare module '../../app/screens' {
 }
 
 interface EntryForm {
-  /** The entry to edit. Left out for a new entry. */
+  /** The entry to edit. Undefined for a new entry. */
   entry?: StoredEntry
 }
 
@@ -77,7 +77,7 @@ export interface HeadsOfType {
 }
 
 export interface HeadFormArguments extends HeadsOfType {
-  /** The head to edit. Left out for a new head. */
+  /** The head to edit. Undefined for a new head. */
   head?: Head | undefined
 }
 

@@ -10,7 +10,8 @@ export const excessiveAmount = 'টাকার পরিমাণ বেশি 
 export const longestAmount = new LengthFormatter(13)
 
 /**
- * The second pattern refuses a leading point. If a text already has one (.5), the first keeps it a number.
+ * The second pattern refuses a leading point. It doesn't restrict a text that already has one (.5), so the
+ * first pattern keeps that text a number.
  */
 export const amountFormatters = [
   RegExInputFormatter.withRegex('\\d*\\.?\\d*'),

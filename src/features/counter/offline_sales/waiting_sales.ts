@@ -8,7 +8,10 @@ import type { Sale } from '../cart/sale'
 /** Keys of sales that were sent or dropped. On a full phone, they may still be in the queue. */
 const sent = new Set<number>()
 
-/** Keys of sales that the owner has left before the reply came. Until then only the owner can change them. */
+/**
+ * Keys of sales that the counter is still sending although the owner has gone on. Until the reply comes, the
+ * owner can change them without waiting for their lock.
+ */
 const left = new Set<number>()
 
 /** The sale that the counter is sending, or has sent last. If the reply was lost, it may be in no queue. */
@@ -92,7 +95,7 @@ export class WaitingSales {
     atCounter = { owner: this.owner, sale }
   }
 
-  /** Called when the sale stays in the queue: from now on only the queue knows its last attempt. */
+  /** Called when the sale stays in the queue: from now on, only the queue has its last attempt. */
   removeCounterSale(sale: Sale) {
     if (atCounter?.sale === sale) atCounter = undefined
   }

@@ -9,7 +9,7 @@ import { SellSettingsRepository } from '../../settings/data/sell_settings_reposi
 import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
 
-/** The offer to send the waiting sales, and the progress of sending them. */
+/** The state of the dialog that offers to send the waiting sales, and shows the progress of sending them. */
 export class WaitingSalesOfferState {
   /** The number of sales sent so far. Undefined until the owner accepts the offer. */
   readonly sent = signal<number | undefined>(undefined)

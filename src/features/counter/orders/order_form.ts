@@ -20,14 +20,17 @@ interface OrderDataInfo {
   json: string
 }
 
-/** Throws if the cart has no lines. */
+/** Builds the form for a new order. Throws if the cart has no lines. */
 export function newOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInfo {
   if (!sale.products?.length) throw new Refusal(knownFailures.generic)
   // Nothing is paid until the customer opens the link.
   return orderData(sale, method === 'payment_link' ? 0 : real(amount), method)
 }
 
-/** For a placed order that was edited or whose due is collected. `amount` is added to earlier payments. */
+/**
+ * Builds the form for a placed order that was edited or whose due is collected. `amount` is added to earlier
+ * payments.
+ */
 export function changedOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInfo {
   return orderData(sale, real(amount), method)
 }

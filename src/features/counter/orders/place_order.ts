@@ -89,7 +89,8 @@ async function takeUp(sent: SaleOnItsWay, paid: Paid, lost: LostOrder): Promise<
   // If the sale has none of the order's lines, it isn't the sale that was sent.
   if (isOtherSale && !recognizeLines(sale.products ?? [], order.items ?? [])) return undefined
   remember(orderId, lost, queue)
-  // An equal attempt with a smaller payment may have placed the order. Unchanged, it would count as owed.
+  // An equal attempt with a smaller payment may have placed the order. The rest of this payment would then
+  // count as owed.
   const isOwed = isCash(paid) && paidOf(order) < partOfBill(sale, paid)
   if (isOtherSale || isOwed) {
     mark(sent, { ...lost, orderId })
@@ -104,8 +105,8 @@ function mark(sent: SaleOnItsWay, lostOrder: LostOrder | undefined) {
 }
 
 /**
- * Sets the paid amount back to 0 before the order is paid in another way. Until now it was cash, which the
- * customer got back: the sales book would count both payments.
+ * Sets the paid amount back to 0 before the order is paid in another way. Otherwise the sales book would
+ * count both payments, although the customer has got the cash back.
  */
 async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail> {
   if (!paidOf(order)) return order

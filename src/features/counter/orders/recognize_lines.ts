@@ -18,7 +18,7 @@ export function recognizeLines(lines: readonly SaleLine[], items: readonly Order
   return left.size < items.length
 }
 
-/** A quick sale has no SKU. It is recognized by its name and its price, usual or wholesale. */
+/** A quick sale has no SKU. It is recognised by its name and its price, usual or wholesale. */
 function isSame(line: SaleLine, item: OrderItem): boolean {
   if (!line.isFromQuickSell) return item.sku_id?.toString() === line.skuId
   const price = readNumber(item.unit_original_price)

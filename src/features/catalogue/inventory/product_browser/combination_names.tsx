@@ -2,7 +2,7 @@ import { Fragment } from 'preact'
 import { AssetImage } from '../../../../assets/asset_image'
 import './combination_names.css'
 
-/** The option values of a combination, separated by dots: Red • Large. */
+/** Shows the option values of a combination, separated by dots: Red • Large. */
 export function CombinationNames({ names }: { names: readonly string[] }) {
   return (
     <span class="combination-names">

@@ -47,7 +47,7 @@ it('applies the newer of search and filter, and the older one again when the new
   expect(shown()).toEqual([])
 })
 
-it('removes the tapped entry from the filter, and not the category with the same id', () => {
+it('removes the tapped sub-category from the filter, and not the category with the same id', () => {
   const browser = new ProductBrowser()
   const entry = { id: 5, parentId: 0, selectionStatus: true }
   const [category, subCategory]: FilterItem[] = [

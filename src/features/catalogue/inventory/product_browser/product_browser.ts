@@ -62,7 +62,7 @@ export class ProductBrowser {
     this.selection.value = selected
   }
 
-  /** Removes the first item with the same id, even if its type differs. */
+  /** Removes only this item: a category and a sub-category can have the same id. */
   removeFromFilter(item: FilterItem) {
     this.filter(this.selection.peek().filter(other => other !== item))
   }

@@ -25,7 +25,7 @@ interface ProductBrowserViewProps {
   rowHeight?: number
 }
 
-/** A list of products with its search, its filter and the chips of the current filter. */
+/** Shows a list of products with its search, its filter and the chips of the current filter. */
 export function ProductBrowserView({ state, empty, totals, row, rowHeight = 84 }: ProductBrowserViewProps) {
   const { browser, catalogue } = state
   if (browser.products.value.length === 0) {

@@ -9,8 +9,8 @@ import type { Product } from '../../data/product'
 import { ProductBrowser } from './product_browser'
 
 /**
- * The base of all pages that list the shop's products. Reloads the list when a product was changed elsewhere,
- * and when the owner returns to the module: other phones may have sold or changed products.
+ * The common state of all pages that list the shop's products. Reloads the list when a product was changed
+ * elsewhere, and when the owner returns to the module: other phones may have sold or changed products.
  */
 export class ProductListState {
   readonly browser = new ProductBrowser()

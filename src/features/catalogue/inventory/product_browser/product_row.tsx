@@ -11,14 +11,14 @@ interface ProductRowProps {
   query: string
   /** Shown over the picture: the number in the cart, or a tick if the product is chosen. */
   mark?: ComponentChildren
-  /** True to show whether the product is published online. The counter's list doesn't show this. */
+  /** True if the row shows whether the product is published online. The counter's list doesn't show this. */
   hasPublication?: boolean
   onTap: (thumbnail: HTMLElement) => void
 }
 
 /**
- * A row of a product list. Each letter typed in a search renders a screen full of rows. To be quick, a row
- * has few elements: its arrow, its publication icon and its placeholder picture are CSS backgrounds.
+ * Shows a row of a product list. Each letter typed in a search renders a screen full of rows. To be quick, a
+ * row has few elements: its arrow, its publication icon and its placeholder picture are CSS backgrounds.
  */
 export function ProductRow({ product, query, mark, hasPublication = false, onTap }: ProductRowProps) {
   const tapped = (event: MouseEvent) => {
@@ -46,7 +46,7 @@ export function ProductRow({ product, query, mark, hasPublication = false, onTap
   )
 }
 
-/** The product's picture, with `mark` over it. */
+/** Shows the product's picture, with `mark` over it. */
 export function ProductThumbnail({ product, mark }: Pick<ProductRowProps, 'product' | 'mark'>) {
   const url = product.appThumb
   return (

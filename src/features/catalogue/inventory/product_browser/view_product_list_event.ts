@@ -2,7 +2,7 @@ import { CommonEventUtil } from '../../../../common/host/analytics/common_event_
 import type { Kept } from '../../../../local_database/local_database'
 import type { Product } from '../../data/product'
 
-/** Logs that the owner has seen the list of products. The counter's list doesn't log this. */
+/** Sends the event for a list of products that the owner has seen. The counter's list doesn't send it. */
 export function viewProductListEvent({ preferences }: Kept<Product>, medium: string) {
   const data = {
     total_stock: preferences.stock_totalItemsCount,
