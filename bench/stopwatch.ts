@@ -18,7 +18,7 @@ export function provideStopwatch() {
   }
 }
 
-/** Returns whether the phone has stored the products. Afterwards, the module is idle. Runs in the page. */
+/** Returns true if the phone has stored the products. Afterwards, the module is idle. Runs in the page. */
 export async function isCatalogueStored(): Promise<boolean> {
   const database = await new Promise<IDBDatabase>(resolve => {
     const opening = indexedDB.open('ledgrin_pos')

@@ -6,12 +6,12 @@ type Entry = { key: string; value: string }
 type Secret = { prefixedKey: string; data: string }
 
 /**
- * The simulated phone for unit tests, with the native side of the plugins and a host that replies with
+ * The simulated phone for unit tests, with the native side of the plugins and a host that answers with
  * `answers`. Import this file before any module that uses a plugin.
  */
 export const phone = {
   isConnected: true,
-  /** True when Android can reach the internet over the connection. */
+  /** True if Android can reach the internet over the connection. */
   hasInternet: true,
   preferences: new Map<string, string>(),
   secrets: new Map<string, string>(),

@@ -10,7 +10,7 @@ export interface DeliveryRecord {
   method: 'own_delivery' | 'paperfly'
   /** The delivery charge that the shop has set. */
   charge: number
-  /** True when the shop is registered with the courier. */
+  /** True if the shop is registered with the courier. */
   isRegistered: boolean
   /** The id of an order that was placed before the shop had entered the thana of its address. */
   orderWithoutThana: number | undefined

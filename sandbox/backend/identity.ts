@@ -2,7 +2,7 @@ import { fileOf, textOf } from './call.ts'
 import { refuse } from './refuse.ts'
 import type { Routes } from './routes.ts'
 
-/** The only holder of a national identity card whom the service knows. */
+/** The only person whose national identity card the service accepts. */
 const holder = {
   nid_no: '1990261234567',
   dob: '1990-03-26',

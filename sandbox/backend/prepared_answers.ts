@@ -12,8 +12,8 @@ export interface PreparedAnswer {
   /** Milliseconds of delay before the answer. With only a delay, the shop acts at once but answers late. */
   delay?: number
   /**
-   * True when the shop acts on the request, but its answer is lost. The connection then breaks, or `status`
-   * is returned, as by a proxy in front of the shop.
+   * True if the shop acts on the request, but its answer is lost. The connection then breaks, or `status` is
+   * returned, as by a proxy in front of the shop.
    */
   isLost?: boolean
   times?: number

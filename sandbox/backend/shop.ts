@@ -43,7 +43,7 @@ export interface ResetOptions {
   products?: number
   /** The number of orders that have been placed. */
   orders?: number
-  /** True when a printer is set up and prints each receipt automatically. */
+  /** True if a printer is set up and prints each receipt automatically. */
   hasPrinter?: boolean
 }
 

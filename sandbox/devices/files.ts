@@ -25,11 +25,11 @@ const kinds: Record<string, string> = {
 /** Simulates the phone's storage. Only files in the app's `DATA` folder survive a reload of the host page. */
 export class Files {
   readonly downloads: Download[] = []
-  /** True when the owner lets the module save files in public folders. */
+  /** True if the owner lets the module save files in public folders. */
   isPermitted = true
   /** How often the owner was asked for this permission. */
   questions = 0
-  /** True when apps can write to the download folder. Newer phones only let them write to the documents. */
+  /** True if apps can write to the download folder. Newer phones only let them write to the documents. */
   isDownloadFolderOpen = true
   /** File contents in base64, by address. */
   readonly #files = new Map<string, string>()

@@ -7,7 +7,7 @@ it.each<[string, 'works' | 'dead', Partial<NativeRequest>, outcome: string, sent
   ['waits for a late reply if no timeout is set', 'works', {}, 'late', 1],
   ['sends the request, but gives up after the read timeout', 'works', { readTimeout: 5 }, 'timeout', 1],
   ['ignores the connect timeout once it is connected', 'works', { connectTimeout: 5 }, 'late', 1],
-  ['gives up connecting on a dead line and sends nothing', 'dead', { connectTimeout: 5 }, 'timeout', 0],
+  ['gives up and sends nothing if nothing gets through', 'dead', { connectTimeout: 5 }, 'timeout', 0],
 ])('the phone %s', async (_, line, limits, outcome, sent) => {
   const fetched = vi.fn(async () => {
     await new Promise(resolve => setTimeout(resolve, 50))

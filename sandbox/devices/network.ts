@@ -3,7 +3,7 @@ import type { WebView } from '../host/phone'
 import { bytesOf } from './files'
 
 export const lines = ['works', 'dead', 'none'] as const
-/** On a dead line the phone reports a connection, but nothing gets through, as with a used-up data pack. */
+/** With "dead", the phone reports a connection, but nothing gets through, as with a used-up data pack. */
 export type Line = (typeof lines)[number]
 
 /**

@@ -27,7 +27,7 @@ export class Printer {
   readonly #trouble = signal<PrinterTrouble>('none')
   readonly #isTerminal = signal(false)
   #connectedTo: string | undefined
-  /** True when the user has allowed Bluetooth, which apps need since Android 12. */
+  /** True if the owner has allowed Bluetooth, which apps need since Android 12. */
   #isAllowed = false
 
   /** The printed receipts, oldest first. */

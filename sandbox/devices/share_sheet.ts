@@ -7,7 +7,7 @@ export interface Shared {
   files?: { path: string; content: string }[]
 }
 
-/** Records everything that the module shares, as if the user had picked an app at once. */
+/** Records everything that the module shares, as if the owner had picked an app at once. */
 export class ShareSheet {
   readonly shared: Shared[] = []
 

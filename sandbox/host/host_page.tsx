@@ -97,7 +97,7 @@ function Slot({ element }: { element: HTMLElement }) {
   return <div ref={slot} class="screen" />
 }
 
-/** Returns whether the panels fit beside the phone. In a small window they aren't rendered at all. */
+/** Returns true if the panels fit beside the phone. In a small window they aren't rendered at all. */
 function useRoomBeside() {
   const [query] = useState(() => matchMedia('(min-width: 800px)'))
   const [hasRoom, setHasRoom] = useState(query.matches)

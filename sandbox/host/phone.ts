@@ -82,7 +82,7 @@ export class Phone {
   }
 }
 
-/** Returns the list from which Capacitor knows the plugins and methods that a page can call. */
+/** Returns the list in which Capacitor finds the plugins and methods that a page can call. */
 export function pluginHeaders(plugins: Record<string, Plugin>) {
   return Object.entries(plugins).map(([name, plugin]) => ({
     name,

@@ -18,7 +18,7 @@ interface PageProps extends PageBarProps {
   bar?: ComponentChildren
   /** Stays in place below the content while the content scrolls. */
   footer?: ComponentChildren
-  /** True when the content has no controls. It can then take the focus itself, so that keys scroll it. */
+  /** True if the content has no controls. It can then take the focus itself, so that keys scroll it. */
   isText?: boolean
   children?: ComponentChildren
 }

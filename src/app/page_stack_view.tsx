@@ -49,7 +49,7 @@ export function PageStackView() {
 
 interface FrameProps {
   entry: Entry
-  /** True when a page is open above the entry. */
+  /** True if a page is open above the entry. */
   isCovered: boolean
   isTop: boolean
 }

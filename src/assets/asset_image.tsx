@@ -12,7 +12,7 @@ interface AssetImageProps {
   color?: string
   /** The name for screen readers. They ignore a picture without one. */
   label?: string
-  /** True when the picture fills the whole box and is cropped. */
+  /** True if the picture fills the whole box and is cropped. */
   cover?: boolean
   class?: string
 }

@@ -1,7 +1,10 @@
 import { Box } from './box'
 import { CategoryAdapter, ListedUnitAdapter, ProductAdapter, SaleAdapter } from './record_adapters'
 
-/** The cart and the cached catalogue. Products are stored in blocks, since there may be thousands of them. */
+/**
+ * The cart and the phone's copy of the catalogue. Products are stored in blocks, since there may be thousands
+ * of them.
+ */
 export const boxes = {
   posOrderJourneyBox: new Box('posOrderJourneyBox', SaleAdapter, 1),
   inventoryListBox: new Box('inventoryListBox', ProductAdapter, 100),

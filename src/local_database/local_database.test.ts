@@ -30,7 +30,7 @@ beforeEach(() => {
   phone.files.clear()
 })
 
-describe('the cached catalogue', () => {
+describe('the stored catalogue', () => {
   test('returns the latest change at once and after the next start', async () => {
     const { LocalDatabase, ids, time } = await openWindow()
     expect(await ids()).toEqual([])
@@ -171,7 +171,7 @@ describe('waiting sales', () => {
     expect(keys).not.toContain(await next.add(sale(5)))
   })
 
-  test('leave no file copy, even if the module closes or a change is still being stored', async () => {
+  test('leave no file copy once sent, even if the module closes or a change is being stored', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
     const { saleCopies } = await import('./file_copies')
     const keys = [await queue.add(sale(1)), await queue.add(sale(2))]

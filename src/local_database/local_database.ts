@@ -19,7 +19,7 @@ export interface Kept<Item> {
   isBeginning?: boolean
 }
 
-/** The cart and the cached catalogue in the phone's database. The methods throw if the database fails. */
+/** The cart and the catalogue in the phone's database. The methods throw if the database fails. */
 export class LocalDatabase {
   /** Reads the cart into memory before it is needed. */
   static async openCart(): Promise<void> {

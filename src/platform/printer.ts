@@ -26,7 +26,7 @@ export interface TerminalColumn {
  * all plugins share one thread by default, and a slow `connect` would delay the next sale.
  */
 interface PrinterPlugin {
-  /** May ask the user first. */
+  /** May ask the owner first. */
   switchBluetoothOn(): Promise<Answer>
   /** Returns the paired devices, each as its name, "#" and its address. */
   pairedDevices(): Promise<{ value: string[] }>

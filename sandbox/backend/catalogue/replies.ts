@@ -174,7 +174,7 @@ function purchasePrice(sku: Sku): number | null {
   return sku.batches.at(-1)?.cost ?? null
 }
 
-/** Returns whether a change is newer than `since` or from the same second: phones send whole seconds. */
+/** Returns true if a change is newer than `since` or from the same second: phones send whole seconds. */
 function isLater(at: number, since: number | undefined) {
   return since === undefined || at >= since
 }

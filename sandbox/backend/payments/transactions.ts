@@ -19,7 +19,10 @@ export interface OnlineTransaction {
 const successful = { code: 200, message: 'Successful' }
 const [day, hour] = [24 * 3600_000, 3600_000]
 
-/** Returns 40 transactions until yesterday, four a day, so that a page of the list ends within a day. */
+/**
+ * Returns 40 transactions until yesterday, four a day, so that a page of the list ends in the middle of a
+ * day.
+ */
 export function firstTransactions(customers: readonly Customer[]): OnlineTransaction[] {
   const morning = startOfDay(Date.now()) + 9.5 * hour
   return Array.from({ length: 40 }, (_, age) => {

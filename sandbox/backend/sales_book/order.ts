@@ -53,7 +53,7 @@ export interface LogEntry {
   at: number
 }
 
-/** Returns whether an order was cancelled or declined. In both cases its goods are back in stock. */
+/** Returns true if an order was cancelled or declined. In both cases its goods are back in stock. */
 export const isOff = ({ status }: Order) => status === 'Cancelled' || status === 'Declined'
 
 /** Calculates all amounts of an order, exact to the paisa. VAT applies to a line after its own discount. */

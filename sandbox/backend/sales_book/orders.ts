@@ -184,8 +184,8 @@ export class Orders {
 }
 
 /**
- * Returns whether the goods and the discount are unchanged, in which case the order keeps its promo. The
- * module sends a percentage back as an amount, so the discount may differ by a fraction.
+ * Returns true if the goods and the discount are unchanged. The order then keeps its promo. The module sends
+ * a percentage back as an amount, so the discount may differ by a fraction.
  */
 function isSameBargain(before: Order, now: Order): boolean {
   const [former, latter] = [before, now].map(order => pricesOf(order).order_discount)

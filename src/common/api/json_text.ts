@@ -26,8 +26,8 @@ export function realText(value: number): string {
 }
 
 /**
- * Returns JSON text with the keys in the given order. An undefined value becomes null; to omit a field,
- * omit its key. Use a `Map` for keys that may look like numbers, since an object puts those first.
+ * Returns JSON text with the keys in the given order. An undefined value becomes null; to omit a field, omit
+ * its key. Use a `Map` for keys that may look like numbers, since an object puts those first.
  */
 export function toJsonText(value: JsonInput): string {
   if (value instanceof Real) return realText(value.value)

@@ -2,10 +2,10 @@ import { isConnected, untilConnected } from '../../platform/network'
 import { ApiFailure } from './api_failure'
 import { knownFailures } from './known_failures'
 
-/** Milliseconds. A connection that has just come back can't be used yet. */
+/** Milliseconds. A network that has just come back can't be used yet. */
 const moment = 1000
 
-/** Checks the phone's connection. Nothing is cached, so each check sees the latest change. */
+/** Checks whether the phone has a network. Nothing is cached, so each check sees the latest change. */
 export class Network {
   check(): Promise<boolean> {
     return isConnected()

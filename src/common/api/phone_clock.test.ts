@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { atBackEnd, compareClocks } from './phone_clock'
 
 it.each([0, 600_000, -600_000])(
-  "knows the back-end's time after a slow reply if the phone's clock is %s ms ahead",
+  "estimates the back-end's time after a slow reply if the phone's clock is %s ms ahead",
   ahead => {
     const now = Date.now()
     for (const delay of [0, 40_000]) {

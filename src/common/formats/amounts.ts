@@ -66,7 +66,7 @@ const thousands = /\d(?=(\d{3})+$)/g
 
 interface Decimals {
   atMost: number
-  /** True when zeros are added: 5.50 instead of 5.5. */
+  /** True if zeros are added: 5.50 instead of 5.5. */
   padded?: boolean
 }
 

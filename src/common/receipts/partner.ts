@@ -15,7 +15,7 @@ export async function getPartnerProfile(): Promise<Partner> {
   return reply.object('data', data => data.object('partner', readPartner)) ?? noData()
 }
 
-/** Returns the cached copy, so that receipts can be printed without a network. */
+/** Returns the phone's copy, so that receipts can be printed without a network. */
 export const getKeptPartner = () => readKeptCopy(key, readPartner)
 
 export async function keepPartner(partner: Partner): Promise<void> {

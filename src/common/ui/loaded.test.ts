@@ -81,7 +81,7 @@ it('repeats the request when the network is back, unless the page was closed', a
   expect(ask).toHaveBeenCalledTimes(2)
 })
 
-it('shows a cached value before the reply, and keeps it if the request fails', async () => {
+it('shows the phone’s copy before the reply, and keeps it if the request fails', async () => {
   const loaded = new Loaded(
     page,
     show => {

@@ -55,7 +55,9 @@ export class Loaded<Value> {
 
   constructor(
     protected readonly page: Pick<Handle, 'isOpen'>,
-    /** Sends the request. It can call `show` with a value to show until the reply, such as a cached copy. */
+    /**
+     * Sends the request. It can call `show` with a value to show until the reply, such as the phone's copy.
+     */
     private readonly ask: (show: (beforehand: Value) => void) => Promise<Value>,
     private readonly otherwise: Otherwise<Value> = {},
   ) {}

@@ -38,7 +38,7 @@ function Rows<Item, Filter>({ of: list, children, nextWithin }: PagedListProps<I
   const scroller = useRef<HTMLDivElement>(null)
   const askedBehind = useRef<readonly Item[]>([])
   /**
-   * True when the current scroll has already requested a page. Its end then doesn't count as a pull, even if
+   * True if the current scroll has already requested a page. Its end then doesn't count as a pull, even if
    * that request has failed by then.
    */
   const hasAsked = useRef(false)

@@ -15,7 +15,7 @@ interface VideoViewSectionProps {
   video?: VideoData
   /** The feature whose video is fetched. */
   featureKey?: string
-  /** True when a progress dialog is shown while the video is fetched. */
+  /** True if a progress dialog is shown while the video is fetched. */
   isProgressShown?: boolean
 }
 
@@ -60,7 +60,7 @@ export function VideoViewSection({
   )
 }
 
-/** Returns the link of the thumbnail whose size fits best. */
+/** Returns the address of the thumbnail whose size fits best. */
 function addressOf(sizes: Thumbnails = {}) {
   return (sizes.standard ?? sizes.high ?? sizes.default ?? sizes.maxres ?? sizes.medium)?.url
 }

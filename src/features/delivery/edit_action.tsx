@@ -1,7 +1,10 @@
 import { AssetImage } from '../../assets/asset_image'
 import './edit_action.css'
 
-/** The edit button in the title bar of a page that only shows data. It opens another page to change them. */
+/**
+ * Shows the edit button in the title bar of a page that only shows data. It opens another page to change
+ * them.
+ */
 export function EditAction({ onClick }: { onClick: () => void }) {
   return (
     <button type="button" class="edit-action" onClick={onClick}>

@@ -6,7 +6,7 @@ interface FactSectionProps {
   children: ComponentChildren
 }
 
-/** A section of a page about an order or the shop, with its title in a coloured bar. */
+/** Shows a section of a page about an order or the shop, with its title in a coloured bar. */
 export function FactSection({ title, children }: FactSectionProps) {
   return (
     <section class="fact-section">

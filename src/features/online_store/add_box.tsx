@@ -9,7 +9,7 @@ interface AddBoxProps {
   onClick: () => void
 }
 
-/** A dashed button that adds a new element, for example to the end of a list. */
+/** Shows a dashed button that adds a new element, for example to the end of a list. */
 export function AddBox({ text, icon = 'assets/images/plus_icon.svg', onClick }: AddBoxProps) {
   return (
     <button type="button" class="add-box" onClick={onClick}>

@@ -46,7 +46,7 @@ export class PaymentJourney {
 
   /**
    * Returns the status, and closes the module if there is none. Returns undefined, and leaves the module
-   * open, if the owner has opened another page before the host replies.
+   * open, if the owner has opened another page before the host answers.
    */
   async #askForStatus(): Promise<PaymentStatus | undefined> {
     const [owner, asking] = [Owner.current, pageStack.top.peek()]

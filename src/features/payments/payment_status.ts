@@ -2,7 +2,7 @@ import { JsonFields } from '../../common/api/json_fields'
 
 export type PaymentStatus = ReturnType<typeof readPaymentStatus>
 
-/** Reads how far the owner has come, as the host knows it. */
+/** Reads the host's answer about how far the owner has come with digital payments. */
 export function readPaymentStatus(json: unknown) {
   const fields = new JsonFields(json, 'payment status')
   return {

@@ -35,12 +35,12 @@ it.each([
   ['0', false, ''],
   ['', false, ''],
   [null, false, ''],
-])('shows a cached VAT of %j: switched on %j, text %j', async (vat_percentage, isOn, text) => {
+])('shows a stored VAT of %j: switched on %j, text %j', async (vat_percentage, isOn, text) => {
   const { vat } = await open({ vat_percentage })
   expect([vat.isOn.value, !vat.isEditing.value, vat.input.value]).toEqual([isOn, isOn, text])
 })
 
-it('changes only the sent setting, in the cached copy and on the page', async () => {
+it('changes only the sent setting, in the phone’s copy and on the page', async () => {
   const state = await open({ vat_percentage: '5', sms_invoice: 0, has_qr_code: 1 })
   state.editVat()
   state.vat.input.value = '1'
@@ -57,7 +57,7 @@ it('changes only the sent setting, in the cached copy and on the page', async ()
   expect(posted).toEqual(['sms_invoice=1', 'vat_percentage=15', 'vat_percentage=0'])
 })
 
-it('caches the first VAT of a shop without settings, so that the counter uses it', async () => {
+it('stores the first VAT of a shop without settings on the phone, so that the counter uses it', async () => {
   const state = await open(null)
   state.toggleVat()
   state.vat.input.value = '7.5'
@@ -119,7 +119,7 @@ it.each(['toggleVat', 'toggleSms', 'toggleRegistration'] as const)(
   },
 )
 
-it('shows what another phone has changed, and the cached settings if the request fails', async () => {
+it('shows what another phone has changed, and the phone’s copy if the request fails', async () => {
   const backend = playBackend()
   const state = await open({ vat_percentage: '7.5', sms_invoice: 1 })
   expect([state.vat.text.value, state.isSmsOn.value]).toEqual(['5', false])

@@ -18,7 +18,7 @@ class EditableSetting {
   readonly input = signal('')
   readonly all = [this.isOn, this.isEditing, this.text, this.input]
 
-  /** True when the field contains a text that was not submitted. */
+  /** True if the field contains a text that was not submitted. */
   get isTouched() {
     const input = this.input.peek()
     return this.isOn.peek() && this.isEditing.peek() && input !== '' && input !== this.text.peek()
@@ -27,7 +27,9 @@ class EditableSetting {
 
 const noVat: readonly (string | undefined)[] = [undefined, '', '0', '0.0']
 
-/** State of the page with the settings for selling. Each change is sent on its own, as soon as it is made. */
+/**
+ * The state of the page with the settings for selling. Each change is sent on its own, as soon as it is made.
+ */
 export class SellSettingsState {
   readonly settings: Loaded<SellSettings>
   readonly vat = new EditableSetting()
@@ -132,8 +134,8 @@ export class SellSettingsState {
   }
 
   /**
-   * Shows the cached settings at once, then reads them from the back-end, since another phone may
-   * have changed them.
+   * Shows the phone's copy of the settings at once, then reads them from the back-end, since another phone
+   * may have changed them.
    */
   async #read(show: (settings: SellSettings) => void): Promise<SellSettings> {
     const copy = new KeptSellSettings()
@@ -151,8 +153,8 @@ export class SellSettingsState {
       return settings
     }
     if (kept) return kept
-    // Changes are only written to an existing cached copy. Without this empty one, the counter would miss the
-    // first change of a new shop.
+    // Changes are only written to an existing copy on the phone. Without this empty one, the counter would
+    // miss the first change of a new shop.
     await copy.set({})
     this.#show({})
     return {}

@@ -76,7 +76,7 @@ test('a new owner sees the first page of the online store and of the payments, o
   await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
 })
 
-test('after status 429, the module closes its pages and asks the host once to sign the owner out', async ({
+test('after status 429, the module closes its pages and asks the host once to log the owner out', async ({
   page,
   openModule,
   backend,

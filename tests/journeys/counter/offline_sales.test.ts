@@ -16,7 +16,7 @@ interface End {
   arrived: number[]
   /** The number of waiting sales. */
   waiting: number
-  /** The totals that have arrived after a second try. By default only the first sale, of 100 taka. */
+  /** The totals that have arrived after a second attempt. By default only the first sale, of 100 taka. */
   inTheEnd?: number[]
 }
 

@@ -25,7 +25,7 @@ it('returns undefined for a missing key, and an empty text if the storage fails'
   expect(await AppPreference.setResponseJson('pos_settings', {})).toBe(false)
 })
 
-it('asks the host for the user id only if none is stored, and does not store the answer', async () => {
+it('asks the host for the owner’s id only if none is stored, and does not store the answer', async () => {
   phone.answers = { get_user_id: '7' }
   expect(await PreferenceRepository.getUserId()).toBe('42')
   phone.preferences.delete('user_id')

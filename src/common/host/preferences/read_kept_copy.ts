@@ -2,7 +2,7 @@ import { JsonFields } from '../../api/json_fields'
 import { Owner } from '../owner'
 import { AppPreference } from './app_preference'
 
-/** Returns the stored copy of a reply, or undefined if it is missing or unreadable. */
+/** Returns the phone's copy of a reply, or undefined if it is missing or unreadable. */
 export async function readKeptCopy<Value>(
   key: string,
   read: (fields: JsonFields) => Value,
@@ -14,7 +14,9 @@ export async function readKeptCopy<Value>(
   }
 }
 
-/** Changes a stored copy if there is one. Skips the write if the next owner would get the last one's data. */
+/**
+ * Changes the phone's copy if there is one. Skips the write if the next owner would get the last one's data.
+ */
 export async function changeKeptCopy<Value>(
   read: () => Promise<Value | undefined>,
   write: (kept: Value) => Promise<void>,

@@ -10,7 +10,7 @@ export interface ChoiceCardProps {
   chosen: string | undefined
   /** The form that checks this choice. */
   form?: FieldForm
-  /** Returns true when the choice is missing. The card then has a red border, and the form is invalid. */
+  /** Returns true if the choice is missing. The card then has a red border, and the form is invalid. */
   isMissing?: () => boolean
   /** Shown below the card while the choice is missing. */
   error?: string

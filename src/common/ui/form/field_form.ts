@@ -8,7 +8,7 @@ interface FormField {
 
 /** The fields of a form, which are checked and saved together. It belongs to the screen's state. */
 export class FieldForm {
-  /** True when the owner has typed or chosen something since the form was opened or saved. */
+  /** True if the owner has typed or chosen something since the form was opened or saved. */
   isTouched = false
   readonly #fields = new Set<FormField>()
 

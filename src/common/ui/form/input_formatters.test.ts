@@ -24,7 +24,7 @@ const three = new LengthFormatter(3)
 
 it.each([
   ['refuses a third decimal', twoDecimals, '1|2.34', '19|2.345', '1|2.34'],
-  ['allows deleting decimals of a computed amount', twoDecimals, '0.92625|', '0.9262|', '0.9262|'],
+  ['allows deleting decimals of a calculated amount', twoDecimals, '0.92625|', '0.9262|', '0.9262|'],
   ['turns a lone point into "0."', leadingPoint, '|', '.|', '0.|'],
   ['converts Bengali digits and keeps the cursor', anyDigits, '12|.5', '12৩|.5', '123|.5'],
   ['accepts a point after a number', amount, '0|', '0.|', '0.|'],

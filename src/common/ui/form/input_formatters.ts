@@ -31,7 +31,7 @@ export const leadingPoint: InputFormatter = {
   formatEditUpdate: (_before, after) => (after.text === '.' ? { text: '0.', start: 2, end: 2 } : after),
 }
 
-/** Refuses more decimals than allowed. A computed amount with more decimals can still be shortened. */
+/** Refuses more decimals than allowed. A calculated amount with more decimals can still be shortened. */
 export class DecimalTextInputFormatter implements InputFormatter {
   constructor(readonly decimalRange: number) {}
 

@@ -14,11 +14,11 @@ interface PictureSlotProps {
   label: string
   /** The picture that the owner has picked. */
   controller: Signal<Picture | undefined>
-  /** The link of the stored picture. */
+  /** The address of the stored picture. */
   url?: string
   /** True for a smaller picture with a shadow. */
   isCard?: boolean
-  /** True when the edit icon appears for every picked file, even one that can't be shown. */
+  /** True if the edit icon appears for every picked file, even one that can't be shown. */
   marksAnyFile?: boolean
   /** The form that this picture belongs to. */
   form?: FieldForm

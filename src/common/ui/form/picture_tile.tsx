@@ -6,7 +6,7 @@ import { Spoken } from '../spoken'
 import './picture_tile.css'
 
 interface PictureTileProps {
-  /** A picture that was just picked, or the link of a stored one. */
+  /** A picture that was just picked, or the address of a stored one. */
   picture: Picture | string
   onRemove: () => void
 }

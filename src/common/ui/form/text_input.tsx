@@ -21,7 +21,7 @@ export interface TextInputProps extends Keyboard, Spoken {
   /** True for a text of several lines. */
   isLong?: boolean
   isHidden?: boolean
-  /** True when the field gets the focus at once, which opens the keyboard. */
+  /** True if the field gets the focus at once, which opens the keyboard. */
   startsTyping?: boolean
   class?: string
   placeholder?: string

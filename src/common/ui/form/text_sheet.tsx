@@ -11,7 +11,7 @@ interface TextSheetProps extends Pick<TextInputProps, 'kind' | 'isLong'> {
   title: string
   hint: string
   initialText?: string | undefined
-  /** True when the button is green even without a text. `save` decides whether it accepts an empty text. */
+  /** True if the button is green even without a text. `save` decides whether it accepts an empty text. */
   mayBeEmpty?: boolean
   /** Saves the text. If it returns false, the sheet stays open with the typed text. */
   save: (text: string) => boolean | Promise<boolean>

@@ -4,7 +4,7 @@ import { ConnectionWatch } from './connection_watch'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-it('reports a missing connection after 1.5 seconds, and reloads at each retry', async () => {
+it('reports a missing network after 1.5 seconds, and reloads at each retry', async () => {
   let isOnline = false
   const reload = vi.fn()
   let comeBack = () => {}

@@ -1,10 +1,10 @@
 import { signal } from '@preact/signals'
 import type { Network } from '../../api/network'
 
-/** Milliseconds before each check. A connection that has just come back needs this time. */
+/** Milliseconds before each check. A network that has just come back needs this time. */
 const patience = 1500
 
-/** Checks whether there is a connection while a page waits for its data. */
+/** Checks whether there is a network while a page waits for its data. */
 export class ConnectionWatch {
   readonly isConnected = signal(true)
   #isOver = false
@@ -19,7 +19,7 @@ export class ConnectionWatch {
     if (!isConnected) void this.network.untilConnected().then(this.#reconnect)
   }
 
-  /** Checks the connection, then runs the action in any case: it may succeed even if the check failed. */
+  /** Checks the network, then runs the action in any case: it may succeed even if the check failed. */
   async retry(action: () => void): Promise<void> {
     await this.check()
     if (!this.#isOver) action()

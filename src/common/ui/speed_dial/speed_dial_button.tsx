@@ -8,7 +8,7 @@ interface SpeedDialButtonProps {
   onPress: (event: MouseEvent) => void
 }
 
-/** Shows the main button of a speed dial. While the dial is open, a second one covers the first. */
+/** Shows the main button of a speed dial. While the dial is open, a second main button covers the first. */
 export function SpeedDialButton({ label, size, isOpen, onPress }: SpeedDialButtonProps) {
   return (
     <button

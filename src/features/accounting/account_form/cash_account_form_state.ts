@@ -14,7 +14,7 @@ const screen = new BookScreen('account_create_update')
 
 type NewAccount = AccountFields['names'] & AccountFields['opening']
 
-/** State of the form that edits a cash account, or adds one if `account` is undefined. */
+/** The state of the form that edits a cash account, or adds one if `account` is undefined. */
 export class CashAccountFormState {
   readonly fields: AccountFields
   readonly dispose = screen.leave

@@ -18,7 +18,7 @@ import { AccountFields } from './account_fields'
 
 const screen = new BookScreen('add_update_account')
 
-/** State of the form that edits a head, or adds one if `given` contains none. */
+/** The state of the form that edits a head, or adds one if `given` contains none. */
 export class HeadFormState {
   readonly fields: AccountFields
   readonly #icon = signal<AccountIcon | undefined>(undefined)

@@ -8,7 +8,7 @@ import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('icon_select_for_accounting')
 
-/** State of the page on which the icon of a head is picked. */
+/** The state of the page on which the icon of a head is picked. */
 export class IconPickerState {
   readonly icons: Loaded<readonly AccountIcon[]>
   readonly selected = signal<AccountIcon | undefined>(undefined)

@@ -16,8 +16,8 @@ import { HomeRepository } from '../data/home_repository'
 import { bookHasChanged } from '../parts/book_version'
 
 /**
- * State of the form that corrects the balance of an account. The difference is booked as an
- * income or an expense.
+ * The state of the form that corrects the balance of an account. The difference is booked as an income or an
+ * expense.
  */
 export class BalanceAdjustmentState {
   readonly form = new FieldForm()

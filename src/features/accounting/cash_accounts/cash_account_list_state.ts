@@ -20,12 +20,12 @@ class CashAccountsState {
   addAccount = () => screen.open('AccountCreateOrUpdate', { others: this.accounts.value.peek() })
 }
 
-/** State of the list in which a tap opens the ledger of an account. */
+/** The state of the list in which a tap opens the ledger of an account. */
 export class CashAccountListState extends CashAccountsState {
   choose = (account: CashAccount) => screen.open('EntryListForSpecificAccount', { account })
 }
 
-/** State of the list in which a tap picks an account. */
+/** The state of the list in which a tap picks an account. */
 export class CashAccountPickerState extends CashAccountsState {
   constructor(private readonly page: Handle<CashAccount>) {
     super(page)

@@ -15,7 +15,7 @@ interface ChartSection extends ChartRoot {
   height: number
 }
 
-/** State of the page with the chart of accounts: its five roots and the account types under each. */
+/** The state of the page with the chart of accounts: its five roots and the account types under each. */
 export class ChartOfAccountsState {
   readonly chart: Loaded<Chart>
   readonly search: TypeSearch

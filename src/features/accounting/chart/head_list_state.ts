@@ -9,7 +9,7 @@ import { followBook } from '../parts/book_version'
 
 const screen = new BookScreen('account_child_list', 'accounting_child_list')
 
-/** State of the page with the heads of one account type. */
+/** The state of the page with the heads of one account type. */
 export class HeadListState {
   readonly heads: Loaded<readonly Head[]>
   readonly dispose = screen.leave

@@ -5,7 +5,9 @@ export type BookEntry = ReturnType<typeof readBookEntry>
 export type LedgerEntry = ReturnType<typeof readLedgerEntry>
 export type StoredEntry = ReturnType<typeof readStoredEntry>
 
-/** Reads a page of entries. `next_url` is the address of the next page, empty or absent on the last page. */
+/**
+ * Reads a page of entries. `next_url` is the address of the next page, empty or undefined on the last page.
+ */
 export const readBookEntryPage = (page: JsonFields) => ({
   list: page.list('list', readBookEntry),
   next_url: page.text('next_url'),

@@ -16,7 +16,7 @@ const kinds = {
   transfer: ['ট্রান্সফার', 'TransferEntry'],
 } as const
 
-/** State of the page that shows an entry, and on which it can be edited and deleted. */
+/** The state of the page that shows an entry, and on which it can be edited and deleted. */
 export class EntryDetailsState {
   readonly entry: Loaded<StoredEntry>
   readonly dispose = screen.leave

@@ -19,7 +19,7 @@ export const missingTexts: Record<Choice, string> = {
   head: 'খাত সিলেক্ট করা বাকি আছে।',
 }
 
-/** State of the form for an income or an expense, which may be partly due. */
+/** The state of the form for an income or an expense, which may be partly due. */
 export class IncomeExpenseState {
   readonly form: EntryForm
   readonly dispose

@@ -11,7 +11,7 @@ const transfer: EntryKind = {
   leaveMessage: 'আপনার এন্ট্রি এখনও শেষ হয়নি, এন্ট্রি যোগ করায় ফেরত যেতে চান?',
 }
 
-/** State of the form for a transfer between two cash accounts, which may be the same one. */
+/** The state of the form for a transfer between two cash accounts, which may be the same one. */
 export class TransferEntryState {
   readonly form: EntryForm
   readonly from = signal<PickedAccount>(['cash', 'ক্যাশ'])

@@ -10,7 +10,7 @@ import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('entry_list_main')
 
-/** State of the list of all entries. It starts without filters. */
+/** The state of the list of all entries. It starts without filters. */
 export class EntryListState {
   readonly entries: Paged<BookEntry, BookFilter>
   readonly filters: BookFilters

@@ -9,7 +9,7 @@ import type { HeadsOfType } from '../screens'
 
 const screen = new BookScreen('expense_list_expanded', 'ExpenseListExpanded')
 
-/** State of the page on which a head of one account type is picked. New heads can be added. */
+/** The state of the page on which a head of one account type is picked. New heads can be added. */
 export class HeadPickerState {
   /** The page below has already loaded these heads. There is at least one. */
   readonly heads: Loaded<readonly Head[]>

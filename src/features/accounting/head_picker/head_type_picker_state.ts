@@ -9,7 +9,7 @@ import { TypeSearch } from '../parts/type_search'
 
 const screen = new BookScreen('expense_list')
 
-/** State of the page on which the account type of an entry's head is chosen. */
+/** The state of the page on which the account type of an entry's head is chosen. */
 export class HeadTypePickerState {
   readonly search: TypeSearch
   readonly found = computed(() => (this.root.account_types ?? []).filter(this.search.finds))

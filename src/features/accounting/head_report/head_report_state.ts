@@ -10,7 +10,7 @@ import { inDialog } from '../parts/tell_in_dialog'
 
 const screen = new BookScreen('screen_account_expense_report')
 
-/** State of the report with the total of each head. It starts with the current month. */
+/** The state of the report with the total of each head. It starts with the current month. */
 export class HeadReportState {
   readonly heads: Paged<HeadBalance, BookFilter>
   readonly filters: BookFilters

@@ -11,7 +11,7 @@ import { HomeEvent, homeScreen } from '../parts/home_event'
 import { AccountingHomeMenu } from './accounting_home_menu'
 import { type HomeSections, homeSections } from './home_sections'
 
-/** State of the home page of the books. */
+/** The state of the home page of the books. */
 export class AccountingHomeState {
   readonly event = new HomeEvent()
   readonly menu = new AccountingHomeMenu(this.event)

@@ -42,7 +42,7 @@ export function homeSections(page: Pick<Handle, 'isOpen'>, event: HomeEvent) {
     ),
     reports: section(repository.getReports),
     recentEntries: section(repository.getRecentEntries),
-    /** Loading this section sends the event, with whatever the other sections have added by then. */
+    /** Loading this section sends the event, with the data that the other sections have added by then. */
     heads: section(repository.getHeadBalances, () => event.send()),
   }
 }

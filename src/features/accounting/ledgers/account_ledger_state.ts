@@ -9,7 +9,7 @@ import { Ledger } from './ledger'
 
 const screen = new BookScreen('entry_list_for_specific_account')
 
-/** State of the page with the ledger of a cash or bank account, which can be edited and deleted there. */
+/** The state of the page with the ledger of a cash or bank account, which can be edited and deleted there. */
 export class AccountLedgerState {
   readonly ledger: Ledger<CashAccount>
   readonly dispose = screen.leave

@@ -7,7 +7,7 @@ import { Ledger } from './ledger'
 
 const screen = new BookScreen('entry_list_for_category')
 
-/** State of the page that shows the ledger of an income or expense head. */
+/** The state of the page that shows the ledger of an income or expense head. */
 export class HeadLedgerState {
   readonly ledger: Ledger<HeadBalance>
   readonly dispose = screen.leave

@@ -37,7 +37,7 @@ export function LedgerHeader({ icon, name_bn, balance }: LedgerHeaderProps) {
 
 interface LedgerRowsProps {
   entries: LedgerEntries
-  /** The key of the account. Left out in the ledger of a head. */
+  /** The key of the account. Undefined in the ledger of a head. */
   account?: string
   onTap: (entry: LedgerEntry) => void
 }

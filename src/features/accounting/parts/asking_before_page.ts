@@ -4,7 +4,7 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 
 /**
  * Returns a `OneChange` that loads what the next page shows. If the owner goes back before the reply, `make`
- * resolves to undefined, and the caller must not open the page.
+ * resolves with undefined, and the caller must not open the page.
  */
 export const askingBeforePage = () =>
   new OneChange({

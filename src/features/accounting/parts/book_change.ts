@@ -28,8 +28,8 @@ export class BookChange {
   hasChanged = false
 
   /**
-   * Sends a change and shows that it succeeded. Resolves to the reply when the owner has closed that dialog,
-   * or to undefined if the change failed.
+   * Sends a change and shows that it succeeded. Resolves with the reply when the owner has closed that
+   * dialog, or with undefined if the change failed.
    */
   async make<Reply extends Envelope>(
     work: () => Promise<Reply>,

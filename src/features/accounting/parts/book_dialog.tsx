@@ -6,7 +6,7 @@ import { Spoken } from '../../../common/ui/spoken'
 import './book_dialog.css'
 
 /**
- * Asks the owner a question below a picture. Resolves to the value that `children` pass to `close`, or to
+ * Asks the owner a question below a picture. Resolves with the value that `children` pass to `close`, or with
  * undefined if the owner closes the dialog without an answer.
  */
 export function openBookDialog<Choice>(

@@ -6,8 +6,8 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 type BookEvent = Readonly<Record<string, string>>
 
 /**
- * Sends the analytics events of one screen of the books. Opens other screens, so that their events name this
- * one as the screen that the owner comes from.
+ * Sends the analytics events of one screen of the books. Also opens other screens, whose events then name
+ * this screen as `medium`.
  */
 export class BookScreen {
   /** The screen that the owner comes from. Events contain it as `medium`. */

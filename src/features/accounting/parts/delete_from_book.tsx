@@ -10,7 +10,7 @@ interface Texts {
 }
 
 /**
- * Asks the owner for confirmation, then deletes an account, a head or an entry. Resolves to true if it was
+ * Asks the owner for confirmation, then deletes an account, a head or an entry. Resolves with true if it was
  * deleted, or may have been because the reply was lost. The caller then closes its page, and the page below
  * reloads and shows whether it still exists.
  */

@@ -32,7 +32,7 @@ export function lineOfBookEntry(entry: BookEntry): EntryLine {
 
 /**
  * Returns the row for an entry of a ledger. `account` is the key of the ledger's cash account: money that
- * left this account gets a minus. Left out for the ledger of a head.
+ * left this account gets a minus. Undefined for the ledger of a head.
  */
 export function lineOfLedgerEntry(entry: LedgerEntry, account?: string): EntryLine {
   return {

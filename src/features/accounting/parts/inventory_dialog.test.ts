@@ -39,7 +39,7 @@ it('reloads the books when the stock screen closes, since stock may have been bo
   expect(loadAnew).toHaveBeenCalledOnce()
 })
 
-it('opens no screen if the owner has left the page before the host replies', async () => {
+it('opens no screen if the owner has left the page before the host answers', async () => {
   vi.mocked(openScreen).mockClear()
   phone.answers = { check_pos_migration: 'new' }
   const page = pageStack.push(() => null)

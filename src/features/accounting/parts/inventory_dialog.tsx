@@ -34,7 +34,7 @@ export async function openInventoryDialog() {
 
 /**
  * Opens the stock screen of the module if the shop's stock has moved there, otherwise that of the host. Opens
- * neither if the owner has left the page before the host replies.
+ * neither if the owner has left the page before the host answers.
  */
 async function openInModuleOr(hostScreen: HostSignal, open: () => void, pause = 0) {
   const connection = new PlatformConnection()

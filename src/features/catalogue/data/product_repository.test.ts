@@ -17,7 +17,7 @@ beforeAll(() => {
 })
 afterEach(() => vi.restoreAllMocks())
 
-/** Resolves to the failure's text, or to "done". */
+/** Resolves with the failure's text, or with "done". */
 const outcome = (answer: Promise<void>) => answer.then(() => done, failureText)
 
 describe('a change of a product', () => {

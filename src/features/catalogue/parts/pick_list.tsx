@@ -7,11 +7,11 @@ import './pick_list.css'
 interface PickListProps<Entry> {
   entries: readonly Entry[]
   nameOf: (entry: Entry) => string | undefined
-  /** Returns the address of the entry's picture. If omitted, only the names are shown. */
+  /** Returns the address of the entry's picture. Without this function, only the names are shown. */
   pictureOf?: (entry: Entry) => string | undefined
 }
 
-/** A list to choose from. A tap closes the page with the tapped entry as the result. */
+/** Shows a list to choose from. A tap closes the page with the tapped entry as the result. */
 export function PickList<Entry>({ entries, nameOf, pictureOf }: PickListProps<Entry>) {
   const page = usePage<Entry>()
   return (

@@ -18,7 +18,7 @@ interface GroupListProps<Listed extends Group> {
   onTap: (group: Listed) => void
 }
 
-/** The list of all categories or collections, below a bar with their number. */
+/** Shows the list of all categories or collections, below a bar with their number. */
 export function GroupList<Listed extends Group>({ groups, onTap }: GroupListProps<Listed>) {
   return (
     <div class="group-list">

@@ -7,7 +7,7 @@ import { ProgressCircle } from '../../../common/ui/progress_circle'
 import type { Picture } from '../../../platform/pictures'
 import './group_members.css'
 
-/** The sub-categories of a category or the products of a collection, below a bar with a title. */
+/** Shows the sub-categories of a category or the products of a collection, below a bar with a title. */
 export function GroupMembers({ title, children }: { title: string; children: ComponentChildren }) {
   return (
     <section class="group-members">
@@ -39,7 +39,7 @@ export function GroupMember({ name, url, hasArrow, onTap }: GroupMemberProps) {
   return <Member name={name} picture={picture} hasArrow={hasArrow} onTap={onTap} />
 }
 
-/** A sub-category that hasn't been sent yet. Its picture is still a file. */
+/** Shows a sub-category that hasn't been sent yet. Its picture is still a file. */
 export function NewGroupMember({ name, file }: { name: string; file?: Picture }) {
   const picture =
     file && ImageValidity.hasActualImageFile(file) ? (
@@ -75,7 +75,7 @@ function Member({ name, picture, hasArrow, onTap }: MemberProps) {
   )
 }
 
-/** A button that opens the page where members are added. */
+/** Shows a button that opens the page on which members are added. */
 export function AddMembers({ text, onClick }: { text: string; onClick: () => void }) {
   return (
     <button type="button" class="link-row group-members-add" onClick={onClick}>

@@ -13,7 +13,7 @@ interface GroupNameAndPictureProps {
   saved?: { thumb?: string }
 }
 
-/** The first fields in the form of a category, a sub-category or a collection. */
+/** Shows the fields that the forms for categories, sub-categories and collections begin with. */
 export function GroupNameAndPicture({ entry, label, hint = '', saved }: GroupNameAndPictureProps) {
   const { name, thumb, form } = entry
   return (

@@ -159,7 +159,7 @@ it('removes an exchanged line when the next product is added', async () => {
   expect(cart.sale).toMatchObject({ isExchange: false, exchangeSkuId: '0' })
 })
 
-it('computes the due and the added units of an edited order', async () => {
+it('calculates the due and the added units of an edited order', async () => {
   const sale = Object.assign(new Sale(), {
     products: [Object.assign(new SaleLine(), { discountedPrice: 200, quantity: 2.5 })],
     isOrderUpdate: true,

@@ -5,7 +5,7 @@ import type { Product } from '../../catalogue/data/product'
 import { SaleLine } from './sale_line'
 
 /**
- * Creates the cart line of a product's first SKU, without a quantity. Computes the discounted price instead
+ * Creates the cart line of a product's first SKU, without a quantity. Calculates the discounted price instead
  * of using the catalogue's. Throws if there is no SKU or no price.
  */
 export function lineOfProduct(product: Product): SaleLine {

@@ -23,7 +23,9 @@ export class LoadedOrder {
     return this.#form === formOf(sale)
   }
 
-  /** Restores the order's own total if nothing was edited. A total counted from the lines lacks the promo. */
+  /**
+   * Restores the order's own total if nothing was edited. A total calculated from the lines lacks the promo.
+   */
   keepTotal(sale: Sale) {
     if (this.isStillIn(sale)) sale.totalAmount = this.#total
   }

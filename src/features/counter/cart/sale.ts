@@ -49,7 +49,7 @@ export class Sale {
   lostOrder?: LostOrder
   /** The number of payments that may still succeed. Above 0, the order is kept when the sale is dropped. */
   openPayments?: number
-  /** True when the sale is paid or dropped. The counter then begins the next one. */
+  /** True once the sale is paid or dropped. The counter then begins the next one. */
   hasEnded?: boolean
 }
 

@@ -67,7 +67,7 @@ it.each([
   ['whose discount and total were both rounded up', { order_discount: 12.38, discounted_price: 152.63 }],
   ['that also has a promo', { order_discount: 12.38, promo_discount: 20, discounted_price: 132.63 }],
   ['whose discount was not rounded', { order_discount: 12, discounted_price: 153 }],
-])('counts the same total as the back-end for an order %s', (_, price) => {
+])('calculates the same total as the back-end for an order %s', (_, price) => {
   const item = { id: 31, quantity: 1, unit_discounted_price_without_vat: 165 }
   const cart = load({ price, items: [item] })
   expect(countTotals(cart).totalAmount).toBe(price.discounted_price + (cart.promo!.amount ?? 0))

@@ -9,7 +9,7 @@ import { countTotals } from './totals'
 
 /**
  * Converts a placed order to an editable sale, with the order's own totals. Throws if the total or a line's
- * price or quantity is missing: after a change, the totals couldn't be counted.
+ * price or quantity is missing: after a change, the totals couldn't be calculated.
  */
 export function saleOfOrder(order: OrderDetail): Sale {
   const { price } = order

@@ -46,12 +46,12 @@ it.each<[string, Partial<SaleLine>[], Partial<Sale>, Partial<Sale>]>([
     { totalAmountWithoutDiscount: 1.005, totalAmount: 1.01 },
   ],
   ['without a VAT rate', [{ ...salt, vatPercentage: undefined }], { isVatEnable: true }, { totalAmount: 50 }],
-])('computes the totals of a sale %s', (_name, lines, cart, totals) => {
+])('calculates the totals of a sale %s', (_name, lines, cart, totals) => {
   const priced = Object.assign(new Sale(), cart, { products: lines.map(line) })
   expect(countTotals(priced)).toMatchObject(totals)
 })
 
-it('counts the full total again after the discount was removed', () => {
+it('calculates the full total again after the discount was removed', () => {
   const sale = Object.assign(new Sale(), { products: [line(salt)], discount: off(20) })
   countTotals(sale).discount = undefined
   expect(countTotals(sale).totalAmount).toBe(50)

@@ -5,8 +5,8 @@ import type { Sale } from './sale'
 import type { SaleLine } from './sale_line'
 
 /**
- * Computes all totals of a sale. VAT is charged on discounted prices. The order discount is subtracted last,
- * from the sum of lines, VAT and delivery. Throws, without changes, if a line has no price or quantity.
+ * Calculates all totals of a sale. VAT is charged on discounted prices. The order discount is subtracted
+ * last, from the sum of lines, VAT and delivery. Throws, without changes, if a line has no price or quantity.
  */
 export function countTotals(sale: Sale): Sale {
   const lines = (sale.products ?? []).map(line => {
@@ -23,7 +23,7 @@ export function countTotals(sale: Sale): Sale {
   sale.totalAmountWithoutVat = prices.toNumber()
   sale.totalItemDiscount = sum(lines.map(({ discount }) => discount)).toNumber()
   sale.totalAmountWithoutDiscount = sum([prices, vat, sale.deliveryCharge?.deliveryAmount]).toNumber()
-  // Below 0 if the discount is higher.
+  // Negative if the discount is higher.
   const total = new Big(sale.totalAmountWithoutDiscount).minus(orderDiscountOf(sale))
   sale.totalAmount = toPaisa(total.toNumber())
   return sale
@@ -35,7 +35,7 @@ export function orderDiscountOf({ discount, totalAmountWithoutDiscount }: Sale):
   return discount?.isPercentage === 1 ? percentOf(amount, totalAmountWithoutDiscount) : amount
 }
 
-/** Returns the promo discount that the total includes, or 0 if the total was counted from the lines. */
+/** Returns the promo discount that the total includes, or 0 if the total was calculated from the lines. */
 export function promoOf(sale: Sale): number {
   if (!sale.promo?.amount) return 0
   const counted = new Big(sale.totalAmountWithoutDiscount ?? 0).minus(orderDiscountOf(sale))
@@ -47,7 +47,7 @@ export function paidBefore({ isOrderUpdate, previousPaidAmount = 0 }: Sale): num
   return isOrderUpdate ? previousPaidAmount : 0
 }
 
-/** Returns the amount that the customer has to pay now. Below 0, the shop pays it back. */
+/** Returns the amount that the customer has to pay now. A negative amount is paid back by the shop. */
 export function dueOf(sale: Sale): number {
   return toPaisa(new Big(sale.totalAmount ?? 0).minus(paidBefore(sale)).toNumber())
 }

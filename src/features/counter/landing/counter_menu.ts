@@ -9,7 +9,9 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 import type { CounterSale } from './counter_sale'
 
 interface CounterMenuEntry extends IconMenu {
-  /** The entry's name in analytics events. Undefined if the host handles the entry and logs it itself. */
+  /**
+   * The entry's name in analytics events. Undefined if the host handles the entry and sends the event itself.
+   */
   key?: string
   open: () => unknown
 }

@@ -75,7 +75,7 @@ it('restores the current sale after a placed order was edited', async () => {
   expect([shown(counter), order.products]).toEqual([{ count: 2, amount: 120 }, [line(2)]])
 })
 
-it('does not open the payment page for a total below 0', async () => {
+it('does not open the payment page for a negative total', async () => {
   const counter = open()
   await counter.begin()
   const skuId = await counter.addQuickSellItem('', 100)

@@ -63,7 +63,9 @@ export class CounterSale {
     this.#recount()
   }
 
-  /** Changes the line with this `skuId`, or adds a line if there is none. Resolves to the line's `skuId`. */
+  /**
+   * Changes the line with this `skuId`, or adds a line if there is none. Resolves with the line's `skuId`.
+   */
   async addQuickSellItem(name: string, price: number, skuId?: string): Promise<string | undefined> {
     const entry = { name, price, vatPercentage: this.#quickSellVat }
     const line = this.#cart.sellEntry(entry, skuId)

@@ -8,7 +8,7 @@ import { isLineSilent } from '../../../common/api/line'
 import { Cart } from '../cart/cart'
 import { CounterState } from './counter_state'
 
-it('sells with the cached VAT until the current one is loaded', async () => {
+it('sells with the last known VAT until the current one is loaded', async () => {
   playBackend()
   let paint = () => {}
   vi.stubGlobal('requestAnimationFrame', (then: () => void) => {
@@ -27,7 +27,7 @@ it('sells with the cached VAT until the current one is loaded', async () => {
   await vi.waitFor(async () => expect(await vatOfNext()).toBe(5))
 })
 
-it("opens for the first time although the back-end doesn't reply, and marks the line as silent", async () => {
+it("opens for the first time although the back-end doesn't reply, and sets `isLineSilent`", async () => {
   playBackend()
   phone.preferences.clear()
   phone.hasInternet = false

@@ -100,7 +100,7 @@ function Counter({ state }: { state: CounterState }) {
   )
 }
 
-/** A separate component, so that a new total is rendered without the list below it. */
+/** Shows the total. It is a separate component, so that a new total is rendered without the list below it. */
 function TotalsBar({ sale }: { sale: CounterSale }) {
   const amount = sale.totalAmount.value
   return (

@@ -45,7 +45,7 @@ function UploadForm({ data, state }: { data: CodeUploadHelp; state: CodeUploadSt
   )
 }
 
-/** The list of account types. Shows no selection if the selected name isn't in the list. */
+/** Shows the list of account types, without a selection if the selected name isn't in the list. */
 function AccountTypeList({ names, state }: { names: string[]; state: CodeUploadState }) {
   const selected = state.selectedType.value
   return (

@@ -9,7 +9,10 @@ import { shareText } from '../../../platform/share'
 import type { OwnCode } from './own_code'
 import { OwnCodeRepository } from './own_code_repository'
 
-/** The state of the page for payments by the shop's QR code: the customer scans it, the seller confirms. */
+/**
+ * The state of the page for payments by the shop's QR code: the customer scans it, and the owner confirms the
+ * payment.
+ */
 export class OwnCodeState {
   readonly code: Loaded<OwnCode>
   /** For example ৳১৫০.০. */

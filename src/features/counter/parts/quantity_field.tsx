@@ -16,7 +16,7 @@ interface QuantityFieldProps {
   children?: ComponentChildren
 }
 
-/** The field for the quantity of a product, between a minus and a plus button. */
+/** Shows the field for the quantity of a product, between a minus and a plus button. */
 export function QuantityField({ text, onChanged, onMinus, onPlus, isFull, children }: QuantityFieldProps) {
   const label = 'পণ্যের পরিমাণ'
   return (

@@ -6,12 +6,12 @@ interface UnitFieldProps {
   onChanged: (text: string) => void
 }
 
-/** The field for the price of one unit, before its discount. */
+/** Shows the field for the price of one unit, before its discount. */
 export function UnitPriceField(props: UnitFieldProps) {
   return <UnitField {...props} label="একক প্রতি পণ্যের মূল্য" hint="পরিবর্তিত পণ্যের মূল্য লিখুন" />
 }
 
-/** The field for the discount on each unit. */
+/** Shows the field for the discount on each unit. */
 export function UnitDiscountField(props: UnitFieldProps) {
   return <UnitField {...props} label="একক প্রতি ডিসকাউন্ট" hint="একক প্রতি ডিসকাউন্ট লিখুন" />
 }

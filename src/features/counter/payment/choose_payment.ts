@@ -21,7 +21,7 @@ export async function choosePayment(
     case PaymentOption.cash:
       return { amount: received, method: 'cod', needsCustomer: due > received }
     case PaymentOption.dueBook: {
-      // The typed amount is entered in the due book. The rest counts as paid.
+      // The typed amount is what the customer will owe. The rest counts as paid.
       const paid = Math.max(0, new Big(due).minus(received).toNumber())
       return { amount: paid, method: 'cod', needsCustomer: true }
     }

@@ -86,7 +86,7 @@ it('finds the order of a quick sale even if the back-end has trimmed the product
   expect(await placed()).toMatchObject([{ price: { discounted_price: '520', paid: '520' } }])
 })
 
-it('recognizes the line of a quick sale that was sent with a wholesale price', async () => {
+it('recognises the line of a quick sale that was sent with a wholesale price', async () => {
   cart.sale.products![0]!.wholeSalePrice = 400
   await cart.setWholesale(true)
   await loseAnswer()

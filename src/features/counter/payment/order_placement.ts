@@ -67,8 +67,8 @@ export class OrderPlacement {
 
   /**
    * Continues after the sale was sent: shows a bank's code, or the success page once the host has done its
-   * part. The back key now closes the progress dialog, and a code that comes later isn't shown. What the host
-   * has done still counts. Returns false if the customer can't pay in this way.
+   * part. The back key now closes the progress dialog, and a code that comes later isn't shown. A payment
+   * that the host has completed still counts. Returns false if the customer can't pay in this way.
    */
   async #goOn(sale: Sale, payment: Payment, progress: Handle, waitingSaleKey?: number): Promise<boolean> {
     const isAwaited = () => payment === this.#lastPayment && this.#isShown

@@ -5,7 +5,7 @@ import type { Sale } from '../cart/sale'
 type PaymentEvent =
   'view_bill_collection' | 'submit_new_order_form' | 'submit_form_successful' | 'submit_form_unsuccessful'
 
-/** Logs an event in the host's analytics. Not awaited, so that it can't delay a sale or make it fail. */
+/** Sends an analytics event to the host. Not awaited, so that it can't delay a sale or make it fail. */
 export function posPaymentEvents(event: PaymentEvent, data?: Record<string, string | undefined>) {
   void CommonEventUtil.logEvent(event, 'pos_payment', 'pos_payment', data)
 }

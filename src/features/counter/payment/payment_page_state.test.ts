@@ -342,7 +342,7 @@ it.each([
   ['cash', 'cod'],
   ["a bank's code", 'qr_payment'],
   ['instalments', 'emi'],
-] as const)('collects a due only once if %s is tried after a lost reply', async (_, method) => {
+] as const)('collects a due only once if the owner chooses %s after a lost reply', async (_, method) => {
   const details = pageStack.push(() => null, { name: 'PosOrderDetails' })
   await cart.takeUpOrder(await orders.getDetails('1'))
   openPayment()
@@ -409,7 +409,7 @@ describe('an order whose payment link could not be sent', () => {
     expect([...(await sent('POST')), ...(await sent('PUT'))]).toHaveLength(1)
   })
 
-  it('does not block the owner if the host never replies: the back key closes the progress dialog', async () => {
+  it('lets the owner close the progress dialog with the back key if the host never answers', async () => {
     const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog')
     await place()
     phone.answers.payment_link = () => new Promise(() => {})

@@ -10,7 +10,7 @@ export class EditedLine {
   readonly discount = signal('')
   readonly quantity = signal('')
   readonly units = computed(() => numberOf(this.quantity.value))
-  /** The price after the discount. Below 0 if the discount is higher than the price. */
+  /** The price after the discount. Negative if the discount is higher than the price. */
   readonly unitPrice = computed(() =>
     new Big(numberOf(this.price.value)).minus(numberOf(this.discount.value)).toNumber(),
   )

@@ -7,7 +7,7 @@ export type PrinterSettings = Partial<ReturnType<typeof readPrinterSettings>>
 export const readPrinterSettings = (printer: JsonFields) => ({
   printer_model: printer.text('printer_model'),
   printer_name: printer.text('printer_name'),
-  /** 1 when receipts are printed automatically after a sale. */
+  /** 1 if receipts are printed automatically after a sale. */
   auto_printing: printer.int('auto_printing'),
   training_video: printer.list('training_video', readVideoData),
 })

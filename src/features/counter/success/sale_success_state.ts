@@ -72,7 +72,7 @@ export class SaleSuccessState {
     }
   }
 
-  /** Changes the customer of the order and the sale. Resolves to false if the change has failed. */
+  /** Changes the customer of the order and the sale. Resolves with false if the change has failed. */
   setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
     const message = await this.#change.make(() => this.#changeCustomer(customer))
     if (message === undefined) return false
@@ -133,7 +133,7 @@ function shownSale(cart: Sale) {
   return {
     /** The charged amount. For an edited order, only the amount that was added or paid back. */
     charged: givenBack || dueOf(cart),
-    /** The amount that the customer still owes. Below 0, the amount that was paid back. */
+    /** The amount that the customer still owes. A negative amount was paid back. */
     due: givenBack ? -givenBack : dueAmount,
     customer,
     isCustomerFixed: isCustomerFixed(cart),

@@ -104,7 +104,7 @@ function ProfileSection({ state, info }: SectionProps) {
   )
 }
 
-/** The field for the phone number. Scrolls into view when the courier has refused the number. */
+/** Shows the field for the phone number. It scrolls into view when the courier has refused the number. */
 function MobileNumber({ state }: { state: RegistrationState }) {
   const place = useRef<HTMLDivElement>(null)
   const error = state.mobileError.value

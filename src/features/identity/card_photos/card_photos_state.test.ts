@@ -68,7 +68,7 @@ it('ignores taps while the camera is opening, and opens no camera after the owne
   expect(takePhoto).toHaveBeenCalledTimes(1)
 })
 
-it('logs the screen again when the module becomes visible, until the check has ended', async () => {
+it('sends the event of the screen each time the module becomes visible, until the check ends', async () => {
   const seen = () =>
     phone.messages.filter(([, event]) => String(event).includes('view_nid_picture_upload')).length
   const before = seen()

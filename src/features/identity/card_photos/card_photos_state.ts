@@ -23,12 +23,15 @@ const unreadable = `দুঃখিত, স্বয়ংক্রিয় প
 
 const ends = { success: 'SUCCESS', pending: 'PENDING', failed: 'FAILED' } as const
 
-/** The check's first page, with the photos of both sides. It stays open until the whole check has ended. */
+/**
+ * The state of the check's first page, with the photos of both sides. It stays open until the whole check has
+ * ended.
+ */
 export class CardPhotosState {
   /** The photos that are shown and sent. */
   readonly photos = { FRONT: signal<Picture>(), BACK: signal<Picture>() }
   readonly canContinue = computed(() => !this.#missingSide())
-  /** The error above the photos. Undefined again from the next try on. */
+  /** The error above the photos. Undefined again from the next attempt on. */
   readonly error = signal<string>()
   readonly dispose: () => void
   readonly #capturing = new OneChange({
@@ -43,7 +46,7 @@ export class CardPhotosState {
     EventLogger.lastScreenName = 'HomeLandingActivity'
     askBeforeLeaving(page, this, this.#goBack)
     this.#appear()
-    // Logs the page again whenever the module becomes visible, even while a later page is on top.
+    // Sends the page's event again whenever the module becomes visible, even while a later page is on top.
     this.dispose = onForeground(() => this.#appear())
   }
 

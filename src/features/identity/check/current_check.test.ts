@@ -57,7 +57,7 @@ it('returns the data read from the card when the holder is not registered', asyn
   expect(await check.getHolder(waiting)).toMatchObject({ name_en: 'Mst. Rahima Begum', dob: '1990-03-26' })
 })
 
-it('keeps a failed check for another try, and drops a successful one', async () => {
+it('keeps a failed check for another attempt, and drops a successful one', async () => {
   const check = CurrentCheck.begin('')
   expect(CurrentCheck.begin('')).toBe(check)
   await check.readPhotos(card, waiting)

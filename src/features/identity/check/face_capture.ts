@@ -18,7 +18,7 @@ export const FaceCapture = {
     tell('livelinessEndpoint', 'v1/ekyc/get-liveliness-credentials')
   },
 
-  /** Resolves with the component's reply, which `readSelfie` reads. */
+  /** Resolves with the component's answer, which `readSelfie` reads. */
   async capture(): Promise<unknown> {
     tell('storeJwt', await goodToken())
     return channel.invokeMethod('startFaceVerification').catch(() => Messages.unableToVerify)
@@ -30,7 +30,7 @@ function logProgress(method: string, argument: unknown) {
   EventLogger.buildEvent(method, method === 'receive_error' ? { errorMessage: String(argument) } : {})
 }
 
-/** Sends a message without waiting for a reply, since messages arrive in the order they were sent. */
+/** Sends a message without waiting for an answer, since messages arrive in the order they were sent. */
 function tell(method: string, argument: string) {
   // The error itself isn't logged, since it may contain the token.
   channel.invokeMethod(method, argument).catch(() => console.error(`ekyc_plugin failed at ${method}`))

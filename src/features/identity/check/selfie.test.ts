@@ -9,7 +9,7 @@ it.each([
   ['{"status":"Failed"}', false, Messages.unableToVerify],
   ['no answer that anybody knows', false, Messages.unableToVerify],
   [undefined, false, Messages.permissionFailedMsg],
-])('reads the reply %s of the face capture', (answer, isLive, message) => {
+])('reads the answer %s of the face capture', (answer, isLive, message) => {
   const selfie = readSelfie(answer)
   expect([isLiveFace(selfie), selfie.message]).toEqual([isLive, message])
 })

@@ -15,8 +15,8 @@ export function isLiveFace({ status }: Selfie): boolean {
 }
 
 /**
- * Reads the reply of the face capture: JSON, or a plain text that contains "Failed". Undefined means that the
- * owner has refused the permission.
+ * Reads the answer of the face capture: JSON, or a plain text that contains "Failed". Undefined means that
+ * the owner has refused the permission.
  */
 export function readSelfie(answer: unknown): Selfie {
   if (answer === undefined) return unverified(Messages.permissionFailedMsg)

@@ -1,7 +1,7 @@
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import './gold_warning.css'
 
-/** A notice across the full width of the page. */
+/** Shows a notice across the full width of the page. */
 export function GoldWarning({ text }: { text: string }) {
   return (
     <div class="gold-warning">

@@ -11,7 +11,7 @@ interface JourneyScreen {
   attributes?: EventAttributes
 }
 
-/** Uses the screen's name in all following events. Going back is logged too, and closes the page. */
+/** Uses the screen's name in all following events. Going back sends an event too, and closes the page. */
 export function beginScreen<Result>(page: Handle<Result>, { name, from, event, attributes }: JourneyScreen) {
   EventLogger.lastScreenName = from
   EventLogger.currentScreenName = name

@@ -2,7 +2,7 @@ import { Spoken } from '../../../common/ui/spoken'
 import '../../../common/ui/progress_circle.css'
 import './linear_progress.css'
 
-/** A green bar that moves until it is removed. */
+/** Shows a green bar that moves until it is removed. */
 export function LinearProgress() {
   return <div class="linear-progress progress-circle-still" role="progressbar" aria-label={Spoken.loading} />
 }

@@ -114,7 +114,7 @@ export class StoreDashboardState {
     this.isPublished.value = settings?.isWebstorePublished === 1
   }
 
-  /** Asks the host for the payment banner. If the reply has none, the old one stays. */
+  /** Asks the host for the payment banner. If the answer has none, the old one stays. */
   async #readPaymentBanner() {
     const status = await new PlatformConnection().getData('get_webstore_payment_setting_status')
     try {

@@ -42,7 +42,7 @@ export function figuresOf(period: Period, dashboard: StoreDashboard) {
     /** Includes declined and cancelled orders. */
     completedOrders: count(orders, 'completed_order', 'declined_order', 'cancelled_order'),
     isBalanceLow: dashboard.wallet <= 1,
-    /** True when the shop isn't registered with the courier yet. */
+    /** True if the shop isn't registered with the courier yet. */
     lacksDelivery: dashboard.is_registered_for_delivery === 0,
   }
 }

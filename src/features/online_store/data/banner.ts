@@ -15,7 +15,7 @@ export const readBanner = (fields: JsonFields) => ({
   imageLink: fields.text('image_link'),
   title: fields.text('title'),
   description: fields.text('description'),
-  /** 1 when customers can see the banner. */
+  /** 1 if customers can see the banner. */
   isPublished: fields.int('is_published'),
 })
 

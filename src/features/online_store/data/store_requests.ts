@@ -14,7 +14,7 @@ import { type HomePageSection, readHomePageSection, readSystemSection, type Syst
 import { readSocialLinks, type SocialLinks } from './social_links'
 import { readStoreSettings, type StoreSettings } from './store_settings'
 
-/** The settings that the owner can change. Absent settings stay as they are. */
+/** The settings that the owner can change. Undefined settings stay as they are. */
 export type StoreSettingsEdit = Pick<StoreSettings, 'isWebstorePublished' | 'name' | 'subDomain'>
 
 /** The online store's requests to the back-end. All methods throw if the request fails. */
@@ -102,7 +102,7 @@ export class StoreRequests {
     return reply.object('data', readSocialLinks)
   }
 
-  /** Absent links stay as they are. */
+  /** Undefined links stay as they are. */
   async saveSocialLinks(links: Partial<SocialLinks>): Promise<void> {
     const url = pos`webstore-theme-settings/social-settings`
     withMessage(acceptedWrite(await PosClient.put(url, links)))

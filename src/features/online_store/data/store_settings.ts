@@ -24,15 +24,15 @@ export const readKeptStoreSettings = (fields: JsonFields) => ({
   name: fields.text('name'),
   /** The last part of the store's link, after the address that all stores share. */
   subDomain: fields.text('sub_domain'),
-  /** 1 when customers can see the store. */
+  /** 1 if customers can see the store. */
   isWebstorePublished: fields.int('is_webstore_published'),
   /** The address of the logo's picture. */
   logo: fields.text('logo'),
-  /** 1 while the shop has no products. */
+  /** 1 if the shop has no products. */
   isInventoryEmpty: fields.int('is_inventory_empty'),
   /** The shop's postal address. */
   address: fields.text('address'),
-  /** 1 when customers get SMS about their orders. */
+  /** 1 if customers get SMS about their orders. */
   isWebstoreSmsActive: fields.int('is_webstore_sms_active'),
   /** The link that customers open. */
   webLink: fields.text('web_link'),
@@ -40,7 +40,7 @@ export const readKeptStoreSettings = (fields: JsonFields) => ({
   publishedProducts: fields.int('published_products'),
   /** The address that all stores share. */
   url: fields.text('url'),
-  /** True when the link is the shop's own domain. */
+  /** True if the link is the shop's own domain. */
   hasOwnDomain: fields.bool('has_own_domain'),
   unread: unreadOf(fields),
 })

@@ -13,8 +13,8 @@ interface SectionListProps {
 }
 
 /**
- * The sections as cards, which are moved by dragging their handle and swiped aside to show the delete button.
- * For keys and screen readers, the handle is a slider between the first and the last place.
+ * Shows the sections as cards, which are moved by dragging their handle and swiped aside to show the delete
+ * button. For keys and screen readers, the handle is a slider between the first and the last place.
  */
 export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
   const list = useRef<HTMLOListElement>(null)

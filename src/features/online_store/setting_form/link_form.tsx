@@ -6,7 +6,7 @@ import { Notice } from './notice'
 import type { SettingFormState } from './setting_form_state'
 import { settingTitles } from './store_setting'
 
-/** The form for the last part of the store's link, with a button to add the shop's own domain. */
+/** Shows the form for the last part of the store's link, with a button to add the shop's own domain. */
 export function LinkForm({ state }: { state: SettingFormState }) {
   return (
     <LoadedView of={state.settings}>

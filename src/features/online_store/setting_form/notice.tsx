@@ -1,7 +1,7 @@
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
 import './notice.css'
 
-/** A notice below a field, for example about what else the change affects. */
+/** Shows a notice below a field, for example about what else the change affects. */
 export function Notice({ message }: { message: string }) {
   return (
     <div class="notice">

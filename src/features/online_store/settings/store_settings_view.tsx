@@ -100,7 +100,7 @@ interface CardProps {
   title: string
   text?: string | undefined
   picture?: ComponentChildren
-  /** True when the card opens the browser. It then has no arrow. */
+  /** True if the card opens the browser. It then has no arrow. */
   leadsOutside?: boolean
   onClick: () => void
 }

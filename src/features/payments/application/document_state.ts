@@ -5,7 +5,7 @@ import type { FieldDescription } from '../data/field_description'
 import { SectionRepository } from '../data/section_repository'
 import type { SectionParts } from './section_parts'
 
-/** The picture of a document. It is uploaded as soon as it is picked. */
+/** The state of a document's picture, which is uploaded as soon as it is picked. */
 export class DocumentState {
   readonly picture = signal<Picture | undefined>(undefined)
   /** The upload in progress. */

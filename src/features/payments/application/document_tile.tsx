@@ -4,7 +4,7 @@ import { PicturePreview } from '../../../common/ui/images/picture_preview'
 import type { DocumentState } from './document_state'
 import './document_tile.css'
 
-/** A document that the owner photographs. A picture that was sent before can be replaced. */
+/** Shows a document that the owner photographs. A picture that was sent before can be replaced. */
 export function DocumentTile({ document }: { document: DocumentState }) {
   const { label, data } = document.item
   const picture = document.picture.value

@@ -3,7 +3,7 @@ import { SelectLine } from '../../../common/ui/form/select_line'
 import './drop_down.css'
 import type { DropDownState } from './drop_down_state'
 
-/** A drop-down field that opens the phone's own list. */
+/** Shows a drop-down field that opens the phone's own list. */
 export function DropDown({ state }: { state: DropDownState }) {
   const id = useId()
   useEffect(() => void state.load(), [state])

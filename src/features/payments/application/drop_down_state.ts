@@ -6,7 +6,10 @@ import type { FieldDescription } from '../data/field_description'
 import { type Choices, SectionRepository } from '../data/section_repository'
 import type { SectionParts } from './section_parts'
 
-/** A drop-down field whose choices come from the back-end. A default choice counts as an answer too. */
+/**
+ * The state of a drop-down field whose choices come from the back-end. A default choice counts as an answer
+ * too.
+ */
 export class DropDownState {
   readonly choices: ReadonlySignal<readonly string[]>
   readonly selected: ReadonlySignal<string | undefined>

@@ -7,7 +7,7 @@ import type { FieldDescription } from '../data/field_description'
 import { allowedIn, answerError } from './answer_rules'
 import type { SectionParts } from './section_parts'
 
-/** A text field. Its answer is checked and stored when the section is saved. */
+/** The state of a text field. Its answer is checked and stored when the section is saved. */
 export class TextLineState {
   readonly text
   readonly formatters
@@ -52,7 +52,7 @@ function kindOf({ id }: FieldDescription): TextKind {
 /** The minimum age in days: 18 years without leap days. */
 const daysOfAge = 6570
 
-/** A date field. Its answer is checked and stored when the section is saved. */
+/** The state of a date field. Its answer is checked and stored when the section is saved. */
 export class DateLineState {
   readonly text
 
@@ -73,7 +73,7 @@ export class DateLineState {
   }
 }
 
-/** The division, district and thana, which are chosen one after the other. */
+/** The state of the field for the division, district and thana, which are chosen one after the other. */
 export class LocationState {
   readonly names
 

@@ -7,7 +7,10 @@ export type AskForPlaces = () => Promise<Place[]>
 /** Opens the list of places within `place`. */
 export type OpenNext = (place: Place) => Handle<Place[]>
 
-/** A list of divisions, districts or thanas. Closes with the chosen place and the places chosen within it. */
+/**
+ * The state of a page with divisions, districts or thanas. The page closes with the chosen place and the
+ * places chosen within it.
+ */
 export class PlaceListState {
   readonly places: Loaded<Place[]>
 

@@ -37,7 +37,7 @@ export type FieldState =
 /** The minimum duration of saving in milliseconds. The success dialog would otherwise open too fast. */
 const leastWait = 500
 
-/** One section of an application, with the fields that the back-end asks for. */
+/** The state of the page with one section of an application. The back-end decides which fields it has. */
 export class SectionState {
   readonly fields: Loaded<FieldState[]>
   readonly form = new FieldForm()

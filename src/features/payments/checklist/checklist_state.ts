@@ -19,8 +19,8 @@ export interface ChecklistArguments {
 }
 
 /**
- * The sections of an application to a gateway. The first incomplete section opens by itself, and after each
- * saved section the next one.
+ * The state of the page that lists the sections of an application to a gateway. The first incomplete section
+ * opens by itself, and after each saved section the next one.
  */
 export class ChecklistState {
   readonly checklist: Loaded<Checklist>

@@ -23,7 +23,10 @@ interface Credential extends CredentialField {
   help: Signal<string>
 }
 
-/** The owner's credentials at a gateway. The back-end tests them before it saves them. */
+/**
+ * The state of the form for the owner's credentials at a gateway. The back-end tests them before it saves
+ * them.
+ */
 export class CredentialsState {
   readonly credentials: Loaded<Credential[]>
   readonly form = new FieldForm()

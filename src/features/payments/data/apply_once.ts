@@ -9,8 +9,8 @@ type Application = SafeRepeat<OneTimeCode | undefined, ApplicationAnswer, Applic
 const applications = new WeakMap<Owner, Map<string, Application>>()
 
 /**
- * Applies to a gateway. After a lost reply, the next try first checks whether the application has arrived:
- * sent again, it would be refused for its used code.
+ * Applies to a gateway. After a lost reply, the next attempt first checks whether the application has
+ * arrived: sent again, it would be refused for its used code.
  */
 export function applyOnce(gatewayKey: string, code?: OneTimeCode): Promise<ApplicationAnswer> {
   const known = applications.get(Owner.current) ?? new Map<string, Application>()

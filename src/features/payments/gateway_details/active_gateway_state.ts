@@ -9,7 +9,10 @@ import type { GatewayDetails } from '../data/gateway_details'
 import { GatewayRepository } from '../data/gateway_repository'
 import { openCredentials } from './gateway_ways'
 
-/** An activated gateway. Its switch only moves once the back-end has made the change. */
+/**
+ * The state of the page with an activated gateway. Its switch only moves once the back-end has made the
+ * change.
+ */
 export class ActiveGatewayState {
   readonly isActive = signal(false)
   readonly #change = new OneChange()

@@ -4,7 +4,10 @@ import type { GatewayDetails } from '../data/gateway_details'
 import { GatewayRepository } from '../data/gateway_repository'
 import { PaymentFailures } from '../parts/payment_failures'
 
-/** The owner's account at the bank of the QR service. Loads the details if none are passed. */
+/**
+ * The state of the page with the owner's account at the bank of the QR service. Loads the details if none are
+ * passed.
+ */
 export class BankAccountState {
   readonly details: Loaded<GatewayDetails>
 

@@ -4,7 +4,10 @@ import type { ScreenArguments } from '../../../app/screens'
 import type { NoticeBoxProps } from '../../../common/ui/notices/notice_box'
 import { openCredentials } from './gateway_ways'
 
-/** A gateway that isn't activated yet. The status of the owner's application decides what can be done. */
+/**
+ * The state of the page with a gateway that isn't activated yet. The status of the owner's application
+ * decides what can be done.
+ */
 export class OfferedGatewayState {
   /** True only for "verified" in lower case. The main button then opens the credentials. */
   readonly isVerified: boolean

@@ -10,7 +10,10 @@ import { askForDocuments } from './required_documents_sheet'
 /** Gateways whose terms open without the list of required documents. */
 const withoutDocuments = ['mtb', 'bkash', 'aamarpay']
 
-/** The gateways that the owner can apply for. Each has its own required documents and terms. */
+/**
+ * The state of the page with the gateways that the owner can apply for. Each has its own required documents
+ * and terms.
+ */
 export class GatewayChoiceState {
   readonly gateways: Loaded<SelectableGateway[]>
   readonly #repository = new GatewayChoiceRepository()

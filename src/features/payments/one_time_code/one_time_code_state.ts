@@ -13,7 +13,7 @@ export const codeLength = 6
 /** Seconds until the owner may request another code. */
 const seconds = 31
 
-/** The code that the bank has sent, and the application that it confirms. */
+/** The state of the page on which the owner confirms an application with the code that the bank has sent. */
 export class OneTimeCodeState {
   readonly code = signal('')
   /** How often the owner has tried to send the current text with too few digits. */

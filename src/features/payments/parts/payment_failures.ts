@@ -28,7 +28,9 @@ export class PaymentFailures {
     return value
   }
 
-  /** Shows a failure. "Back" in the dialog also leaves the page; the cross keeps it open for another try. */
+  /**
+   * Shows a failure. "Back" in the dialog also leaves the page; the cross keeps it open for another attempt.
+   */
   ofPage = (error: unknown) => this.#tell(error, () => (this.page.onBack ?? this.page.close)())
   /** Shows a failure after which the page is still usable. Both buttons only close the dialog. */
   ofQuestion = (error: unknown) => this.#tell(error)

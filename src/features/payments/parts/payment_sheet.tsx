@@ -4,7 +4,7 @@ import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { Spoken } from '../../../common/ui/spoken'
 import './payment_sheet.css'
 
-/** The layout of the payment sheets: a cross in the corner, and the content in one column. */
+/** Lays out a payment sheet: a cross in the corner, and the content in one column. */
 export function PaymentSheet({ sheet, children }: { sheet: Handle<unknown>; children: ComponentChildren }) {
   return (
     <div class="payment-sheet">

@@ -8,7 +8,7 @@ interface PercentRingProps {
   text: string
 }
 
-/** A ring that shows how much of something is done. */
+/** Shows how much of something is done, as a ring. */
 export function PercentRing({ percent, text }: PercentRingProps) {
   const share = Math.min(Math.max(percent, 0), 100)
   return (

@@ -2,7 +2,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
 import './secure_strip.css'
 
-/** The note at the end of the payment pages that the owner's data is safe. */
+/** Shows the note at the end of the payment pages that the owner's data is safe. */
 export function SecureStrip() {
   return (
     <p class="secure-strip">

@@ -17,7 +17,7 @@ import { pictureOf } from './page_picture'
 
 const { showLow, showError } = toasts
 
-/** The page with the payment code that a customer scans. Leaving it ends the sale. */
+/** The state of the page with the payment code that a customer scans. Leaving the page ends the sale. */
 export class PaymentCodeState {
   /** The shop's name and number, which the host sends. */
   readonly partner = signal({ name: '', mobile: '' })

@@ -7,7 +7,7 @@ import { GatewayRepository, type PaymentService, type PaymentServices } from '..
 import { openHotlineSheet } from '../parts/hotline_sheet'
 import { PaymentFailures } from '../parts/payment_failures'
 
-/** The payment services, and the page that opens for each. */
+/** The state of the page with the payment services. Each service opens its own page. */
 export class ServicesState {
   readonly services: Loaded<PaymentServices>
   readonly #repository = new GatewayRepository()

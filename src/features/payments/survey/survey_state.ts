@@ -9,7 +9,7 @@ import { PaymentFailures } from '../parts/payment_failures'
 /** Milliseconds for which taps are ignored after an answer: a double tap would answer two questions. */
 const pause = 1000
 
-/** Shows the questions one by one. The last answer sends them all. */
+/** The state of the survey, which shows one question at a time. All answers are sent after the last one. */
 export class SurveyState {
   readonly questions: Loaded<SurveyQuestion[]>
   readonly #index = signal(0)

@@ -6,7 +6,10 @@ import { type TransactionDetails, TransactionRepository } from '../data/transact
 import { PaymentFailures } from '../parts/payment_failures'
 import { paymentFailure } from '../payment_request'
 
-/** The details of a transaction. After a tap on a notification, only the host knows the transaction's id. */
+/**
+ * The state of the page with the details of a transaction. After a tap on a notification, only the host knows
+ * the transaction's id.
+ */
 export class TransactionDetailsState {
   readonly details: Loaded<TransactionDetails>
 

@@ -14,7 +14,9 @@ interface TransactionListItemProps {
   customer: ComponentChildren
 }
 
-/** A list row that opens the details of a transaction. The back-end only lists successful transactions. */
+/**
+ * Shows a list row that opens the details of a transaction. The back-end only lists successful transactions.
+ */
 export function TransactionListItem({ transaction, customer }: TransactionListItemProps) {
   const { id, amount, account_icon, reconciled } = transaction
   const open = () => {

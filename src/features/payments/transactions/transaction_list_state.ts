@@ -12,7 +12,7 @@ export interface ListedTransaction extends Transaction {
 
 const pageSize = 15
 
-/** The digital transactions, grouped by day. */
+/** The state of the page with the digital transactions, grouped by day. */
 export class TransactionListState {
   readonly transactions: Paged<ListedTransaction>
   readonly #repository = new TransactionRepository()

@@ -6,7 +6,7 @@ import { Paged } from '../../../common/ui/paged'
 import { type Transaction, TransactionRepository } from '../data/transaction_repository'
 import { PaymentFailures } from '../parts/payment_failures'
 
-/** Finds transactions by the customer's name or number. */
+/** The state of the page that finds transactions by the customer's name or number. */
 export class TransactionSearchState {
   readonly text = signal('')
   readonly query = computed(() => askedText(this.text.value.trim()))

@@ -5,7 +5,7 @@ import { counterChannel, onlineStoreChannel } from '../../../common/formats/sale
 import { Loaded, silently } from '../../../common/ui/loaded'
 import { StoreRequests } from '../../online_store/data/store_requests'
 
-/** State of the page that leads to the sales books of the counter and of the online store. */
+/** The state of the page that leads to the sales books of the counter and of the online store. */
 export class OrderChannelsState {
   /** The number of today's pending online orders. If it can't be loaded, the page shows no error. */
   readonly pendingCount: Loaded<number | undefined>

@@ -8,7 +8,7 @@ const hint = 'অর্ডারের নোট লিখুন '
 
 interface NoteSectionProps {
   note: string | undefined
-  /** Resolves to true if the note was saved. */
+  /** Resolves with true if the note was saved. */
   onSave: (note: string) => Promise<boolean>
 }
 

@@ -36,7 +36,7 @@ interface Change<Answer> {
   onFailure?: (error: unknown) => void
 }
 
-/** State of the page that shows a placed order, with everything that the owner can do about it. */
+/** The state of the page that shows a placed order, with everything that the owner can do about it. */
 export class OrderDetailsState {
   /** Null if neither the opener of the page nor the host has given a valid order id. */
   readonly order: Loaded<OrderDetail | null>
@@ -97,7 +97,7 @@ export class OrderDetailsState {
     })
   }
 
-  /** Resolves to true if the note was saved. */
+  /** Resolves with true if the note was saved. */
   saveNote = async (note: string): Promise<boolean> => {
     const customerId = this.order.value.peek()?.customer?.id
     const isSaved = await this.#changeOrder({

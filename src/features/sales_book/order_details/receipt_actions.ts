@@ -33,8 +33,8 @@ export class ReceiptActions {
   }
 
   /**
-   * Sends the receipt by SMS. The success toast shows `doneText`, or the back-end's message
-   * if it is left out.
+   * Sends the receipt by SMS. The success toast shows `doneText`, or the back-end's message if that is
+   * undefined.
    */
   sendSms = async (doneText?: string) => {
     const sent = await this.change.make(async () => {

@@ -8,7 +8,7 @@ import { OrderRepository } from '../../counter/orders/order_repository'
 import { viewSalesListEvent } from '../order_events'
 import { allStatuses, OrderTabState } from './order_tab_state'
 
-/** State of the sales book of one channel. */
+/** The state of the sales book of one channel. */
 export class OrderListState {
   /** The statuses by which the orders can be filtered. */
   readonly statuses: Loaded<readonly string[]>

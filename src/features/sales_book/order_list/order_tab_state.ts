@@ -7,7 +7,10 @@ import { BookDay, type BookEntry } from './book_day'
 export const allStatuses = 'All'
 const pageSize = 15
 
-/** One tab of the sales book: all orders of a channel, only the paid ones, or only those with a due. */
+/**
+ * The state of one tab of the sales book: all orders of a channel, only the paid ones, or only those with a
+ * due.
+ */
 export class OrderTabState {
   /** The loaded orders. The filter is a status. */
   readonly orders: Paged<BookEntry, string>

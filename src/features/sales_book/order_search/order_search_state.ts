@@ -7,7 +7,7 @@ import { OrderRepository } from '../../counter/orders/order_repository'
 import type { OrderRow } from '../../counter/orders/order_row'
 import { ChangedOrders } from '../changed_orders'
 
-/** State of the search in one channel's orders. Lists all of them while the search field is empty. */
+/** The state of the search in one channel's orders. Lists all of them while the search field is empty. */
 export class OrderSearchState {
   readonly text = signal('')
   /** The found orders, in a single page. The filter is the search text. */

@@ -6,7 +6,7 @@ import { readSellSettings, type SellSettings } from './sell_settings'
 
 const key = 'pos_settings'
 
-/** The copy of the sell settings that is cached on the phone. The counter uses it, also without a network. */
+/** The phone's copy of the sell settings. The counter uses it, also without a network. */
 export class KeptSellSettings {
   get(): Promise<SellSettings | undefined> {
     return readKeptCopy(key, readSellSettings)
@@ -16,7 +16,7 @@ export class KeptSellSettings {
     await AppPreference.setValue(key, toJsonText({ ...settings }))
   }
 
-  /** Changes only the given fields. Does nothing if there is no cached copy. */
+  /** Changes only the given fields. Does nothing if there is no copy. */
   change(fields: SellSettings): Promise<void> {
     return changeKeptCopy(this.get, settings => this.set({ ...settings, ...fields }))
   }

@@ -4,12 +4,12 @@ import type { JsonInput } from '../../../common/api/json_text'
 export type SellSettings = Partial<ReturnType<typeof readSellSettings>>
 
 /**
- * A field that the module doesn't use. The cached copy keeps it unchanged, because the host
- * can read that copy.
+ * A field that the module doesn't use. The phone's copy keeps it unchanged, because the host can read that
+ * copy.
  */
 type Unread = JsonInput
 
-/** Reads the settings from a reply or from the cached copy. */
+/** Reads the settings from a reply or from the phone's copy. */
 export const readSellSettings = (settings: JsonFields) => ({
   id: settings.json.id as Unread,
   partner_id: settings.json.partner_id as Unread,

@@ -9,7 +9,7 @@ import { SellSettingsRepository } from './sell_settings_repository'
 
 const cache = new KeptSellSettings()
 
-it('updates the cached settings before it resolves, whether the VAT comes as a number or as a text', async () => {
+it('updates the phone’s copy before it resolves, whether the VAT is a number or a text', async () => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: 'token' }
   const cases: [sent: unknown, quickSellVat: number][] = [
@@ -31,7 +31,7 @@ it('updates the cached settings before it resolves, whether the VAT comes as a n
   )
 })
 
-it('caches no settings that arrive after the owner has left', async () => {
+it('stores no settings that arrive after the owner has left', async () => {
   phone.preferences.clear()
   vi.stubGlobal('fetch', async () => {
     Owner.leave()
@@ -41,7 +41,7 @@ it('caches no settings that arrive after the owner has left', async () => {
   expect(await cache.getQuickSellVat()).toBe(0)
 })
 
-it('ignores an unreadable cached copy, and creates no copy when a single field is changed', async () => {
+it('ignores an unreadable copy, and creates no copy when a single field is changed', async () => {
   for (const spoilt of ['{', '5', '{"sms_invoice":"1"}', 'null']) {
     phone.preferences.set('pos_settings', spoilt)
     await cache.setHasQrCode()

@@ -6,7 +6,7 @@ import { type SellSettingsChange, SellSettingsRequests } from './sell_settings_r
 let changes = 0
 
 /**
- * Reads and changes the sell settings. Each method resolves after the cached copy is updated, so that the
+ * Reads and changes the sell settings. Each method resolves after the phone's copy is updated, so that the
  * counter already uses the new settings for the next sale.
  */
 export class SellSettingsRepository {
@@ -21,7 +21,7 @@ export class SellSettingsRepository {
     return settings
   }
 
-  /** Sends the change of one setting, then changes only this setting in the cached copy. */
+  /** Sends the change of one setting, then changes only this setting in the phone's copy. */
   async postChange(change: SellSettingsChange): Promise<void> {
     await counted(this.#api.postChange(change))
     await this.#copy.change('sms_invoice' in change ? { sms_invoice: Number(change.sms_invoice) } : change)

@@ -15,7 +15,7 @@ import { keptCategories } from '../../data/kept_catalogue'
 import { GroupEntry } from '../../product_groups/group_entry'
 import { NewCategories } from './new_categories'
 
-/** The form of a new category. Its sub-categories are sent together with it. */
+/** The state of the form for a new category. Its sub-categories are sent together with it. */
 export class CategoryAddState {
   readonly entry = new GroupEntry()
   readonly subCategories = signal<readonly EnteredCategory[]>([])
@@ -51,8 +51,8 @@ export class CategoryAddState {
   }
 
   /**
-   * Completes a category that an earlier try has added: changes it to the present name and picture, and adds
-   * only those sub-categories that are still missing.
+   * Completes a category that an earlier attempt has added: changes it to the current name and picture, and
+   * adds only those sub-categories that are still missing.
    */
   async #complete({ id }: Category, entered: EnteredCategory) {
     await this.#repository.changeCategory(entered, String(id))

@@ -11,8 +11,8 @@ import type { EnteredSubCategory } from '../screens'
 import { NewCategories } from './new_categories'
 
 /**
- * The form of a new sub-category. If its category isn't saved yet, there is no `parentId`: the form then
- * sends nothing, and only returns what was entered.
+ * The state of the form for a new sub-category. If its category isn't saved yet, there is no `parentId`: the
+ * form then sends nothing, and only returns what was entered.
  */
 export class SubCategoryAddState {
   readonly entry = new GroupEntry()

@@ -10,7 +10,7 @@ import { CategoryListState } from './category_list_state'
 const kept = { records: [{ id: 1 }], preferences: {} }
 const changed = { records: [{ id: 2 }, { id: 1 }], preferences: {} }
 
-it('logs the stored categories and the updated ones, but no failed update', async () => {
+it('sends an event for the stored and for the updated categories, but not for a failed update', async () => {
   const logEvent = vi.spyOn(CommonEventUtil, 'logEvent').mockResolvedValue()
   vi.spyOn(keptCategories, 'load')
     .mockImplementationOnce(async show => {

@@ -9,8 +9,8 @@ import type { Category } from '../../data/category'
 import { keptCategories } from '../../data/kept_catalogue'
 
 /**
- * The categories tab. First shows the categories stored on the phone, then the updated ones. No message is
- * shown if the update fails.
+ * The state of the tab with the categories. First shows the categories stored on the phone, then the updated
+ * ones. No message is shown if the update fails.
  */
 export class CategoryListState {
   readonly categories: Loaded<Kept<Category>>

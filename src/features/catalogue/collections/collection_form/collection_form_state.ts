@@ -13,7 +13,7 @@ import type { CollectionDetail, CollectionProduct } from '../../data/collection'
 import { CollectionRepository, type EnteredCollection } from '../../data/collection_repository'
 import { GroupEntry } from '../../product_groups/group_entry'
 
-/** The form of a new collection, or of the stored collection with `collectionId`. */
+/** The state of the form for a new collection, or for the stored collection with `collectionId`. */
 export class CollectionFormState {
   readonly entry = new GroupEntry()
   readonly products = signal<readonly CollectionProduct[]>([])

@@ -2,7 +2,7 @@ import { shortAmountBn } from '../../../../common/formats/amounts'
 import { AddMembers, GroupMember, GroupMembers } from '../../product_groups/group_members'
 import type { CollectionFormState } from './collection_form_state'
 
-/** The products of a collection. They are added and removed on the page that the button opens. */
+/** Shows the products of a collection. They are added and removed on the page that the button opens. */
 export function CollectionProductList({
   state,
   isCounted,

@@ -6,8 +6,8 @@ import type { ListedCollection } from '../../data/collection'
 import { CollectionRepository } from '../../data/collection_repository'
 
 /**
- * The collections tab. It is removed when another tab is shown, while its page remains open. Replies and
- * failures that arrive later are then ignored.
+ * The state of the tab with the collections. The tab is removed when another one is shown, while its page
+ * remains open. Replies and failures that arrive later are then ignored.
  */
 export class CollectionListState {
   isOpen = true

@@ -56,7 +56,7 @@ it.each<[string, (state: AddStockState) => void, string | undefined]>([
     },
     'paidAmount',
   ],
-])('finds the value that the accounts still need: %s', (_, enter, missing) => {
+])('finds the value that the books still need: %s', (_, enter, missing) => {
   const { state } = open()
   enter(state)
   expect(state.missing.value).toBe(missing)

@@ -10,7 +10,7 @@ import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredBatch } from '../../data/entered_batch'
 import { type CashAccount, OffersRepository } from '../../data/offers_repository'
 
-/** The form for one batch of stock. `missing` is the first value that the shop's accounts still need. */
+/** The state of the form for one batch of stock. `missing` is the first value that the books still need. */
 export class AddStockState {
   readonly quantity = signal('')
   readonly unitPrice = signal('')
@@ -21,12 +21,12 @@ export class AddStockState {
   readonly form = new FieldForm()
 
   readonly hasQuantity = computed(() => numberOf(this.quantity.value) > 0)
-  /** True if a price was entered. A purchase without a price isn't recorded in the accounts. */
+  /** True if a price was entered. A purchase without a price isn't recorded in the books. */
   readonly hasPrice = computed(() => this.unitPrice.value !== '')
   readonly total = computed(() =>
     new Big(numberOf(this.quantity.value)).times(numberOf(this.unitPrice.value)).toNumber(),
   )
-  /** The amount still owed. Below zero if more was paid than the total, which is allowed. */
+  /** The amount still owed. Negative if more was paid than the total, which is allowed. */
   readonly due = computed(() => new Big(this.total.value).minus(numberOf(this.paidAmount.value)).toNumber())
   /**
    * True for a purchase on credit. If exactly the total is paid, it counts as paid instead. The owner's

@@ -27,7 +27,7 @@ interface BatchHeaderProps {
   combinationNames?: readonly string[]
 }
 
-/** The form for one batch of stock: its amount, its cost and how it was paid. */
+/** Shows the form for one batch of stock: its amount, its cost and how it was paid. */
 export function AddStockView({ stockData, ...header }: AddStockArguments) {
   const state = usePageState('AddStockView', page => new AddStockState(page, stockData))
   useEffect(() => void state.loadAccounts(), [state])

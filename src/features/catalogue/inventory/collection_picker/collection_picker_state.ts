@@ -8,10 +8,10 @@ import type { Product } from '../../data/product'
 import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
 
-/** The page where the products of a collection are chosen. */
+/** The state of the page on which the owner chooses the products of a collection. */
 export class CollectionPickerState extends ProductListState {
   readonly chosenIds
-  /** True when the list contains all chosen products. Some may be missing while it is still loading. */
+  /** True if the list contains all chosen products. Some may be missing while it is still loading. */
   readonly #isChoiceComplete = computed(() => {
     if (this.catalogue.progress.value !== 'waiting') return true
     const known = new Set(this.browser.products.value.map(({ id }) => id))

@@ -6,7 +6,10 @@ import type { FilterItem } from '../../data/filter_item'
 import { keptCategories } from '../../data/kept_catalogue'
 import { allFilterItems, chosenItems, tapItem, withChoice } from './filter_items'
 
-/** The page where the filter of a product list is chosen. Everything is selected at first. */
+/**
+ * The state of the page on which the owner chooses the filter of a product list. Everything is selected at
+ * first.
+ */
 export class InventoryFilterState {
   readonly categories
   readonly items = signal<readonly FilterItem[]>([])

@@ -10,7 +10,7 @@ import { OneChange } from '../../../../common/ui/one_change'
 import { tellFailure, toasts } from '../../../../common/ui/toasts/toasts'
 import { keptCategories, keptProducts } from '../../data/kept_catalogue'
 
-/** The inventory page: its tabs, and what its buttons open. */
+/** The state of the inventory page: its tabs, and the pages that its buttons open. */
 export class InventoryHomeState {
   readonly tab
   /** If the sync fails, the lists that have already arrived are kept, and no message is shown. */

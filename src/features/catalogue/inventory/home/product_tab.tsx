@@ -16,7 +16,7 @@ interface ProductTabProps {
   category?: Category
 }
 
-/** The products tab: all products of the shop, below their total cost. */
+/** Shows the tab with all products of the shop, below their total cost. */
 export function ProductTab({ source, category }: ProductTabProps) {
   const state = usePageState('StockView', page => new ProductTabState(page, source, category))
   return (

@@ -32,7 +32,7 @@ beforeEach(() => {
   publishProduct.mockReset()
 })
 
-it('logs "null" for a stock that is not counted', async () => {
+it('sends "null" in the event for a product whose stock is not counted', async () => {
   const { state } = open()
   vi.spyOn(ProductRepository.prototype, 'getProductDetails').mockResolvedValueOnce({} as ProductDetail)
   await state.product.load()

@@ -11,7 +11,7 @@ interface ProductImageGalleryListProps {
   onImageTap: (image: GalleryPicture) => void
 }
 
-/** The pictures of a product in a row that scrolls sideways. */
+/** Shows the pictures of a product in a row that scrolls sideways. */
 export function ProductImageGalleryList({ gallery, selected, onImageTap }: ProductImageGalleryListProps) {
   return (
     <div class="product-image-gallery-list">

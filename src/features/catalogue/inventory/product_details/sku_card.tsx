@@ -11,7 +11,7 @@ interface SkuCardProps {
   onAddStock: () => void
 }
 
-/** One combination of a product's options with its prices, stock and batches. */
+/** Shows one combination of a product's options with its prices, stock and batches. */
 export function SkuCard({ sku, product, onAddStock }: SkuCardProps) {
   const { combination = [], batches = [], stock, purchasePrice, channelData } = sku
   const price = channelData?.[0]

@@ -7,7 +7,7 @@ import type { ProductChange } from '../../data/product_log'
 import { ProductLogState } from './product_log_state'
 import './product_log_view.css'
 
-/** The log of a product's changes: what was changed, by whom and when. */
+/** Shows the log of a product's changes: what was changed, by whom and when. */
 export function ProductLogView({ productId }: { productId: string }) {
   const { changes } = usePageState('ProductLogView', page => new ProductLogState(page, productId))
   return (

@@ -4,7 +4,7 @@ import { LoadedView } from '../../../../common/ui/loaded_view'
 import { PickList } from '../../parts/pick_list'
 import { SelectAccountState } from './select_account_state'
 
-/** The page where the owner chooses the cash account that pays for a purchase. */
+/** Lets the owner choose the cash account that pays for a purchase. */
 export function SelectAccount() {
   const { accounts } = usePageState('SelectAccount', page => new SelectAccountState(page))
   return (

@@ -15,7 +15,10 @@ import { isCounted, StockState, uncounted } from '../selling/stock_state'
 import { WeightState } from '../selling/weight_state'
 import { OptionValuesState } from './option_values_state'
 
-/** The form of one combination of option values, with price and stock. Changes a copy of `given.stored`. */
+/**
+ * The state of the form for one combination of option values, with price and stock. Changes a copy of
+ * `given.stored`.
+ */
 export class CombinationState {
   readonly form = new FieldForm()
   readonly values: OptionValuesState

@@ -16,7 +16,10 @@ export interface FirstCombination {
   hasOtherOptions: boolean
 }
 
-/** The page for a product's options, such as colour and size. It leads on to the form of a combination. */
+/**
+ * The state of the page for a product's options, such as colour and size. It leads on to the form of a
+ * combination.
+ */
 export class OptionsState {
   readonly form = new FieldForm()
   readonly options = signal<readonly string[]>([])

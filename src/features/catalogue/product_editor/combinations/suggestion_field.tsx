@@ -13,7 +13,7 @@ interface SuggestionFieldProps {
   hint: string
   /** All suggestions. Those that contain the typed text are shown. */
   suggestions: readonly string[]
-  /** True to open the keyboard at once. */
+  /** True if the keyboard opens at once. */
   startsTyping?: boolean
   onType: (text: string) => void
   onPick: (suggestion: string) => void
@@ -21,7 +21,7 @@ interface SuggestionFieldProps {
   children?: ComponentChildren
 }
 
-/** A text field with matching suggestions below it. */
+/** Shows a text field with matching suggestions below it. */
 export function SuggestionField({
   form,
   text,

@@ -12,7 +12,7 @@ const colours = {
   বেগুনি: '#7B1FA2',
 }
 
-/** The colours for a text or its background. The cross removes the colour. */
+/** Shows the colours for a text or its background. The cross removes the colour. */
 export function ColourPalette({ onChoose }: { onChoose: (colour?: string) => void }) {
   return (
     <div class="colour-palette">

@@ -6,8 +6,8 @@ import { openEditor } from './description_editor'
 import { purifyHtml } from './purify_html'
 
 /**
- * The page where a product's description is edited. Scripts are removed from the text, since it may come from
- * elsewhere and is shown to customers.
+ * The state of the page on which the owner edits a product's description. Scripts are removed from the text,
+ * since it may come from elsewhere and is shown to customers.
  */
 export class DescriptionState {
   readonly editor = signal<Editor | undefined>(undefined)

@@ -65,7 +65,10 @@ const colourings: readonly Colouring[] = [
 
 const sizes = [8, 10, 12, 14, 16, 18, 24, 36]
 
-/** `step` isn't read: a new value renders the toolbar again after a change of the text or the cursor. */
+/**
+ * Shows the tools that format the text. `step` isn't read: a new value renders the toolbar again after a
+ * change of the text or the cursor.
+ */
 export function DescriptionToolbar({ editor }: { editor: Editor; step: number }) {
   const [palette, setPalette] = useState<Colouring>()
   const run = (use: Tool['use']) => use(editor.chain().focus()).run()

@@ -3,9 +3,10 @@ import type { EnteredCombination, EnteredProduct } from '../../data/entered_prod
 import type { Batch, ProductDetail, Sku } from '../../data/product_detail'
 
 /**
- * Prepares a product for another try after replies got lost: adds the ids that the back-end has given to its
- * parts. Without them, batches would be bought twice and pictures added twice. `sent` contains the earlier
- * tries, `left` is the product at the back-end now, and `opened` the product when the form was opened.
+ * Prepares a product for another attempt after replies got lost: adds the ids that the back-end has given to
+ * its parts. Without them, batches would be bought twice and pictures added twice. `sent` contains the
+ * earlier attempts, `left` is the product at the back-end now, and `opened` the product when the form was
+ * opened.
  */
 export function withLeftIds(
   product: EnteredProduct,
@@ -28,7 +29,7 @@ export function withLeftIds(
       const stored = left.variations?.find(other => isSameChoice(combination, other.combination))
       return stored ? withSkuIds(combination, sentBefore, stored) : combination
     }),
-    // Pictures from earlier tries are deleted, since all pictures are sent again.
+    // Pictures from earlier attempts are deleted, since all pictures are sent again.
     deletedImages: [
       ...(product.deletedImages ?? []),
       ...arrived.slice(Math.max(0, arrived.length - mostSent)),
@@ -51,8 +52,8 @@ function withSkuIds(
 }
 
 /**
- * Adds the ids of batches that earlier tries have stored. A stored batch is recognised by the amount and cost
- * that were sent at the same position. A batch without an amount gets no id: it only says that the stock
+ * Adds the ids of batches that earlier attempts have stored. A stored batch is recognised by the amount and
+ * cost that were sent at the same position. A batch without an amount gets no id: it only says that the stock
  * isn't counted.
  */
 function withBatchIds(

@@ -7,7 +7,7 @@ import './more_information_view.css'
 import type { ProductFormState } from './product_form_state'
 import { ProductGalleryView } from './product_gallery_view'
 
-/** A section for values that many products don't need. They are sent even if the section is closed. */
+/** Shows a section for values that many products don't need. They are sent even if the section is closed. */
 export function MoreInformationView({ state }: { state: ProductFormState }) {
   const { more } = state
   const isOpen = more.isOpen.value

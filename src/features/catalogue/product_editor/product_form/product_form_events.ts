@@ -10,7 +10,7 @@ export class ProductFormEvents {
   constructor(private readonly medium: string) {}
 
   viewProductAddEvent = () => this.#log('view_new_product_form')
-  /** Logs that the product was saved. A new product is also logged as added to the cart. */
+  /** Sends the event for a saved product. A new product is also reported as added to the cart. */
   addProductSuccessEvent = (added?: EnteredProduct) => {
     if (added) void new FBAddToCart('productAdded', 1, added.price ?? 0).buildEvent()
     return this.#log('submit_form_successful')

@@ -28,7 +28,7 @@ import { ShelfState } from './shelf_state'
 
 type Part = 'name' | 'category' | 'price' | 'weight' | 'stock' | 'combinations' | 'publishing'
 
-/** The form of a new product, or of a stored one that is being edited. */
+/** The state of the form for a new product, or for a stored one that is being edited. */
 export class ProductFormState {
   readonly form = new FieldForm()
   readonly name = signal('')

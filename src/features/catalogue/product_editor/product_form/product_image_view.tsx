@@ -2,7 +2,7 @@ import { PictureSlot } from '../../../../common/ui/form/picture_slot'
 import type { PicturesState } from './pictures_state'
 import './product_image_view.css'
 
-/** The product's main picture. A tap picks or replaces it. */
+/** Shows the product's main picture. A tap picks or replaces it. */
 export function ProductImageView({ pictures }: { pictures: PicturesState }) {
   return (
     <div class="product-image-view">

@@ -37,7 +37,7 @@ it.each<[string, fates: PreparedAnswer[], isNew: boolean, (product: EnteredProdu
   ['a changed product whose reply got lost', [lost], false, product => product],
   ['a changed product that never arrived', [neverArrived], false, product => product],
   ['a changed product whose reply got lost twice', [lost, lost], false, product => product],
-])('saves %s only once, with the last corrections', async (_, fates, isNew, given) => {
+])('saves only once, with the last corrections: %s', async (_, fates, isNew, given) => {
   const backend = playBackend()
   const [{ id, categoryId, variations } = {} as ProductDetail] = await stored('মিনিকেট চাল')
   const entered = (price: number, ...amounts: number[]) =>

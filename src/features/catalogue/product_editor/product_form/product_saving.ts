@@ -25,7 +25,7 @@ export class ProductSaving {
     (change: Change, leftId: number | undefined) => this.#send(change, leftId),
     async ({ product, opened, at }) => opened?.id ?? findAdded(product, at),
   )
-  /** The products of failed tries that the back-end may have stored all the same. */
+  /** The products of failed attempts that the back-end may have stored all the same. */
   readonly #unanswered: EnteredProduct[] = []
 
   get isUncertain() {

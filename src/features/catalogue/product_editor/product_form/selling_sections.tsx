@@ -15,7 +15,7 @@ import { WeightUnitView } from '../selling/weight_unit_view'
 import type { ProductFormState } from './product_form_state'
 import './selling_sections.css'
 
-/** How the product is sold: with or without options, and whether in the online store too. */
+/** Shows how the product is sold: with or without options, and whether in the online store too. */
 export function SellingSections({ state }: { state: ProductFormState }) {
   const hasOptions = state.hasOptions.value
   return (
@@ -27,7 +27,7 @@ export function SellingSections({ state }: { state: ProductFormState }) {
   )
 }
 
-/** The switch for the online store. Marked in red if the stock is missing and nothing else shows this. */
+/** Shows the switch for the online store. It is red if the stock is missing and nothing else shows this. */
 function PublishSwitch({ state }: { state: ProductFormState }) {
   const { form, isPublished, isMarked, togglePublish } = state
   const row = useRef<HTMLDivElement>(null)

@@ -39,7 +39,8 @@ export class ShelfState {
       async show => {
         const { records } = await keptCategories.load(kept => {
           show(kept.records)
-          // Only a stored category is chosen: the first one of a new reply may not be in use in this shop.
+          // Chooses only from the phone's copy: the first category of a new reply may not be in use in this
+          // shop.
           if (isNew) this.selectedCategory.value ??= kept.records[0]
         })
         return records

@@ -8,7 +8,7 @@ interface AddLinkProps {
   onClick: () => void
 }
 
-/** A link below a list that adds an entry. */
+/** Shows a link below a list that adds an entry. */
 export function AddLink({ label, icon = 'assets/images/pos/plus_green.svg', onClick }: AddLinkProps) {
   return (
     <button type="button" class="add-link" onClick={onClick}>

@@ -6,7 +6,7 @@ interface BarSaveButtonProps {
   onClick: () => void
 }
 
-/** A save button in the title bar, where the keyboard never covers it. */
+/** Shows a save button in the title bar, where the keyboard never covers it. */
 export function BarSaveButton({ isEnabled = true, onClick }: BarSaveButtonProps) {
   return (
     <button type="button" class={`green-button ${isEnabled ? '' : 'idle'} bar-save-button`} onClick={onClick}>

@@ -6,7 +6,10 @@ import { PickRow } from './pick_row'
 interface ProductDiscountViewProps {
   state: DiscountState
   form: FieldForm
-  /** Formats the price after the discount, which is shown below the row. If omitted, it isn't shown. */
+  /**
+   * Formats the price after the discount, which is shown below the row. Without this function, it isn't
+   * shown.
+   */
   priceText?: (price: number) => string
 }
 

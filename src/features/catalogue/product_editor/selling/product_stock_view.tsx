@@ -16,7 +16,7 @@ interface ProductStockViewProps {
   isMissing?: () => boolean
 }
 
-/** The switch for counting the stock, and the batches below it. */
+/** Shows the switch for counting the stock, and the batches below it. */
 export function ProductStockView({ state, form, isMissing }: ProductStockViewProps) {
   const isOn = state.isCounting.value
   return (

@@ -14,7 +14,7 @@ interface StockRules {
   describe?: () => Pick<ScreenArguments<'AddStockView'>, 'thumbnail' | 'productName' | 'combinationNames'>
   /** Called when the stock is cancelled, and when the stock form is left without a first batch. */
   onNone?: () => void
-  /** True to keep counting switched on when the stock form is left without a first batch. */
+  /** True if counting stays switched on when the stock form is left without a first batch. */
   staysOnWithoutBatch?: boolean
 }
 

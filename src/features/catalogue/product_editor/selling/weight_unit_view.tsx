@@ -7,7 +7,7 @@ import './weight_unit_view.css'
 interface WeightUnitViewProps {
   state: WeightState
   form: FieldForm
-  /** Shown below the field if it is empty. If omitted, the page shows a message instead. */
+  /** Shown below an empty field. If this text is undefined, the page shows a message instead. */
   errorText?: string
 }
 
