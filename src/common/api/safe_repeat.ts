@@ -65,7 +65,9 @@ export class SafeRepeat<Sent, Left, Answer> {
   }
 }
 
-/** Returns undefined if the reply is unreadable, so that a broken list doesn't block all changes. */
+/**
+ * Returns undefined if the reply is a refusal or unreadable, so that a broken list doesn't block all changes.
+ */
 export async function findIfReadable<Left>(find: () => Promise<Left | undefined>): Promise<Left | undefined> {
   const owner = Owner.current
   try {

@@ -119,7 +119,7 @@ async function exchange(
   }
 }
 
-/** Reads the body. Only a pause ends it, since a large catalogue may take long on a slow connection. */
+/** Reads the body. Gives up only if no data comes for too long: a large catalogue may take minutes in all. */
 async function textOf(response: Response, silenceLimit: number, giveUp: () => void) {
   if (!response.body) return ''
   const reader = response.body.getReader()

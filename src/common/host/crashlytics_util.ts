@@ -1,7 +1,7 @@
 import { reportNonFatal } from '../../platform/crash_reports'
 import { FlavorConfiguration } from '../api/configurations/flavor_configuration'
 
-/** Reports a failed message to the host, in the production flavor only. Never throws. */
+/** Reports that a message to the host has failed, in the production flavor only. Never throws. */
 export class CrashlyticsUtil {
   static async recordCrash(reason: string) {
     try {

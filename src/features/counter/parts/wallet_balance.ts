@@ -3,8 +3,9 @@ import { readNumber } from '../../../common/formats/amounts'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 
 /**
- * Throws if the balance is too low for an SMS: it has to be above 1 taka. Returns false if the host's answer
- * isn't a number. Nothing may be sent then, but the owner must not read that the balance is too low.
+ * Throws if the balance is too low for an SMS: it has to be above 1 taka. An empty answer from the host
+ * counts as too low. Returns false for any other answer that isn't a number. Nothing may be sent then, but
+ * the owner must not read that the balance is too low.
  */
 export async function insistOnBalance(): Promise<boolean> {
   const balance = String((await new PlatformConnection().getData('get_wallet_balance')) ?? '')

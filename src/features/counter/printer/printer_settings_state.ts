@@ -29,9 +29,9 @@ export class PrinterSettingsState {
   }
 
   /**
-   * Shows the settings. If no printer is saved, opens the search instead, and closes the page when the owner
-   * goes back from there. `isLoading` stays true then: the page is visible until the search is rendered, and
-   * would show an error.
+   * Shows the settings. If no printer is saved, opens the page that leads to the search instead, and closes
+   * this page when the owner goes back from there. `isLoading` stays true then: this page is visible until
+   * the next one is rendered, and would show an error.
    */
   async show(settings: PrinterSettings) {
     if (isUsable(settings)) {

@@ -30,7 +30,7 @@ export function PrinterSettingsView() {
 
 function Printer({ state }: { state: PrinterSettingsState }) {
   const printer = state.printer.value
-  // The settings couldn't be loaded. If the shop had no printer, the search would be open instead.
+  // The settings couldn't be loaded. If the shop had no printer, `show` would have opened another page.
   if (!printer) return <TryAgainView onRetry={state.load} />
   return (
     <div class="card-page">

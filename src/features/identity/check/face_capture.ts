@@ -25,7 +25,7 @@ export const FaceCapture = {
   },
 }
 
-/** Logs the progress of the capture. The method's name is the step; an error also has a text. */
+/** Sends an event for each step of the capture. The method's name is the step; an error also has a text. */
 function logProgress(method: string, argument: unknown) {
   EventLogger.buildEvent(method, method === 'receive_error' ? { errorMessage: String(argument) } : {})
 }
