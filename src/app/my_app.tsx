@@ -6,7 +6,7 @@ import { answerHostCalls } from './host_calls'
 import { pageStack } from './page_stack'
 import { PageStackView } from './page_stack_view'
 
-/** The root component: the page stack, with the toasts above it. */
+/** Shows the whole module: the page stack, with the toasts above it. */
 export function MyApp() {
   return (
     <>
@@ -21,7 +21,9 @@ export function openHomePage() {
   pageStack.push(() => <MyHomePage />, { name: 'home', onBack: closeModule })
 }
 
-/** An empty page. Once it is mounted, the module handles the host's calls, which open screens above it. */
+/**
+ * Shows an empty page. Once it is mounted, the module handles the host's calls, which open screens above it.
+ */
 function MyHomePage() {
   useEffect(() => {
     answerHostCalls(new PlatformConnection())

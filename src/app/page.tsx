@@ -23,7 +23,7 @@ interface PageProps extends PageBarProps {
   children?: ComponentChildren
 }
 
-/** A full-screen page with a title bar, scrollable content and an optional footer. */
+/** Shows a full-screen page with a title bar, scrollable content and an optional footer. */
 export function Page({ bar, footer, isText = false, children, ...barProps }: PageProps) {
   return (
     <>

@@ -143,7 +143,7 @@ it.each(Object.entries(changes))('saves %s only once if replies get lost', async
   }
 })
 
-it('adds a sub-category only once if it was entered after a lost reply and its own reply gets lost too', async () => {
+it('adds a sub-category only once if the replies to its category and to itself get lost', async () => {
   const page = pageStack.push<boolean>(() => null)
   const { entry, subCategories, save } = new CategoryAddState(page)
   entry.name.value = 'জুতা'

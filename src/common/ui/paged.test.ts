@@ -112,7 +112,7 @@ it('keeps its length and scroll position on refresh, and shows no toast if that 
   expect([entries.ids, list.value.value?.load]).toEqual([[10, 9, 8, 7], load])
 })
 
-it('hides the rows while another filter loads, and restores the old rows and filter if that fails', async () => {
+it('hides the rows while another filter loads, and restores rows and filter if that fails', async () => {
   const { list } = entries
   const overtaken = list.choose('paid')
   const chosen = list.choose('due')

@@ -85,7 +85,7 @@ it('switches the display of the VAT registration number, and warns if there is n
   )
 })
 
-it('ignores further taps until the reply to the first change, even after the back key was pressed', async () => {
+it('ignores further taps until the reply to the first change, even if back is pressed', async () => {
   const state = await open({ sms_invoice: 0, vat_percentage: '5' })
   const first = state.toggleSms()
   pageStack.back()

@@ -29,7 +29,7 @@ test('leaving a page that the host opened closes the module, even if other pages
   expect(await timesClosed(page)).toBe(2)
 })
 
-test('the identity check reports its result, and the module stays open until the owner leaves its empty home page', async ({
+test('the identity check reports its result, and leaves the module open with its empty home page', async ({
   page,
   openModule,
 }) => {

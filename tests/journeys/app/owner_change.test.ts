@@ -89,7 +89,7 @@ test('after status 429, the module closes its pages and asks the host once to lo
   expect(await logouts(page)).toBe(1)
 })
 
-test('a new owner gets new screens even without the call clear_db, and no screens if the token is refused', async ({
+test('a new owner gets new screens without the call clear_db too, but none if the token is refused', async ({
   page,
   openModule,
   backend,

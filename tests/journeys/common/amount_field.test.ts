@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from '../sandbox'
 
-test('an amount field refuses characters that make the number invalid, also from a composing keyboard', async ({
+test('an amount field refuses characters that make it invalid, also from a composing keyboard', async ({
   page,
 }) => {
   await page.goto('/gallery/#amounts')
@@ -33,7 +33,7 @@ test('typing over a tapped amount replaces it, unless the character is refused',
   await expect(price).toHaveValue('20')
 })
 
-test('Bengali digits become Latin in a number field, however they are entered, and stay in a text field', async ({
+test('Bengali digits become Latin in a number field, however entered, and stay in a text field', async ({
   page,
 }) => {
   await page.goto('/gallery/#amounts')

@@ -156,7 +156,7 @@ test('a sale without a network is queued, can still change its customer, and is 
   ])
 })
 
-test('an open counter offers to send waiting sales each time the network returns, and then updates its stock', async ({
+test('the counter offers to send waiting sales whenever the network returns, then updates its stock', async ({
   page,
   openModule,
 }) => {

@@ -250,7 +250,7 @@ for (const [what, happens, { inTheEnd = [100], ...expected }] of faults) {
   })
 }
 
-test('waiting sales are sent newest first with their paid amounts, and the dialog shows the progress', async ({
+test('waiting sales are sent newest first with their paid amounts, and a dialog shows the progress', async ({
   page,
   backend,
 }) => {

@@ -61,7 +61,7 @@ test('a failed face capture can be repeated, and after a failed verification the
   await tellsHost(page, 'failed')
 })
 
-test('a card can be photographed with another app, and a card that already has an account is refused', async ({
+test('a card can be photographed with another app, and is refused if it already has an account', async ({
   page,
   openModule,
   backend,

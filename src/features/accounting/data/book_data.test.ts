@@ -60,7 +60,7 @@ it('books an entry, finds it in the ledgers of both accounts, edits and deletes 
   expect(await ledger('bank')).toEqual([])
 })
 
-it('requests every page with the same filters, and uses only the query of the address in `next_url`', async () => {
+it('requests every page with the same filters, and uses only the query of `next_url`', async () => {
   const path = '/api/dev//v2/accounting/home/income-expense-entries'
   const filter = { start_date: '', end_date: '', source_type: 'expense' } as const
   const data = { list: [], next_url: '/../../../v1/partners/me/?limit=15&offset=15' }

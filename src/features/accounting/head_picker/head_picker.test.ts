@@ -31,7 +31,7 @@ it('picks the type itself if the owner may not see its heads', async () => {
   expect(await page.result).toEqual(['rent', 'দোকান ভাড়া'])
 })
 
-it.each([[['gas', 'গ্যাস বিল']], [undefined]])('closes with the result of the next page: %s', async picked => {
+it.each([[['gas', 'গ্যাস বিল']], [undefined]])('closes with the next page’s result: %s', async picked => {
   const opened = openType(utility)
   const kinds = () => pageStack.entries.value.map(({ kind }) => kind)
   await vi.waitFor(() => expect(kinds()).toEqual(['page', 'page']))

@@ -39,7 +39,7 @@ it('requests the whole category tree until one is stored, then shows it before i
   expect(namesIn(await keptCategories.read())).toEqual(['Sweets'])
 })
 
-it('uses the clock of the back-end, and requests everything if the stored time is in the future', async () => {
+it('uses the back-end’s clock, and requests everything if the stored time is in the future', async () => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   phone.answers = { get_jwt: 'token' }
   const asked: (string | null)[] = []

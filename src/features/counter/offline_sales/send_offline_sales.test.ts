@@ -51,7 +51,7 @@ async function paid() {
   return (await Promise.all(placed)).map(({ price }) => price?.paid)
 }
 
-it('sends the other sales when the back-end fails on one of them, and names that sale in the message', async () => {
+it('sends the other sales if the back-end fails on one, and names that sale in the message', async () => {
   for (const price of [10, 20, 30]) await queue.add(await sold(price))
   await backend.answer({ method: 'POST', path, status: 500 })
   await expect(send()).rejects.toThrow('৳৩০: Server Error!')
@@ -65,7 +65,7 @@ it('stops after the first sale when the back-end is down', async () => {
   expect((await backend.requests()).filter(({ method }) => method === 'POST')).toHaveLength(1)
 })
 
-it('sends the other sales first if the order of one may still arrive, and then finds that order', async () => {
+it('sends the other sales first if the order of one may still arrive, then finds that order', async () => {
   await queue.add(await sold(10))
   const late = hanging(await sold(20), 2000)
   await queue.add(late)
@@ -92,7 +92,7 @@ it.each([
   expect(await paid()).toEqual([String(paidOfLate), '50'])
 })
 
-it('finds the order of each of two equal sales after the sales book has shown one, if both arrive late', async () => {
+it('finds the late orders of two equal sales after the sales book has shown one of them', async () => {
   const [first, second] = [hanging(await sold(50), 0), hanging(await sold(50), 2000)]
   for (const sale of [first, second]) await queue.add(sale)
   const id = await orders.place(formOf(first).form)
@@ -104,7 +104,7 @@ it('finds the order of each of two equal sales after the sales book has shown on
   expect(await paid()).toEqual(['50', '50'])
 })
 
-it('books both of two equal sales when the sales book shows the order of one before its reply has come', async () => {
+it('books two equal sales although the sales book shows the order of one before its reply', async () => {
   const first = await sold(50)
   const sentAt = Date.now() - 500
   first.lostOrder = { json: formOf(first).json, total: 50, sentAt, givenUpAt: sentAt + 100 }

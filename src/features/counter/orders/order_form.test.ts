@@ -46,7 +46,7 @@ it('writes real numbers with a fraction, and the fields in the sequence that the
   )
 })
 
-it('leaves null fields out of the form, and sends 0 as the paid amount of a new order with a payment link', () => {
+it('leaves null fields out of the form, and sends 0 as the paid amount for a payment link', () => {
   const { form, json } = newOrderForm(cartOf([rice]), { amount: 99.5, method: 'payment_link' })
   expect([...form.keys()]).toEqual(['paid_amount', 'payment_method', 'skus'])
   expect(form.get('paid_amount')).toBe('0')

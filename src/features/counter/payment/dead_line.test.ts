@@ -116,7 +116,7 @@ it('throws if the order is refused just as the wait for the reply ends', async (
   await expect(sell(50)).rejects.toThrow()
 })
 
-it('keeps the customer who was chosen last, even while the change to the previous one is being sent', async () => {
+it('keeps the customer who was chosen last, even while an earlier change is being sent', async () => {
   phone.hasInternet = false
   const answer = holdAnswer()
   const success = successOf(await sell(50))

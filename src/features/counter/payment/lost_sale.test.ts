@@ -70,7 +70,7 @@ it('records no more than the bill as paid after a retry with fewer lines and too
   expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '500' } }])
 })
 
-it('places only one order when the back-end stores it but replies with a 500, also to the search for it', async () => {
+it('places only one order if the back-end replies with a 500 to it and to the search for it', async () => {
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true, status: 500 })
   await backend.answer({ method: 'GET', path: 'pos/v1/orders', status: 500 })
   for (let tap = 0; tap < 3; tap += 1) await pay()
@@ -147,7 +147,7 @@ it('stores a paid sale on the phone while it looks for the lost order', async ()
   expect(await placed()).toHaveLength(1)
 })
 
-it('does not mistake the order of an equal sale for the lost one if it arrived a minute after it was sent', async () => {
+it('does not mistake an equal order for the lost one, even if it arrived a minute late', async () => {
   const { form, json } = newOrderForm(cart.sale, { amount: 500, method: 'cod' })
   const id = Number(await orders.place(form))
   const queue = new WaitingSales()

@@ -250,7 +250,7 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
   await ofFirst.remove(waiting!.key)
 })
 
-it('stores a paid sale if its page was closed before the reply got lost, and then places no second order', async () => {
+it('stores a paid sale if the page closes before the reply is lost, and places no second order', async () => {
   await sell(5000)
   await backend.answer({ path: 'pos/v1/orders', isLost: true, delay: 50 })
   const placing = pay(PaymentOption.cash, '5000')

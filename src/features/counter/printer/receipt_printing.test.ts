@@ -64,7 +64,7 @@ const printed = () => phone.printer.printed.length
 const settingsPage = () => pageStack.entries.value.find(entry => entry.name === 'PrinterSettingsView')
 
 describe('the receipt of a sale', () => {
-  it('prints automatically when the shop has loaded, and only once if the owner taps before that', async () => {
+  it('prints automatically when the shop has loaded, and only once if the owner taps earlier', async () => {
     let answer = (_: Partner) => {}
     const printing = openSale(
       () =>
@@ -121,7 +121,7 @@ describe('the receipt of a sale', () => {
     await vi.waitFor(() => expect(printed()).toBe(2))
   })
 
-  it('prints after a tap before the settings have loaded, and does not print again when they have', async () => {
+  it('prints after a tap before the settings have loaded, and does not print again afterwards', async () => {
     openSale()
     await vi.waitFor(() => expect(printed()).toBe(1))
     let answer = (_: PrinterSettings) => {}
@@ -139,7 +139,7 @@ describe('the receipt of a sale', () => {
     expect([printed(), settingsPage()]).toEqual([2, undefined])
   })
 
-  it('prints the stored name of the shop at once, and a name that was changed elsewhere on the next receipt', async () => {
+  it('prints the shop’s stored name at once, and a name changed elsewhere on the next receipt', async () => {
     Owner.leave()
     await keepPartner({ name: 'Rahim' })
     let answer = (_: Partner) => {}

@@ -16,7 +16,7 @@ it('returns "may be saved" when the form is left after a lost reply', async () =
   expect(await page.result).toBe('may be saved')
 })
 
-it('saves the shop’s own picture, keeps it when the title changes, and replaces it by a stock picture', async () => {
+it('saves the shop’s own picture, keeps it with a new title, and replaces it with a stock one', async () => {
   playBackend()
   const repository = new StoreRepository()
   const [stock] = await repository.getStockPictures()

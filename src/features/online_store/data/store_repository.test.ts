@@ -58,7 +58,7 @@ it('stores no settings without an address, and replaces an unreadable copy', asy
   expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 0 })
 })
 
-it('requests the settings again until a change was read back, and returns the old copy if that fails', async () => {
+it('requests the settings until a change was read back, and returns the old copy if that fails', async () => {
   replyWith({ webstore_settings: shared }, { message: 'ok' }, { message: 'busy' })
   await repository.getKeptSettings()
   expect(await repository.editSettings({ isWebstorePublished: 1 })).toBeUndefined()

@@ -29,7 +29,7 @@ const openSections = () =>
 const load = vi.spyOn(ApplicationRepository.prototype, 'getChecklist')
 const saved = { goesOn: true, uploads: Promise.resolve() }
 
-it('opens the next incomplete section by itself, but never over a section that the owner has opened', async () => {
+it('opens the next incomplete section by itself, but never over one that the owner has opened', async () => {
   const state = new ChecklistState(
     pageStack.push(() => null),
     'ssl',
@@ -70,7 +70,7 @@ it('opens a section by itself only once, even if it stays incomplete', async () 
   pageStack.top.value!.close()
 })
 
-it('updates the list after the owner goes back from a section, but opens no other until one is saved', async () => {
+it('updates the list after the owner leaves a section, but opens no other until one is saved', async () => {
   const state = new ChecklistState(
     pageStack.push(() => null),
     'ssl',

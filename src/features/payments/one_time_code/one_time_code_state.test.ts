@@ -24,7 +24,7 @@ function open() {
   return { page, state }
 }
 
-it('offers another code after the countdown, even if timers were paused, and at most three codes', async () => {
+it('offers another code after the countdown, even if timers pause, and at most three codes', async () => {
   const { page, state } = open()
   expect(state.resendLabel.value).toBeUndefined()
   await vi.advanceTimersByTimeAsync(1000)
@@ -47,7 +47,7 @@ it('offers another code after the countdown, even if timers were paused, and at 
   page.close()
 })
 
-it('shows no code as sent after a failure, and requests the code and the number again at the next tap', async () => {
+it('shows no code as sent after a failure, and requests code and number again at the next tap', async () => {
   requestCode.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
   getMobileNumber.mockRejectedValueOnce(new ApiFailure('The bank is closed'))
   const { page, state } = open()

@@ -4,7 +4,7 @@ import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { PaymentFailures } from './payment_failures'
 
-it('shows one dialog for several failures, and closes it with the page or after a successful reply', async () => {
+it('shows one dialog for several failures, and closes it with the page or after a success', async () => {
   const page = pageStack.push(() => null)
   const failures = new PaymentFailures(page)
   const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog').length

@@ -4,7 +4,7 @@ import { pageStack } from '../../../app/page_stack'
 import { SurveyRepository } from '../data/survey_repository'
 import { SurveyState } from './survey_state'
 
-it('sends the latest answer to each question, and ignores a double tap but not a quick correction', async () => {
+it('sends the latest answer to each question, and ignores double taps, but not corrections', async () => {
   const questions = ['How old?', 'How large?'].map(question => ({
     question,
     description: undefined,

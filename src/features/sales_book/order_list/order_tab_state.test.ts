@@ -18,7 +18,7 @@ const order = (number: number, date: string, price: unknown) => ({
   discounted_price: price,
 })
 
-it('adds up the total of each day page by page, sorts the newest order first and drops repeated orders', async () => {
+it('adds up each day page by page, sorts the newest order first and drops repeated orders', async () => {
   const backend = playBackend()
   const pages = [
     [order(8, '2026-01-02', 0.1), order(9, '2026-01-02', '0.2'), order(7, '2026-01-01', 100)],

@@ -120,7 +120,7 @@ it.each<[string, EnteredBatch | undefined, (state: AddStockState) => void, Enter
   expect(await page.result).toMatchObject(given)
 })
 
-it('pays from the cash account unless another one was chosen, even while the accounts were loading', async () => {
+it('pays from the cash account unless another was chosen, even while the accounts were loading', async () => {
   const accountsCome = vi.spyOn(OffersRepository.prototype, 'getCashAccounts')
   const cases: [chosen: CashAccount | undefined, found: CashAccount | undefined][] = [
     [undefined, cash],

@@ -139,7 +139,7 @@ export class ProductDetailsState {
     const remove = () => this.#repository.deleteProduct(this.productId)
     const isDeleted = await this.#change.make(remove, failure => {
       tellFailure(failure)
-      // The product may be deleted all the same: the list that opened this page will show it.
+      // The product may be deleted all the same. The list below reloads and shows whether it is.
       if (mayBeMade(failure)) this.page.close()
     })
     if (!isDeleted) return

@@ -27,7 +27,7 @@ export class CombinationState {
   readonly discount = new DiscountState(this.sellingPrice)
   readonly weight: WeightState
   readonly stock: StockState
-  /** Only decides the colour of the save button. A tap always works, and says what is missing. */
+  /** Only sets the colour of the save button. A tap always works, and says what is missing. */
   readonly isSaveEnabled = computed(() => {
     if (this.sellingPrice.value === '' || this.weight.weight.value === '') return false
     return this.stock.isCounting.value ? this.stock.hasStock.value : this.values.missing.value === undefined

@@ -1,7 +1,7 @@
 import './bar_save_button.css'
 
 interface BarSaveButtonProps {
-  /** Only decides the colour. A grey button still calls `onClick`. */
+  /** Only sets the colour. A grey button still calls `onClick`. */
   isEnabled?: boolean
   onClick: () => void
 }
