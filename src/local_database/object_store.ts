@@ -56,6 +56,11 @@ export function objectStore(): Promise<IDBPDatabase<ObjectStore>> {
   return opening
 }
 
+/** Returns true if the phone has waiting sales of any owner. */
+export async function hasWaitingSales(): Promise<boolean> {
+  return (await (await objectStore()).count('sales')) > 0
+}
+
 async function open() {
   keepStorage()
   const copies = await copiesForNew()

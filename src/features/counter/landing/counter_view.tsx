@@ -10,16 +10,16 @@ import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { latePart } from '../../../common/ui/late_part'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { Spoken } from '../../../common/ui/spoken'
-import { WaitingSales } from '../offline_sales/waiting_sales'
+import { hasWaitingSales } from '../../../local_database/object_store'
 import type { CounterSale } from './counter_sale'
 import { CounterState, listTab, quickSellTab } from './counter_state'
 import { CounterListView } from './item_list/counter_list_view'
 import { QuickSellView } from './quick_sell/quick_sell_view'
 import './counter_view.css'
 
-/** Only loaded if there are waiting sales, which is rare. */
+/** Only loaded if sales of any owner are waiting, which is rare. */
 const WaitingSalesOffer = latePart(async () => {
-  if ((await new WaitingSales().count()) === 0) return undefined
+  if (!(await hasWaitingSales())) return undefined
   return (await import('../offline_sales/waiting_sales_offer')).WaitingSalesOffer
 })
 
