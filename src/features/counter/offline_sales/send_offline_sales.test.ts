@@ -4,7 +4,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import '../../../../tests/played_phone'
 import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
-import { newOrderForm } from '../orders/order_form'
+import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { claimLostOrder } from './claim_lost_order'
 import { sendOfflineSales } from './send_offline_sales'
@@ -125,4 +125,18 @@ it('adds the payment if an earlier attempt has placed the order without it', asy
   await queue.add(hanging(sale, 0))
   await send()
   expect(await paid()).toEqual(['50'])
+})
+
+it('books the payment again if an earlier change of the order arrives late and takes it back', async () => {
+  await queue.add(await sold(10))
+  const sale = await sold(50)
+  const orderId = await orders.place(formOf(sale).form)
+  const change = { sentAt: Date.now() - 108_000, givenUpAt: Date.now() - 70_000 }
+  sale.lostOrder = { ...change, json: formOf(sale).json, total: 50, orderId, change }
+  await queue.add(sale)
+  const run = send()
+  await vi.waitFor(async () => expect(await paid()).toEqual(['10', '50']))
+  await orders.change(orderId, changedOrderForm(sale, { amount: -50, method: 'cod' }).form)
+  await run
+  expect(await paid()).toEqual(['10', '50'])
 })

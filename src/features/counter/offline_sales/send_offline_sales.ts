@@ -22,6 +22,9 @@ export function sendOfflineSales(onSent: (count: number) => void): Promise<void>
   return alone('offline_sales', () => sendAll(owner, onSent))
 }
 
+/** Milliseconds between two searches for an order that may still arrive. */
+const retryInterval = 15_000
+
 /** Sales that are queued during the run wait for the next one. */
 async function sendAll(owner: Owner, onSent: (count: number) => void) {
   const queue = new WaitingSales(owner)
@@ -37,7 +40,8 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
       sent += 1
       onSent(sent)
     } catch (error) {
-      if (error instanceof StillOnItsWay) late.push({ waiting, arrival: sleep(error.time) })
+      if (error instanceof StillOnItsWay)
+        late.push({ waiting, arrival: sleep(Math.min(error.time, retryInterval)) })
       else if (await isOfSaleAlone(error)) failure ??= failureOf(waiting, error)
       else throw error
     }

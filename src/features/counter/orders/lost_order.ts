@@ -10,17 +10,22 @@ import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
 
+export interface SentRequest {
+  /** When the request was sent, by the phone's clock. */
+  sentAt: number
+  /** When the request failed. Undefined if the module was closed before that. */
+  givenUpAt?: number
+}
+
 /** An attempt to place an order. If no reply came, the order may have been placed all the same. */
-export interface LostOrder {
+export interface LostOrder extends SentRequest {
   /** The order as it was sent. */
   json: string
   total: number | undefined
-  /** When the order was sent, by the phone's clock. */
-  sentAt: number
-  /** When the attempt failed. Undefined if the module was closed before that. */
-  givenUpAt?: number
   /** Set once the order was found. It identifies the order even after the owner has changed it. */
   orderId?: string
+  /** The last change of the order that was found. */
+  change?: SentRequest
 }
 
 /**
@@ -143,19 +148,19 @@ function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: stri
  * Returns true if the order may arrive long after it was sent: the connection hung, or the module was closed
  * before the reply. If the connection broke, the order has arrived already or never will.
  */
-function mayArriveLate({ sentAt, givenUpAt = sentAt + usualSilence }: LostOrder): boolean {
+function mayArriveLate({ sentAt, givenUpAt = sentAt + usualSilence }: SentRequest): boolean {
   return givenUpAt - sentAt >= longSilence
 }
 
 /** Returns the latest time at which the order may arrive, by the phone's clock. */
-function lastArrival(lost: LostOrder): number {
-  const { sentAt, givenUpAt = sentAt } = lost
-  return mayArriveLate(lost) ? sentAt + longestWay : givenUpAt
+function lastArrival(request: SentRequest): number {
+  const { sentAt, givenUpAt = sentAt } = request
+  return mayArriveLate(request) ? sentAt + longestWay : givenUpAt
 }
 
 /** Returns how many milliseconds the order may still take to arrive. 0 if it was found, or won't arrive. */
-export function timeToArrive(lost: LostOrder): number {
-  const time = lost.orderId ? 0 : lastArrival(lost) - Date.now()
+export function timeToArrive(request: SentRequest & { orderId?: string }): number {
+  const time = request.orderId ? 0 : lastArrival(request) - Date.now()
   // A longer time only means that the phone's clock was set back.
   return time > longestWay ? 0 : Math.max(0, time)
 }

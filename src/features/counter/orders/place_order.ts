@@ -5,7 +5,7 @@ import { readNumber } from '../../../common/formats/amounts'
 import { alone, together } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type LostOrder, timeToArrive } from './lost_order'
+import { findLostOrder, type LostOrder, type SentRequest, timeToArrive } from './lost_order'
 import type { OrderDetail } from './order_detail'
 import { newOrderForm, type Paid } from './order_form'
 import { OrderRepository } from './order_repository'
@@ -20,29 +20,33 @@ export interface SaleOnItsWay {
   readonly keepMark: () => void
 }
 
-/** Thrown while the sale's earlier order may still arrive: another order could book the sale twice. */
+/** Thrown while an earlier order of the sale, or a change of it, may still arrive and would be booked as well. */
 export class StillOnItsWay extends Error {
-  /** `time`: milliseconds until the order can't arrive any more. */
+  /** `time`: milliseconds until the earlier request can't arrive any more. */
   constructor(readonly time: number) {
-    super('the order of an earlier try may still arrive')
+    super('an earlier request may still arrive')
   }
 }
 
 /**
  * Places a sale's order and returns its id. Sets the sale's `lostOrder` before sending, and removes it if the
  * order was certainly not placed. If the sale has a `lostOrder` already, looks for that order first and
- * brings it up to date. Throws instead of placing another order if the search fails or, with `canWait`, while
- * that order may still arrive.
+ * brings it up to date. Throws instead of sending anything if the search fails or, with `canWait`, while an
+ * earlier request may still arrive.
  */
 export async function placeOrder(sent: SaleOnItsWay, paid: Paid, canWait = false): Promise<string> {
+  if (canWait) assertArrived(sent.sale.lostOrder?.change)
   const found = await takeUpLostOrder(sent, paid)
   if (found) return found
-  const { lostOrder } = sent.sale
-  const time = canWait && lostOrder ? timeToArrive(lostOrder) : 0
-  if (time > 0) throw new StillOnItsWay(time)
+  if (canWait) assertArrived(sent.sale.lostOrder)
   await network.insist()
   // A search for a lost order can delay this order for long. The sale is stored before the wait.
   return together('new_orders', () => postOrder(sent, paid), sent.keepMark)
+}
+
+function assertArrived(request: SentRequest | undefined) {
+  const time = request ? timeToArrive(request) : 0
+  if (time > 0) throw new StillOnItsWay(time)
 }
 
 /** Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. */
@@ -93,8 +97,13 @@ async function takeUp(sent: SaleOnItsWay, paid: Paid, lost: LostOrder): Promise<
   // count as owed.
   const isOwed = isCash(paid) && paidOf(order) < partOfBill(sale, paid)
   if (isOtherSale || isOwed) {
-    mark(sent, { ...lost, orderId })
-    await changeOrder(isCash(paid) ? order : await takeCashBack(order, sale), sale, paid)
+    const change = { sentAt: Date.now() }
+    mark(sent, { ...lost, orderId, change })
+    try {
+      await changeOrder(isCash(paid) ? order : await takeCashBack(order, sale), sale, paid)
+    } finally {
+      mark(sent, { ...lost, orderId, change: { ...change, givenUpAt: Date.now() } })
+    }
   }
   return orderId
 }
