@@ -7,13 +7,13 @@ import { MyApp, openHomePage } from './app/my_app'
 import { pageStack } from './app/page_stack'
 import { FlavorConfiguration } from './common/api/configurations/flavor_configuration'
 import { VersionConfig } from './common/api/configurations/version_config'
-import { silenceLimitOf } from './common/api/send'
+import { timeoutOf } from './common/api/send'
 import { initFirebase } from './common/host/init_firebase'
 import { PlatformConnection } from './common/host/platform_connection'
 import { onBackKey } from './platform/back_key'
-import { limitNativeSender } from './platform/native_sender'
+import { limitNativeHttp } from './platform/native_http'
 
-limitNativeSender(silenceLimitOf)
+limitNativeHttp(timeoutOf)
 // The back key has to work before the host is asked anything, since the host may take long to answer.
 openHomePage()
 onBackKey(pageStack.back)

@@ -2,9 +2,9 @@ import { vi } from 'vitest'
 import { Backend, type LoggedRequest } from '../sandbox/backend/backend'
 import type { PreparedAnswer } from '../sandbox/backend/prepared_answers'
 import { makeToken } from '../sandbox/token'
+import { isBackEndSilent } from '../src/common/api/back_end_silence'
 import { AppConfig } from '../src/common/api/configurations/app_config'
 import { FlavorConfiguration } from '../src/common/api/configurations/flavor_configuration'
-import { isLineSilent } from '../src/common/api/line'
 import { Owner } from '../src/common/host/owner'
 import { phone } from './played_phone'
 
@@ -19,7 +19,7 @@ export function playBackend() {
     messages: [],
     answers: { get_jwt: makeToken(60) },
   })
-  isLineSilent.value = false
+  isBackEndSilent.value = false
   Owner.leave()
   shops += 1
   Owner.current.id = `owner of shop ${shops}`

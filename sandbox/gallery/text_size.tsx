@@ -1,4 +1,4 @@
-import { letterEnlargement } from '../../src/platform/letter_size'
+import { textZoom } from '../../src/platform/text_zoom'
 
 /** Styles for the root element that simulate the phone's largest text setting. */
 const enlargements: Record<string, string> = {
@@ -24,7 +24,7 @@ export function TextSizeChoice() {
         <option value="large">Large text</option>
         <option value="letters">Large text, old web view</option>
       </select>
-      {chosen === 'letters' && letterEnlargement() === 1 && (
+      {chosen === 'letters' && textZoom() === 1 && (
         <p>This needs the device mode of the browser's tools: at a desk, letters keep their size.</p>
       )}
     </>

@@ -8,7 +8,7 @@ import { type Handle, pageStack } from './page_stack'
 /** Handles the host's calls. Each call opens one screen, and leaving that screen closes the module. */
 export function answerHostCalls(connection: PlatformConnection) {
   Owner.onLeave = beginAnew
-  Owner.fetchClearing = async () => (await import('./clear_owner_data')).clearOwnerData
+  Owner.loadClearing = async () => (await import('./clear_owner_data')).clearOwnerData
   return connection.setMethodCallHandler(method => {
     // `getData` compares the owner's id. If another owner has signed in, the last owner's data is deleted,
     // even without a network.

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Block, layOut } from './blocks'
+import { type Block, divideIntoBlocks } from './blocks'
 
 test('keeps the records in order after any change, and makes few new blocks for a small one', () => {
   let random = 42
@@ -10,7 +10,7 @@ test('keeps the records in order after any change, and makes few new blocks for 
   let made = 0
   const record = () => made++
   let list = Array.from({ length: 1000 }, record)
-  let blocks: Block<number>[] = layOut([], list, 10)
+  let blocks: Block<number>[] = divideIntoBlocks([], list, 10)
   for (let round = 0; round < 1000; round++) {
     const at = below(list.length)
     list = list.slice()
@@ -19,7 +19,7 @@ test('keeps the records in order after any change, and makes few new blocks for 
     else if (change === 1) list[at] = record()
     else if (change === 2) list.splice(at, 1)
     else list.splice(at, 1, record(), record())
-    const next = layOut(blocks, list, 10)
+    const next = divideIntoBlocks(blocks, list, 10)
 
     expect(next.flatMap(block => block.records)).toEqual(list)
     const numbers = next.map(block => block.number)
@@ -32,5 +32,5 @@ test('keeps the records in order after any change, and makes few new blocks for 
   expect(blocks.length).toBeLessThan((3 * list.length) / 10)
 
   list.reverse()
-  expect(layOut(blocks, list, 10).flatMap(block => block.records)).toEqual(list)
+  expect(divideIntoBlocks(blocks, list, 10).flatMap(block => block.records)).toEqual(list)
 })

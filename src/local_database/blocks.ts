@@ -9,7 +9,7 @@ export interface Block<Kept> {
  * Divides a list into blocks. Keeps each earlier block whose records still follow one another, and puts all
  * other records into new blocks. A few changes in a long list therefore cost only a few blocks.
  */
-export function layOut<Kept>(
+export function divideIntoBlocks<Kept>(
   earlier: readonly Block<Kept>[],
   list: readonly Kept[],
   size: number,

@@ -1,7 +1,7 @@
 import type { IDBPDatabase } from 'idb'
 import { mapInSlices } from '../common/api/map_in_slices'
-import { breathe } from '../platform/breathe'
-import { type Block, layOut } from './blocks'
+import { yieldToBrowser } from '../platform/main_thread'
+import { type Block, divideIntoBlocks } from './blocks'
 import { type BoxHead, type BoxName, type ObjectStore, objectStore } from './object_store'
 import type { RecordAdapter } from './record_adapter'
 import { readRecords } from './record_reader'
@@ -52,14 +52,14 @@ export class Box<Kept extends object> {
     if (!head || !first) return undefined
     const records = readRecords<Kept>(first as StoredRecords)
     // Lets the page react to taps before it draws these records.
-    await breathe()
+    await yieldToBrowser()
     return { ...(head as BoxHead), blocks: [{ number: 0, records }] }
   }
 
   /** Replaces all records. Stored values that aren't in `values` are kept. */
   replace(records: readonly Kept[], values: Readonly<Record<string, string>> = {}): Promise<void> {
     const earlier = this.recordsInBlock > 1 ? (this.#contents?.blocks ?? []) : []
-    return this.#change(layOut(earlier, records, this.recordsInBlock), values)
+    return this.#change(divideIntoBlocks(earlier, records, this.recordsInBlock), values)
   }
 
   delete(): Promise<void> {

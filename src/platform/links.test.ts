@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { isForeignPage, openLink } from './links'
+import { canBeFramed, openLink } from './links'
 
 const openUrl = vi.hoisted(() => vi.fn())
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl } }))
@@ -31,5 +31,5 @@ it.each([
   ['bank.example/terms', false],
 ])('decides whether %s may be shown in a frame: %s', (url, isShown) => {
   vi.stubGlobal('location', new URL('https://localhost/index.html'))
-  expect(isForeignPage(url)).toBe(isShown)
+  expect(canBeFramed(url)).toBe(isShown)
 })

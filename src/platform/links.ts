@@ -15,7 +15,7 @@ export async function openLink(url: string): Promise<void> {
  * Returns true if a web page may be shown in a frame. A page from the module's own origin could access the
  * module. An http page would stay empty, since the module's own page uses https on a phone.
  */
-export function isForeignPage(url: string) {
+export function canBeFramed(url: string) {
   if (!URL.canParse(url)) return false
   const { protocol, origin } = new URL(url)
   return ['https:', location.protocol].includes(protocol) && origin !== location.origin

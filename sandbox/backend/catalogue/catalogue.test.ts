@@ -6,10 +6,10 @@ import { AppConfig } from '../../../src/common/api/configurations/app_config.ts'
 import { FlavorConfiguration } from '../../../src/common/api/configurations/flavor_configuration.ts'
 import { formOf } from '../../../src/common/api/form_and_query.ts'
 import { toJsonText } from '../../../src/common/api/json_text.ts'
-import { KeptToken } from '../../../src/common/api/kept_token.ts'
-import { KeptTokenClient } from '../../../src/common/api/kept_token_client.ts'
 import { PosClient } from '../../../src/common/api/pos_client.ts'
 import type { Body } from '../../../src/common/api/send.ts'
+import { StoredToken } from '../../../src/common/api/stored_token.ts'
+import { StoredTokenClient } from '../../../src/common/api/stored_token_client.ts'
 import { CatalogueListRepository } from '../../../src/features/catalogue/data/catalogue_list_repository.ts'
 import { CategoryRepository } from '../../../src/features/catalogue/data/category_repository.ts'
 import { CollectionRepository } from '../../../src/features/catalogue/data/collection_repository.ts'
@@ -34,9 +34,9 @@ beforeAll(() => {
   vi.spyOn(PosClient, 'post').mockImplementation((url, _, body) => ask('POST', url, body))
   vi.spyOn(PosClient, 'put').mockImplementation((url, body) => ask('PUT', url, body))
   vi.spyOn(PosClient, 'delete').mockImplementation(url => ask('DELETE', url))
-  vi.spyOn(KeptTokenClient, 'get').mockImplementation(url => ask('GET', url))
-  vi.spyOn(KeptTokenClient, 'post').mockImplementation((url, body) => ask('POST', url, body))
-  vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(true)
+  vi.spyOn(StoredTokenClient, 'get').mockImplementation(url => ask('GET', url))
+  vi.spyOn(StoredTokenClient, 'post').mockImplementation((url, body) => ask('POST', url, body))
+  vi.spyOn(StoredToken, 'ensureValid').mockResolvedValue(true)
 })
 beforeEach(() => {
   vi.setSystemTime(new Date(2024, 4, 1, 9, 30, 0))

@@ -8,7 +8,7 @@ import type { Body, Reply, Request } from './send'
 import { accountingStatuses, outcomeOf } from './status_tables'
 import { type Renewal, TokenRenewal } from './token_renewal'
 
-interface Judged {
+interface CallOptions {
   /** False if the `code` in the reply decides about success, not the HTTP status. */
   isStatusCodeCheck?: boolean
   /** Throws "Refresh In Progress" after a token renewal. The caller then repeats its requests itself. */
@@ -16,7 +16,7 @@ interface Judged {
 }
 
 /** For requests whose success depends on the `code` in the reply, not on the HTTP status. */
-export const byCode: Judged = { isStatusCodeCheck: false }
+export const byCode: CallOptions = { isStatusCodeCheck: false }
 
 /**
  * Sends the requests of the books and of digital payments. The methods resolve with the decoded reply, or
@@ -29,12 +29,12 @@ export class AccountingClient {
     return renewingFor === Owner.current
   }
 
-  static get(url: string, query?: Fields, judged: Judged = {}): Promise<unknown> {
+  static get(url: string, query?: Fields, judged: CallOptions = {}): Promise<unknown> {
     return call({ method: 'GET', url, query }, judged)
   }
 
   /** `query` comes before `body`: the second argument is sent in the URL. */
-  static post(url: string, query?: Fields, body?: Body, judged: Pick<Judged, 'isStatusCodeCheck'> = {}) {
+  static post(url: string, query?: Fields, body?: Body, judged: Pick<CallOptions, 'isStatusCodeCheck'> = {}) {
     return call({ method: 'POST', url, query, body }, judged)
   }
 
@@ -53,14 +53,14 @@ export class AccountingClient {
 
 let renewingFor: Owner | undefined
 
-async function call(request: Request, judged: Judged): Promise<unknown> {
+async function call(request: Request, judged: CallOptions): Promise<unknown> {
   const isByCode = judged.isStatusCodeCheck === false
   const statusOf = (reply: Reply) => (isByCode ? codeOf(reply.body) : reply.status)
   const reply = await sendRenewed(request, { statusOf, renew: owner => renew(judged, owner) })
   return reply && outcomeOf(accountingStatuses, statusOf(reply), reply)
 }
 
-async function renew({ delayedRefresh }: Judged, owner: Owner): Promise<Renewal> {
+async function renew({ delayedRefresh }: CallOptions, owner: Owner): Promise<Renewal> {
   if (renewingFor === owner) throw new ApiFailure(knownFailures.renewalUnderWay)
   const renewals = TokenRenewal.of(owner)
   if (!renewals.running) renewingFor = owner

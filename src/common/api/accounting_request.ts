@@ -53,7 +53,7 @@ async function whileTokenIsRenewed(call: () => Promise<unknown>): Promise<unknow
     } catch (error) {
       if (failureText(error) !== knownFailures.renewalUnderWay) throw error
       const renewal = (await renewals.running) ?? renewedMeanwhile()
-      owner.insist()
+      owner.assertSignedIn()
       if (renewal !== 'renewed') throw error
     }
   }

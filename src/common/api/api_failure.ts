@@ -10,10 +10,10 @@ export class ApiFailure extends Error {
 export class Refusal extends ApiFailure {}
 
 /** The request was sent and no reply came. It may have arrived. */
-export class NoAnswer extends ApiFailure {}
+export class NoReply extends ApiFailure {}
 
 /** The back-end replied with a 500. It may have made the change before the error. */
-export class Breakdown extends ApiFailure {}
+export class ServerError extends ApiFailure {}
 
 /** The owner who made the request has left. Not shown, since it doesn't concern the next owner. */
 export class OwnerHasLeft extends ApiFailure {
@@ -35,16 +35,16 @@ export function isOffline(error: unknown): boolean {
 }
 
 /** Returns true if there was no reply although the phone has a network. */
-export function isUnanswered(error: unknown): boolean {
-  return isOneOf([NoAnswer, OwnerHasLeft], error)
+export function hasNoReply(error: unknown): boolean {
+  return isOneOf([NoReply, OwnerHasLeft], error)
 }
 
 /**
  * Returns true if the change may have been made all the same: its reply got lost, or the back-end replied
  * with a 500. Sent again, it could be made twice: see `SafeRepeat`. After any other failure it wasn't made.
  */
-export function mayBeMade(error: unknown): boolean {
-  return isOneOf([NoAnswer, OwnerHasLeft, Breakdown], error)
+export function mayHaveSucceeded(error: unknown): boolean {
+  return isOneOf([NoReply, OwnerHasLeft, ServerError], error)
 }
 
 function isOneOf(kinds: (new (...given: never[]) => ApiFailure)[], error: unknown): boolean {

@@ -4,9 +4,9 @@ import { AccountingClient } from './accounting_client'
 import { failureText } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
-import { KeptToken } from './kept_token'
-import { KeptTokenClient } from './kept_token_client'
 import { PosClient } from './pos_client'
+import { StoredToken } from './stored_token'
+import { StoredTokenClient } from './stored_token_client'
 
 type BackEnd = (url: string, token: string | null, options: RequestInit) => Response | Promise<Response>
 
@@ -82,7 +82,7 @@ describe('the result of a request', () => {
       expect(await outcome(AccountingClient.get('/a'))).toEqual(accounting)
       const logouts = phone.messages.filter(([name]) => name === 'logout_from_app')
       expect(logouts).toHaveLength(status === 429 ? 2 : 0)
-      expect(await outcome(KeptTokenClient.get('/a', true))).toEqual(legacy)
+      expect(await outcome(StoredTokenClient.get('/a', true))).toEqual(legacy)
       expect(phone.messages.filter(([name]) => name === 'logout_from_app')).toEqual(logouts)
     },
   )
@@ -124,7 +124,7 @@ describe('an expired token', () => {
 
   it('is renewed once for all requests, and each request is repeated', async () => {
     playAccounts({ code: 200, token: 'new' })
-    const holder = KeptToken.makeSure()
+    const holder = StoredToken.ensureValid()
     const calls = [PosClient.get('/a'), PosClient.post('/b'), AccountingClient.get('/c'), holder]
     const urls = ['/a', '/b', '/c'].map(url => ({ code: 200, url }))
     expect(await Promise.all(calls.map(outcome))).toEqual([...urls, true])

@@ -1,4 +1,4 @@
-import { breathe } from '../../platform/breathe'
+import { yieldToBrowser } from '../../platform/main_thread'
 
 /** Milliseconds of work between two pauses. The page still feels quick on a slow phone. */
 const slice = 10
@@ -12,7 +12,7 @@ export async function mapInSlices<Item, Result>(
   let end = performance.now() + slice
   for (const item of items) {
     if (performance.now() > end) {
-      await breathe()
+      await yieldToBrowser()
       end = performance.now() + slice
     }
     results.push(work(item))

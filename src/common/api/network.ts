@@ -12,7 +12,7 @@ export class Network {
   }
 
   /** Throws if there is no network. */
-  async insist(): Promise<void> {
+  async assertOnline(): Promise<void> {
     if (!(await this.check())) throw new ApiFailure(knownFailures.noNetwork)
   }
 

@@ -16,7 +16,7 @@ export function compareClocks(date: string | null, askedAt = Date.now()) {
 }
 
 /** Converts a time of the phone's clock to the back-end's. The result may be early, but never late. */
-export function withoutHaste(moment: Date): Date {
+export function notAheadOfBackEnd(moment: Date): Date {
   return new Date(moment.getTime() - Math.max(0, ahead))
 }
 

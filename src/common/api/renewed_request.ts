@@ -5,7 +5,7 @@ import type { Reply, Request } from './send'
 import { sendSigned } from './signed_request'
 import { type Renewal, TokenRenewal } from './token_renewal'
 
-interface Way {
+interface RenewalOptions {
   isAuthorised?: boolean
   /** Returns the status that counts. Default: the HTTP status. */
   statusOf?: (reply: Reply) => number
@@ -19,7 +19,7 @@ interface Way {
  */
 export async function sendRenewed(
   request: Request,
-  { isAuthorised, statusOf = reply => reply.status, renew }: Way,
+  { isAuthorised, statusOf = reply => reply.status, renew }: RenewalOptions,
 ): Promise<Reply | undefined> {
   const owner = Owner.current
   const renewedMeanwhile = TokenRenewal.of(owner).watch()

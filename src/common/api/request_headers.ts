@@ -1,5 +1,5 @@
-import type { Patience } from '../host/patience'
 import { PlatformConnection } from '../host/platform_connection'
+import type { TimeLimit } from '../host/time_limit'
 
 /** Some phones have a "™" in the name of their browser. A header with that character can't be sent. */
 const notInHeaders = /[^\x20-\x7e]/g
@@ -8,11 +8,11 @@ const notInHeaders = /[^\x20-\x7e]/g
  * Returns the headers of one request. The host is asked for the owner's id and the version each time.
  * Throws if an authorised request has no token. An empty token is sent as it is.
  */
-export async function requestHeaders(token: string | undefined, isAuthorised: boolean, patience: Patience) {
+export async function requestHeaders(token: string | undefined, isAuthorised: boolean, limit: TimeLimit) {
   const host = new PlatformConnection()
-  const version = await host.getVersionCode(patience)
-  const userId = textOrNothing(await host.getData('get_user_id', patience))
-  const userAgent = textOrNothing(await host.getData('to_user_agent', patience))
+  const version = await host.getVersionCode(limit)
+  const userId = textOrNothing(await host.getData('get_user_id', limit))
+  const userAgent = textOrNothing(await host.getData('to_user_agent', limit))
   const headers: Record<string, string> = { 'portal-name': 'ledgrin-app' }
   if (userId !== undefined) headers['user-id'] = userId
   if (userAgent !== undefined) headers['User-Agent'] = userAgent.replace(notInHeaders, '')

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { Owner } from '../host/owner'
-import { ApiFailure, NoAnswer, Refusal } from './api_failure'
+import { ApiFailure, NoReply, Refusal } from './api_failure'
 import { SafeRepeat } from './safe_repeat'
 
 type Fate = 'answered' | 'answer lost' | 'never arrived' | 'refused' | 'refused by code' | 'unreadable'
@@ -11,10 +11,10 @@ beforeEach(() => {
 
 /** Simulates a request with this fate. Calls `work` if the request arrives. */
 async function meet<Answer>(fate: Fate, work: () => Answer): Promise<Answer> {
-  if (fate === 'never arrived') throw new NoAnswer()
+  if (fate === 'never arrived') throw new NoReply()
   if (fate === 'refused') throw new Refusal()
   const answer = work()
-  if (fate === 'answer lost') throw new ApiFailure('wrapped', { cause: new NoAnswer() })
+  if (fate === 'answer lost') throw new ApiFailure('wrapped', { cause: new NoReply() })
   if (fate === 'unreadable') throw new SyntaxError('the reply is no JSON')
   return answer
 }
@@ -112,7 +112,7 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
 
 it('sends nothing for the next owner if the search has ended in a logout', async () => {
   const send = vi.fn(async () => {
-    throw new NoAnswer()
+    throw new NoReply()
   })
   const adding = new SafeRepeat(send, async () => {
     Owner.leave()

@@ -1,6 +1,6 @@
 import { Owner } from '../host/owner'
 import { isRefusedByCode } from './accepted_write'
-import { isOffline, mayBeMade } from './api_failure'
+import { isOffline, mayHaveSucceeded } from './api_failure'
 
 /**
  * Makes a change only once, even if its reply gets lost or is a 500 and the owner taps again. The back-end
@@ -24,7 +24,7 @@ import { isOffline, mayBeMade } from './api_failure'
  * `isSameText`): if another record is mistaken for it, the change is lost, which is worse than a duplicate.
  *
  * Some changes, such as a switch, can't be recognised afterwards. Don't use this class for them: mark the
- * cached copy as outdated before the request, and keep the mark after a failure that `mayBeMade`.
+ * cached copy as outdated before the request, and keep the mark after a failure that `mayHaveSucceeded`.
  */
 export class SafeRepeat<Sent, Left, Answer> {
   /** The last attempt, if it got no reply and its record hasn't been looked for yet. */
@@ -56,7 +56,7 @@ export class SafeRepeat<Sent, Left, Answer> {
       }
       return answer
     } catch (error) {
-      if (mayBeMade(error)) {
+      if (mayHaveSucceeded(error)) {
         this.#isUncertain = true
         if (this.#left === undefined) this.#lost = { sent: change }
       }
@@ -73,8 +73,8 @@ export async function findIfReadable<Left>(find: () => Promise<Left | undefined>
   try {
     return await find()
   } catch (error) {
-    owner.insist()
-    if (isOffline(error) || mayBeMade(error)) throw error
+    owner.assertSignedIn()
+    if (isOffline(error) || mayHaveSucceeded(error)) throw error
     console.error(error)
     return undefined
   }

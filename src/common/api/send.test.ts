@@ -6,11 +6,11 @@ import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { AccountingClient } from './accounting_client'
 import { accountingRequest } from './accounting_request'
 import { accountService } from './addresses'
-import { isUnanswered, lateReply, OwnerHasLeft } from './api_failure'
+import { hasNoReply, lateReply, OwnerHasLeft } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
-import { KeptTokenClient } from './kept_token_client'
 import { PosClient } from './pos_client'
+import { StoredTokenClient } from './stored_token_client'
 import { withValidToken } from './with_valid_token'
 
 const host = new PlatformConnection()
@@ -50,14 +50,14 @@ function playBackEnd(answer: (url: string) => Response | Promise<Response>) {
 }
 
 const clients: [string, () => Promise<unknown>][] = [
-  ['KeptTokenClient', () => KeptTokenClient.post('/a', {})],
+  ['KeptTokenClient', () => StoredTokenClient.post('/a', {})],
   ['PosClient', () => PosClient.post('/a')],
   ['AccountingClient', () => accountingRequest('It failed')(() => AccountingClient.post('/a'))],
 ]
 
 it.each([
   ...clients,
-  ['withValidToken', () => withValidToken(() => KeptTokenClient.get('/a', true))] as const,
+  ['withValidToken', () => withValidToken(() => StoredTokenClient.get('/a', true))] as const,
 ])('%s sends nothing for an owner who has left', async (_, call) => {
   playBackEnd(() => Response.json({}))
   for (const change of [clearData, signInNext]) {
@@ -90,7 +90,7 @@ it.each(clients)('%s throws OwnerHasLeft if the reply comes after the owner has 
 it.each(clients)('%s distinguishes a change without a reply from a refused one', async (_, call) => {
   const isUncertain = async (answer: () => Response) => {
     playBackEnd(answer)
-    return isUnanswered(await call().catch(error => error))
+    return hasNoReply(await call().catch(error => error))
   }
   const breakLine = () => {
     throw new TypeError('Failed to fetch')

@@ -1,9 +1,9 @@
 import type { Owner } from '../host/owner'
-import { NoAnswer, OwnerHasLeft } from './api_failure'
+import { NoReply, OwnerHasLeft } from './api_failure'
+import { isBackEndSilent } from './back_end_silence'
 import { type Fields, withQuery } from './form_and_query'
 import { type JsonInput, toJsonText } from './json_text'
 import { knownFailures } from './known_failures'
-import { isLineSilent } from './line'
 import { compareClocks } from './phone_clock'
 
 /** A form, or an object that is sent as JSON. */
@@ -17,10 +17,10 @@ export interface Request {
 }
 
 /** Milliseconds that a request waits for data from the back-end before it fails. */
-export const usualSilence = 50_000
+export const defaultTimeout = 50_000
 
 /** Returns the limit for an address. Reading an ID card and comparing a face take longer. */
-export const silenceLimitOf = (url: string) => (url.includes('v1/ekyc/') ? 120_000 : usualSilence)
+export const timeoutOf = (url: string) => (url.includes('v1/ekyc/') ? 120_000 : defaultTimeout)
 
 /** Bytes per millisecond on the slowest connection. Gives a large picture the time that it needs. */
 const slowestUpload = 4
@@ -61,7 +61,7 @@ export class Reply {
 }
 
 /** The cause of a failure if no data came for too long. A broken connection has another cause. */
-export class Silence extends Error {}
+export class TimeoutError extends Error {}
 
 /**
  * Sends a request for the owner who made it. If the owner has left, sends nothing more and throws
@@ -77,10 +77,10 @@ export async function send(
   let reply: Reply
   try {
     const given = await headers
-    owner.insist()
+    owner.assertSignedIn()
     reply = await exchange(request, given, redirect)
   } catch (error) {
-    owner.insist()
+    owner.assertSignedIn()
     throw error
   }
   if (owner.hasLeft) throw new OwnerHasLeft(reply.isSuccess ? reply : undefined)
@@ -92,7 +92,7 @@ async function exchange(
   headers: Record<string, string>,
   redirect: 'follow' | 'manual',
 ): Promise<Reply> {
-  const silenceLimit = silenceLimitOf(url)
+  const silenceLimit = timeoutOf(url)
   const isForm = body instanceof FormData
   const abort = new AbortController()
   const giveUp = () => abort.abort()
@@ -111,11 +111,11 @@ async function exchange(
       }),
       giveUp,
     )
-    isLineSilent.value = false
+    isBackEndSilent.value = false
     compareClocks(response.headers.get('date'), askedAt)
     return new Reply(response.status, await textOf(response, silenceLimit, giveUp))
   } catch (cause) {
-    throw new NoAnswer(knownFailures.generic, { cause })
+    throw new NoReply(knownFailures.generic, { cause })
   }
 }
 
@@ -139,7 +139,7 @@ async function within<Value>(limit: number, work: Promise<Value>, giveUp: () => 
   let timer: ReturnType<typeof setTimeout> | undefined
   const silence = new Promise<never>((_, reject) => {
     timer = setTimeout(() => {
-      reject(new Silence(`nothing came for ${limit} ms`))
+      reject(new TimeoutError(`nothing came for ${limit} ms`))
       giveUp()
     }, limit)
   })

@@ -1,5 +1,5 @@
 import { PlatformConnection } from '../host/platform_connection'
-import { ApiFailure, Breakdown, Refusal } from './api_failure'
+import { ApiFailure, Refusal, ServerError } from './api_failure'
 import { isJsonObject } from './json_fields'
 import { knownFailures } from './known_failures'
 import type { Reply } from './send'
@@ -21,7 +21,7 @@ const inCommon: StatusTable = {
   429: () => {
     new PlatformConnection().navigateWithoutData('logout_from_app')
   },
-  500: failsWith('Server Error!', Breakdown),
+  500: failsWith('Server Error!', ServerError),
 }
 
 export const posStatuses: StatusTable = {

@@ -59,7 +59,7 @@ export class TokenRenewal {
     const host = new PlatformConnection()
     // Finds out whether another owner has signed in, who must not get this token or be logged out.
     await host.getData('get_user_id')
-    this.owner.insist()
+    this.owner.assertSignedIn()
     if (answer === 'refused') {
       host.logout()
       throw new OwnerHasLeft()

@@ -12,7 +12,7 @@ export class Owner {
   static onLeave: (forgotten: Promise<unknown>, isNextExpected: boolean) => void = () => {}
 
   /** Loads the function that deletes the owner's data from the phone's database. */
-  static fetchClearing: () => Promise<() => Promise<void>> = async () => async () => {}
+  static loadClearing: () => Promise<() => Promise<void>> = async () => async () => {}
 
   /** The owner's id at the host. Undefined until the host has sent it. */
   id: string | undefined
@@ -32,7 +32,7 @@ export class Owner {
   }
 
   /** Throws if the owner has left. */
-  insist() {
+  assertSignedIn() {
     if (this.hasLeft) throw new OwnerHasLeft()
   }
 }

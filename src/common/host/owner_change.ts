@@ -15,7 +15,7 @@ let isUnclaimed = false
 
 /** Deletes the current owner's data. Waiting sales are kept. `isNextExpected` is false for a logout. */
 export function forgetOwner(isNextExpected: boolean): Promise<void> {
-  const fetched = Owner.fetchClearing()
+  const fetched = Owner.loadClearing()
   clearing = allOrFirstFailure([fetched.then(clear => clear()), AppPreference.clearAllPrefData()])
   void AppPreference.setValue(idKey, halfForgotten)
   isUnclaimed = true

@@ -8,13 +8,13 @@ import type { HostDelivery, HostMessage, HostQuestion, HostSignal } from './host
 import { LoggerUtil } from './logger_util'
 import { Owner } from './owner'
 import { forgetOwner, recognizeOwner } from './owner_change'
-import { type Patience, withPatience } from './patience'
+import { type TimeLimit, withTimeLimit } from './time_limit'
 
 const channel = new MethodChannel('main_channel')
 
 /** Milliseconds after which the start or a request continues without the host's answer. */
-export const hostPatience = 5000
-const holdingUpAll: readonly HostQuestion[] = [
+export const hostTimeLimit = 5000
+const questionsWithTimeLimit: readonly HostQuestion[] = [
   'get_flavor',
   'get_version_code',
   'get_jwt',
@@ -39,15 +39,15 @@ export class PlatformConnection {
     return channel.setMethodCallHandler(handler)
   }
 
-  /** Returns the host's answer unchanged. All questions for one request share one time limit, `patience`. */
-  async getData(name: HostQuestion, patience?: Patience): Promise<unknown> {
-    if (!patience && holdingUpAll.includes(name)) {
-      return withPatience(hostPatience, own => this.getData(name, own))
+  /** Returns the host's answer unchanged. All questions for one request share one time limit, `limit`. */
+  async getData(name: HostQuestion, limit?: TimeLimit): Promise<unknown> {
+    if (!limit && questionsWithTimeLimit.includes(name)) {
+      return withTimeLimit(hostTimeLimit, own => this.getData(name, own))
     }
     const owner = Owner.current
     try {
       const asked = channel.invokeMethod(name)
-      const answer = await (patience ? patience.wait(asked) : asked)
+      const answer = await (limit ? limit.wait(asked) : asked)
       if (name === 'get_user_id') await recognizeOwner(answer, owner)
       return answer
     } catch (error) {
@@ -58,8 +58,8 @@ export class PlatformConnection {
   }
 
   /** Returns a text or a number as text, and undefined for any other answer. */
-  async getVersionCode(patience?: Patience): Promise<string | undefined> {
-    const version = await this.getData('get_version_code', patience)
+  async getVersionCode(limit?: TimeLimit): Promise<string | undefined> {
+    const version = await this.getData('get_version_code', limit)
     return typeof version === 'string' || typeof version === 'number' ? String(version) : undefined
   }
 
@@ -89,16 +89,16 @@ export class PlatformConnection {
   }
 
   async selectContact(): Promise<ContactModel | undefined> {
-    return askOnPage('customer_select', contactOf)
+    return openHostPage('customer_select', contactOf)
   }
 
   async addContact(): Promise<ContactModel | undefined> {
-    return askOnPage('customer_add', contactOf)
+    return openHostPage('customer_add', contactOf)
   }
 
   /** Lets the owner pick a picture in the host's dialogs. Undefined if the owner picks none. */
   async selectImage(): Promise<Picture | undefined> {
-    return askOnPage('image_select', answer => readPicture(text(answer)), 'selectImage')
+    return openHostPage('image_select', answer => readPicture(text(answer)), 'selectImage')
   }
 
   async getVideo(key: string): Promise<HostVideo | undefined> {
@@ -154,7 +154,7 @@ const moment = 1000
 const openSince = new Map<HostMessage, number>()
 
 /** Opens a page of the host and returns the owner's choice. Ignores a tap while the page is opening. */
-async function askOnPage<Value>(
+async function openHostPage<Value>(
   name: HostMessage,
   read: (answer: unknown) => Value | Promise<Value>,
   recordedAs?: string,

@@ -1,4 +1,4 @@
-import { letterEnlargement } from '../../platform/letter_size'
+import { textZoom } from '../../platform/text_zoom'
 import './fitted_text.css'
 
 interface FittedTextProps {
@@ -12,7 +12,7 @@ interface FittedTextProps {
  * letters, because measuring it would slow down long lists.
  */
 export function FittedText({ text, smallest = 0.75 }: FittedTextProps) {
-  const enlargement = letterEnlargement()
+  const enlargement = textZoom()
   const letters = widthInLetters(text) * enlargement
   return (
     <span class="fitted-text">

@@ -9,6 +9,6 @@ import type { StoreSettings } from './data/store_settings'
 export async function settingsOnShow(asked: Promise<StoreSettings | undefined>): Promise<StoreSettings> {
   const settings = await asked
   if (settings) return settings
-  await network.insist()
+  await network.assertOnline()
   return missing()
 }

@@ -1,7 +1,7 @@
 import { type Signal, signal } from '@preact/signals'
 import { openScreen } from '../../app/open_screen'
 import type { Handle } from '../../app/page_stack'
-import { mayBeMade } from '../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../common/api/api_failure'
 import { askBeforeLeaving } from '../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../common/ui/loaded'
 import { OneChange } from '../../common/ui/one_change'
@@ -127,7 +127,7 @@ export class SellSettingsState {
         shown.forEach((signal, place) => {
           signal.value = former[place]
         })
-        if (mayBeMade(error)) void this.settings.load()
+        if (mayHaveSucceeded(error)) void this.settings.load()
         throw error
       }
     })

@@ -8,7 +8,7 @@ export class VideoDialogHelper {
   /** Plays a video. Resolves when its dialog has closed; rejects without a network or a video id. */
   static async showVideoDialog(link: string): Promise<void> {
     const address = playerAddress(videoIdOf(link))
-    await network.insist()
+    await network.assertOnline()
     await pageStack.openDialog(
       dialog => (
         <>

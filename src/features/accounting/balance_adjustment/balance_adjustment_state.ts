@@ -2,7 +2,7 @@ import { type Signal, signal } from '@preact/signals'
 import Big from 'big.js'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { mayBeMade } from '../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { readNumber } from '../../../common/formats/amounts'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
@@ -70,7 +70,7 @@ export class BalanceAdjustmentState {
   }
 
   #fail = (error: unknown) => {
-    if (mayBeMade(error)) {
+    if (mayHaveSucceeded(error)) {
       this.#isUncertain = true
       bookHasChanged()
     }

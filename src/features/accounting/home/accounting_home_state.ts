@@ -63,7 +63,7 @@ export class AccountingHomeState {
 
   /** Starts to load all sections. Each of them then loads and fails separately. */
   async #land(): Promise<true> {
-    await network.insist()
+    await network.assertOnline()
     this.event.begin('view_expense_tracker_landing')
     void this.menu.load()
     for (const section of Object.values(this.sections)) void section.load()

@@ -1,4 +1,4 @@
-import { failureText, isOffline, mayBeMade } from '../../../common/api/api_failure'
+import { failureText, isOffline, mayHaveSucceeded } from '../../../common/api/api_failure'
 import type { Envelope } from '../../../common/api/envelope'
 import { knownFailures } from '../../../common/api/known_failures'
 import { network } from '../../../common/api/network'
@@ -49,12 +49,12 @@ export class BookChange {
     { onRefusal, showRefusal = showInDialog, onFailure }: Heard,
   ) {
     const send = async () => {
-      await network.insist()
+      await network.assertOnline()
       return work()
     }
     const reply = (await this.#change.make(send, error => {
       if (isOffline(error)) return openNoInternetDialog('large')
-      if (mayBeMade(error)) this.#tellOfChange()
+      if (mayHaveSucceeded(error)) this.#tellOfChange()
       onFailure?.(failureText(error))
       tellInDialog(failureText(error))
     })) as Reply | undefined

@@ -2,8 +2,8 @@ import { pos } from '../../../common/api/addresses'
 import { noData } from '../../../common/api/api_failure'
 import { withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { mapInSlices } from '../../../common/api/map_in_slices'
+import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { getRead } from './catalogue_reply'
 import { readCategory } from './category'
 import { readProduct, readUnit, type Unit } from './product'
@@ -51,7 +51,7 @@ export class CatalogueListRepository {
 
   /** Throws if the list is empty. */
   async getUnits(): Promise<Unit[]> {
-    const units = new JsonFields(await KeptTokenClient.get(pos`units`, false)).list('units', readUnit)
+    const units = new JsonFields(await StoredTokenClient.get(pos`units`, false)).list('units', readUnit)
     return units?.length ? units : noData()
   }
 }

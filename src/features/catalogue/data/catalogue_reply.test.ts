@@ -4,9 +4,9 @@ import '../../../../tests/played_phone'
 import { failureText } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
-import { KeptToken } from '../../../common/api/kept_token'
-import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { PosClient } from '../../../common/api/pos_client'
+import { StoredToken } from '../../../common/api/stored_token'
+import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { CatalogueListRepository } from './catalogue_list_repository'
 import { CategoryRepository } from './category_repository'
 import { OffersRepository } from './offers_repository'
@@ -104,8 +104,8 @@ test('accepts an added product in the reply, whatever its fields contain', async
 describe('cash accounts', () => {
   const cash = { id: 11, key: 'cash', name_bn: 'ক্যাশ', parent_id: null }
   async function ask(hasToken: boolean, data: object[]) {
-    vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(hasToken)
-    vi.spyOn(KeptTokenClient, 'get').mockResolvedValue({ data })
+    vi.spyOn(StoredToken, 'ensureValid').mockResolvedValue(hasToken)
+    vi.spyOn(StoredTokenClient, 'get').mockResolvedValue({ data })
     return offers.getCashAccounts().catch(failureText)
   }
 

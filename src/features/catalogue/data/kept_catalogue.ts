@@ -39,7 +39,7 @@ export const keptUnits = new KeptList({
   hasNoChanges: true,
   async ask() {
     // The failure of `getUnits` doesn't show whether the network is missing, so this is checked first.
-    await network.insist()
+    await network.assertOnline()
     return { records: await repository.getUnits() }
   },
 })

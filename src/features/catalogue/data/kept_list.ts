@@ -1,5 +1,5 @@
 import { noData } from '../../../common/api/api_failure'
-import { withoutHaste } from '../../../common/api/phone_clock'
+import { notAheadOfBackEnd } from '../../../common/api/phone_clock'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { Owner } from '../../../common/host/owner'
 import { type Kept, LocalDatabase, type Records } from '../../../local_database/local_database'
@@ -52,7 +52,7 @@ export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>>
     const first = await beginning
     if (first) show(first)
     const kept = await all
-    owner.insist()
+    owner.assertSignedIn()
     if (kept && this.#source.hasNoChanges) return kept
     if (kept) show(kept)
     const { list, stored } = await this.#ask(kept)
@@ -89,9 +89,9 @@ export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>>
     // Another request may have stored a complete list in the meantime.
     const base = known && this.#lastStored !== lastStored ? await this.read() : known
     // Reading a long reply takes time. Another owner may have signed in since.
-    owner.insist()
+    owner.assertSignedIn()
     if (!records) noData()
-    const stock = { ...preferences, [time]: timeText(withoutHaste(now)) }
+    const stock = { ...preferences, [time]: timeText(notAheadOfBackEnd(now)) }
     const list: Kept<Records[Name]> = {
       records: mergeChanges(base?.records ?? [], records, deleted),
       preferences: stock,

@@ -1,7 +1,7 @@
 import { mainService } from '../../../common/api/addresses'
 import { noData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
-import { KeptTokenClient } from '../../../common/api/kept_token_client'
+import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import { getRead } from './catalogue_reply'
 
@@ -26,7 +26,7 @@ export class OffersRepository {
 
   async getCashAccounts(): Promise<CashAccount[]> {
     const reply = await withValidToken(() =>
-      KeptTokenClient.get(mainService`v2/accounting/cash-accounts`, true),
+      StoredTokenClient.get(mainService`v2/accounting/cash-accounts`, true),
     )
     return new JsonFields(reply).list('data', readCashAccount) ?? noData()
   }

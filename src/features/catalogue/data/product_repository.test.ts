@@ -4,9 +4,9 @@ import '../../../../tests/played_phone'
 import { ApiFailure, failureText } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
-import { KeptToken } from '../../../common/api/kept_token'
-import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { PosClient } from '../../../common/api/pos_client'
+import { StoredToken } from '../../../common/api/stored_token'
+import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { ProductRepository } from './product_repository'
 
 const repository = new ProductRepository()
@@ -39,8 +39,8 @@ describe('a change of a product', () => {
     ['a refusal in the reply', true, refusal, refusal.message],
     ['no token', false, { message: 'ok' }, knownFailures.generic],
   ])('reports the result of adding stock: %s', async (_, hasToken, answer, heard) => {
-    vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(hasToken)
-    const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue(answer)
+    vi.spyOn(StoredToken, 'ensureValid').mockResolvedValue(hasToken)
+    const post = vi.spyOn(StoredTokenClient, 'post').mockResolvedValue(answer)
     expect(await outcome(repository.addStock('42', '11', {}))).toBe(heard)
     expect(post).toHaveBeenCalledTimes(hasToken ? 1 : 0)
   })

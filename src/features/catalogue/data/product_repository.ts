@@ -1,10 +1,10 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { isUnanswered, missing, noData } from '../../../common/api/api_failure'
+import { hasNoReply, missing, noData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { real, toJsonText } from '../../../common/api/json_text'
-import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { PosClient } from '../../../common/api/pos_client'
+import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import type { EnteredBatch } from './entered_batch'
 import type { EnteredProduct } from './entered_product'
@@ -37,7 +37,7 @@ export class ProductRepository {
   async addStock(productId: string, skuId: string, batch: EnteredBatch): Promise<void> {
     requireMessage(
       await withValidToken(() =>
-        KeptTokenClient.post(pos`products/${productId}/add-stock`, batchOf(skuId, batch)),
+        StoredTokenClient.post(pos`products/${productId}/add-stock`, batchOf(skuId, batch)),
       ),
     )
   }
@@ -45,7 +45,7 @@ export class ProductRepository {
   async deleteProduct(productId: string): Promise<void> {
     // A failed request shows the general message. Only a refusal in the reply's `code` shows its own text.
     const reply = await PosClient.delete(pos`products/${productId}`).catch(error => {
-      if (isUnanswered(error)) throw error
+      if (hasNoReply(error)) throw error
     })
     acceptedWrite(reply)
   }

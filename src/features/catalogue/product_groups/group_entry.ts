@@ -1,5 +1,5 @@
 import { signal } from '@preact/signals'
-import { failureText, mayBeMade } from '../../../common/api/api_failure'
+import { failureText, mayHaveSucceeded } from '../../../common/api/api_failure'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
 import { toasts } from '../../../common/ui/toasts/toasts'
@@ -18,7 +18,7 @@ export class GroupEntry {
     this.name = signal(name)
     this.#change = new OneChange({
       onFailure: error => {
-        this.hasSaved ||= mayBeMade(error)
+        this.hasSaved ||= mayHaveSucceeded(error)
         tell(failureText(error))
       },
     })

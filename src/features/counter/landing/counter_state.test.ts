@@ -4,7 +4,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
-import { isLineSilent } from '../../../common/api/line'
+import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { Cart } from '../cart/cart'
 import { CounterState } from './counter_state'
 
@@ -35,5 +35,5 @@ it("opens for the first time although the back-end doesn't reply, and sets `isLi
   const page = pageStack.push<boolean>(() => null)
   const { settings } = new CounterState(page, { isOrderUpdate: false, isQuickSellFirst: true })
   await vi.waitFor(() => expect(settings.value.value).toBe(true), 3000)
-  expect([told(), isLineSilent.value]).toEqual([['No Internet Found!'], true])
+  expect([told(), isBackEndSilent.value]).toEqual([['No Internet Found!'], true])
 })

@@ -1,11 +1,11 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
-import { answerInTime } from '../../../common/api/answer_in_time'
 import { knownFailures } from '../../../common/api/known_failures'
+import { replyInTime } from '../../../common/api/reply_in_time'
 import { Loaded } from '../../../common/ui/loaded'
 import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
-import { nextPaint } from '../../../platform/breathe'
+import { nextPaint } from '../../../platform/main_thread'
 import type { Product } from '../../catalogue/data/product'
 import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
@@ -63,7 +63,7 @@ export class CounterState {
     if (await new KeptSellSettings().get()) {
       // Another phone may have changed the settings. The counter is shown first, and works without the reply.
       void nextPaint().then(this.#renewSettings).catch(console.error)
-    } else if (!(await answerInTime(this.#renewSettings()))) {
+    } else if (!(await replyInTime(this.#renewSettings()))) {
       toasts.showError(knownFailures.noNetwork)
     }
     return true

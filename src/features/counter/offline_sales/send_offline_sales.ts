@@ -1,9 +1,9 @@
-import { ApiFailure, failureText, isOffline, isUnanswered, Refusal } from '../../../common/api/api_failure'
+import { ApiFailure, failureText, hasNoReply, isOffline, Refusal } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { takaBn } from '../../../common/formats/amounts'
 import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/waiting_sales_box'
-import { alone } from '../../../platform/locks'
+import { withLock } from '../../../platform/locks'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import type { Sale } from '../cart/sale'
 import type { Paid } from '../orders/order_form'
@@ -19,7 +19,7 @@ import { WaitingSales } from './waiting_sales'
  */
 export function sendOfflineSales(onSent: (count: number) => void): Promise<void> {
   const owner = Owner.current
-  return alone('offline_sales', () => sendAll(owner, onSent))
+  return withLock('offline_sales', () => sendAll(owner, onSent))
 }
 
 /** Milliseconds between two searches for an order that may still arrive. */
@@ -34,7 +34,7 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
   const send = async (waiting: WaitingSale) => {
     try {
       await queue.send(waiting.key, async sale => {
-        owner.insist()
+        owner.assertSignedIn()
         await sendWaitingSale(sale, queue)
       })
       sent += 1
@@ -67,7 +67,7 @@ const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(
 /** Returns true if only this sale fails: it was refused, or the back-end still replies to other requests. */
 async function isOfSaleAlone(error: unknown): Promise<boolean> {
   if (error instanceof Refusal) return true
-  if (!(error instanceof ApiFailure) || isOffline(error) || isUnanswered(error)) return false
+  if (!(error instanceof ApiFailure) || isOffline(error) || hasNoReply(error)) return false
   return new SellSettingsRepository().getSettings().then(
     () => true,
     () => false,

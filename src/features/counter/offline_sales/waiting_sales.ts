@@ -2,7 +2,7 @@ import { Owner } from '../../../common/host/owner'
 import { PreferenceRepository } from '../../../common/host/preferences/preference_repository'
 import { PlacedOrders } from '../../../local_database/placed_orders'
 import { newKey, type WaitingSale, WaitingSalesBox } from '../../../local_database/waiting_sales_box'
-import { alone } from '../../../platform/locks'
+import { withLock } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 
 /** Keys of sales that were sent or dropped. On a full phone, they may still be in the queue. */
@@ -46,7 +46,7 @@ export class WaitingSales {
   /** Adds a sale that the counter is sending. The queue sends it only after `answered` has resolved. */
   async addSent(cart: Sale, answered: Promise<unknown>): Promise<number> {
     const key = newKey()
-    void alone(lockOf(key), () => answered).then(() => left.delete(key))
+    void withLock(lockOf(key), () => answered).then(() => left.delete(key))
     answers = Promise.all([answers, answered])
     return this.add(cart, key)
   }
@@ -60,7 +60,7 @@ export class WaitingSales {
   async replace(key: number, cart: Sale): Promise<boolean> {
     const box = await this.#queue
     const change = async () => !sent.has(key) && box.replace(key, cart)
-    return left.has(key) ? change() : alone(lockOf(key), change)
+    return left.has(key) ? change() : withLock(lockOf(key), change)
   }
 
   /** Lets the owner change a sale before its reply has come. */
@@ -77,7 +77,7 @@ export class WaitingSales {
   /** Sends the sale and removes it from the queue. Until then, no window can change it or send it again. */
   async send(key: number, send: (waiting: WaitingSale) => Promise<void>): Promise<void> {
     const box = await this.#queue
-    await alone(lockOf(key), async () => {
+    await withLock(lockOf(key), async () => {
       const waiting = sent.has(key) ? undefined : await box.get(key)
       if (waiting) await send(waiting)
       await this.remove(key)

@@ -2,7 +2,7 @@ import { useEffect } from 'preact/hooks'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { usePage, usePageTitleId } from '../../../app/page_stack_view'
 import { AssetImage } from '../../../assets/asset_image'
-import { isLineSilent } from '../../../common/api/line'
+import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { countBn } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
@@ -32,13 +32,13 @@ export function WaitingSalesOffer() {
       clearTimeout(nextLook)
       const state = await WaitingSalesOfferState.find(lastOffered).catch(console.error)
       isLooking = false
-      if (isLineSilent.peek()) nextLook = setTimeout(offer, pauseOnDeadLine)
+      if (isBackEndSilent.peek()) nextLook = setTimeout(offer, pauseOnDeadLine)
       if (!state || !isShown || !page.isOnTop || new Cart().lineCount > 0) return
       lastOffered = state.newestKey
       openOffer(state)
     }
     // The connection may work again when one of these happens. `subscribe` also calls `offer` at once.
-    const stops = [page.onUncovered(offer), onForeground(offer), isLineSilent.subscribe(offer)]
+    const stops = [page.onUncovered(offer), onForeground(offer), isBackEndSilent.subscribe(offer)]
     return () => {
       isShown = false
       clearTimeout(nextLook)

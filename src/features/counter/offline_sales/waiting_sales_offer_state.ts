@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
-import { failureText, isUnanswered } from '../../../common/api/api_failure'
-import { isLineSilent } from '../../../common/api/line'
+import { failureText, hasNoReply } from '../../../common/api/api_failure'
+import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { network } from '../../../common/api/network'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
@@ -25,7 +25,7 @@ export class WaitingSalesOfferState {
     const newest = await queue.newest()
     if (!newest || newest.key <= lastOffered) return undefined
     if (!(await isAnswered())) {
-      isLineSilent.value = true
+      isBackEndSilent.value = true
       return undefined
     }
     const count = await queue.countLeft()
@@ -60,6 +60,6 @@ export class WaitingSalesOfferState {
 function isAnswered(): Promise<boolean> {
   return new SellSettingsRepository().getSettings().then(
     () => true,
-    error => !isUnanswered(error),
+    error => !hasNoReply(error),
   )
 }

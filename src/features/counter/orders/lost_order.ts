@@ -1,7 +1,7 @@
 import { comparableText } from '../../../common/api/is_same_text'
 import { atBackEnd } from '../../../common/api/phone_clock'
 import { findIfReadable } from '../../../common/api/safe_repeat'
-import { usualSilence } from '../../../common/api/send'
+import { defaultTimeout } from '../../../common/api/send'
 import { momentOf } from '../../../common/formats/dates'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import type { PlacedOrder, PlacedOrders } from '../../../local_database/placed_orders'
@@ -34,11 +34,11 @@ export interface LostOrder extends SentRequest {
  */
 export async function findLostOrder(lost: LostOrder, queue: WaitingSales): Promise<OrderDetail | undefined> {
   const { owner, placedOrders } = queue
-  owner.insist()
+  owner.assertSignedIn()
   if (lost.orderId) return new OrderRepository().findDetails(lost.orderId)
   const known = await placedBeside(lost.sentAt, placedOrders)
   const attempts = attemptsOf(await queue.unanswered())
-  owner.insist()
+  owner.assertSignedIn()
   if (!known) return undefined
   // The sales book may have shown the order since `lost` was read.
   const own = known.find(({ sentAt }) => sentAt === lost.sentAt)
@@ -148,7 +148,7 @@ function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: stri
  * Returns true if the order may arrive long after it was sent: the connection hung, or the module was closed
  * before the reply. If the connection broke, the order has arrived already or never will.
  */
-function mayArriveLate({ sentAt, givenUpAt = sentAt + usualSilence }: SentRequest): boolean {
+function mayArriveLate({ sentAt, givenUpAt = sentAt + defaultTimeout }: SentRequest): boolean {
   return givenUpAt - sentAt >= longSilence
 }
 

@@ -3,9 +3,9 @@ import { mainService, pos } from '../../../common/api/addresses'
 import { ApiFailure, lateReply, missing, Refusal } from '../../../common/api/api_failure'
 import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
-import { KeptTokenClient } from '../../../common/api/kept_token_client'
 import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
+import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import { type OrderDetail, readOrderDetail } from './order_detail'
 import { type OrderRow, readOrderRow } from './order_row'
@@ -58,7 +58,7 @@ export class OrderRepository {
 
   /** Returns the back-end's message. */
   async delete(orderId: string): Promise<string | undefined> {
-    const reply = await withValidToken(() => KeptTokenClient.delete(pos`orders/${orderId}`))
+    const reply = await withValidToken(() => StoredTokenClient.delete(pos`orders/${orderId}`))
     return acceptedWrite(reply).text('message')
   }
 
@@ -77,7 +77,7 @@ export class OrderRepository {
 
   async getList(salesChannelId: string, query: OrderQuery = {}): Promise<OrderRow[]> {
     const url = withQuery(pos`orders`, { ...query, sales_channel_id: salesChannelId })
-    const reply = new JsonFields(await withValidToken(() => KeptTokenClient.get(url, true)))
+    const reply = new JsonFields(await withValidToken(() => StoredTokenClient.get(url, true)))
     return reply.list('orders', readOrderRow) ?? missing()
   }
 

@@ -1,8 +1,8 @@
 import Big from 'big.js'
-import { mayBeMade } from '../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { network } from '../../../common/api/network'
 import { readNumber } from '../../../common/formats/amounts'
-import { alone, together } from '../../../platform/locks'
+import { withLock, withSharedLock } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import { findLostOrder, type LostOrder, type SentRequest, timeToArrive } from './lost_order'
@@ -39,9 +39,9 @@ export async function placeOrder(sent: SaleOnItsWay, paid: Paid, canWait = false
   const found = await takeUpLostOrder(sent, paid)
   if (found) return found
   if (canWait) assertArrived(sent.sale.lostOrder)
-  await network.insist()
+  await network.assertOnline()
   // A search for a lost order can delay this order for long. The sale is stored before the wait.
-  return together('new_orders', () => postOrder(sent, paid), sent.keepMark)
+  return withSharedLock('new_orders', () => postOrder(sent, paid), sent.keepMark)
 }
 
 function assertArrived(request: SentRequest | undefined) {
@@ -57,12 +57,12 @@ export async function takeUpLostOrder(sent: SaleOnItsWay, paid: Paid): Promise<s
   sent.keepMark()
   const find = () => takeUp(sent, paid, lost)
   // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
-  return lost.orderId ? find() : alone('new_orders', find)
+  return lost.orderId ? find() : withLock('new_orders', find)
 }
 
 async function postOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
   const { sale, queue } = sent
-  queue.owner.insist()
+  queue.owner.assertSignedIn()
   const { form } = newOrderForm(sale, paid)
   // The random fraction keeps the time unique if a waiting sale is sent in the same millisecond.
   const sentAt = Date.now() + Math.random()
@@ -75,7 +75,7 @@ async function postOrder(sent: SaleOnItsWay, paid: Paid): Promise<string> {
   } catch (error) {
     // Keeps the order's id if the sales book has found the order since.
     const lost = { ...order, ...sale.lostOrder, givenUpAt: Date.now() }
-    mark(sent, mayBeMade(error) ? lost : undefined)
+    mark(sent, mayHaveSucceeded(error) ? lost : undefined)
     throw error
   }
 }

@@ -1,6 +1,6 @@
 import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { mayBeMade, noData } from '../../../common/api/api_failure'
+import { mayHaveSucceeded, noData } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
@@ -36,7 +36,7 @@ export class OwnCodeRepository {
     try {
       acceptedWrite(await PosClient.post(pos`qr-code`, undefined, form))
     } catch (error) {
-      if (mayBeMade(error)) await keepCode(undefined)
+      if (mayHaveSucceeded(error)) await keepCode(undefined)
       throw error
     }
     await Promise.all([keepCode(undefined), new KeptSellSettings().setHasQrCode()])

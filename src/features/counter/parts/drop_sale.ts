@@ -1,7 +1,7 @@
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
-import { alone } from '../../../platform/locks'
+import { withLock } from '../../../platform/locks'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
@@ -30,7 +30,7 @@ async function deleteUnpaidOrder(sale: Sale, queue: WaitingSales): Promise<void>
 
 /** Finds the order of an attempt without a reply. Records it, so that no equal sale takes it for its own. */
 function findId(lost: LostOrder, queue: WaitingSales): Promise<string | undefined> {
-  return alone('new_orders', async () => {
+  return withLock('new_orders', async () => {
     const order = await findLostOrder(lost, queue)
     if (order?.id === undefined) return undefined
     await queue.placedOrders.add({ id: order.id, sentAt: lost.sentAt })

@@ -3,8 +3,8 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
-import { isLineSilent } from '../../../common/api/line'
-import { alone } from '../../../platform/locks'
+import { isBackEndSilent } from '../../../common/api/back_end_silence'
+import { withLock } from '../../../platform/locks'
 import { Cart } from '../cart/cart'
 import { SaleCustomer } from '../cart/sale'
 import { sendOfflineSales } from '../offline_sales/send_offline_sales'
@@ -82,7 +82,7 @@ it('stores the sale when the reply takes too long, and still uses the reply when
   expect(await successOf(key).setCustomer(customer('501'))).toBe(true)
   const offer = WaitingSalesOfferState.find()
   const run = sendOfflineSales(() => undefined)
-  await vi.waitFor(() => expect(isLineSilent.value).toBe(false))
+  await vi.waitFor(() => expect(isBackEndSilent.value).toBe(false))
   answer()
   await run
   expect([await offer, await queue.count(), await placed()]).toEqual([undefined, 0, 1])
@@ -98,7 +98,7 @@ it('stores a paid sale that has to wait for the search for a lost order', async 
   const search = new Promise<void>(resolve => {
     end = resolve
   })
-  void alone('new_orders', () => search)
+  void withLock('new_orders', () => search)
   const key = await sell(50)
   expect([key, await queue.count(), await placed()]).toEqual([expect.any(Number), 1, 0])
   end()
@@ -110,7 +110,7 @@ it('throws if the order is refused just as the wait for the reply ends', async (
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 422 })
   const { remove } = WaitingSales.prototype
   vi.spyOn(WaitingSales.prototype, 'remove').mockImplementationOnce(async function (this: WaitingSales, key) {
-    await vi.waitFor(() => expect(isLineSilent.value).toBe(true))
+    await vi.waitFor(() => expect(isBackEndSilent.value).toBe(true))
     await remove.call(this, key)
   })
   await expect(sell(50)).rejects.toThrow()

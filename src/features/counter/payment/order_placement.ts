@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, isOffline, mayBeMade } from '../../../common/api/api_failure'
+import { ApiFailure, isOffline, mayHaveSucceeded } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -53,7 +53,7 @@ export class OrderPlacement {
       hasFailed = !(await this.#goOn(sale, payment, progress, waitingSaleKey))
     } catch (error) {
       // If the order exists, its payment may have arrived although no reply came.
-      hasFailed = !(sale.orderId && mayBeMade(error))
+      hasFailed = !(sale.orderId && mayHaveSucceeded(error))
       if (error instanceof PaidMeanwhile) leaveChangedSale(this.page, 'PosOrderDetails')
       else if (!owner.hasLeft) tell(error)
     }

@@ -1,7 +1,7 @@
-import { answerInTime } from '../../../common/api/answer_in_time'
-import { ApiFailure, isOffline, isUnanswered } from '../../../common/api/api_failure'
+import { ApiFailure, hasNoReply, isOffline } from '../../../common/api/api_failure'
+import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { knownFailures } from '../../../common/api/known_failures'
-import { isLineSilent } from '../../../common/api/line'
+import { replyInTime } from '../../../common/api/reply_in_time'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
@@ -108,8 +108,8 @@ export class SaleSending {
    */
   async #sendInTime(sent: SentSale, payment: Payment): Promise<number | undefined> {
     const sending = this.#sendOrKeep(sent, payment, true)
-    const end = await answerInTime(sending)
-    return end ? end.answer : ((await sent.leave()) ?? sending)
+    const end = await replyInTime(sending)
+    return end ? end.reply : ((await sent.leave()) ?? sending)
   }
 
   /** Sends the sale. If that fails and the sale may wait, stores it on the phone and returns its key. */
@@ -117,12 +117,12 @@ export class SaleSending {
     const { json } = newOrderForm(sent.sale, payment)
     let orderId: string
     try {
-      if (canWait && isLineSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
+      if (canWait && isBackEndSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
       orderId = await placeOrder(sent, payment, canWait)
     } catch (error) {
       posPaymentEvents('submit_form_unsuccessful')
-      const isUnheard = canWait && isUnanswered(error)
-      if (isUnheard) isLineSilent.value = true
+      const isUnheard = canWait && hasNoReply(error)
+      if (isUnheard) isBackEndSilent.value = true
       const isStillOnItsWay = error instanceof StillOnItsWay
       const isToWait =
         isOffline(error) ||

@@ -1,4 +1,4 @@
-import { withPatience } from '../../../common/host/patience'
+import { withTimeLimit } from '../../../common/host/time_limit'
 import { showProgressDuring } from '../../../common/ui/dialogs/progress_dialog'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import { bluetoothPrinter } from '../../../platform/printer'
@@ -9,7 +9,7 @@ type PrinterLink = 'connected' | 'unreachable' | 'no bluetooth'
  * Milliseconds, enough for the owner to decide and for a printer to connect. No answer within this time
  * counts as a refusal.
  */
-const silenceLimit = 30_000
+const answerTimeout = 30_000
 
 /** Switches Bluetooth on, unless the owner refuses, and connects the printer. */
 export async function connectPrinter(address: string, showsProgress = true): Promise<PrinterLink> {
@@ -27,5 +27,5 @@ export async function switchBluetoothOn(): Promise<boolean> {
 }
 
 function answerOf(answer: Promise<boolean>) {
-  return withPatience(silenceLimit, patience => patience.wait(answer))
+  return withTimeLimit(answerTimeout, limit => limit.wait(answer))
 }

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { mayBeMade } from '../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { bluetoothPrinter } from '../../../platform/printer'
@@ -66,7 +66,7 @@ export class PrinterSettingsState {
       this.isAutomatic.value = !wanted
       tellFailure(error)
       // The change may be saved, and only the reply lost.
-      if (mayBeMade(error)) void this.load()
+      if (mayHaveSucceeded(error)) void this.load()
     })
   }
 

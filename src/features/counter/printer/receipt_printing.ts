@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { Owner } from '../../../common/host/owner'
-import { withPatience } from '../../../common/host/patience'
+import { withTimeLimit } from '../../../common/host/time_limit'
 import {
   getKeptPartner,
   getPartnerProfile,
@@ -78,8 +78,7 @@ export class ReceiptPrinting {
     if (this.#isPrinting) return
     this.#isPrinting = true
     const link = await connectPrinter(address, this.#isOnShow)
-    if (link === 'connected')
-      await withPatience(printingTime, patience => patience.wait(this.#printerConnected()))
+    if (link === 'connected') await withTimeLimit(printingTime, limit => limit.wait(this.#printerConnected()))
     this.#isPrinting = false
     if (link === 'unreachable') await this.#printerDisconnected()
   }
@@ -106,7 +105,7 @@ export class ReceiptPrinting {
     try {
       const cached = await getKeptPartner()
       // This receipt must not show the name of the next owner's shop.
-      this.#owner.insist()
+      this.#owner.assertSignedIn()
       const isKnown = askedFor.has(this.#owner)
       askedFor.add(this.#owner)
       if (!cached) return await this.#fetchAndKeep()

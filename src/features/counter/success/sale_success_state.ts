@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
+import { ignoreIfMade } from '../../../common/api/ignore_if_made'
 import { knownFailures } from '../../../common/api/known_failures'
 import { network } from '../../../common/api/network'
-import { unlessMade } from '../../../common/api/unless_made'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
 import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
@@ -124,7 +124,7 @@ export class SaleSuccessState {
 function changeCustomer(orderId: string, customerId: string | undefined): Promise<string | undefined> {
   const orders = new OrderRepository()
   const isChanged = async () => (await orders.getDetails(orderId)).customer?.id === customerId
-  return orders.changeCustomer(orderId, customerId).catch(unlessMade(isChanged))
+  return orders.changeCustomer(orderId, customerId).catch(ignoreIfMade(isChanged))
 }
 
 function shownSale(cart: Sale) {

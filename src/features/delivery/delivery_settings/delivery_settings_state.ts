@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { mayBeMade } from '../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { eventBus } from '../../../common/events/event_bus'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
@@ -27,7 +27,7 @@ export class DeliverySettingsState {
     onFailure: error => {
       tellFailure(error)
       // The change may have been made, and only the reply lost.
-      if (mayBeMade(error)) void this.settings.load()
+      if (mayHaveSucceeded(error)) void this.settings.load()
     },
   })
   readonly #stopListening = eventBus.on(DeliveryResetEvent, () => {

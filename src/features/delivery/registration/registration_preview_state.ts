@@ -1,5 +1,5 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { mayBeMade } from '../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { eventBus } from '../../../common/events/event_bus'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -39,7 +39,7 @@ export class RegistrationPreviewState {
   #fail = async (error: unknown) => {
     tellFailure(error)
     // The shop may be registered, and only the reply lost.
-    if (mayBeMade(error)) tellPagesBelow()
+    if (mayHaveSucceeded(error)) tellPagesBelow()
     await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })
     this.page.close()
   }

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { makeToken } from '../../../../sandbox/token'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
-import { KeptToken } from '../../../common/api/kept_token'
+import { StoredToken } from '../../../common/api/stored_token'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { EventLogger } from '../parts/event_logger'
 import { CurrentCheck } from './current_check'
@@ -94,7 +94,7 @@ it('renews an expired token before a request and before the face capture', async
   expect(await check.captureFace()).toEqual(liveFace)
   const toCapture = phone.messages.filter(([name]) => ['storeJwt', 'startFaceVerification'].includes(name))
   expect(toCapture).toEqual([['storeJwt', phone.answers.get_jwt], ['startFaceVerification']])
-  expect(KeptToken.isGood(String(phone.answers.get_jwt))).toBe(true)
+  expect(StoredToken.isGood(String(phone.answers.get_jwt))).toBe(true)
 })
 
 it('sends the token and the addresses of the back-end to the face capture', async () => {

@@ -1,6 +1,6 @@
 import { mainService } from '../../../common/api/addresses'
 import { HostToken } from '../../../common/api/host_token'
-import { KeptToken } from '../../../common/api/kept_token'
+import { StoredToken } from '../../../common/api/stored_token'
 import { TokenRenewal } from '../../../common/api/token_renewal'
 import { Owner } from '../../../common/host/owner'
 import { MethodChannel } from '../../../platform/method_channel'
@@ -39,7 +39,7 @@ function tell(method: string, argument: string) {
 /** Returns the token, renewed if it has expired since the last photo. The face capture can't renew it. */
 async function goodToken(): Promise<string> {
   const token = (await HostToken.get()) ?? ''
-  if (!token || KeptToken.isGood(token)) return token
+  if (!token || StoredToken.isGood(token)) return token
   await TokenRenewal.of(Owner.current).join()
   return (await HostToken.get()) ?? ''
 }

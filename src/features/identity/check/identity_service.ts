@@ -4,12 +4,12 @@ import { OwnerHasLeft } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { HostToken } from '../../../common/api/host_token'
 import { JsonFields } from '../../../common/api/json_fields'
-import { type Reply, type Request, Silence, send } from '../../../common/api/send'
+import { type Reply, type Request, send, TimeoutError } from '../../../common/api/send'
 import { TokenRenewal } from '../../../common/api/token_renewal'
 import { LoggerUtil } from '../../../common/host/logger_util'
 import { Owner } from '../../../common/host/owner'
-import { withPatience } from '../../../common/host/patience'
-import { hostPatience } from '../../../common/host/platform_connection'
+import { hostTimeLimit } from '../../../common/host/platform_connection'
+import { withTimeLimit } from '../../../common/host/time_limit'
 import type { Picture } from '../../../platform/pictures'
 import { readCardReply, readFaceReply, readHolderReply } from './identity_replies'
 import { Messages } from './messages'
@@ -69,7 +69,7 @@ export class IdentityService {
       tell = () => Notices.apiError(`Error ${reply.status}`, Messages.unableToVerify)
     } catch (error) {
       if (error instanceof OwnerHasLeft) return undefined
-      const isSilence = error instanceof Error && error.cause instanceof Silence
+      const isSilence = error instanceof Error && error.cause instanceof TimeoutError
       log(`${isSilence ? 'silence' : 'no answer'} | PATH: ${request.url}`)
       tell = isSilence ? Notices.timeout : Notices.noInternet
     }
@@ -101,7 +101,7 @@ async function exchange({ url: path, ...request }: Request): Promise<Reply> {
 }
 
 async function headers() {
-  const token = await withPatience(hostPatience, HostToken.get)
+  const token = await withTimeLimit(hostTimeLimit, HostToken.get)
   return { accept: 'application/json', authorization: `Bearer ${token ?? ''}` }
 }
 

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { ScreenPage } from '../../../app/screens'
-import { mayBeMade } from '../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
@@ -66,6 +66,6 @@ export class BannerFormState {
 
   #fail = (error: unknown) => {
     tellFailure(error)
-    if (mayBeMade(error)) this.#result = 'may be saved'
+    if (mayHaveSucceeded(error)) this.#result = 'may be saved'
   }
 }

@@ -1,6 +1,6 @@
 import { type Signal, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { mayBeMade } from '../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { openWrongDataDialog } from '../../../common/ui/dialogs/wrong_data_dialog'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
@@ -44,7 +44,7 @@ export class CredentialsState {
     this.credentials = failures.needed(() => this.#load())
     this.#saving = new OneChange({
       onFailure: error => {
-        this.#isAnswerLost ||= mayBeMade(error)
+        this.#isAnswerLost ||= mayHaveSucceeded(error)
         failures.ofPage(error)
       },
     })

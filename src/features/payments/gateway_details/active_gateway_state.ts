@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { unlessMade } from '../../../common/api/unless_made'
+import { ignoreIfMade } from '../../../common/api/ignore_if_made'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
@@ -41,7 +41,7 @@ export class ActiveGatewayState {
       const { pgw_status } = await repository.getDetails(key, this.type)
       return (pgw_status === 1) === isOn
     }
-    return repository.turn(key, String(id), isOn).catch(unlessMade(isTurned))
+    return repository.turn(key, String(id), isOn).catch(ignoreIfMade(isTurned))
   }
 
   /** Shows the state and has the host update its copy. The page stays open even if the host can't. */

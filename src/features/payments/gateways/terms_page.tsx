@@ -2,12 +2,12 @@ import type { ComponentChildren } from 'preact'
 import { useState } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import { ProgressView } from '../../../common/ui/dialogs/progress_dialog'
-import { isForeignPage } from '../../../platform/links'
+import { canBeFramed } from '../../../platform/links'
 import './terms_page.css'
 
 /** Shows the terms of a payment service, which are another provider's web page, in a sandboxed frame. */
 export function TermsPage({ url, footer }: { url: string; footer?: ComponentChildren }) {
-  const canBeShown = isForeignPage(url)
+  const canBeShown = canBeFramed(url)
   const [isLoading, setLoading] = useState(canBeShown)
   return (
     <Page title="টার্মস এন্ড কন্ডিশন" footer={footer}>

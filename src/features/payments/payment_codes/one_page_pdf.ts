@@ -6,7 +6,7 @@ import {
   popGraphicsState,
   pushGraphicsState,
 } from 'pdf-lib'
-import { breathe } from '../../../platform/breathe'
+import { yieldToBrowser } from '../../../platform/main_thread'
 
 /** 2 cm in points. */
 const margin = 56.69
@@ -59,7 +59,7 @@ async function packedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
   for (let top = 0; top < picture.height; top += rowsAtOnce) {
     const rows = Math.min(rowsAtOnce, picture.height - top)
     await writer.write(coloursOf(pen.getImageData(0, top, picture.width, rows)))
-    await breathe()
+    await yieldToBrowser()
   }
   await writer.close()
   return new Uint8Array(await packed)

@@ -7,9 +7,9 @@ import { LoggerUtil } from '../../../common/host/logger_util'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { OneChange } from '../../../common/ui/one_change'
 import { toasts } from '../../../common/ui/toasts/toasts'
-import { breathe } from '../../../platform/breathe'
 import { copyText } from '../../../platform/clipboard'
 import { askToDownload, download } from '../../../platform/downloads'
+import { yieldToBrowser } from '../../../platform/main_thread'
 import { shareFile } from '../../../platform/share'
 import { paymentFailure } from '../payment_request'
 import { FetchedPicture } from './fetched_picture'
@@ -73,7 +73,7 @@ export class PaymentCodeState {
     const { onePagePdf } = await import('./one_page_pdf')
     await Promise.all([this.customerPicture.arrival, this.gatewayPicture.arrival])
     // Lets the page show the pictures that have just arrived.
-    await breathe()
+    await yieldToBrowser()
     if (!this.page.isOpen) return undefined
     const uri = await download(`${pdfName()}.pdf`, await onePagePdf(await pictureOf(content)))
     LoggerUtil.instance.showPrint(`fullPath ${uri}`)

@@ -1,8 +1,8 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
-import { ApiFailure, mayBeMade } from '../../../common/api/api_failure'
-import { unlessMade } from '../../../common/api/unless_made'
+import { ApiFailure, mayHaveSucceeded } from '../../../common/api/api_failure'
+import { ignoreIfMade } from '../../../common/api/ignore_if_made'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -124,7 +124,7 @@ export class OrderDetailsState {
       },
       error => {
         tellFailure(error)
-        if (mayBeMade(error)) this.#leaveDeleted()
+        if (mayHaveSucceeded(error)) this.#leaveDeleted()
       },
     )
     if (!isDeleted) return
@@ -208,7 +208,7 @@ export class OrderDetailsState {
       const order = this.order.value.peek()
       return Boolean(order && isMade(order))
     }
-    return this.#change.make(() => change().catch(unlessMade(isChanged)), onFailure)
+    return this.#change.make(() => change().catch(ignoreIfMade(isChanged)), onFailure)
   }
 
   async #readAnew(isInLists = false) {

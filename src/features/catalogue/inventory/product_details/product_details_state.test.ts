@@ -6,8 +6,8 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { toJsonText } from '../../../../common/api/json_text'
-import { KeptToken } from '../../../../common/api/kept_token'
-import { KeptTokenClient } from '../../../../common/api/kept_token_client'
+import { StoredToken } from '../../../../common/api/stored_token'
+import { StoredTokenClient } from '../../../../common/api/stored_token_client'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { toasts } from '../../../../common/ui/toasts/toasts'
@@ -91,8 +91,8 @@ it('closes the page if the product may have been deleted', async () => {
 })
 
 it('sends the payment of a batch as text inside the JSON', async () => {
-  vi.spyOn(KeptToken, 'makeSure').mockResolvedValue(true)
-  const post = vi.spyOn(KeptTokenClient, 'post').mockResolvedValue({ message: 'ok' })
+  vi.spyOn(StoredToken, 'ensureValid').mockResolvedValue(true)
+  const post = vi.spyOn(StoredTokenClient, 'post').mockResolvedValue({ message: 'ok' })
   const told = vi.spyOn(DialogHelper, 'ask').mockResolvedValue(undefined)
   const { state } = open()
   const addBatch = async (batch: EnteredBatch) => {

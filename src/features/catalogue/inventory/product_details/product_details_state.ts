@@ -1,10 +1,10 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { mayBeMade } from '../../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../../common/api/api_failure'
+import { ignoreIfMade } from '../../../../common/api/ignore_if_made'
 import { knownFailures } from '../../../../common/api/known_failures'
 import { network } from '../../../../common/api/network'
-import { unlessMade } from '../../../../common/api/unless_made'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
 import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
@@ -140,7 +140,7 @@ export class ProductDetailsState {
     const isDeleted = await this.#change.make(remove, failure => {
       tellFailure(failure)
       // The product may be deleted all the same. The list below reloads and shows whether it is.
-      if (mayBeMade(failure)) this.page.close()
+      if (mayHaveSucceeded(failure)) this.page.close()
     })
     if (!isDeleted) return
     toasts.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
@@ -174,7 +174,7 @@ export class ProductDetailsState {
       const product = this.product.value.peek()
       return Boolean(product && isMade(product))
     }
-    const isUpdated = await this.#change.make(() => update().catch(unlessMade(isThere)))
+    const isUpdated = await this.#change.make(() => update().catch(ignoreIfMade(isThere)))
     if (isUpdated) await this.#ask(DialogEnum.productUpdated)
   }
 

@@ -1,6 +1,6 @@
-import { mayBeMade } from '../../../../common/api/api_failure'
+import { mayHaveSucceeded } from '../../../../common/api/api_failure'
 import { isSameText } from '../../../../common/api/is_same_text'
-import { withoutHaste } from '../../../../common/api/phone_clock'
+import { notAheadOfBackEnd } from '../../../../common/api/phone_clock'
 import { SafeRepeat } from '../../../../common/api/safe_repeat'
 import { readNumber } from '../../../../common/formats/amounts'
 import { dateTimeOf, dateTimeText } from '../../../../common/formats/dates'
@@ -36,7 +36,7 @@ export class ProductSaving {
     try {
       await this.#repeat.make({ product, opened, at: new Date() })
     } catch (error) {
-      if (mayBeMade(error)) this.#unanswered.push(product)
+      if (mayHaveSucceeded(error)) this.#unanswered.push(product)
       throw error
     }
   }
@@ -56,7 +56,7 @@ export class ProductSaving {
  * from products that other phones have added at the same time.
  */
 async function findAdded(sent: EnteredProduct, at: Date): Promise<number | undefined> {
-  const since = dateTimeText(dateTimeOf(withoutHaste(at)))
+  const since = dateTimeText(dateTimeOf(notAheadOfBackEnd(at)))
   const { products = [] } = await new CatalogueListRepository().getProducts(since)
   return products.find(product => (product.createdAt ?? '') >= since && isSame(product, sent))?.id
 }

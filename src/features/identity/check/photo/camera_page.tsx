@@ -3,7 +3,7 @@ import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
 import { Spoken } from '../../../../common/ui/spoken'
-import { type Denial, openRearCamera, stopMedia } from '../../../../platform/camera'
+import { type MediaError, openRearCamera, stopMedia } from '../../../../platform/camera'
 import { onForeground } from '../../../../platform/foreground'
 import type { Side } from '../identity_check'
 import { photoTitles } from '../messages'
@@ -11,7 +11,7 @@ import './camera_page.css'
 import { shrink } from './shrink'
 
 /** A photo, or the reason why there is none. */
-export type Shot = Blob | Denial
+export type Shot = Blob | MediaError
 
 /** Shows the picture of the rear camera, with a frame in the shape of a card. */
 export function CameraPage({ side }: { side: Side }) {

@@ -1,17 +1,17 @@
 import { Owner } from '../host/owner'
-import { withPatience } from '../host/patience'
-import { hostPatience } from '../host/platform_connection'
+import { hostTimeLimit } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
-import { ApiFailure, Breakdown, NoAnswer } from './api_failure'
+import { withTimeLimit } from '../host/time_limit'
+import { ApiFailure, NoReply, ServerError } from './api_failure'
 import { knownFailures } from './known_failures'
 import { requestHeaders } from './request_headers'
 import { type Body, type Request, send } from './send'
 
 /**
  * The oldest client; new requests don't use it. It sends the stored token, even if that has expired, and
- * accepts every 2xx status. Callers check the token first, with `KeptToken`.
+ * accepts every 2xx status. Callers check the token first, with `StoredToken`.
  */
-export class KeptTokenClient {
+export class StoredTokenClient {
   static get(url: string, isAuthorised: boolean): Promise<unknown> {
     return call({ method: 'GET', url }, isAuthorised)
   }
@@ -27,13 +27,13 @@ export class KeptTokenClient {
 
 async function call(request: Request, isAuthorised = true): Promise<unknown> {
   const reply = await send(request, Owner.current, headersOf(isAuthorised), 'follow')
-  if (!reply.isAnswer) throw new NoAnswer(knownFailures.generic)
-  if (reply.status === 500) throw new Breakdown(knownFailures.generic)
+  if (!reply.isAnswer) throw new NoReply(knownFailures.generic)
+  if (reply.status === 500) throw new ServerError(knownFailures.generic)
   if (!reply.isSuccess) throw new ApiFailure(knownFailures.generic)
   return reply.body
 }
 
 async function headersOf(isAuthorised: boolean) {
   const token = isAuthorised ? await PreferenceRepository.getUserJWT() : ''
-  return withPatience(hostPatience, patience => requestHeaders(token, isAuthorised, patience))
+  return withTimeLimit(hostTimeLimit, limit => requestHeaders(token, isAuthorised, limit))
 }

@@ -1,18 +1,18 @@
 /** Runs `work` with one time limit for all its questions to the host. */
-export async function withPatience<Value>(
+export async function withTimeLimit<Value>(
   milliseconds: number,
-  work: (patience: Patience) => Promise<Value>,
+  work: (limit: TimeLimit) => Promise<Value>,
 ): Promise<Value> {
-  const patience = new Patience(milliseconds)
+  const limit = new TimeLimit(milliseconds)
   try {
-    return await work(patience)
+    return await work(limit)
   } finally {
-    patience.end()
+    limit.end()
   }
 }
 
 /** A time limit for several questions in a row. */
-export class Patience {
+export class TimeLimit {
   readonly #over: Promise<undefined>
   #timer: ReturnType<typeof setTimeout> | undefined
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import '../../../tests/played_phone'
-import { KeptToken } from './kept_token'
 import { compareClocks } from './phone_clock'
+import { StoredToken } from './stored_token'
 
 const now = Date.UTC(2026, 0, 5, 10)
 const seconds = now / 1000
@@ -18,8 +18,8 @@ it.each([
 ])(
   'isGood() checks whether a token with the payload %o is valid for 5 more seconds: %s',
   (payload, holds) => {
-    expect(KeptToken.isGood(tokenOf(payload), now)).toBe(holds)
-    expect(KeptToken.isGood(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
+    expect(StoredToken.isGood(tokenOf(payload), now)).toBe(holds)
+    expect(StoredToken.isGood(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
   },
 )
 
@@ -31,6 +31,6 @@ it.each([
   compareClocks(new Date(backEndTime).toUTCString())
   for (const left of [60, -60]) {
     const token = tokenOf({ exp: Math.ceil(backEndTime / 1000) + left })
-    expect(KeptToken.isGood(token)).toBe(left > 0)
+    expect(StoredToken.isGood(token)).toBe(left > 0)
   }
 })

@@ -1,7 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { expect, it, vi } from 'vitest'
-import { silenceLimitOf } from '../common/api/send'
-import { limitNativeSender } from './native_sender'
+import { timeoutOf } from '../common/api/send'
+import { limitNativeHttp } from './native_http'
 
 it.each([
   ['a sale', 'https://shop/pos/v1/orders', 50_000],
@@ -9,7 +9,7 @@ it.each([
 ])('makes the native client give up %s before the module does, and follow no redirect', (_, url, limit) => {
   const send = vi.fn()
   Object.assign(Capacitor, { nativePromise: send })
-  limitNativeSender(silenceLimitOf)
+  limitNativeHttp(timeoutOf)
   const bridge = Capacitor as unknown as { nativePromise: typeof send }
   bridge.nativePromise('CapacitorHttp', 'request', { url, method: 'POST' })
   const { connectTimeout, readTimeout, ...rest } = send.mock.lastCall![2]

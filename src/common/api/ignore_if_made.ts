@@ -1,4 +1,4 @@
-import { mayBeMade } from './api_failure'
+import { mayHaveSucceeded } from './api_failure'
 
 /**
  * Returns an error handler for a change. If the reply got lost, `isMade` asks the back-end whether the change
@@ -7,8 +7,8 @@ import { mayBeMade } from './api_failure'
  *     const isRenamed = async () => (await repository.getDetails(id)).name === name
  *     await repository.rename(id, name).catch(unlessMade(isRenamed))
  */
-export function unlessMade(isMade: () => Promise<boolean>) {
+export function ignoreIfMade(isMade: () => Promise<boolean>) {
   return async (error: unknown): Promise<undefined> => {
-    if (!mayBeMade(error) || !(await isMade())) throw error
+    if (!mayHaveSucceeded(error) || !(await isMade())) throw error
   }
 }

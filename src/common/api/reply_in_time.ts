@@ -1,20 +1,20 @@
 import { reachesInternet } from '../../platform/network'
-import { isLineSilent } from './line'
+import { isBackEndSilent } from './back_end_silence'
 
 /** Milliseconds that the owner waits for a reply. The short time applies if Android has found no internet. */
 const usualWait = 10_000
 const shortWait = 1000
 
 /**
- * Waits for the answer for 10 seconds at most, then sets `isLineSilent` and returns undefined. The request
+ * Waits for the reply for 10 seconds at most, then sets `isBackEndSilent` and returns undefined. The request
  * itself continues, since a phone can't cancel it.
  */
-export async function answerInTime<Answer>(answer: Promise<Answer>): Promise<{ answer: Answer } | undefined> {
+export async function replyInTime<Reply>(reply: Promise<Reply>): Promise<{ reply: Reply } | undefined> {
   const timeOut = async () => {
     const wait = (await reachesInternet()) ? usualWait : shortWait
     await new Promise(resolve => setTimeout(resolve, wait))
   }
-  const end = await Promise.race([answer.then(value => ({ answer: value })), timeOut()])
-  if (!end) isLineSilent.value = true
+  const end = await Promise.race([reply.then(value => ({ reply: value })), timeOut()])
+  if (!end) isBackEndSilent.value = true
   return end ?? undefined
 }

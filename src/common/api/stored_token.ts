@@ -2,25 +2,25 @@ import { Owner } from '../host/owner'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { toasts } from '../ui/toasts/toasts'
-import { isUnanswered } from './api_failure'
+import { hasNoReply } from './api_failure'
 import { HostToken } from './host_token'
 import { isJsonObject } from './json_fields'
-import { KeptTokenClient } from './kept_token_client'
 import { network } from './network'
 import { atBackEnd } from './phone_clock'
+import { StoredTokenClient } from './stored_token_client'
 import { readRenewal, TokenRenewal, tokenRenewalUrl } from './token_renewal'
 
-/** The token that is stored on the phone, which `KeptTokenClient` sends. */
-export class KeptToken {
+/** The token that is stored on the phone, which `StoredTokenClient` sends. */
+export class StoredToken {
   /**
    * Returns true if there is a valid token. Renews an expired one. Without any token, the host logs the
    * owner out.
    */
-  static async makeSure(): Promise<boolean> {
+  static async ensureValid(): Promise<boolean> {
     const owner = Owner.current
     const token = (await PreferenceRepository.getUserJWT()) || (await HostToken.get())
     if (owner.hasLeft) return false
-    if (token) return KeptToken.isGood(token) || renewed(owner)
+    if (token) return StoredToken.isGood(token) || renewed(owner)
     new PlatformConnection().navigateWithoutData('logout_from_app')
     return false
   }
@@ -50,16 +50,16 @@ function endOf(token: string): unknown {
 async function renewed(owner: Owner): Promise<boolean> {
   try {
     if (!(await network.check())) return false
-    owner.insist()
+    owner.assertSignedIn()
     if ((await TokenRenewal.of(owner).join(askWithKeptToken)) !== 'renewed') return false
     toasts.showWarning('jwt refresh Success')
     return true
   } catch (error) {
-    if (isUnanswered(error) && !owner.hasLeft) throw error
+    if (hasNoReply(error) && !owner.hasLeft) throw error
     return false
   }
 }
 
 async function askWithKeptToken() {
-  return readRenewal(await KeptTokenClient.get(tokenRenewalUrl(), true))
+  return readRenewal(await StoredTokenClient.get(tokenRenewalUrl(), true))
 }

@@ -1,5 +1,5 @@
 /** Lets the page react to taps and repaint before long work continues. */
-export async function breathe() {
+export async function yieldToBrowser() {
   if ('scheduler' in globalThis) await scheduler.postTask(() => undefined)
   else await new Promise(resolve => setTimeout(resolve))
 }

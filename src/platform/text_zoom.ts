@@ -4,7 +4,7 @@ let enlargement: number | undefined
  * Returns the factor by which the web view enlarges text, for an owner who has chosen large text. It is 1
  * in newer web views: these support the page's `text-scale` and enlarge all sizes in rem instead.
  */
-export function letterEnlargement(): number {
+export function textZoom(): number {
   enlargement ??= measured()
   return enlargement
 }

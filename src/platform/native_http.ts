@@ -14,7 +14,7 @@ const margin = 2000
  * `fetch` passes no limits on to it: an attempt that the module has given up could arrive after the next
  * one. Also disables redirects, after which the client would repeat a sent form as a GET request.
  */
-export function limitNativeSender(silenceLimitOf: (url: string) => number) {
+export function limitNativeHttp(silenceLimitOf: (url: string) => number) {
   const bridge = Capacitor as unknown as Bridge
   const call = bridge.nativePromise
   bridge.nativePromise = (plugin, method, options) => {
