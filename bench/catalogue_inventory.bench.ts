@@ -1,6 +1,6 @@
 import type { Frame, Page } from '@playwright/test'
 import { makeToken } from '../sandbox/token'
-import { Spoken } from '../src/common/ui/spoken'
+import { Labels } from '../src/common/ui/labels'
 import { longestBlock, slowThumb } from './blocks'
 import { expect, median, test } from './compare'
 import { isCatalogueStored, provideStopwatch } from './stopwatch'
@@ -25,7 +25,7 @@ test('measures a search and an update in a long list of products', async ({ back
       return async () => {
         await frame.click('[aria-label="সার্চ করুন"]')
         const search = await typeWord(frame)
-        await frame.click(`[aria-label="${Spoken.close}"]`)
+        await frame.click(`[aria-label="${Labels.close}"]`)
         // Waits until the list is idle, then lets the changed products arrive.
         await frame.waitForTimeout(1000)
         return timesOf(search, await takeChanges(frame))

@@ -1,6 +1,6 @@
 import type { Frame, Page } from '@playwright/test'
 import { makeToken } from '../sandbox/token'
-import { Spoken } from '../src/common/ui/spoken'
+import { Labels } from '../src/common/ui/labels'
 import { longestBlock, slowThumb } from './blocks'
 import { median, test } from './compare'
 
@@ -16,7 +16,7 @@ test('measures a search that finds all orders', async ({ backend, compare }) => 
       const frame = await openCounterSales(page)
       await frame.waitForSelector('.order-card')
       await holdOrders(frame)
-      await frame.click(`[aria-label="${Spoken.search}"]`)
+      await frame.click(`[aria-label="${Labels.search}"]`)
       await frame.waitForFunction(() => window.heldOrders.isThere)
       return async () => ({
         [firstFound]: await timeOfRows(frame, '.page-frame:not(.covered) .order-card', 1),

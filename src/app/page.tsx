@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { AssetImage } from '../assets/asset_image'
-import { Spoken } from '../common/ui/spoken'
+import { Labels } from '../common/ui/labels'
 import { pageStack } from './page_stack'
 import { usePageTitleId } from './page_stack_view'
 
@@ -39,8 +39,8 @@ export function Page({ bar, footer, isText = false, children, ...barProps }: Pag
 export function PageBar({ title, actions, leave, onBack = pageStack.back }: PageBarProps) {
   const [label, icon] =
     leave === 'closes'
-      ? [Spoken.close, 'assets/icons/close.svg']
-      : [Spoken.back, 'assets/icons/arrow_back.svg']
+      ? [Labels.close, 'assets/icons/close.svg']
+      : [Labels.back, 'assets/icons/arrow_back.svg']
   return (
     <header class="page-bar">
       <button type="button" class="page-back" aria-label={label} onClick={onBack}>

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { Spoken } from '../../src/common/ui/spoken'
+import { Labels } from '../../src/common/ui/labels'
 import { button, expect, leaveModule, pressBack, saying, test } from './sandbox'
 
 const card = (module: FrameLocator, name: string) => module.getByRole('button', { name }).last()
@@ -66,7 +66,7 @@ test('the owner rearranges the home page, adds a ready-made banner and replaces 
   openModule,
 }) => {
   const module = await openModule('to_web_store')
-  await button(module, Spoken.menu).click()
+  await button(module, Labels.menu).click()
   await button(module, 'স্টোর সেটিংস').click()
   await module.getByRole('tab').last().click()
   await backend.answer({ path: 'pos/v1/webstore-theme-settings/settings', status: 500 })
@@ -90,7 +90,7 @@ test('the owner rearranges the home page, adds a ready-made banner and replaces 
   await module.getByText('নতুন এসেছে').click()
   await button(module, 'যোগ করুন').click()
   await expect(sections).toHaveCount(4)
-  await button(module, `পোশাক ${Spoken.erase}`).click()
+  await button(module, `পোশাক ${Labels.erase}`).click()
   await button(module, 'সেভ এবং প্রিভিউ').click()
   await saying(module, 'সফলভাবে সেভ হয়েছে!')
   const [saved] = await backend.requests('pos/v1/webstore-theme-settings')
@@ -102,7 +102,7 @@ test('the owner rearranges the home page, adds a ready-made banner and replaces 
   await button(module, 'সেভ করুন').click()
   await saying(module, 'Select A Banner Image')
   await button(module, 'নতুন ব্যানার যোগ').click()
-  await button(module, `${Spoken.picture} 2`).click()
+  await button(module, `${Labels.picture} 2`).click()
   await button(module, 'সেভ করুন').click()
   await button(module, 'সেভ করুন').click()
   await expect(button(module, 'সেভ এবং প্রিভিউ')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { Spoken } from '../../src/common/ui/spoken'
+import { Labels } from '../../src/common/ui/labels'
 import { type BackendControl, button, expect, hostAnswers, pressBack, saying, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
@@ -58,13 +58,13 @@ test('the current sale is restored after a due was collected from the sales book
 }) => {
   const phone = await openModule('to_pos')
   for (const key of '100') await phone.getByRole('button', { name: key, exact: true }).click()
-  await tap(phone, Spoken.menu)
+  await tap(phone, Labels.menu)
   await tap(phone, 'বিক্রির খাতা')
   await phone.getByRole('tab', { name: 'বাকি' }).click()
   await row(phone, 139).click()
   await tap(phone, 'বাকি পরিশোধ ৳120')
   await tap(phone, 'নগদ গ্রহণ')
-  await tap(phone, Spoken.close)
+  await tap(phone, Labels.close)
   await expect(phone.getByText('পরিশোধিত', { exact: true }).last()).toBeVisible()
   await pressBack(page)
   await expect(row(phone, 139)).toHaveCount(0)
@@ -89,7 +89,7 @@ test('changing a placed order charges or refunds the difference, exact to the pa
   const settle = async (bill: string) => {
     await tap(phone, bill)
     await tap(phone, 'নগদ গ্রহণ')
-    await tap(phone, Spoken.close)
+    await tap(phone, Labels.close)
     await tap(phone, 'অর্ডার আপডেট করুন')
   }
   await tap(phone, 'অর্ডার আপডেট করুন')
@@ -112,9 +112,9 @@ test('changing a placed order charges or refunds the difference, exact to the pa
 
   // The shop now sells sugar at 132 taka. The units that are already in the order keep their price.
   await tap(phone, 'খোলা চিনি')
-  await tap(phone, Spoken.more)
+  await tap(phone, Labels.more)
   await tap(phone, 'জি, আমি নিশ্চিত')
-  await expect(phone.getByRole('button', { name: Spoken.more })).toHaveCount(2)
+  await expect(phone.getByRole('button', { name: Labels.more })).toHaveCount(2)
   await tap(phone, 'আপডেট করুন')
   await settle('বিল ৳১৩২')
 
@@ -157,13 +157,13 @@ test('the sales book loads more pages, can be filtered and searched, and removes
   await expect(phone.getByRole('button', { name: 'Shipped', pressed: true })).toBeVisible()
   await expect(rows(phone)).toHaveCount(2)
 
-  await tap(phone, Spoken.search)
+  await tap(phone, Labels.search)
   await phone.getByRole('textbox').fill('rahima')
   await expect(phone.getByText('দু:খিত, কোন অর্ডার')).toBeVisible()
   await phone.getByRole('textbox').fill('131')
   await row(phone, 131).click()
   const deleteOrder = async () => {
-    await tap(phone, Spoken.menu)
+    await tap(phone, Labels.menu)
     await tap(phone, 'অর্ডার ডিলিট করুন')
     await tap(phone, 'জি, আমি নিশ্চিত')
   }
@@ -198,13 +198,13 @@ test('an order gets a note, and its receipt is sent by SMS and downloaded', asyn
   await expect(phone.getByText('কাল আসবেন')).toBeVisible()
 
   await hostAnswers(page, { get_wallet_balance: '1' })
-  await tap(phone, Spoken.menu)
+  await tap(phone, Labels.menu)
   await tap(phone, 'এস এম এস করুন')
   await saying(phone, 'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!')
   await hostAnswers(page, { get_wallet_balance: '1.01' })
   await tap(phone, 'SMS করুন')
   await saying(phone, 'Successful')
-  await tap(phone, Spoken.menu)
+  await tap(phone, Labels.menu)
   await phone.getByRole('dialog').getByRole('button', { name: 'রিসিপ্ট ডাউনলোড' }).click()
   await expect
     .poll(() => page.evaluate(() => window.host.devices.dialler))

@@ -5,12 +5,12 @@ import {
   exactAmount,
   exactAmountBn,
   readNumber,
+  roundToPaisa,
   shortAmount,
   shortAmountBn,
   taka,
   takaAsGiven,
   takaBn,
-  toPaisa,
 } from './amounts'
 
 it('rounds money by its decimal digits, and halves away from zero', () => {
@@ -24,7 +24,7 @@ it('rounds money by its decimal digits, and halves away from zero', () => {
     [Number.NaN, Number.NaN],
     [Number.NEGATIVE_INFINITY, Number.NEGATIVE_INFINITY],
   ] as const
-  for (const [value, rounded] of cases) expect(toPaisa(value)).toBe(rounded)
+  for (const [value, rounded] of cases) expect(roundToPaisa(value)).toBe(rounded)
 })
 
 it('formats amounts with each function', () => {

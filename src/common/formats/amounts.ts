@@ -13,7 +13,7 @@ export function readNumber(text: string | null | undefined): number | undefined 
 }
 
 /** Rounds to two decimals without binary errors: 1.005 becomes 1.01. NaN and infinity stay the same. */
-export function toPaisa(value: number): number {
+export function roundToPaisa(value: number): number {
   if (!Number.isFinite(value)) return value
   return new Big(value).round(2, Big.roundHalfUp).toNumber()
 }

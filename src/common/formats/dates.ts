@@ -48,7 +48,7 @@ export function dateTimeOf(moment: Date): DateTime {
 }
 
 /** Converts a date from a reply to milliseconds since 1970, like `Date.now()`. NaN for an invalid date. */
-export function momentOf(text = ''): number {
+export function timestampOf(text = ''): number {
   return Date.parse(`${text.replace(' ', 'T')}Z`) - aheadOfUtc
 }
 

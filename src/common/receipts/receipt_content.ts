@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { realText } from '../api/json_text'
-import { toPaisa } from '../formats/amounts'
+import { roundToPaisa } from '../formats/amounts'
 import { printTime } from '../formats/date_texts'
 import { sum } from '../formats/decimals'
 import type { Receipt, SoldProduct } from './receipt'
@@ -51,10 +51,10 @@ export function receiptContent(data: Receipt, time = printTime()): ReceiptConten
 function amounts(data: Receipt): ReceiptLine[] {
   const { totalAmount, paidAmount } = data
   const delivery = Math.max(data.deliveryCharge ?? 0, 0)
-  const vat = data.isVatApplied ? toPaisa(data.vatAmount ?? 0) : 0
-  const discount = toPaisa(discountOf(data, vat + delivery))
-  const subTotal = toPaisa(toPaisa(totalAmount) + discount - (vat + delivery))
-  const change = toPaisa(paidAmount - totalAmount)
+  const vat = data.isVatApplied ? roundToPaisa(data.vatAmount ?? 0) : 0
+  const discount = roundToPaisa(discountOf(data, vat + delivery))
+  const subTotal = roundToPaisa(roundToPaisa(totalAmount) + discount - (vat + delivery))
+  const change = roundToPaisa(paidAmount - totalAmount)
   return [
     { kind: 'amount', label: 'Sub Total', value: realText(subTotal) },
     ...(delivery > 0 ? [amount('Delivery Charge', delivery)] : []),
@@ -74,9 +74,9 @@ function amounts(data: Receipt): ReceiptLine[] {
  * promo. If rounding has left a difference of up to 0.02, the discount is changed so that the rows add up.
  */
 function discountOf({ products, totalAmount, discount, promo = 0 }: Receipt, vatAndDelivery: number): number {
-  const goods = toPaisa(sum(products.map(amountOf)).toNumber())
-  const left = toPaisa(goods + vatAndDelivery - toPaisa(totalAmount))
-  const gap = (amount: number) => toPaisa(Math.abs(left - amount))
+  const goods = roundToPaisa(sum(products.map(amountOf)).toNumber())
+  const left = roundToPaisa(goods + vatAndDelivery - roundToPaisa(totalAmount))
+  const gap = (amount: number) => roundToPaisa(Math.abs(left - amount))
   const billed = gap(discount + promo) < gap(discount) ? discount + promo : discount
   return billed > 0 && gap(billed) <= 0.02 ? left : billed
 }
@@ -102,5 +102,5 @@ function amount(label: string, value: number | undefined): ReceiptLine {
 }
 
 function twoDecimals(value = 0) {
-  return toPaisa(value).toFixed(2)
+  return roundToPaisa(value).toFixed(2)
 }

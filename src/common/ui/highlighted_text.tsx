@@ -1,4 +1,4 @@
-import { searchText, wantedText } from '../formats/search_text'
+import { normalizeForSearch, normalizeQuery } from '../formats/search_text'
 import './highlighted_text.css'
 
 interface HighlightedTextProps {
@@ -21,7 +21,7 @@ export function HighlightedText({ text, query }: HighlightedTextProps) {
 
 /** Splits the text at all matches of the query. The parts with odd indexes are the matches. */
 export function splitAtMatches(text: string, query: string): string[] {
-  const wanted = wantedText(query)
+  const wanted = normalizeQuery(query)
   if (wanted === '') return [text]
   const { compared, starts } = asSearched(text)
   const parts: string[] = []
@@ -35,7 +35,7 @@ export function splitAtMatches(text: string, query: string): string[] {
   return [...parts, text.slice(done)]
 }
 
-/** Matches one character, or the two halves of a Bengali vowel sign, which `searchText` joins. */
+/** Matches one character, or the two halves of a Bengali vowel sign, which `normalizeForSearch` joins. */
 const letters = /\u09c7[\u09be\u09d7]|./gsu
 
 /**
@@ -47,7 +47,7 @@ function asSearched(text: string) {
   const starts: number[] = []
   let at = 0
   for (const [letter] of text.matchAll(letters)) {
-    const form = searchText(letter)
+    const form = normalizeForSearch(letter)
     compared += form
     for (let index = 0; index < form.length; index += 1) starts.push(at)
     at += letter.length

@@ -1,6 +1,6 @@
 import type { JSX } from 'preact'
 import './list_shimmer.css'
-import { Spoken } from './spoken'
+import { Labels } from './labels'
 
 export type ShimmerType = 'transaction' | 'category' | 'summary'
 
@@ -8,7 +8,7 @@ export type ShimmerType = 'transaction' | 'category' | 'summary'
 export function ListShimmer({ type, count = 7 }: { type: ShimmerType; count?: number }) {
   const Row = rows[type]
   return (
-    <div class="list-shimmer" role="progressbar" aria-label={Spoken.loading}>
+    <div class="list-shimmer" role="progressbar" aria-label={Labels.loading}>
       {Array.from({ length: count }, (_, index) => (
         <div key={index} class={`list-shimmer-row ${type}`}>
           <Row />

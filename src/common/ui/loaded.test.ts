@@ -28,7 +28,7 @@ it('ignores a late reply after a newer request, or after the page was closed', a
   expect([loaded.value.value, told()]).toEqual(['new', []])
 })
 
-it.each(['loadAnew', 'renew'] as const)(
+it.each(['clearAndReload', 'reloadOrClear'] as const)(
   'keeps the value and shows a toast when load() fails, but clears the value when %s() fails',
   async again => {
     const refused = () => Promise.reject(new ApiFailure('refused'))

@@ -2,12 +2,12 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../app/page_stack'
 import { isOffline } from '../api/api_failure'
 import { network } from '../api/network'
-import { tellFailure } from './toasts/toasts'
+import { showFailure } from './toasts/toasts'
 
 /** `offline`: the request is repeated when the network is back. */
 type Progress = 'waiting' | 'offline' | 'failed' | 'answered'
 
-interface Otherwise<Value> {
+interface FailureOptions<Value> {
   /** Called instead of showing a toast. It can return a value to show if there is no earlier one. */
   onFailure?: ((error: unknown) => Value) | ((error: unknown) => void)
   /**
@@ -18,9 +18,9 @@ interface Otherwise<Value> {
 }
 
 /** Returns options for data that a page can replace with `substitute`. A toast shows the failure. */
-export function tellAndShow<Value>(substitute: Value): Otherwise<Value> {
+export function tellAndShow<Value>(substitute: Value): FailureOptions<Value> {
   const goOn = (error: unknown) => {
-    tellFailure(error)
+    showFailure(error)
     return substitute
   }
   return { onFailure: goOn, onOffline: goOn }
@@ -30,7 +30,7 @@ export function tellAndShow<Value>(substitute: Value): Otherwise<Value> {
  * Returns options for a request that only prefills a form. If it fails, the form opens empty; without a
  * network, the page waits. Not for stored values: saving the empty form would erase them.
  */
-export function orEmptyForm<Value>(emptyForm: Value): Otherwise<Value> {
+export function orEmptyForm<Value>(emptyForm: Value): FailureOptions<Value> {
   return {
     onFailure(error) {
       console.error(error)
@@ -40,7 +40,7 @@ export function orEmptyForm<Value>(emptyForm: Value): Otherwise<Value> {
 }
 
 /** Options for data that the page can do without. Failures are logged, and the owner sees no toast. */
-export const silently = { onFailure: console.error, onOffline: console.error }
+export const ignoreFailures = { onFailure: console.error, onOffline: console.error }
 
 /**
  * A value that a page requests and shows. A reply is ignored if a newer request was sent or the page was
@@ -59,10 +59,10 @@ export class Loaded<Value> {
      * Sends the request. It can call `show` with a value to show until the reply, such as the phone's copy.
      */
     private readonly ask: (show: (beforehand: Value) => void) => Promise<Value>,
-    private readonly otherwise: Otherwise<Value> = {},
+    private readonly otherwise: FailureOptions<Value> = {},
   ) {}
 
-  get isAsked() {
+  get isRequested() {
     return this.#lastQuestion > 0
   }
 
@@ -91,20 +91,20 @@ export class Loaded<Value> {
 
   /** Sends the request if none has been sent yet, or if the last one failed. */
   loadIfMissing = () => {
-    if (!this.isAsked || ['failed', 'offline'].includes(this.progress.peek())) void this.load()
+    if (!this.isRequested || ['failed', 'offline'].includes(this.progress.peek())) void this.load()
   }
 
   /**
    * Reloads the value behind the progress dialog of a change. The old value stays visible, so that the page
    * doesn't scroll. If the reload fails, the value is cleared: the owner must not edit outdated data.
    */
-  renew = async (): Promise<void> => {
+  reloadOrClear = async (): Promise<void> => {
     await this.load()
     if (this.progress.peek() !== 'answered') this.value.value = undefined
   }
 
   /** Clears the value before reloading it, so that the owner can't read or edit outdated data. */
-  loadAnew = (): Promise<void> => {
+  clearAndReload = (): Promise<void> => {
     this.value.value = undefined
     return this.load()
   }
@@ -120,7 +120,7 @@ export class Loaded<Value> {
   }
 
   #fail(error: unknown) {
-    const { onFailure = tellFailure, onOffline } = this.otherwise
+    const { onFailure = showFailure, onOffline } = this.otherwise
     const isWaiting = isOffline(error)
     const substitute = isWaiting ? onOffline?.(error) : onFailure(error)
     if (substitute !== undefined) this.#answer(this.value.peek() ?? substitute)

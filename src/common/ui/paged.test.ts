@@ -114,8 +114,8 @@ it('keeps its length and scroll position on refresh, and shows no toast if that 
 
 it('hides the rows while another filter loads, and restores rows and filter if that fails', async () => {
   const { list } = entries
-  const overtaken = list.choose('paid')
-  const chosen = list.choose('due')
+  const overtaken = list.selectFilter('paid')
+  const chosen = list.selectFilter('due')
   entries.oldest.fail('too late')
   await overtaken
   expect([list.filter.value, list.shown]).toEqual(['due', undefined])

@@ -2,7 +2,7 @@ import { computed, type Signal, signal } from '@preact/signals'
 import type { Handle } from '../../app/page_stack'
 import { isOffline } from '../api/api_failure'
 import { Loaded } from './loaded'
-import { tellFailure } from './toasts/toasts'
+import { showFailure } from './toasts/toasts'
 
 /** One page of a list, as a request returns it. */
 export interface ListPage<Item> {
@@ -46,9 +46,9 @@ interface Options<Item, Filter> {
 export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>> {
   /** The selected filter. If its first page can't be loaded, the previous filter is selected again. */
   readonly filter: Signal<Filter>
-  readonly isLoadingNext = computed(() => this.#nextOf.value === this.value.value?.load)
+  readonly isLoadingNext = computed(() => this.#loadingNextOf.value === this.value.value?.load)
   /** The number of the load whose next page is being requested. 0 if there is no request. */
-  readonly #nextOf = signal(0)
+  readonly #loadingNextOf = signal(0)
   #loads = 0
 
   constructor(
@@ -74,7 +74,7 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     return this.value.value?.items ?? []
   }
 
-  choose = (filter: Filter): Promise<void> => {
+  selectFilter = (filter: Filter): Promise<void> => {
     this.filter.value = filter
     return this.load()
   }
@@ -83,7 +83,7 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
   loadNext = async (): Promise<void> => {
     const { next, load } = this.value.peek() ?? {}
     if (!next || !load || this.isLoadingNext.peek()) return
-    this.#nextOf.value = load
+    this.#loadingNextOf.value = load
     const isOvertaken = () => this.value.peek()?.next !== next || !this.page.isOpen
     try {
       const page = await next()
@@ -91,7 +91,7 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
     } catch (error) {
       if (!isOvertaken()) this.#tell(error)
     }
-    if (this.#nextOf.peek() === load) this.#nextOf.value = 0
+    if (this.#loadingNextOf.peek() === load) this.#loadingNextOf.value = 0
   }
 
   /**
@@ -133,11 +133,11 @@ export class Paged<Item, Filter = undefined> extends Loaded<Pages<Item, Filter>>
   }
 
   #tell(error: unknown) {
-    const { onFailure = tellFailure, onOffline } = this.options
+    const { onFailure = showFailure, onOffline } = this.options
     if (!isOffline(error)) return onFailure(error)
     if (onOffline) return onOffline(error)
     // Without rows, the page itself says that there is no network.
-    if (this.value.peek()) tellFailure(error)
+    if (this.value.peek()) showFailure(error)
   }
 }
 

@@ -6,8 +6,8 @@ import { IconButton } from './buttons/icon_button'
 import { showProgressDuring } from './dialogs/progress_dialog'
 import { VideoDialogHelper } from './dialogs/video_dialog_helper'
 import { NetworkImage } from './images/network_image'
-import { Spoken } from './spoken'
-import { tellFailure } from './toasts/toasts'
+import { Labels } from './labels'
+import { showFailure } from './toasts/toasts'
 import './video_view_section.css'
 
 interface VideoViewSectionProps {
@@ -42,18 +42,18 @@ export function VideoViewSection({
   const info = shown?.video_info
   if (!info) return null
   const play = () => {
-    if (info.link) VideoDialogHelper.showVideoDialog(info.link).catch(tellFailure)
+    if (info.link) VideoDialogHelper.showVideoDialog(info.link).catch(showFailure)
   }
   return (
     <div class="video-view">
-      <button type="button" class="video-view-play" aria-label={info.title ?? Spoken.video} onClick={play}>
+      <button type="button" class="video-view-play" aria-label={info.title ?? Labels.video} onClick={play}>
         <NetworkImage url={addressOf(info.thumbnails)} width="100%" height={200} />
         <AssetImage class="video-view-icon" path="assets/images/play_button.svg" width={42} />
       </button>
       <IconButton
         class="video-view-close"
         path="assets/images/cross_circle_white.svg"
-        label={Spoken.close}
+        label={Labels.close}
         onClick={() => setShown(undefined)}
       />
     </div>

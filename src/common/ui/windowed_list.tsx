@@ -10,7 +10,7 @@ interface WindowedListProps<Item> {
   /** The height in pixels that is assumed until the first row has been measured. */
   rowHeight: number
   /** What the items belong to, such as a search text. When it changes, the list scrolls to the top. */
-  subject?: unknown
+  scrollResetKey?: unknown
   class?: string
 }
 
@@ -25,7 +25,7 @@ const margin = 12
 const step = { inSight: 5, inMargin: 2 }
 
 interface Range {
-  subject: unknown
+  scrollResetKey: unknown
   start: number
   end: number
 }
@@ -39,14 +39,15 @@ export function WindowedList<Item>({
   keyOf,
   children,
   rowHeight,
-  subject,
+  scrollResetKey,
   class: look = '',
 }: WindowedListProps<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
   const topRow = useRef({ index: 0, key: items[0] && keyOf(items[0]), isScrolled: false })
   const [height, setHeight] = useState(rowHeight)
   const [drawn, setDrawn] = useState<Range>()
-  const range = drawn && drawn.subject === subject ? drawn : { subject, start: 0, end: step.inSight }
+  const range =
+    drawn && drawn.scrollResetKey === scrollResetKey ? drawn : { scrollResetKey, start: 0, end: step.inSight }
 
   const drawAround = () => {
     // Scroll events arrive a frame late, when the list may have been removed.
@@ -55,7 +56,7 @@ export function WindowedList<Item>({
     const index = Math.min(Math.floor(scrollTop / height), items.length - 1)
     topRow.current = { index, key: items[index] && keyOf(items[index]), isScrolled: scrollTop > 0 }
     const sight = {
-      subject,
+      scrollResetKey,
       start: Math.floor(scrollTop / height),
       end: Math.ceil((scrollTop + clientHeight) / height),
     }
@@ -63,11 +64,11 @@ export function WindowedList<Item>({
     if (next.start !== range.start || next.end !== range.end) setDrawn(next)
   }
 
-  // Scrolls to the top for a new subject. A list at the top skips this: using `scrollTop` here forces an
+  // Scrolls to the top for a new `scrollResetKey`. A list at the top skips this: using `scrollTop` here forces an
   // extra layout.
   useLayoutEffect(() => {
     if (topRow.current.isScrolled) scroller.current!.scrollTop = 0
-  }, [subject])
+  }, [scrollResetKey])
 
   // Keeps the visible rows in place when rows above them are added or removed.
   useLayoutEffect(() => {
@@ -79,7 +80,7 @@ export function WindowedList<Item>({
     drawAround()
   }, [items])
 
-  useEffect(drawAround, [items, subject, height, drawn])
+  useEffect(drawAround, [items, scrollResetKey, height, drawn])
   // The observer is called between layout and painting, so that measuring a row forces no extra layout.
   useLayoutEffect(() => {
     const list = scroller.current!.firstElementChild!
@@ -126,19 +127,19 @@ class Row<Item> extends Component<RowProps<Item>> {
 
 /** Returns the range to render next: one step closer to the visible rows and their margin. */
 function nextRange(drawn: Range, sight: Range): Range {
-  const { subject, start, end } = sight
-  if (drawn.end <= start || drawn.start >= end) return { subject, start, end: start + step.inSight }
+  const { scrollResetKey, start, end } = sight
+  if (drawn.end <= start || drawn.start >= end) return { scrollResetKey, start, end: start + step.inSight }
   const first = Math.max(0, Math.floor((start - margin) / step.inMargin) * step.inMargin)
   const last = Math.ceil((end + margin) / step.inMargin) * step.inMargin
   if (drawn.start > start || drawn.end < end) {
     return {
-      subject,
+      scrollResetKey,
       start: drawn.start > start ? Math.max(start, drawn.start - step.inSight) : Math.max(first, drawn.start),
       end: drawn.end < end ? Math.min(end, drawn.end + step.inSight) : Math.min(last, drawn.end),
     }
   }
   return {
-    subject,
+    scrollResetKey,
     start: Math.max(first, drawn.start - step.inMargin),
     end: Math.min(last, drawn.end + step.inMargin),
   }

@@ -1,5 +1,5 @@
 import { LaunchUtils } from '../../common/host/launch_utils'
-import type { IconMenu } from '../../common/ui/buttons/icon_menu'
+import type { MenuEntry } from '../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../common/ui/dialogs/training_video'
 import { toasts } from '../../common/ui/toasts/toasts'
 
@@ -10,8 +10,8 @@ interface WaysOn {
 }
 
 /** Returns the menu of the store's checklist or of its dashboard. */
-export function storeMenu({ settings, products }: WaysOn): readonly IconMenu[] {
-  const menu: IconMenu[] = [
+export function storeMenu({ settings, products }: WaysOn): readonly MenuEntry[] {
+  const menu: MenuEntry[] = [
     {
       title: 'অনলাইন স্টোর সম্পর্কে বিস্তারিত',
       icon: 'assets/images/pos/green_faq.svg',

@@ -119,7 +119,7 @@ export class SellSettingsState {
    * may have been made.
    */
   async #make(shown: readonly Signal<unknown>[], work: () => Promise<void>) {
-    await this.#change.make(async () => {
+    await this.#change.run(async () => {
       const former = shown.map(signal => signal.peek())
       try {
         await work()

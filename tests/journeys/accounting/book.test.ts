@@ -1,4 +1,4 @@
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect, longEnough, pressBack, test } from '../sandbox'
 
 test('the accounting home reloads only the section that failed, and shows a new account', async ({
@@ -31,7 +31,7 @@ test('the accounting home reloads only the section that failed, and shows a new 
   await expect(home.locator('.account-row', { hasText: 'Savings' })).toContainText('১,৫০০.৫০')
   const before = (await backend.requests(path)).length
   await pressBack(page)
-  await expect(button(home, Spoken.menu)).toBeVisible()
+  await expect(button(home, Labels.menu)).toBeVisible()
   expect(await backend.requests(path)).toHaveLength(before)
 })
 
@@ -48,7 +48,7 @@ test('the report applies its filters to every page of the list', async ({ openMo
   await button(home, 'ব্যয়ের খাত').click()
   // The old rows are removed at once, since the owner could take them for expenses.
   await expect(rows).toHaveCount(0)
-  await expect(home.getByRole('progressbar', { name: Spoken.loading })).toBeVisible()
+  await expect(home.getByRole('progressbar', { name: Labels.loading })).toBeVisible()
   await expect(rows.first()).toBeVisible()
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
   await expect(rows.nth(14)).toBeAttached()
@@ -70,9 +70,9 @@ test('a head is added to an account type found by a search, then renamed and del
   openModule,
 }) => {
   const home = await openModule('to_accounting')
-  await button(home, Spoken.menu).click()
+  await button(home, Labels.menu).click()
   await button(home, 'খাতের তালিকা').click()
-  await button(home, Spoken.search).click()
+  await button(home, Labels.search).click()
   await home.getByLabel('সার্চ করুন').fill('RENT')
   await expect(home.locator('.chart-of-accounts')).toHaveCount(1)
   await home.locator('.chart-of-accounts .account-row').click()
@@ -83,7 +83,7 @@ test('a head is added to an account type found by a search, then renamed and del
   // Going back to the account types would discard the name, so a dialog asks first.
   await home.getByRole('button', { name: 'প্রধান খাত' }).click()
   await button(home, 'এন্ট্রি যোগ করুন').click()
-  await button(home, Spoken.chooseIcon).click()
+  await button(home, Labels.chooseIcon).click()
   await button(home, 'home').click()
   await button(home, 'সেভ করুন').click()
   await button(home, 'সেভ করুন').click()
@@ -96,14 +96,14 @@ test('a head is added to an account type found by a search, then renamed and del
 
   const renamed = home.locator('.account-row', { hasText: 'গুদাম' })
   await renamed.click()
-  await button(home, Spoken.erase).click()
+  await button(home, Labels.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await button(home, 'ঠিক আছে').click()
   await expect(renamed).toHaveCount(0)
 
   // A head with entries can't be deleted, and a message says why.
   await button(home, 'দোকান ভাড়া').click()
-  await button(home, Spoken.erase).click()
+  await button(home, Labels.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await expect(home.getByText('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect, goOnline, openGallery, pressBack, saying, shown, test } from '../sandbox'
 
 const back = (module: FrameLocator) => shown(module, '.page-back').click()
@@ -20,7 +20,7 @@ test('an expense is in every list of the books, keeps its picture when edited, a
   await expect(home.getByText('বাকি আছে ৭০০.০ টাকা')).toBeVisible()
   await home.getByRole('button', { name: 'কন্টাক্ট *' }).click()
   await expect(home.getByRole('button', { name: 'কন্টাক্ট *' })).toContainText('রহিমা বেগম')
-  await button(home, Spoken.addPicture).click()
+  await button(home, Labels.addPicture).click()
   await expect(shown(home, '.picture-preview')).toHaveCount(1)
 
   const head = home.getByRole('button', { name: 'খাত *' })
@@ -47,7 +47,7 @@ test('an expense is in every list of the books, keeps its picture when edited, a
   }
 
   await row.click()
-  await button(home, Spoken.edit).click()
+  await button(home, Labels.edit).click()
   await expect(shown(home, '.picture-preview')).toHaveCount(1)
   await amount.fill('888')
   await home.getByLabel('নোট').fill('জানুয়ারি')
@@ -60,7 +60,7 @@ test('an expense is in every list of the books, keeps its picture when edited, a
     posts[0]?.files[0]?.size,
   ])
 
-  await button(home, Spoken.erase).click()
+  await button(home, Labels.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await button(home, 'ঠিক আছে').click()
   await expect(shown(home, '.entry-row').first()).toBeVisible()
@@ -122,7 +122,7 @@ test('the list of entries applies its filters to every page, and can be used aft
 test('a head that is added while writing an entry can be chosen for it', async ({ openModule, page }) => {
   const form = await openModule('to_accounting_income_entry')
   await form.getByRole('button', { name: 'খাত *' }).click()
-  await button(form, Spoken.search).click()
+  await button(form, Labels.search).click()
   await form.getByLabel('সার্চ করুন').fill('SERV')
   await expect(shown(form, '.account-row')).toHaveCount(1)
   await shown(form, '.account-row').click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect, pressBack, shown, test } from '../sandbox'
 
 /**
@@ -20,14 +20,14 @@ test('each screen sends its events to the host, and names the screen that the ow
 }) => {
   const home = await openModule('to_accounting')
   const choose = async (entry: string) => {
-    await button(home, Spoken.menu).click()
+    await button(home, Labels.menu).click()
     await button(home, entry).click()
   }
   await expect(shown(home, '.account-row').first()).toBeVisible()
 
   await choose('অ্যাকাউন্ট সমূহ')
   await shown(home, '.account-row').last().click()
-  await button(home, Spoken.edit).click()
+  await button(home, Labels.edit).click()
   await expect(home.getByLabel('অ্যাকাউন্টের নাম *')).toBeVisible()
   await pressBack(page)
   await expect(shown(home, '.ledger-header')).toBeVisible()
@@ -37,7 +37,7 @@ test('each screen sends its events to the host, and names the screen that the ow
   await choose('খাতের তালিকা')
   await button(home, 'দোকান ভাড়া').click()
   await button(home, 'নতুন খাত যোগ করুন').click()
-  await button(home, Spoken.chooseIcon).click()
+  await button(home, Labels.chooseIcon).click()
   await expect(shown(home, '.icon-picker')).toBeVisible()
   for (let pages = 0; pages < 4; pages++) await pressBack(page)
 

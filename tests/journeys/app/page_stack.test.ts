@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect, openGallery, pressBack, productRow, tap, test } from '../sandbox'
 
 test('a page keeps its state and scroll position below other pages, and gets their result', async ({
@@ -61,7 +61,7 @@ test('the old page stays visible, but ignores taps, until the next page has cont
   // When the search field closes, its page gets the focus, and screen readers read the page's title.
   await button(module, 'সার্চ করুন').click()
   await module.getByRole('textbox').press('a')
-  await button(module, Spoken.close).click()
+  await button(module, Labels.close).click()
   await expect(list).toBeFocused()
 
   await row.click()
@@ -81,9 +81,9 @@ test('the top page or dialog gets the focus when a control on it loses the focus
   const module = await openModule('to_accounting_expense_entry')
   await module.getByRole('button', { name: 'তারিখ' }).click()
   const calendar = module.getByRole('dialog')
-  await calendar.getByLabel(Spoken.year).selectOption({ index: 0 })
-  await button(module, Spoken.nextMonth).click()
-  const back = button(module, Spoken.previousMonth)
+  await calendar.getByLabel(Labels.year).selectOption({ index: 0 })
+  await button(module, Labels.nextMonth).click()
+  const back = button(module, Labels.previousMonth)
   while (await back.isEnabled()) await back.click()
   await expect(calendar).toBeFocused()
 
@@ -100,8 +100,8 @@ test('a quick second tap has no effect on what the first tap has opened or uncov
   backend,
 }) => {
   const module = await openModule('to_pos')
-  const menu = module.getByRole('dialog', { name: Spoken.menu })
-  await tapTwice(button(module, Spoken.menu))
+  const menu = module.getByRole('dialog', { name: Labels.menu })
+  await tapTwice(button(module, Labels.menu))
   await menu.getByRole('button', { name: 'বেচা-বিক্রি সেটিংস' }).click()
   // The submit button appears where the edit button was.
   await tapTwice(button(module, 'এডিট').first())
@@ -117,7 +117,7 @@ test('a quick second tap has no effect on what the first tap has opened or uncov
   expect(await backend.requests('pos/v1/orders')).toEqual([])
 
   // The second tap must not also leave the payment page.
-  await tapTwice(button(module, Spoken.back).last())
+  await tapTwice(button(module, Labels.back).last())
   await expect(module.getByRole('button', { name: 'নগদ গ্রহণ' })).toBeVisible()
 
   // Contacts appear where the retry button was. The second tap must not record the sale as a contact's due.
@@ -128,7 +128,7 @@ test('a quick second tap has no effect on what the first tap has opened or uncov
   expect(await backend.requests('pos/v1/orders')).toEqual([])
 
   // The button that closes the search appears where the search button was.
-  await tapTwice(button(module, Spoken.search))
+  await tapTwice(button(module, Labels.search))
   await expect(module.getByPlaceholder('নাম/ফোন নাম্বার লিখে সার্চ দিন')).toBeVisible()
 })
 

@@ -1,5 +1,5 @@
 import type { FrameLocator, Locator } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import {
   type BackendControl,
   button,
@@ -44,14 +44,14 @@ test('a category is added with sub-categories, extended and renamed, and opens i
   await press(added, 'সেভ করুন')
   await saying(module, 'Provide Category Name!')
   await name(added).fill('জুতা')
-  await press(added, Spoken.picture)
+  await press(added, Labels.picture)
   await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
   await name(addedBelow).fill('স্যান্ডেল')
   await press(addedBelow, 'সেভ করুন')
   await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
   await name(addedBelow).fill('কেডস')
-  await press(addedBelow, Spoken.picture)
-  await expect(addedBelow.getByRole('button', { name: Spoken.changePicture })).toBeVisible()
+  await press(addedBelow, Labels.picture)
+  await expect(addedBelow.getByRole('button', { name: Labels.changePicture })).toBeVisible()
   await press(addedBelow, 'সেভ করুন')
   await expect(members(added)).toHaveText(['স্যান্ডেল', 'কেডস'])
   await press(added, 'সেভ করুন')
@@ -85,7 +85,7 @@ test('a category is added with sub-categories, extended and renamed, and opens i
   // The cross of the dialog leads back to the form. Its button leads to the list, which shows the new name.
   await name(details).fill('জুতা ও মোজা')
   await press(details, 'আপডেট করুন')
-  await press(module.getByRole('dialog'), Spoken.close)
+  await press(module.getByRole('dialog'), Labels.close)
   await expect(name(details)).toHaveValue('জুতা ও মোজা')
   await press(details, 'আপডেট করুন')
   await confirm(module)
@@ -101,7 +101,7 @@ test('a category is added with sub-categories, extended and renamed, and opens i
   const deleteProduct = async (row: Locator) => {
     await row.click()
     const product = pageOf(module, 'পণ্যের বিস্তারিত')
-    await press(product, Spoken.menu)
+    await press(product, Labels.menu)
     await button(module, 'ডিলিট করুন').click()
     await button(module, 'জি, আমি নিশ্চিত').click()
     await expect(product).toHaveCount(0)
@@ -153,8 +153,8 @@ test('a collection is added and changed, and shows its number of products', asyn
   await press(added, 'সেভ করুন')
   await saying(module, 'কালেকশনের নাম দিতে হবে! ')
   await name(added).fill('বৈশাখ')
-  await press(added, Spoken.picture)
-  await expect(added.getByRole('button', { name: Spoken.changePicture })).toBeVisible()
+  await press(added, Labels.picture)
+  await expect(added.getByRole('button', { name: Labels.changePicture })).toBeVisible()
   await press(added, 'সেভ করুন')
   await confirm(module)
   await expect(groups(module)).toHaveCount(4)
@@ -172,7 +172,7 @@ test('a collection is added and changed, and shows its number of products', asyn
   await groups(module).filter({ hasText: 'ঈদের পোশাক' }).click()
   await expect(members(details)).toHaveText(['শিশুদের ফ্রক', 'জামদানি শাড়ি', 'সুতি পাঞ্জাবি'])
   await press(details, 'পণ্য ম্যানেজ করুন')
-  await expect(choice.getByRole('img', { name: Spoken.selected })).toHaveCount(3)
+  await expect(choice.getByRole('img', { name: Labels.selected })).toHaveCount(3)
   await choice.locator('.product-row').first().click()
   await choice.locator('.product-row').nth(1).click()
   await press(choice, 'আপডেট করুন')

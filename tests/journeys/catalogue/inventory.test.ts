@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect, goOnline, leaveModule, pressBack, tapBeside, test } from '../sandbox'
 
 const rows = (module: FrameLocator) => module.locator('.product-row')
@@ -16,7 +16,7 @@ test('products are found with a network and, in the stored copy, without one', a
   await expect(shown.first()).toContainText('মিনিকেট চালস্টক ২৫০ কেজিPublished৳ ৭২')
   await expect(shown.nth(1)).toContainText('৪টি ধরন')
   await expect(module.getByText('মোট: ২৮')).toBeVisible()
-  await button(module, Spoken.info).click()
+  await button(module, Labels.info).click()
   await expect(module.getByRole('dialog')).toContainText('মোট পণ্য : ২৮ টি')
   await tapBeside(module.getByRole('dialog'))
   await expect(module.getByRole('dialog')).toBeHidden()
@@ -79,12 +79,12 @@ test('products are found with a network and, in the stored copy, without one', a
   await expect(shown.first()).toContainText('Radio')
 
   // A manual sync replaces the whole stored catalogue. Without a network, it shows no message.
-  await button(module, Spoken.menu).click()
+  await button(module, Labels.menu).click()
   await button(module, 'Sync করুন').click()
   await expect(module.getByRole('dialog')).toHaveCount(0)
   await expect(module.getByText('Sync Success!')).toHaveCount(0)
   await goOnline(page, true)
-  await button(module, Spoken.menu).click()
+  await button(module, Labels.menu).click()
   await button(module, 'Sync করুন').click()
   await expect(module.getByText('Sync Success!')).toBeVisible()
   await expect(shown.first()).toContainText('মিনিকেট চাল')
@@ -155,7 +155,7 @@ test('products are chosen for a new collection, after a swipe to the tab of the 
   await module.getByRole('textbox').fill('মিনিকেট চাল')
   await shown.click()
   await module.getByRole('textbox').fill('')
-  await expect(module.getByRole('img', { name: Spoken.selected })).toHaveCount(2)
+  await expect(module.getByRole('img', { name: Labels.selected })).toHaveCount(2)
   await button(module, 'আপডেট করুন').click()
   await expect(module.getByRole('listitem')).toHaveText(['মিনিকেট চাল', 'শিশুদের ফ্রক'])
 })

@@ -1,4 +1,4 @@
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect, goOnline, leaveForm, pressBack, productRow, test } from '../sandbox'
 
 test('an owner publishes the online store and a product, and shares the link', async ({
@@ -80,7 +80,7 @@ test('an owner adds stock that was bought on credit, sees it in the log, and del
 
   // Without a network, nothing is sent. With a network, the product is also removed from the list.
   const confirmDeletion = async () => {
-    await button(module, Spoken.menu).click()
+    await button(module, Labels.menu).click()
     await button(module, 'ডিলিট করুন').click()
     await button(module, 'জি, আমি নিশ্চিত').click()
   }

@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import {
   type BackendControl,
   button,
@@ -70,10 +70,10 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   await expect(module.getByText('স্টক : 5.0')).toBeVisible()
 
   await button(module, 'পণ্যের আরও তথ্য').click()
-  for (let picture = 0; picture < 6; picture++) await button(module, Spoken.addPicture).click()
+  for (let picture = 0; picture < 6; picture++) await button(module, Labels.addPicture).click()
   await saying(module, 'You can add maximum 5 photos!')
-  await button(module, Spoken.remove).first().click()
-  await expect(button(module, Spoken.remove)).toHaveCount(4)
+  await button(module, Labels.remove).first().click()
+  await expect(button(module, Labels.remove)).toHaveCount(4)
 
   await price.fill('20')
   await save(module).click()
@@ -123,10 +123,10 @@ test('an owner adds a product with two options, changes one combination and dele
   const option = module.getByRole('textbox', { name: 'ভেরিয়েশনের নাম' })
   await option.fill('র')
   await button(module, 'রং').click()
-  await button(module, Spoken.add).click()
+  await button(module, Labels.add).click()
   await button(module, 'নতুন ভেরিয়েশন যোগ করুন').click()
   await option.fill('সাইজ')
-  await button(module, Spoken.add).click()
+  await button(module, Labels.add).click()
   await expect(module.getByText('2/4')).toBeVisible()
 
   const goOn = button(module, 'এগিয়ে যান').last()
@@ -148,7 +148,7 @@ test('an owner adds a product with two options, changes one combination and dele
   await enter('কালো', 'XL', '480')
 
   // Leaving the form discards the typed price.
-  const change = (combination: string) => button(module, `${Spoken.edit} ${combination}`).click()
+  const change = (combination: string) => button(module, `${Labels.edit} ${combination}`).click()
   await change('রং : লাল, সাইজ : M')
   await price.fill('5')
   await leaveForm(page)
@@ -163,7 +163,7 @@ test('an owner adds a product with two options, changes one combination and dele
   await goOn.click()
   await expect(module.getByText('সর্বমোট স্টক : 3.0')).toBeVisible()
   await change('রং : কালো, সাইজ : XL')
-  await button(module, Spoken.erase).click()
+  await button(module, Labels.erase).click()
   await button(module, 'জি, আমি নিশ্চিত').click()
   await save(module).click()
   await button(module, 'ঠিক আছে').click()
@@ -192,7 +192,7 @@ test('an owner edits a stored product, and a failed save keeps all changes in th
 }) => {
   const module = await openModule('to_stock_list')
   await productRow(module, 'চানাচুর').click()
-  await module.getByRole('main', { name: 'পণ্যের বিস্তারিত' }).getByRole('button', { name: Spoken.menu }).click()
+  await module.getByRole('main', { name: 'পণ্যের বিস্তারিত' }).getByRole('button', { name: Labels.menu }).click()
   await button(module, 'এডিট করুন').click()
   const price = module.getByLabel('বিক্রয় মূল্য *')
   await expect(price).toHaveValue('50')
@@ -207,9 +207,9 @@ test('an owner edits a stored product, and a failed save keeps all changes in th
   await expect(text).toContainText('Crisp')
   await save(module).click()
   await button(module, 'পণ্যের আরও তথ্য').click()
-  await button(module, Spoken.remove).first().click()
-  await button(module, Spoken.addPicture).click()
-  await expect(button(module, Spoken.remove)).toHaveCount(2)
+  await button(module, Labels.remove).first().click()
+  await button(module, Labels.addPicture).click()
+  await expect(button(module, Labels.remove)).toHaveCount(2)
 
   // Until the reply comes, the back key and a second tap have no effect.
   await backend.answer({ method: 'PUT', path: 'pos/v1/products/*', status: 500, delay: 1500 })
@@ -263,7 +263,7 @@ test('the product form can be used before any reply comes, and asks before it cl
   await pressBack(page)
   await button(module, 'না, আমি নিশ্চিত নই').click()
   await expect(name).toHaveValue('চা')
-  await button(module, Spoken.back).click()
+  await button(module, Labels.back).click()
   await button(module, 'জি, আমি নিশ্চিত').click()
   await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
   const events = await page.evaluate(() =>

@@ -1,4 +1,4 @@
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { expect, openGallery, pressBack, tapBeside, test } from '../sandbox'
 
 test('a standard dialog is closed only by its own controls, and then runs its action', async ({ page }) => {
@@ -16,7 +16,7 @@ test('a standard dialog is closed only by its own controls, and then runs its ac
   await expect(opener).toBeFocused()
 
   await opener.click()
-  await dialog.getByRole('button', { name: Spoken.close }).click()
+  await dialog.getByRole('button', { name: Labels.close }).click()
   await expect(gallery.getByText('productDeleteConfirm: cross')).toBeVisible()
 })
 
@@ -54,7 +54,7 @@ test('each control of a failure dialog closes the right number of pages', async 
   for (const { kind, back, cross } of left) {
     for (const [control, count] of [
       ['ফেরত যান', back],
-      [Spoken.close, cross],
+      [Labels.close, cross],
     ] as const) {
       await gallery.getByRole('button', { name: `PaymentFailures, ${kind}` }).click()
       await gallery.getByRole('dialog').getByRole('button', { name: control }).click()

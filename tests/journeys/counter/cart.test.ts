@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect, leaveForm, pressBack, productRow, saying, test } from '../sandbox'
 
 const field = (module: FrameLocator, name: string) => module.getByRole('textbox', { name, exact: true })
@@ -34,10 +34,10 @@ test('all amounts of a sale are exact to the paisa, from the counter to the bill
   await expect(lines(module).first()).toHaveText('মিনিকেট চাল x ১৳68.00')
   await expect(button(module, 'বিল ৳৫৭৫')).toBeVisible()
   await wholesale.click()
-  await button(module, Spoken.menu).click()
+  await button(module, Labels.menu).click()
   await button(module, 'ভ্যাট প্রযোজ্য নয়').click()
   await expect(module.locator('.cart-page-sums > *')).toHaveText(['ডিসকাউন্ট৳0.00', 'সর্বমোট ৳557.00'])
-  await button(module, Spoken.menu).click()
+  await button(module, Labels.menu).click()
   await button(module, 'ভ্যাট প্রযোজ্য').click()
 
   // Invalid values for a line are refused, and the cart stays the same.
@@ -61,11 +61,11 @@ test('all amounts of a sale are exact to the paisa, from the counter to the bill
   await lines(module).filter({ hasText: 'LED' }).click()
   await field(module, price!).fill('33.35')
   await field(module, discount!).fill('0.02')
-  await button(module, Spoken.more).click()
+  await button(module, Labels.more).click()
   await expect(module.locator('output')).toHaveText('৳99.99')
   await button(module, 'আপডেট করুন').click()
   await lines(module).filter({ hasText: 'চানাচুর' }).click()
-  await button(module, Spoken.less).click()
+  await button(module, Labels.less).click()
   await button(module, 'আপডেট করুন').click()
   await showsCart(
     module,
@@ -87,7 +87,7 @@ test('all amounts of a sale are exact to the paisa, from the counter to the bill
     ['ডিসকাউন্টবিবরণ -ঈদ৳22.12', 'ভ্যাট৳5.00', 'সর্বমোট ৳154.87'],
     '১৫৪.৮৭',
   )
-  await button(module, Spoken.menu).click()
+  await button(module, Labels.menu).click()
   await button(module, 'ডিসকাউন্ট আপডেট করুন').click()
   await expect(field(module, 'শতকরা ডিসকাউন্টের পরিমাণ (%)')).toHaveValue('12.5')
   await button(module, 'বাতিল করুন').click()
@@ -105,11 +105,11 @@ test('all amounts of a sale are exact to the paisa, from the counter to the bill
   await button(module, 'বিল ৳-২৮').click()
   await saying(module, 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
 
-  await button(module, Spoken.menu).click()
+  await button(module, Labels.menu).click()
   await button(module, 'সব পণ্য বাদ দিন').click()
   await button(module, 'মুছতে চাইনা').click()
   await expect(lines(module)).toHaveCount(1)
-  await button(module, Spoken.menu).click()
+  await button(module, Labels.menu).click()
   await button(module, 'সব পণ্য বাদ দিন').click()
   await button(module, 'ঠিক আছে').click()
   await expect(module.getByText('মোট ৳০')).toBeVisible()
@@ -126,7 +126,7 @@ test('the customer of a sale is added, changed and removed', async ({ page, back
   // Back closes the search, not the page.
   await button(module, 'কাস্টমার যোগ করুন').click()
   await expect(contacts).toHaveCount(7)
-  await button(module, Spoken.search).click()
+  await button(module, Labels.search).click()
   await module.getByRole('textbox').fill('017')
   await expect(contacts).toHaveText(['রহিমা বেগম01711000501', 'Shirin Akter01711000507'])
   await module.getByRole('textbox').fill('+88')
@@ -134,12 +134,12 @@ test('the customer of a sale is added, changed and removed', async ({ page, back
   await expect(contacts).toHaveCount(0)
   await pressBack(page)
   await expect(contacts).toHaveCount(7)
-  await button(module, Spoken.search).click()
+  await button(module, Labels.search).click()
   await module.getByRole('textbox').fill('KARIM')
   await contacts.click()
   await expect(card).toHaveText('Karim Traders01811000502')
 
-  await button(module, Spoken.change).click()
+  await button(module, Labels.change).click()
   await contacts.filter({ hasText: 'Karim Traders' }).click()
   await saying(module, 'এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
 
@@ -149,7 +149,7 @@ test('the customer of a sale is added, changed and removed', async ({ page, back
   await expect.poll(async () => (await backend.requests('pos/v1/customers')).length).toBe(3)
   await contacts.filter({ hasText: 'Nusrat Jahan' }).click()
   await expect(card).toHaveText('Nusrat Jahan01611000504')
-  await button(module, Spoken.remove).click()
+  await button(module, Labels.remove).click()
   await expect(card).toHaveText('কাস্টমার যোগ করুন')
 
   await backend.answer({ path: 'pos/v1/customers', body: { customers: [] } })

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import {
   type BackendControl,
   expect,
@@ -93,7 +93,7 @@ test('the due of a sale is recorded for its customer, and can be paid later', as
   await tap(phone, 'নগদ গ্রহণ')
   await tap(phone, 'আব্দুল করিম')
   await isDone(phone, '৳ ১,০৫০', '৳ ৭৫০')
-  await expect(phone.getByRole('button', { name: Spoken.remove })).toHaveCount(0)
+  await expect(phone.getByRole('button', { name: Labels.remove })).toHaveCount(0)
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
 
   await sell(phone, '20')
@@ -110,7 +110,7 @@ test('the due of a sale is recorded for its customer, and can be paid later', as
   await tap(phone, 'বাকি পরিশোধ ৳750')
   await tap(phone, 'নগদ গ্রহণ')
   await isDone(phone, '৳ ৭৫০', '৳ ০')
-  await phone.getByRole('button', { name: Spoken.close }).click()
+  await phone.getByRole('button', { name: Labels.close }).click()
   await expect(phone.getByText('পরিশোধ৳1,050.00')).toBeVisible()
   expect(await orders(backend)).toEqual([
     ['POST', 'cod', '503', '300.0'],
@@ -142,7 +142,7 @@ test('a sale without a network is queued, can still change its customer, and is 
   await tap(moduleIn(otherWindow), 'সিঙ্ক করুন')
   await expect.poll(() => orders(backend)).toHaveLength(1)
   // The customer is removed only after the other window has stopped sending the sale.
-  await tap(phone, Spoken.remove)
+  await tap(phone, Labels.remove)
   await saying(moduleIn(otherWindow), '৳১০৫: Server Error!')
   await expect(phone.getByText('Nusrat Jahan')).toHaveCount(0)
   await otherWindow.close()
@@ -249,7 +249,7 @@ test("a bank's QR code can be requested again after a failure, and leaving its p
   await tap(phone, 'শাপলা ব্যাংক')
   await tap(phone, 'Nusrat Jahan')
   const failure = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
-  await failure.getByRole('button', { name: Spoken.close }).click()
+  await failure.getByRole('button', { name: Labels.close }).click()
 
   await tap(phone, 'আপনার QR কোড সেট করুন')
   await tap(phone, 'শাপলা ব্যাংক')

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { expect, leaveForm, moduleIn, pressBack, productRow, saying, test } from '../sandbox'
 
 const badge = (module: FrameLocator, name: string) => productRow(module, name).locator('.cart-badge')
@@ -101,7 +101,7 @@ test('each amount on the pad becomes one line of the sale, however fast it is ty
   // Clears an amount. After a look at the list, the pad numbers its lines from 1 again.
   await type(module, '+7')
   await expect(cart).toHaveText('৩')
-  await module.getByRole('button', { name: Spoken.clear }).click()
+  await module.getByRole('button', { name: Labels.clear }).click()
   await expect(cart).toHaveText('২')
   await module.getByRole('tab', { name: 'লিস্ট' }).click()
   await productRow(module, 'বলপেন').click()
@@ -116,7 +116,7 @@ test('each amount on the pad becomes one line of the sale, however fast it is ty
   await module.getByRole('textbox', { name: 'পণ্যের পরিমাণ' }).fill('0')
   await module.getByRole('button', { name: 'আপডেট করুন' }).click()
   await pressBack(page)
-  await module.getByRole('button', { name: Spoken.clear }).click()
+  await module.getByRole('button', { name: Labels.clear }).click()
   await expect(total(module)).toHaveText('মোট ৳১২২.৫')
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import {
   type BackendControl,
   expect,
@@ -272,7 +272,7 @@ test('waiting sales are sent newest first with their paid amounts, and a dialog 
   const sent = await backend.requests(path)
   expect(sent.map(({ fields }) => new Map(fields).get('paid_amount'))).toEqual(['100.0', '50.0', '100.0'])
   expect(await end(page)).toEqual({ arrived: [100, 200, 100], waiting: 0 })
-  await dialog.getByRole('button', { name: Spoken.close }).click()
+  await dialog.getByRole('button', { name: Labels.close }).click()
   await offer(page, 0)
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect, saying, test } from '../sandbox'
 import { goOn, goOnToSelfie, photographCard, slots, submit } from './identity_steps'
 
@@ -57,7 +57,7 @@ test('a failed face capture can be repeated, and after a failed verification the
   await button(phone, 'আবার চেষ্টা করুন').click()
   await expect(slots(phone)).toHaveCount(2)
   await expect(slots(phone).locator('img')).toHaveCount(0)
-  await phone.getByRole('button', { name: Spoken.back }).click()
+  await phone.getByRole('button', { name: Labels.back }).click()
   await tellsHost(page, 'failed')
 })
 
@@ -79,7 +79,7 @@ test('a card can be photographed with another app, and is refused if it already 
   for (const slot of [0, 1]) {
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), slots(phone).nth(slot).click()])
     await chooser.setFiles({ name: 'card.png', mimeType: 'image/png', buffer: await picture.body() })
-    await button(phone, Spoken.crop).click()
+    await button(phone, Labels.crop).click()
     await button(phone, submit).click()
   }
 
@@ -102,7 +102,7 @@ test('a card can be photographed with another app, and is refused if it already 
 test('the camera restarts after a phone call has stopped it', async ({ openModule }) => {
   const phone = await openModule('to_ekyc')
   await slots(phone).first().click()
-  await expect(button(phone, Spoken.takePhoto)).toBeEnabled()
+  await expect(button(phone, Labels.takePhoto)).toBeEnabled()
   const isLive = (video: HTMLVideoElement) => (video.srcObject as MediaStream).active
   const seen = phone.locator('video')
   await seen.evaluate((video: HTMLVideoElement) => {
@@ -111,5 +111,5 @@ test('the camera restarts after a phone call has stopped it', async ({ openModul
   expect(await seen.evaluate(isLive)).toBe(false)
   await seen.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   await expect.poll(() => seen.evaluate(isLive)).toBe(true)
-  await expect(button(phone, Spoken.takePhoto)).toBeEnabled()
+  await expect(button(phone, Labels.takePhoto)).toBeEnabled()
 })

@@ -1,5 +1,5 @@
 import type { FrameLocator } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { button, expect } from '../sandbox'
 
 export const [submit, goOn] = ['জমা দিন', 'এগিয়ে যান']
@@ -10,8 +10,8 @@ export const slots = (phone: FrameLocator) => phone.locator('.card-photos-frame'
 export async function photographCard(phone: FrameLocator) {
   await slots(phone).first().click()
   for (const _side of ['front', 'back']) {
-    await button(phone, Spoken.takePhoto).click()
-    await button(phone, Spoken.crop).click()
+    await button(phone, Labels.takePhoto).click()
+    await button(phone, Labels.crop).click()
     await button(phone, submit).click()
   }
   await expect(slots(phone).locator('img')).toHaveCount(2)

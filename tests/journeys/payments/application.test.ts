@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { goOn, goOnToSelfie, photographCard, submit } from '../identity/identity_steps'
 import {
   type BackendControl,
@@ -96,7 +96,7 @@ test('an owner sets up digital payments, from the identity check to the applicat
   await tap(phone, next)
   const refusal = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
   await expect(refusal).toContainText('ইমেইলটি ব্যবহৃত হয়েছে।')
-  await refusal.getByRole('button', { name: Spoken.close }).click()
+  await refusal.getByRole('button', { name: Labels.close }).click()
   await phone.getByLabel('ইমেইল').fill('rahima+shop@mail.com')
   await tap(phone, next)
   await tap(phone, confirmed)
@@ -139,19 +139,19 @@ test("the bank's one-time code can be corrected, and is used only once if the re
   await tap(phone, 'আবেদন করুন')
 
   await expect(phone.getByText('01711000501')).toBeVisible()
-  await phone.getByLabel(Spoken.code).pressSequentially('123450')
+  await phone.getByLabel(Labels.code).pressSequentially('123450')
   await tap(phone, 'ভেরিফাই করুন')
   const refusal = phone.getByRole('dialog', { name: 'সফল হয় নি।' })
-  await refusal.getByRole('button', { name: Spoken.close }).click()
+  await refusal.getByRole('button', { name: Labels.close }).click()
   await expect(refusal).toHaveCount(0)
   // After a tap on the first box, the cursor is still behind the last digit.
-  await phone.getByLabel(Spoken.code).click({ position: { x: 4, y: 20 } })
-  await phone.getByLabel(Spoken.code).press('Backspace')
-  await phone.getByLabel(Spoken.code).pressSequentially('1')
+  await phone.getByLabel(Labels.code).click({ position: { x: 4, y: 20 } })
+  await phone.getByLabel(Labels.code).press('Backspace')
+  await phone.getByLabel(Labels.code).pressSequentially('1')
   const path = 'v1/partners/mtb-apply'
   await backend.answer({ path, isLost: true })
   await tap(phone, 'ভেরিফাই করুন')
-  await refusal.getByRole('button', { name: Spoken.close }).click()
+  await refusal.getByRole('button', { name: Labels.close }).click()
   await tap(phone, 'ভেরিফাই করুন')
   await expect(phone.getByText('সকল ধাপ সম্পন্ন হয়েছে।')).toBeVisible()
   const applications = await backend.requests(path)

@@ -1,7 +1,7 @@
 import { inflateSync } from 'node:zlib'
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
-import { Spoken } from '../../../src/common/ui/spoken'
+import { Labels } from '../../../src/common/ui/labels'
 import { expect, hostAnswers, lastNews, pressBack, saying, shown, tap, test } from '../sandbox'
 
 /** Sells goods for 105 taka to Rahima, and opens a bank's QR code for the payment. */
@@ -15,7 +15,7 @@ async function sellByCode(phone: FrameLocator) {
 
 /** Returns the QR code in a saved PDF, as the SVG path with which the page draws its black squares. */
 async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string> {
-  const symbol = phone.getByRole('img', { name: Spoken.qrCode })
+  const symbol = phone.getByRole('img', { name: Labels.qrCode })
   const [first, , size] = (await symbol.getAttribute('viewBox'))!.split(' ').map(Number) as [
     number,
     number,
@@ -53,10 +53,10 @@ test("a bank's QR code can be copied, saved and shared, and closing it ends the 
   await page.setViewportSize({ width: 360, height: 600 })
   await sellByCode(phone)
   // The customer can scan the code without scrolling, also on a small phone.
-  await expect(phone.getByRole('img', { name: Spoken.qrCode })).toBeInViewport({ ratio: 1 })
+  await expect(phone.getByRole('img', { name: Labels.qrCode })).toBeInViewport({ ratio: 1 })
   await expect(phone.getByText('রহিমা স্টোর')).toBeVisible()
   await expect(phone.getByText('৳১০৫.০')).toBeInViewport({ ratio: 1 })
-  await tap(phone, Spoken.copy)
+  await tap(phone, Labels.copy)
   await saying(phone, 'কপি হয়েছে')
   const { value: id } = await page.evaluate(() => window.host.devices.clipboard)
   await expect(phone.getByText(`QR কোড: ${id}`, { exact: true })).toBeVisible()
@@ -75,7 +75,7 @@ test("a bank's QR code can be copied, saved and shared, and closing it ends the 
   await saying(phone, 'সফলভাবে সেভ হয়েছে!')
   const pdf = await PDFDocument.load(await page.evaluate(() => window.host.devices.downloads[0]!.content))
   expect(pdf.getPages().map(sheet => sheet.getSize())).toEqual([{ width: 595.28, height: 841.89 }])
-  const drawing = phone.getByRole('img', { name: Spoken.qrCode }).locator('path').last()
+  const drawing = phone.getByRole('img', { name: Labels.qrCode }).locator('path').last()
   await expect(drawing).toHaveAttribute('d', await squaresIn(pdf, phone))
 
   // Newer phones don't let the module write to the download folder.
@@ -95,7 +95,7 @@ test("a bank's QR code can be copied, saved and shared, and closing it ends the 
   await tap(phone, 'Share')
   await saying(phone, 'কিছু একটা সমস্যা হয়েছে')
 
-  await tap(phone, Spoken.close)
+  await tap(phone, Labels.close)
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
 })
 
@@ -115,7 +115,7 @@ test('the list of digital transactions loads more pages, and can be searched and
   // There are ten days. Two of them continue on the next page, and get a second heading there.
   await expect(days).toHaveCount(12)
 
-  await tap(phone, Spoken.search)
+  await tap(phone, Labels.search)
   const field = phone.getByRole('textbox', { name: 'সার্চ করুন (নাম/ফোন লিখুন)' })
   const path = 'v2/accounting/reports/online-transactions'
   await backend.answer({ path, delay: 2000 })
@@ -137,7 +137,7 @@ test('the list of digital transactions loads more pages, and can be searched and
     .not.toContain(undefined)
   await phone.locator('mark').first().click()
   await expect(phone.getByText('Payment Received')).toBeVisible()
-  await tap(phone, Spoken.call)
+  await tap(phone, Labels.call)
   await expect.poll(() => page.evaluate(() => window.host.devices.dialler)).toEqual(['tel:01711000507'])
   await pressBack(page)
   await expect(phone.locator('mark').first()).toHaveText('Shirin')

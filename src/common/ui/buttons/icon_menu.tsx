@@ -1,16 +1,16 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import './icon_menu.css'
 
 /** An entry of a page's menu, and the function that it calls. */
-export interface IconMenu {
+export interface MenuEntry {
   title: string
   icon?: string
   open?: () => unknown
 }
 
-interface IconMenuButtonProps<Entry extends IconMenu> {
+interface IconMenuButtonProps<Entry extends MenuEntry> {
   entries: readonly Entry[]
   /** Called with the chosen entry, instead of its `open`. */
   onSelect?: (entry: Entry) => void
@@ -22,12 +22,12 @@ interface IconMenuButtonProps<Entry extends IconMenu> {
 }
 
 /** Shows an icon in the title bar, usually three dots, that opens a menu. */
-export function IconMenuButton<Entry extends IconMenu>({
+export function IconMenuButton<Entry extends MenuEntry>({
   entries,
   onSelect = entry => void entry.open?.(),
   onDismiss,
   icon = 'assets/icons/more_vert.svg',
-  label = Spoken.menu,
+  label = Labels.menu,
 }: IconMenuButtonProps<Entry>) {
   const choose = async ({ currentTarget }: MouseEvent) => {
     const chosen = await openIconMenu(currentTarget as Element, entries, label)
@@ -42,7 +42,7 @@ export function IconMenuButton<Entry extends IconMenu>({
 }
 
 /** Opens a menu next to a button. Resolves with the chosen entry, or undefined if none was chosen. */
-export function openIconMenu<Entry extends IconMenu>(
+export function openIconMenu<Entry extends MenuEntry>(
   button: Element,
   entries: readonly Entry[],
   label: string,
@@ -86,7 +86,7 @@ function MenuRow({
   icon,
   isCurrent,
   onClick,
-}: IconMenu & { isCurrent: boolean; onClick: () => void }) {
+}: MenuEntry & { isCurrent: boolean; onClick: () => void }) {
   return (
     <button type="button" class="link-row icon-menu-row" aria-current={isCurrent} onClick={onClick}>
       {icon && <AssetImage path={icon} />}

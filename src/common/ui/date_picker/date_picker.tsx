@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
 import type { Day } from '../../formats/dates'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import './date_picker.css'
 import { DatePickerState, type DateRange, type PickerLocale } from './date_picker_state'
 
@@ -82,10 +82,10 @@ function MonthBar({ state, written }: MonthBarProps) {
   )
   return (
     <div class="date-picker-month">
-      {turner(-1, Spoken.previousMonth)}
+      {turner(-1, Labels.previousMonth)}
       <span>{written(month, { month: 'long' })}</span>
       <select
-        aria-label={Spoken.year}
+        aria-label={Labels.year}
         value={month.getFullYear()}
         onChange={event => state.showYear(Number(event.currentTarget.value))}
       >
@@ -95,7 +95,7 @@ function MonthBar({ state, written }: MonthBarProps) {
           </option>
         ))}
       </select>
-      {turner(1, Spoken.nextMonth)}
+      {turner(1, Labels.nextMonth)}
     </div>
   )
 }

@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../buttons/icon_button'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import './alert.css'
 import type { DialogEnum } from './dialog_enum'
 
@@ -21,7 +21,7 @@ export function Alert({ dialog, hideClose, onPress, onClose }: AlertProps) {
         <IconButton
           class="alert-close"
           path="assets/icons/close.svg"
-          label={Spoken.close}
+          label={Labels.close}
           onClick={onClose}
         />
       )}

@@ -1,7 +1,7 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../buttons/icon_button'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import './failure_dialog.css'
 import './utility_dialog.css'
 
@@ -27,7 +27,7 @@ export function openFailureDialog({ message, closeIconSize, onBack }: FailureDia
           <IconButton
             class="failure-dialog-close"
             path="assets/images/cross_button.svg"
-            label={Spoken.close}
+            label={Labels.close}
             size={closeIconSize}
             onClick={() => dialog.close()}
           />

@@ -1,7 +1,7 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../buttons/icon_button'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import './leave_entry_dialog.css'
 import { PillButton } from './pill_button'
 import './utility_dialog.css'
@@ -15,7 +15,7 @@ export function openLeaveEntryDialog(message: string, stayButton: string, onLeav
         <IconButton
           class="leave-entry-dialog-close"
           path="assets/images/cross_button.svg"
-          label={Spoken.close}
+          label={Labels.close}
           size={13}
           onClick={() => dialog.close()}
         />

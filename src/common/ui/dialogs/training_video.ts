@@ -7,6 +7,6 @@ import { VideoDialogHelper } from './video_dialog_helper'
 export async function playTrainingVideo(feature: string, tell: (message: string) => void): Promise<void> {
   const onFailure = (error: unknown) => tell(isOffline(error) ? failureText(error) : 'No Video Available')
   const ask = () => new VideoApiRepository().getTrainingVideos(feature)
-  const [video] = (await new OneChange({ canBeGivenUp: true, onFailure }).make(ask)) ?? []
+  const [video] = (await new OneChange({ isCancellable: true, onFailure }).run(ask)) ?? []
   if (video) VideoDialogHelper.showVideoDialog(video.video_info?.link ?? '').catch(onFailure)
 }

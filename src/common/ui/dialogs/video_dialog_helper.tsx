@@ -1,7 +1,7 @@
 import { pageStack } from '../../../app/page_stack'
 import { network } from '../../api/network'
 import { IconButton } from '../buttons/icon_button'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import './video_dialog.css'
 
 export class VideoDialogHelper {
@@ -14,7 +14,7 @@ export class VideoDialogHelper {
         <>
           <iframe
             class="video-dialog-player"
-            title={Spoken.video}
+            title={Labels.video}
             src={address}
             allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
             referrerpolicy="strict-origin-when-cross-origin"
@@ -22,13 +22,13 @@ export class VideoDialogHelper {
           <IconButton
             class="video-dialog-close"
             path="assets/icons/close.svg"
-            label={Spoken.close}
+            label={Labels.close}
             color="#fff"
             onClick={() => dialog.close()}
           />
         </>
       ),
-      { class: 'video-dialog', tapOutside: 'closes', label: Spoken.video },
+      { class: 'video-dialog', tapOutside: 'closes', label: Labels.video },
     ).result
   }
 }

@@ -1,8 +1,8 @@
 import { pageStack } from '../../../app/page_stack'
 import { Button } from '../buttons/button'
 import { IconButton } from '../buttons/icon_button'
+import { Labels } from '../labels'
 import { LottieView } from '../lottie_view'
-import { Spoken } from '../spoken'
 import './utility_dialog.css'
 import './wrong_data_dialog.css'
 
@@ -15,7 +15,7 @@ export function openWrongDataDialog() {
         <IconButton
           class="wrong-data-dialog-close"
           path="assets/icons/close.svg"
-          label={Spoken.close}
+          label={Labels.close}
           onClick={() => dialog.close()}
         />
         <LottieView path="assets/lottie/alert_icon.json" width={120} height={120} />

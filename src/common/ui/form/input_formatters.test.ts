@@ -2,12 +2,12 @@ import { expect, it } from 'vitest'
 import {
   AllowListInputFormatter,
   amountPattern,
-  anyDigits,
   DecimalTextInputFormatter,
   type EditingValue,
   LengthFormatter,
   leadingPoint,
   RegExInputFormatter,
+  toLatinDigits,
 } from './input_formatters'
 
 /** Reads a cursor or selection: "12|.5" has the cursor after the 2, and "[12].5" has the 12 selected. */
@@ -26,7 +26,7 @@ it.each([
   ['refuses a third decimal', twoDecimals, '1|2.34', '19|2.345', '1|2.34'],
   ['allows deleting decimals of a calculated amount', twoDecimals, '0.92625|', '0.9262|', '0.9262|'],
   ['turns a lone point into "0."', leadingPoint, '|', '.|', '0.|'],
-  ['converts Bengali digits and keeps the cursor', anyDigits, '12|.5', '12৩|.5', '123|.5'],
+  ['converts Bengali digits and keeps the cursor', toLatinDigits, '12|.5', '12৩|.5', '123|.5'],
   ['accepts a point after a number', amount, '0|', '0.|', '0.|'],
   ['refuses a leading zero', amount, '|5', '0|5', '|5'],
   ['refuses a minus sign', amount, '|5', '-|5', '|5'],

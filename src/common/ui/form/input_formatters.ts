@@ -19,7 +19,7 @@ export interface InputFormatter {
 export const amountPattern = '^$|^(0|([1-9][0-9]{0,}))(\\.[0-9]{0,})?$'
 
 /** Converts Bengali digits to Latin ones, because many keyboards and pasted texts have ১২৫ for 125. */
-export const anyDigits: InputFormatter = {
+export const toLatinDigits: InputFormatter = {
   formatEditUpdate(_before, after) {
     const text = latinDigits(after.text)
     return text === after.text ? after : { ...after, text }

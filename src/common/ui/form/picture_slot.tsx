@@ -6,7 +6,7 @@ import { PlatformConnection } from '../../host/platform_connection'
 import { IconButton } from '../buttons/icon_button'
 import { NetworkImage } from '../images/network_image'
 import { PicturePreview } from '../images/picture_preview'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import type { FieldForm } from './field_form'
 import './picture_slot.css'
 
@@ -53,7 +53,7 @@ export function PictureSlot({ label, controller, url, isCard, marksAnyFile, form
         <IconButton
           path="assets/images/edit_image.svg"
           size={48}
-          label={Spoken.changePicture}
+          label={Labels.changePicture}
           onClick={pick}
         />
       )}

@@ -2,7 +2,7 @@ import type { Picture } from '../../../platform/pictures'
 import { IconButton } from '../buttons/icon_button'
 import { NetworkImage } from '../images/network_image'
 import { PicturePreview } from '../images/picture_preview'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import './picture_tile.css'
 
 interface PictureTileProps {
@@ -23,7 +23,7 @@ export function PictureTile({ picture, onRemove }: PictureTileProps) {
       ) : (
         <PicturePreview picture={picture} />
       )}
-      <IconButton path="assets/images/cross_icon.svg" label={Spoken.remove} onClick={onRemove} />
+      <IconButton path="assets/images/cross_icon.svg" label={Labels.remove} onClick={onRemove} />
     </span>
   )
 }

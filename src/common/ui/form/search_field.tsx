@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { shieldFromTaps } from '../../../app/tap_shield'
 import { IconButton } from '../buttons/icon_button'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import type { PageSearch } from './page_search'
 import './search_field.css'
 
@@ -45,7 +45,7 @@ export function SearchButton({ isSearching, onClick }: SearchButtonProps) {
     <IconButton
       class="search-field-button"
       path={isSearching ? 'assets/icons/close.svg' : 'assets/icons/search.svg'}
-      label={isSearching ? Spoken.clear : Spoken.search}
+      label={isSearching ? Labels.clear : Labels.search}
       onClick={isSearching ? onClick : open}
     />
   )

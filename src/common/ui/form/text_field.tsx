@@ -3,7 +3,7 @@ import type { ComponentChildren } from 'preact'
 import { useEffect, useId, useRef, useState } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../buttons/icon_button'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import { type FieldRules, fieldError } from './field_error'
 import type { FieldForm } from './field_form'
 import type { TextElement } from './refuse_edits'
@@ -113,7 +113,7 @@ export function TextField(props: TextFieldProps) {
         {isSecret && (
           <IconButton
             path={isHidden ? 'assets/icons/visibility.svg' : 'assets/icons/visibility_off.svg'}
-            label={isHidden ? Spoken.show : Spoken.hide}
+            label={isHidden ? Labels.show : Labels.hide}
             onClick={() => setHidden(!isHidden)}
           />
         )}

@@ -1,16 +1,16 @@
 import type { InputHTMLAttributes, RefObject } from 'preact'
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { latinDigits } from '../../formats/amounts'
-import { anyDigits, type InputFormatter, LengthFormatter } from './input_formatters'
+import { type InputFormatter, LengthFormatter, toLatinDigits } from './input_formatters'
 import { refuseEdits, type TextElement } from './refuse_edits'
 import { type Keyboard, type Kind, kinds, type TextKind } from './text_kinds'
 
-type Spoken = Pick<
+type Labels = Pick<
   InputHTMLAttributes,
   'aria-label' | 'aria-labelledby' | 'aria-describedby' | 'aria-invalid'
 >
 
-export interface TextInputProps extends Keyboard, Spoken {
+export interface TextInputProps extends Keyboard, Labels {
   text: string
   onText: (text: string) => void
   kind?: TextKind
@@ -60,7 +60,7 @@ export function TextInput(props: TextInputProps) {
     refuseEdits(field.current!, [...first, ...(formatters ?? usual), ...limit])
   }, [])
   /** Converts the Bengali digits that a number contains while a keyboard is composing it. */
-  const read = (typed: string) => (first.includes(anyDigits) ? latinDigits(typed) : typed)
+  const read = (typed: string) => (first.includes(toLatinDigits) ? latinDigits(typed) : typed)
   /**
    * The text that the owner has replaced by typing a lone point. If no digit follows, the point was a slip,
    * and the text is restored on leaving the field.

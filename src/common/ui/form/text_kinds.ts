@@ -2,11 +2,11 @@ import type { InputHTMLAttributes } from 'preact'
 import {
   AllowListInputFormatter,
   amountPattern,
-  anyDigits,
   DecimalTextInputFormatter,
   type InputFormatter,
   leadingPoint,
   RegExInputFormatter,
+  toLatinDigits,
 } from './input_formatters'
 
 /** The kind of text that a field accepts. It determines the keyboard, the formatters and what a tap does. */
@@ -26,13 +26,13 @@ export interface Kind extends Keyboard {
 
 const digits = {
   inputMode: 'numeric',
-  first: [anyDigits],
+  first: [toLatinDigits],
   formatters: [new AllowListInputFormatter('[0-9]')],
 } as const
 const wellFormed = RegExInputFormatter.withRegex(amountPattern)
 
 /** An amount or a quantity. A tap selects all of it, so that typing 20 into "0.0" gives 20 and not 0.02. */
-const worth = { isMarkedByTap: true, inputMode: 'decimal', first: [anyDigits, leadingPoint] } as const
+const quantity = { isMarkedByTap: true, inputMode: 'decimal', first: [toLatinDigits, leadingPoint] } as const
 /** Attributes that turn off automatic capitals and corrections. */
 const literal = { autocapitalize: 'none', autocorrect: 'off', spellcheck: false } as const
 
@@ -43,17 +43,17 @@ const literal = { autocapitalize: 'none', autocorrect: 'off', spellcheck: false 
 export const kinds = {
   text: { inputMode: 'text' },
   /** Prices, quantities, percentages: at most two decimals. */
-  amount: { ...worth, formatters: [new DecimalTextInputFormatter(2), wellFormed] },
+  amount: { ...quantity, formatters: [new DecimalTextInputFormatter(2), wellFormed] },
   /** Weights, VAT and amounts in the books: any number of decimals. */
-  measure: { ...worth, formatters: [wellFormed] },
+  measure: { ...quantity, formatters: [wellFormed] },
   count: { ...digits, isMarkedByTap: true },
   /** Digits that are no quantity, such as an account number. A tap doesn't select them. */
   digits,
-  phone: { inputMode: 'tel', first: [anyDigits] },
+  phone: { inputMode: 'tel', first: [toLatinDigits] },
   email: { ...literal, inputMode: 'email' },
   link: { ...literal, inputMode: 'url' },
   /** The number of a document such as a passport, which can contain letters. */
-  paper: { ...literal, inputMode: 'text', first: [anyDigits] },
+  paper: { ...literal, inputMode: 'text', first: [toLatinDigits] },
   /** User names, passwords and keys. */
   code: { ...literal, inputMode: 'text' },
 } satisfies Record<string, Kind>

@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { pageStack } from '../../../app/page_stack'
 import { IconButton } from '../buttons/icon_button'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import { askBeforeLeaving } from './ask_before_leaving'
 import { FieldForm } from './field_form'
 import { TextInput, type TextInputProps } from './text_input'
@@ -53,7 +53,7 @@ function TextSheet({
       <IconButton
         class="text-sheet-close"
         path="assets/images/cross_black.svg"
-        label={Spoken.close}
+        label={Labels.close}
         onClick={onLeave}
       />
       <h2>{title}</h2>

@@ -1,5 +1,5 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { Spoken } from '../spoken'
+import { Labels } from '../labels'
 import './store_banners.css'
 
 /** Shows a strip that offers to publish the online store. */
@@ -18,7 +18,7 @@ export function LowBalanceBanner({ onClose }: { onClose: () => void }) {
   return (
     <div class="store-banners-strip low-balance">
       <p>আপনার পর্যাপ্ত ব্যালেন্স নেই, তাই এস এম এস সার্ভিস বন্ধ আছে। টুলস থেকে এস এম এস কিনুন।</p>
-      <button type="button" aria-label={Spoken.close} onClick={onClose}>
+      <button type="button" aria-label={Labels.close} onClick={onClose}>
         <AssetImage path="assets/icons/close.svg" />
       </button>
     </div>

@@ -2,7 +2,7 @@ import { signal } from '@preact/signals'
 import type { Network } from '../../api/network'
 
 /** Milliseconds before each check. A network that has just come back needs this time. */
-const patience = 1500
+const checkDelay = 1500
 
 /** Checks whether there is a network while a page waits for its data. */
 export class ConnectionWatch {
@@ -12,7 +12,7 @@ export class ConnectionWatch {
   constructor(private readonly network: Pick<Network, 'check' | 'untilConnected'>) {}
 
   async check(): Promise<void> {
-    await new Promise(resolve => setTimeout(resolve, patience))
+    await new Promise(resolve => setTimeout(resolve, checkDelay))
     const isConnected = await this.network.check()
     if (this.#isOver) return
     this.isConnected.value = isConnected

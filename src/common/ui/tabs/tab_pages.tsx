@@ -8,7 +8,7 @@ interface TabPagesProps {
   /** The index of the visible page. A swipe changes it. */
   current: Signal<number>
   /** The indexes of the pages that are created again each time they become visible. */
-  fleeting?: readonly number[]
+  recreated?: readonly number[]
   children: ComponentChildren[]
 }
 
@@ -16,7 +16,7 @@ interface TabPagesProps {
  * Shows one of several pages, which the owner changes with a swipe. A page is created when it first becomes
  * visible, and then keeps its state.
  */
-export function TabPages({ current, fleeting = [], children }: TabPagesProps) {
+export function TabPages({ current, recreated = [], children }: TabPagesProps) {
   const row = useRef<HTMLDivElement>(null)
   const isPlaced = useRef(false)
   /** True while scrolling to a tapped tab. Pages that only slide past are not created. */
@@ -46,7 +46,7 @@ export function TabPages({ current, fleeting = [], children }: TabPagesProps) {
         <TabPage
           key={place}
           isCurrent={place === index}
-          isFleeting={fleeting.includes(place)}
+          isFleeting={recreated.includes(place)}
           isSliding={isSliding}
         >
           {page}

@@ -56,6 +56,6 @@ class Toasts {
 export const toasts = new Toasts()
 
 /** Shows the owner what went wrong. `failureText` hides details that only developers understand. */
-export function tellFailure(error: unknown): void {
+export function showFailure(error: unknown): void {
   toasts.showError(failureText(error))
 }

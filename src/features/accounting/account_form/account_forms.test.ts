@@ -134,14 +134,14 @@ it.each([
 
 it('makes the page below reload if the form is closed after a lost reply', async () => {
   const { page, state } = await openCashAccount()
-  const loadAnew = vi.fn()
-  followBook(pageStack.entries.value.at(-2)!, loadAnew)
+  const reload = vi.fn()
+  followBook(pageStack.entries.value.at(-2)!, reload)
   state.fields.name.value = 'bKash'
   await backend.answer({ method: 'POST', path: '*', isLost: true })
   await save(page, state)
-  expect(loadAnew).not.toHaveBeenCalled()
+  expect(reload).not.toHaveBeenCalled()
   state.leave()
-  expect(loadAnew).toHaveBeenCalledOnce()
+  expect(reload).toHaveBeenCalledOnce()
 })
 
 it('adds a head again if the first request never arrived, even if an equal head exists', async () => {

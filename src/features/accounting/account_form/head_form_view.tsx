@@ -4,7 +4,7 @@ import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { ChoiceCard } from '../../../common/ui/form/choice_card'
 import { NetworkImage } from '../../../common/ui/images/network_image'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import { AccountRow } from '../parts/account_row'
 import { FormBand } from '../parts/form_band'
 import type { HeadFormArguments } from '../screens'
@@ -25,7 +25,7 @@ export function HeadForm(given: HeadFormArguments) {
           <IconButton
             class="head-form-delete"
             path="assets/icons/delete_forever.svg"
-            label={Spoken.erase}
+            label={Labels.erase}
             color="var(--grey-82)"
             onClick={state.delete}
           />
@@ -50,7 +50,7 @@ export function HeadForm(given: HeadFormArguments) {
           />
           <IconButton
             path="assets/images/edit_button_circular.png"
-            label={Spoken.chooseIcon}
+            label={Labels.chooseIcon}
             onClick={state.chooseIcon}
           />
         </div>

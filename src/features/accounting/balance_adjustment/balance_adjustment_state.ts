@@ -9,7 +9,7 @@ import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure } from '../../../common/ui/toasts/toasts'
+import { showFailure } from '../../../common/ui/toasts/toasts'
 import type { CashAccount } from '../data/account_records'
 import { BalanceAdjustmentRepository } from '../data/balance_adjustment_repository'
 import { HomeRepository } from '../data/home_repository'
@@ -51,7 +51,7 @@ export class BalanceAdjustmentState {
     const wanted = readNumber(this.balance.peek())
     this.isRefused.value = wanted === undefined
     if (wanted === undefined || this.account.peek().balance === undefined) return
-    if (!(await this.#change.make(() => this.#adjustTo(wanted), this.#fail))) return
+    if (!(await this.#change.run(() => this.#adjustTo(wanted), this.#fail))) return
     await openSuccessDialog('অ্যাকাউন্ট অ্যাডজাস্ট সফল হয়েছে।', 'large').result
     bookHasChanged()
     this.page.close()
@@ -74,7 +74,7 @@ export class BalanceAdjustmentState {
       this.#isUncertain = true
       bookHasChanged()
     }
-    tellFailure(error)
+    showFailure(error)
   }
 }
 

@@ -14,7 +14,7 @@ class CashAccountsState {
 
   constructor(page: Pick<Handle, 'isOpen' | 'onUncovered'>) {
     this.accounts = new Loaded(page, loadAccounts)
-    followBook(page, this.accounts.loadAnew)
+    followBook(page, this.accounts.clearAndReload)
   }
 
   addAccount = () => screen.open('AccountCreateOrUpdate', { others: this.accounts.value.peek() })

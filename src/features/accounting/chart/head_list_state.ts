@@ -20,7 +20,7 @@ export class HeadListState {
   ) {
     const { rootAccount, accountType } = given
     this.heads = new Loaded(page, () => new ChartRepository().getHeads(rootAccount, accountType))
-    followBook(page, this.heads.loadAnew)
+    followBook(page, this.heads.clearAndReload)
   }
 
   edit = (head: Head) =>

@@ -31,7 +31,7 @@ export class EntryDetailsState {
     this.entry.value.subscribe(entry => {
       if (entry) tellOfView(entry)
     })
-    followBook(page, this.entry.loadAnew)
+    followBook(page, this.entry.clearAndReload)
   }
 
   edit = () => {

@@ -5,8 +5,8 @@ import { PageButton } from '../../../common/ui/buttons/page_button'
 import { ChoiceCard } from '../../../common/ui/form/choice_card'
 import { PictureTile } from '../../../common/ui/form/picture_tile'
 import { TextField } from '../../../common/ui/form/text_field'
+import { Labels } from '../../../common/ui/labels'
 import { DashedBorder } from '../../../common/ui/notices/dashed_border'
-import { Spoken } from '../../../common/ui/spoken'
 import { FormBand } from '../parts/form_band'
 import { amountError, amountFormatters, missingAmount } from './entry_amounts'
 import type { EntryForm } from './entry_form'
@@ -68,7 +68,7 @@ function Pictures({ pictures }: { pictures: EntryPictures }) {
     <div>
       <p class="entry-form-heading">ছবি যোগ করুন</p>
       <div class="entry-form-pictures">
-        <button type="button" aria-label={Spoken.addPicture} onClick={pictures.add}>
+        <button type="button" aria-label={Labels.addPicture} onClick={pictures.add}>
           <DashedBorder color="var(--primary)" radius={8} dash={4} gap={4} />
           <AssetImage path="assets/images/camera_icon.svg" />
         </button>

@@ -63,7 +63,7 @@ export class IncomeExpenseState {
   }
 
   chooseHead = async () => {
-    const root = await this.#asking.make(() => new ChartRepository().getRoot(this.kind.root))
+    const root = await this.#asking.run(() => new ChartRepository().getRoot(this.kind.root))
     if (!root) return
     if (!root.account_types?.length) return toasts.showSnackBar('কোন খাত পাওয়া যায়নি')
     this.head.value = (await this.kind.screen.open('ExpenseList', { root }).result) ?? this.head.peek()

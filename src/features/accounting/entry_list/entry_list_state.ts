@@ -21,7 +21,7 @@ export class EntryListState {
   constructor(page: Handle) {
     this.entries = new Paged(page, askFor, { ...inDialog, keyOf: ({ id }) => id, filter: noFilter })
     this.filters = new BookFilters(page, this.entries, tellOfRoot)
-    followBook(page, this.entries.loadAnew)
+    followBook(page, this.entries.clearAndReload)
     screen.tell('view_record_list')
   }
 

@@ -1,5 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import { Loaded, silently } from '../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../common/ui/loaded'
 import type { PickedAccount } from '../data/account_records'
 import type { Head } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
@@ -21,7 +21,7 @@ export class HeadPickerState {
   ) {
     const { heads, accountType } = given
     const ask = () => new ChartRepository().getHeads(heads[0]?.root_account ?? '', accountType)
-    this.heads = new Loaded(page, ask, silently)
+    this.heads = new Loaded(page, ask, ignoreFailures)
     this.heads.value.value = heads
     followBook(page, this.heads.load)
   }

@@ -29,7 +29,7 @@ export class HeadTypePickerState {
    */
   openType = async (type: AccountType) => {
     const { root_account = '', key = '', name_bn = '' } = type
-    const heads = await this.#asking.make(() => new ChartRepository().getHeads(root_account, key))
+    const heads = await this.#asking.run(() => new ChartRepository().getHeads(root_account, key))
     if (!heads) return
     if (heads.length === 0) return this.page.close([key, name_bn])
     const given = { title: name_bn, rootAccount: this.root.name ?? '', accountType: key, heads }

@@ -23,7 +23,7 @@ export class HeadReportState {
       filter: { ...thisMonth(now), root },
     })
     this.filters = new BookFilters(page, this.heads)
-    followBook(page, this.heads.loadAnew)
+    followBook(page, this.heads.clearAndReload)
     screen.tell('view_category_list')
   }
 

@@ -1,11 +1,11 @@
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
+import type { MenuEntry } from '../../../common/ui/buttons/icon_menu'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import { HomeRepository } from '../data/home_repository'
 import { type HomeEvent, homeScreen } from '../parts/home_event'
 
-interface HomeMenuEntry extends IconMenu {
+interface HomeMenuEntry extends MenuEntry {
   /** The name of the menu entry in analytics events. */
   key: string
   open: () => unknown

@@ -27,7 +27,7 @@ export class Ledger<Owner extends CashAccount | HeadBalance> {
     this.entries = new Paged(page, ask, { ...inDialog, keyOf: ({ id }) => id })
     followBook(page, () => {
       this.owner.value = undefined
-      return this.entries.loadAnew()
+      return this.entries.clearAndReload()
     })
   }
 }

@@ -52,7 +52,7 @@ export class BookChange {
       await network.assertOnline()
       return work()
     }
-    const reply = (await this.#change.make(send, error => {
+    const reply = (await this.#change.run(send, error => {
       if (isOffline(error)) return openNoInternetDialog('large')
       if (mayHaveSucceeded(error)) this.#tellOfChange()
       onFailure?.(failureText(error))

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact'
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import './book_dialog.css'
 
 /**
@@ -20,7 +20,7 @@ export function openBookDialog<Choice>(
         <IconButton
           class="book-dialog-close"
           path="assets/images/cross_button.svg"
-          label={Spoken.close}
+          label={Labels.close}
           size={16}
           onClick={() => close()}
         />

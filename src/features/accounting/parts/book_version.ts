@@ -8,14 +8,14 @@ export function bookHasChanged() {
 }
 
 /**
- * Calls `loadAnew` when the page is on top again, if the books were changed in the meantime. It doesn't
+ * Calls `clearAndReload` when the page is on top again, if the books were changed in the meantime. It doesn't
  * matter which page has changed them.
  */
-export function followBook(page: Pick<Handle, 'onUncovered'>, loadAnew: () => unknown) {
+export function followBook(page: Pick<Handle, 'onUncovered'>, reload: () => unknown) {
   let shown = version
   page.onUncovered(() => {
     if (shown === version) return
     shown = version
-    loadAnew()
+    reload()
   })
 }

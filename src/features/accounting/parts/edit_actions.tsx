@@ -1,5 +1,5 @@
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import './edit_actions.css'
 
 interface EditActionsProps {
@@ -13,8 +13,8 @@ interface EditActionsProps {
 export function EditActions({ canDelete, canEdit, onDelete, onEdit }: EditActionsProps) {
   return (
     <>
-      {canDelete && <Action icon="delete_forever" label={Spoken.erase} onClick={onDelete} />}
-      {canEdit && <Action icon="edit" label={Spoken.edit} onClick={onEdit} />}
+      {canDelete && <Action icon="delete_forever" label={Labels.erase} onClick={onDelete} />}
+      {canEdit && <Action icon="edit" label={Labels.edit} onClick={onEdit} />}
     </>
   )
 }

@@ -26,17 +26,17 @@ it.each([
 it('reloads the books when the stock screen closes, since stock may have been bought there', async () => {
   phone.answers = { check_pos_migration: 'new' }
   vi.mocked(openScreen).mockImplementation(() => pageStack.push(() => null) as never)
-  const loadAnew = vi.fn()
+  const reload = vi.fn()
   followBook(
     pageStack.push(() => null),
-    loadAnew,
+    reload,
   )
   const leading = openInventoryDialog()
   pageStack.top.value?.close('old')
   await leading
-  expect(loadAnew).not.toHaveBeenCalled()
+  expect(reload).not.toHaveBeenCalled()
   pageStack.back()
-  expect(loadAnew).toHaveBeenCalledOnce()
+  expect(reload).toHaveBeenCalledOnce()
 })
 
 it('opens no screen if the owner has left the page before the host answers', async () => {

@@ -1,5 +1,5 @@
 import type { Handle } from '../../../app/page_stack'
-import { Loaded, silently } from '../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../common/ui/loaded'
 import { OffersRepository, type SuggestedOption, type WeightUnits } from '../data/offers_repository'
 
 /**
@@ -12,11 +12,11 @@ export class Offers {
 
   constructor(page: Pick<Handle, 'isOpen'>) {
     const repository = new OffersRepository()
-    this.#weightUnits = new Loaded(page, () => repository.getWeightUnits(), silently)
+    this.#weightUnits = new Loaded(page, () => repository.getWeightUnits(), ignoreFailures)
     this.#options = new Loaded<readonly SuggestedOption[]>(
       page,
       () => repository.getSuggestedOptions(),
-      silently,
+      ignoreFailures,
     )
   }
 

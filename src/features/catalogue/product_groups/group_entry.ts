@@ -31,7 +31,7 @@ export class GroupEntry {
 
   /** Runs `work` and returns its result. If it fails, shows a message and returns undefined. */
   async save<Answer>(work: () => Promise<Answer>) {
-    const answer = await this.#change.make(work)
+    const answer = await this.#change.run(work)
     if (answer) {
       this.hasSaved = true
       this.form.isTouched = false

@@ -1,6 +1,6 @@
 import { PictureSlot } from '../../../common/ui/form/picture_slot'
 import { TextField } from '../../../common/ui/form/text_field'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import type { GroupEntry } from './group_entry'
 import './group_name_and_picture.css'
 
@@ -19,7 +19,7 @@ export function GroupNameAndPicture({ entry, label, hint = '', saved }: GroupNam
   return (
     <div class="group-name-and-picture">
       <PictureSlot
-        label={Spoken.picture}
+        label={Labels.picture}
         controller={thumb}
         url={saved?.thumb}
         isCard={Boolean(saved)}

@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { readNumber, toPaisa } from '../../../common/formats/amounts'
+import { readNumber, roundToPaisa } from '../../../common/formats/amounts'
 import { sum } from '../../../common/formats/decimals'
 import type { Customer, OrderDetail, OrderItem, Price } from '../orders/order_detail'
 import { LoadedOrder } from './loaded_order'
@@ -81,8 +81,8 @@ export function customerOf({ id, name, mobile, pro_pic }: Customer): SaleCustome
 function discountOf({ order_discount, promo_discount }: Price, total: number, bill = 0): number {
   const discount = readNumber(order_discount) ?? 0
   const promo = readNumber(promo_discount) ?? 0
-  const left = toPaisa(new Big(bill).minus(promo).minus(total).toNumber())
-  return discount > 0 && toPaisa(Math.abs(left - discount)) <= 0.01 ? left : discount
+  const left = roundToPaisa(new Big(bill).minus(promo).minus(total).toNumber())
+  return discount > 0 && roundToPaisa(Math.abs(left - discount)) <= 0.01 ? left : discount
 }
 
 function deliveryOf(price: Price): SaleDelivery | undefined {

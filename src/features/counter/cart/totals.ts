@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { toPaisa } from '../../../common/formats/amounts'
+import { roundToPaisa } from '../../../common/formats/amounts'
 import { percentOf, sum } from '../../../common/formats/decimals'
 import type { Sale } from './sale'
 import type { SaleLine } from './sale_line'
@@ -25,7 +25,7 @@ export function countTotals(sale: Sale): Sale {
   sale.totalAmountWithoutDiscount = sum([prices, vat, sale.deliveryCharge?.deliveryAmount]).toNumber()
   // Negative if the discount is higher.
   const total = new Big(sale.totalAmountWithoutDiscount).minus(orderDiscountOf(sale))
-  sale.totalAmount = toPaisa(total.toNumber())
+  sale.totalAmount = roundToPaisa(total.toNumber())
   return sale
 }
 
@@ -39,7 +39,7 @@ export function orderDiscountOf({ discount, totalAmountWithoutDiscount }: Sale):
 export function promoOf(sale: Sale): number {
   if (!sale.promo?.amount) return 0
   const counted = new Big(sale.totalAmountWithoutDiscount ?? 0).minus(orderDiscountOf(sale))
-  return toPaisa(counted.minus(sale.totalAmount ?? 0).toNumber())
+  return roundToPaisa(counted.minus(sale.totalAmount ?? 0).toNumber())
 }
 
 /** Returns the amount that was paid before the order was edited. 0 for a new sale. */
@@ -49,7 +49,7 @@ export function paidBefore({ isOrderUpdate, previousPaidAmount = 0 }: Sale): num
 
 /** Returns the amount that the customer has to pay now. A negative amount is paid back by the shop. */
 export function dueOf(sale: Sale): number {
-  return toPaisa(new Big(sale.totalAmount ?? 0).minus(paidBefore(sale)).toNumber())
+  return roundToPaisa(new Big(sale.totalAmount ?? 0).minus(paidBefore(sale)).toNumber())
 }
 
 /** Returns the price of one unit without VAT. Without a wholesale price, the usual price applies. */

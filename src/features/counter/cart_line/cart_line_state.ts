@@ -4,7 +4,7 @@ import type { Handle } from '../../../app/page_stack'
 import { realText } from '../../../common/api/json_text'
 import { eventBus } from '../../../common/events/event_bus'
 import { CartChangeEvent } from '../../../common/events/reload_events'
-import { readNumber, toPaisa } from '../../../common/formats/amounts'
+import { readNumber, roundToPaisa } from '../../../common/formats/amounts'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
@@ -25,7 +25,7 @@ export class CartLineState {
     const discount = this.isWholesale ? 0 : readNumber(this.discount.value)
     const unitPrice = new Big(readNumber(this.price.value) ?? 0).minus(discount ?? 0)
     const total = unitPrice.times(readNumber(this.quantity.value) ?? 0)
-    return `৳${realText(toPaisa(total.toNumber()))}`
+    return `৳${realText(roundToPaisa(total.toNumber()))}`
   })
   readonly isSaveEnabled = signal(true)
   /** The quantity that plus and minus change. Typing a quantity doesn't change it. */

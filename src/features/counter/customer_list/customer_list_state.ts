@@ -2,7 +2,7 @@ import { computed } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
 import { latinDigits } from '../../../common/formats/amounts'
-import { searchText, wantedText } from '../../../common/formats/search_text'
+import { normalizeForSearch, normalizeQuery } from '../../../common/formats/search_text'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { PageSearch } from '../../../common/ui/form/page_search'
 import { Loaded } from '../../../common/ui/loaded'
@@ -52,11 +52,11 @@ async function fetchCustomers(): Promise<readonly Contact[]> {
 }
 
 function find(customers: readonly Contact[], query: string): readonly Contact[] {
-  const wanted = wantedText(query)
+  const wanted = normalizeQuery(query)
   // The phone number may be typed in Bengali digits.
   const number = latinDigits(wanted)
   return customers.filter(
-    ({ name, phone }) => searchText(name).includes(wanted) || latinDigits(phone).includes(number),
+    ({ name, phone }) => normalizeForSearch(name).includes(wanted) || latinDigits(phone).includes(number),
   )
 }
 

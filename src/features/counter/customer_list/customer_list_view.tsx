@@ -62,7 +62,7 @@ function Contacts({ state }: { state: CustomerListState }) {
       items={state.shown.value}
       keyOf={({ id }) => id ?? ''}
       rowHeight={76}
-      subject={state.query.value}
+      scrollResetKey={state.query.value}
     >
       {customer => <ContactRow customer={customer} onPick={state.pick} />}
     </WindowedList>

@@ -4,11 +4,11 @@ import { ProductChangeEvent } from '../../../common/events/reload_events'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import { CommonEventUtil } from '../../../common/host/analytics/common_event_util'
 import { PlatformConnection } from '../../../common/host/platform_connection'
-import type { IconMenu } from '../../../common/ui/buttons/icon_menu'
+import type { MenuEntry } from '../../../common/ui/buttons/icon_menu'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import type { CounterSale } from './counter_sale'
 
-interface CounterMenuEntry extends IconMenu {
+interface CounterMenuEntry extends MenuEntry {
   /**
    * The entry's name in analytics events. Undefined if the host handles the entry and sends the event itself.
    */

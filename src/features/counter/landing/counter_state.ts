@@ -4,7 +4,7 @@ import type { ScreenArguments } from '../../../app/screens'
 import { knownFailures } from '../../../common/api/known_failures'
 import { replyInTime } from '../../../common/api/reply_in_time'
 import { Loaded } from '../../../common/ui/loaded'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { nextPaint } from '../../../platform/main_thread'
 import type { Product } from '../../catalogue/data/product'
 import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
@@ -92,6 +92,6 @@ export class CounterState {
 }
 
 function sellAllTheSame(error: unknown): true {
-  tellFailure(error)
+  showFailure(error)
   return true
 }

@@ -7,9 +7,9 @@ import { AssetImage } from '../../../assets/asset_image'
 import { countBn, takaBn } from '../../../common/formats/amounts'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
-import { latePart } from '../../../common/ui/late_part'
+import { Labels } from '../../../common/ui/labels'
+import { lazyComponent } from '../../../common/ui/lazy_component'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { Spoken } from '../../../common/ui/spoken'
 import { hasWaitingSales } from '../../../local_database/object_store'
 import type { CounterSale } from './counter_sale'
 import { CounterState, listTab, quickSellTab } from './counter_state'
@@ -18,7 +18,7 @@ import { QuickSellView } from './quick_sell/quick_sell_view'
 import './counter_view.css'
 
 /** Only loaded if sales of any owner are waiting, which is rare. */
-const WaitingSalesOffer = latePart(async () => {
+const WaitingSalesOffer = lazyComponent(async () => {
   if (!(await hasWaitingSales())) return undefined
   return (await import('../offline_sales/waiting_sales_offer')).WaitingSalesOffer
 })
@@ -51,7 +51,7 @@ function Toolbar({ state }: { state: CounterState }) {
       <button
         type="button"
         class={units.value > 0 ? 'counter-view-cart' : 'counter-view-cart empty'}
-        aria-label={`${Spoken.cart} ${countBn(units.value)}`}
+        aria-label={`${Labels.cart} ${countBn(units.value)}`}
         onClick={openCart}
       >
         <span ref={flights.cart}>{countBn(units.value)}</span>
@@ -61,7 +61,7 @@ function Toolbar({ state }: { state: CounterState }) {
           {hasCustomer.value ? (
             <IconMenuButton
               icon="assets/images/customer_check.svg"
-              label={Spoken.customer}
+              label={Labels.customer}
               entries={menu.customerEntries}
               onSelect={menu.choose}
             />
@@ -69,7 +69,7 @@ function Toolbar({ state }: { state: CounterState }) {
             <IconButton
               class="icon-menu-button"
               path="assets/images/add_customer.svg"
-              label={Spoken.customer}
+              label={Labels.customer}
               onClick={menu.addCustomer}
             />
           )}

@@ -6,7 +6,7 @@ import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { countBn } from '../../../common/formats/amounts'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import { onForeground } from '../../../platform/foreground'
 import { Cart } from '../cart/cart'
 import './waiting_sales_offer.css'
@@ -68,7 +68,7 @@ function OfferDialog({ dialog, state }: { dialog: Handle; state: WaitingSalesOff
         <IconButton
           class="waiting-sales-offer-close"
           path="assets/images/cross_black.svg"
-          label={Spoken.close}
+          label={Labels.close}
           onClick={() => dialog.close()}
         />
       )}

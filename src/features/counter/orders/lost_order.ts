@@ -2,7 +2,7 @@ import { comparableText } from '../../../common/api/is_same_text'
 import { atBackEnd } from '../../../common/api/phone_clock'
 import { findIfReadable } from '../../../common/api/safe_repeat'
 import { defaultTimeout } from '../../../common/api/send'
-import { momentOf } from '../../../common/formats/dates'
+import { timestampOf } from '../../../common/formats/dates'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import type { PlacedOrder, PlacedOrders } from '../../../local_database/placed_orders'
 import type { Sale } from '../cart/sale'
@@ -129,7 +129,7 @@ async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
     // Only now: the first reply after the start tells how far the phone's clock is off.
     const from = Math.min(...tries.map(earliest))
     for (const { id = 0, created_at, discounted_price } of rows) {
-      if (momentOf(created_at) < from) return found
+      if (timestampOf(created_at) < from) return found
       if (tries.some(lost => mayBeLeftBy(lost, created_at, discounted_price))) found.unshift(id)
     }
     oldest = rows.at(-1)!.id!
@@ -139,7 +139,7 @@ async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
 
 /** Returns true if the order's time and total match the attempt. */
 function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: string | undefined): boolean {
-  const at = momentOf(createdAt)
+  const at = timestampOf(createdAt)
   const isInTime = at >= earliest(lost) && at <= atBackEnd(lastArrival(lost)) + longestDelay
   return isInTime && Number(total) === lost.total
 }

@@ -3,7 +3,7 @@ import type { Handle } from '../../../app/page_stack'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure } from '../../../common/ui/toasts/toasts'
+import { showFailure } from '../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../platform/pictures'
 import type { CodeUploadHelp } from './own_code'
 import { OwnCodeRepository } from './own_code_repository'
@@ -24,7 +24,7 @@ export class CodeUploadState {
   ) {
     this.data = new Loaded(page, () => this.#repository.getUploadHelp(), {
       onFailure(error) {
-        tellFailure(error)
+        showFailure(error)
         page.close()
       },
     })
@@ -46,7 +46,7 @@ export class CodeUploadState {
     const picture = this.picture.peek()
     if (!picture) return
     const type = this.accountTypes.peek().findLast(({ bn }) => bn === this.selectedType.peek())
-    const isSaved = await this.#change.make(async () => {
+    const isSaved = await this.#change.run(async () => {
       await this.#repository.postQRCode(type?.en, picture)
       if (!this.isFromPayment) await this.#repository.renewQrCode()
     })

@@ -32,7 +32,7 @@ export class OwnCodeState {
 
   goToQrCodeChangePage = async () => {
     await openScreen('QRCodeSliderView', { isFromPayment: false }).result
-    await this.code.loadAnew()
+    await this.code.clearAndReload()
   }
 
   shareQrCode = () => {

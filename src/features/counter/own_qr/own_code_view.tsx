@@ -4,8 +4,8 @@ import { usePageState } from '../../../app/use_page_state'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { NetworkImage } from '../../../common/ui/images/network_image'
+import { Labels } from '../../../common/ui/labels'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { Spoken } from '../../../common/ui/spoken'
 import type { OwnCode } from './own_code'
 import './own_qr.css'
 import { freshPicture, OwnCodeState } from './own_code_state'
@@ -17,7 +17,7 @@ export function OwnCodeView({ amount }: { amount: number }) {
     { title: 'QR কোড শেয়ার করুন', icon: 'assets/images/sell_register_menu_icon.svg', open: state.shareQrCode },
   ]
   return (
-    <Page title={<span role="img" aria-label={Spoken.qrCode} />} actions={<IconMenuButton entries={menu} />}>
+    <Page title={<span role="img" aria-label={Labels.qrCode} />} actions={<IconMenuButton entries={menu} />}>
       <LoadedView of={state.code}>{code => <Collection code={code} state={state} />}</LoadedView>
     </Page>
   )
@@ -40,7 +40,7 @@ function Collection({ code, state }: { code: OwnCode; state: OwnCodeState }) {
         </div>
       </dl>
       <div class="own-qr-picture">
-        <NetworkImage url={picture} width="calc(100% - 2px)" height={300} label={Spoken.qrCode} />
+        <NetworkImage url={picture} width="calc(100% - 2px)" height={300} label={Labels.qrCode} />
       </div>
       <Button text="সম্পন্ন হয়েছে" onClick={state.confirmPayment} />
       <button type="button" class="own-qr-link" onClick={state.cancel}>

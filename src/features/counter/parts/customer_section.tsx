@@ -2,8 +2,8 @@ import { AssetImage } from '../../../assets/asset_image'
 import { dialledNumber, LaunchUtils } from '../../../common/host/launch_utils'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { CustomerImage } from '../../../common/ui/images/customer_image'
-import { Spoken } from '../../../common/ui/spoken'
-import { tellFailure } from '../../../common/ui/toasts/toasts'
+import { Labels } from '../../../common/ui/labels'
+import { showFailure } from '../../../common/ui/toasts/toasts'
 import type { SaleCustomer } from '../cart/sale'
 import './customer_section.css'
 import { pickCustomer } from './pick_customer'
@@ -65,7 +65,7 @@ function Actions(props: CustomerSectionProps & { customer: SaleCustomer }) {
   const number = dialledNumber(customer.phoneNumber)
   const call = () => {
     onCallTap?.()
-    LaunchUtils.openUrl(`tel://${number}`).catch(tellFailure)
+    LaunchUtils.openUrl(`tel://${number}`).catch(showFailure)
   }
   return (
     <div class="customer-section-actions">
@@ -73,18 +73,18 @@ function Actions(props: CustomerSectionProps & { customer: SaleCustomer }) {
         <>
           <IconButton
             path="assets/images/ic_cross_circle.svg"
-            label={Spoken.remove}
+            label={Labels.remove}
             onClick={() => onChange(undefined)}
           />
           <IconButton
             path="assets/images/ic_customer_change.svg"
-            label={Spoken.change}
+            label={Labels.change}
             onClick={() => void change(props)}
           />
         </>
       )}
       {onCallTap && number && (
-        <IconButton path="assets/images/pos/ic_contact.png" label={Spoken.call} onClick={call} />
+        <IconButton path="assets/images/pos/ic_contact.png" label={Labels.call} onClick={call} />
       )}
     </div>
   )

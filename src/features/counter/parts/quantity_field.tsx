@@ -2,7 +2,7 @@ import type { Signal } from '@preact/signals'
 import type { ComponentChildren } from 'preact'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { TextInput } from '../../../common/ui/form/text_input'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import './quantity_field.css'
 
 interface QuantityFieldProps {
@@ -23,7 +23,7 @@ export function QuantityField({ text, onChanged, onMinus, onPlus, isFull, childr
     <div class="quantity-field">
       {label}
       <div class="quantity-field-line">
-        <IconButton path="assets/images/cart_minus.svg" label={Spoken.less} size={32} onClick={onMinus} />
+        <IconButton path="assets/images/cart_minus.svg" label={Labels.less} size={32} onClick={onMinus} />
         <TextInput
           kind="amount"
           most={8}
@@ -34,7 +34,7 @@ export function QuantityField({ text, onChanged, onMinus, onPlus, isFull, childr
         />
         <IconButton
           path={isFull ? 'assets/images/pos/plus_grey.svg' : 'assets/images/cart_plus.svg'}
-          label={Spoken.more}
+          label={Labels.more}
           size={32}
           onClick={onPlus}
         />

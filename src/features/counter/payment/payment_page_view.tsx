@@ -6,7 +6,7 @@ import { takaBn } from '../../../common/formats/amounts'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { AllowListInputFormatter } from '../../../common/ui/form/input_formatters'
 import { TextInput } from '../../../common/ui/form/text_input'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import { CustomerSection } from '../parts/customer_section'
 import { OfflineStrip } from './offline_strip'
 import { PaymentOption } from './payment_option'
@@ -70,7 +70,7 @@ function EmiBadge({ onClose }: { onClose: () => void }) {
     <div class="payment-page-emi-badge" role="status">
       <AssetImage path="assets/images/pos/info_yellow.svg" width={16} />
       <p>কিস্তি (EMI) এর জন্য নূন্যতম টাকার পরিমাণ ৳৫০০০</p>
-      <IconButton path="assets/icons/close.svg" label={Spoken.close} onClick={onClose} />
+      <IconButton path="assets/icons/close.svg" label={Labels.close} onClick={onClose} />
     </div>
   )
 }

@@ -26,7 +26,7 @@ export class OrderLineState {
   /** The product's current data. Null for a quick sale, which has no product. */
   readonly sku: Loaded<Sku | null>
   readonly #cart = Cart.ofShownSale()
-  readonly #saving = new OneChange({ isQuiet: true })
+  readonly #saving = new OneChange({ hidesProgress: true })
 
   constructor(
     private readonly page: Handle<'Refresh'>,
@@ -77,7 +77,7 @@ export class OrderLineState {
       return showError('Discount is more than product price.')
     }
     const [ordered, ...added] = lines.map(({ changed }) => changed)
-    const isSaved = await this.#saving.make(async () => {
+    const isSaved = await this.#saving.run(async () => {
       await (isSold(ordered!) ? this.#cart.replaceLine(ordered!) : this.#cart.removeLine(ordered!))
       // The back-end refuses an order if a line has a quantity of 0.
       for (const line of added.filter(isSold)) await this.#cart.addLine(line)

@@ -38,6 +38,6 @@ export class PrinterSearchState {
     const device = this.selected.value
     if (!device) return
     const save = () => new PrinterSettingsRepository().savePrinterSettings(device.name, device.address, '0')
-    if (await this.#change.make(save)) this.page.close(true)
+    if (await this.#change.run(save)) this.page.close(true)
   }
 }

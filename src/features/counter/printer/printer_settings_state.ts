@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { bluetoothPrinter } from '../../../platform/printer'
 import { connectPrinter } from './connect_printer'
 import { loadPrinterSettings } from './load_printer_settings'
@@ -16,8 +16,8 @@ export class PrinterSettingsState {
   readonly isLoading = signal(true)
   readonly printer = signal<UsablePrinter | undefined>(undefined)
   readonly isAutomatic = signal(false)
-  readonly #saving = new OneChange({ isQuiet: true })
-  readonly #connecting = new OneChange({ isQuiet: true })
+  readonly #saving = new OneChange({ hidesProgress: true })
+  readonly #connecting = new OneChange({ hidesProgress: true })
 
   constructor(private readonly page: Handle) {}
 
@@ -62,9 +62,9 @@ export class PrinterSettingsState {
         wanted ? '1' : '0',
       )
     }
-    await this.#saving.make(save, error => {
+    await this.#saving.run(save, error => {
       this.isAutomatic.value = !wanted
-      tellFailure(error)
+      showFailure(error)
       // The change may be saved, and only the reply lost.
       if (mayHaveSucceeded(error)) void this.load()
     })
@@ -72,7 +72,7 @@ export class PrinterSettingsState {
 
   testPrinter = async () => {
     const printer = this.printer.value
-    const link = printer && (await this.#connecting.make(() => connectPrinter(printer.printer_model)))
+    const link = printer && (await this.#connecting.run(() => connectPrinter(printer.printer_model)))
     if (!link || link === 'no bluetooth') return
     if (link === 'connected') toasts.showSuccess('Connected')
     if (link === 'unreachable' || !(await bluetoothPrinter.write(getSampleTicket()))) {

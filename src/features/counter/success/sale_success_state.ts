@@ -6,7 +6,7 @@ import { knownFailures } from '../../../common/api/known_failures'
 import { network } from '../../../common/api/network'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import { Sale, type SaleCustomer } from '../cart/sale'
 import { dueOf } from '../cart/totals'
@@ -65,16 +65,16 @@ export class SaleSuccessState {
       if (!customer || !(await this.setCustomer(customer))) return
     }
     if (way === 'sms') {
-      if (await this.#change.make(() => this.#sendSms(orderId)))
+      if (await this.#change.run(() => this.#sendSms(orderId)))
         showSuccess('সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
-    } else if (await this.#change.make(() => this.#invoices.sendEmail(orderId))) {
+    } else if (await this.#change.run(() => this.#invoices.sendEmail(orderId))) {
       showSuccess('সফলভাবে ইমেইল পাঠানো হয়েছে!')
     }
   }
 
   /** Changes the customer of the order and the sale. Resolves with false if the change has failed. */
   setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
-    const message = await this.#change.make(() => this.#changeCustomer(customer))
+    const message = await this.#change.run(() => this.#changeCustomer(customer))
     if (message === undefined) return false
     await new Cart(this.finished).setCustomer(customer)
     this.sale.value = shownSale(this.finished)
@@ -83,7 +83,7 @@ export class SaleSuccessState {
   }
 
   /** Opens the website of a shop for receipt printers. */
-  goToPrinterShop = () => LaunchUtils.openUrl(import.meta.env.VITE_PRINTER_SHOP_URL).catch(tellFailure)
+  goToPrinterShop = () => LaunchUtils.openUrl(import.meta.env.VITE_PRINTER_SHOP_URL).catch(showFailure)
 
   startNewSale = () => this.#leave(navigateToNewSale)
   goToHistory = () => this.#leave(navigateToHistory)

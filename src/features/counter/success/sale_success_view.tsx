@@ -10,8 +10,8 @@ import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
+import { Labels } from '../../../common/ui/labels'
 import { LottieView } from '../../../common/ui/lottie_view'
-import { Spoken } from '../../../common/ui/spoken'
 import { CustomerSection } from '../parts/customer_section'
 import { receiptMenu } from '../parts/order_menus'
 import { SaleSuccessState } from './sale_success_state'
@@ -32,7 +32,7 @@ export function SaleSuccessView({ sale, waitingSaleKey }: ScreenArguments<'PosOr
     <Page
       bar={
         <header class="page-bar sale-success-bar">
-          <IconButton path="assets/images/cross_black.svg" label={Spoken.close} onClick={state.goBack} />
+          <IconButton path="assets/images/cross_black.svg" label={Labels.close} onClick={state.goBack} />
           <IconMenuButton entries={menu} />
         </header>
       }

@@ -61,7 +61,7 @@ export class CourierBooking {
     const information = this.information.value.peek()
     if (!information) return
     if (!(await DialogHelper.ask(DialogEnum.orderDeliverConfirm))) return
-    const isBooked = await this.#change.make(() => this.#book(information))
+    const isBooked = await this.#change.run(() => this.#book(information))
     // Reloads the order even after a failure, since the courier may be booked and only the reply lost.
     eventBus.fire(new OrderListResetEvent())
     if (isBooked) pageStack.popTo('PosOrderDetails')

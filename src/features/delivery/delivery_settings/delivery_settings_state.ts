@@ -10,7 +10,7 @@ import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { DeliverySettings } from '../data/delivery_replies'
 import { DeliveryRepository } from '../data/delivery_repository'
 
@@ -25,13 +25,13 @@ export class DeliverySettingsState {
   readonly #repository = new DeliveryRepository()
   readonly #change = new OneChange({
     onFailure: error => {
-      tellFailure(error)
+      showFailure(error)
       // The change may have been made, and only the reply lost.
       if (mayHaveSucceeded(error)) void this.settings.load()
     },
   })
   readonly #stopListening = eventBus.on(DeliveryResetEvent, () => {
-    void this.settings.loadAnew()
+    void this.settings.clearAndReload()
   })
 
   constructor(page: Handle) {
@@ -76,7 +76,7 @@ export class DeliverySettingsState {
       return
     }
     const taken = Math.round(charge)
-    if (!(await this.#change.make(() => this.#repository.setOwnCharge(taken)))) return
+    if (!(await this.#change.run(() => this.#repository.setOwnCharge(taken)))) return
     this.isChargeEditing.value = false
     this.chargeInput.value = String(taken)
     this.#show({ delivery_charge: String(taken) })
@@ -96,7 +96,7 @@ export class DeliverySettingsState {
   }
 
   async #choose(method: string | undefined) {
-    if (await this.#change.make(() => this.#repository.chooseMethod(method))) {
+    if (await this.#change.run(() => this.#repository.chooseMethod(method))) {
       this.#show({ delivery_method: method })
     }
   }

@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { searchText, wantedText } from '../../../common/formats/search_text'
+import { normalizeForSearch, normalizeQuery } from '../../../common/formats/search_text'
 import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Loaded } from '../../../common/ui/loaded'
 import type { Area } from '../data/delivery_replies'
@@ -11,7 +11,7 @@ export class AreaPickerState {
   readonly areas: Loaded<readonly Area[]>
   readonly isSearching = signal(false)
   readonly searchText = signal('')
-  /** The text by which the list is filtered. It follows `searchText` when the owner pauses typing. */
+  /** The text by which the list is filtered. It follows `normalizeForSearch` when the owner pauses typing. */
   readonly query = signal('')
   readonly found = computed(() => find(this.areas.value.value ?? [], this.query.value))
   /**
@@ -70,6 +70,6 @@ export class AreaPickerState {
 }
 
 function find(areas: readonly Area[], query: string): readonly Area[] {
-  const wanted = wantedText(query)
-  return areas.filter(({ name = '' }) => searchText(name).includes(wanted))
+  const wanted = normalizeQuery(query)
+  return areas.filter(({ name = '' }) => normalizeForSearch(name).includes(wanted))
 }

@@ -5,7 +5,7 @@ import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { RegistrationErrors } from '../data/registration'
 
 /** The state of the page that shows the registration once more and sends it to the courier. */
@@ -20,7 +20,7 @@ export class RegistrationPreviewState {
   edit = () => this.page.close()
 
   register = async () => {
-    const answer = await this.#change.make(this.send, this.#fail)
+    const answer = await this.#change.run(this.send, this.#fail)
     if (answer === true) await this.#succeed()
     else if (answer) await this.#tellErrors(answer)
   }
@@ -37,7 +37,7 @@ export class RegistrationPreviewState {
   }
 
   #fail = async (error: unknown) => {
-    tellFailure(error)
+    showFailure(error)
     // The shop may be registered, and only the reply lost.
     if (mayHaveSucceeded(error)) tellPagesBelow()
     await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })

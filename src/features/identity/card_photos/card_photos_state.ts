@@ -35,7 +35,7 @@ export class CardPhotosState {
   readonly error = signal<string>()
   readonly dispose: () => void
   readonly #capturing = new OneChange({
-    isQuiet: true,
+    hidesProgress: true,
     onFailure: error => {
       console.error(error)
       Notices.error(Messages.unableToVerify)
@@ -62,7 +62,7 @@ export class CardPhotosState {
 
   /** Photographs one side, then the other if it is missing. Ignored while another photo is being taken. */
   captureImage = async (side: Side): Promise<void> => {
-    await this.#capturing.make(() => this.#capture(side))
+    await this.#capturing.run(() => this.#capture(side))
   }
 
   async #capture(side: Side): Promise<void> {

@@ -2,8 +2,8 @@ import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../common/ui/spoken'
-import { tellFailure } from '../../../common/ui/toasts/toasts'
+import { Labels } from '../../../common/ui/labels'
+import { showFailure } from '../../../common/ui/toasts/toasts'
 import { openLink } from '../../../platform/links'
 import type { CardRefusal } from '../check/identity_replies'
 import { hotline } from '../parts/hotline'
@@ -19,7 +19,7 @@ export function showDuplicateDialog(error: Partial<CardRefusal> = {}) {
         <IconButton
           class="duplicate-dialog-close"
           path="assets/icons/close.svg"
-          label={Spoken.close}
+          label={Labels.close}
           color="#989898"
           onClick={() => dialog.close()}
         />
@@ -34,7 +34,7 @@ export function showDuplicateDialog(error: Partial<CardRefusal> = {}) {
         <p class="duplicate-dialog-message">
           {error.bn || '  এই NID ব্যবহার করে একটি  অ্যাকাউন্ট খোলা আছে। দয়া করে আমাদের কাস্টমার কেয়ার-এ কথা বলুন।'}
         </p>
-        <Button text={`কল-${hotline}`} onClick={() => openLink(`tel://${hotline}`).catch(tellFailure)} />
+        <Button text={`কল-${hotline}`} onClick={() => openLink(`tel://${hotline}`).catch(showFailure)} />
         <TextButton text="ফিরে যান" onClick={() => dialog.close()} />
       </div>
     ),

@@ -1,6 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import './notices.css'
 
@@ -21,7 +21,7 @@ async function openNotice(title: string, message: string): Promise<void> {
         <IconButton
           class="notices-close"
           path="assets/icons/close.svg"
-          label={Spoken.close}
+          label={Labels.close}
           size={35}
           onClick={() => dialog.close()}
         />

@@ -1,8 +1,8 @@
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import '../../../common/ui/progress_circle.css'
 import './linear_progress.css'
 
 /** Shows a green bar that moves until it is removed. */
 export function LinearProgress() {
-  return <div class="linear-progress progress-circle-still" role="progressbar" aria-label={Spoken.loading} />
+  return <div class="linear-progress progress-circle-still" role="progressbar" aria-label={Labels.loading} />
 }

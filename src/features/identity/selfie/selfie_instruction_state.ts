@@ -10,7 +10,7 @@ import { beginScreen } from '../parts/journey_screen'
 import type { JourneyResult } from '../screens'
 
 export class SelfieInstructionState {
-  readonly #capturing = new OneChange({ isQuiet: true })
+  readonly #capturing = new OneChange({ hidesProgress: true })
 
   constructor(private readonly page: Handle<JourneyResult>) {
     beginScreen(page, {
@@ -22,7 +22,7 @@ export class SelfieInstructionState {
 
   goOn = async () => {
     EventLogger.buildEvent('select_continue')
-    await this.#capturing.make(() => this.#takeSelfie())
+    await this.#capturing.run(() => this.#takeSelfie())
   }
 
   async #takeSelfie(): Promise<void> {

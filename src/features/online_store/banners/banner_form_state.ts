@@ -6,7 +6,7 @@ import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { Banner, BannerPicture } from '../data/banner'
 import { StoreRepository } from '../data/store_repository'
 
@@ -59,13 +59,13 @@ export class BannerFormState {
       toasts.showError('Select A Banner Image')
       return
     }
-    if (!(await this.#change.make(() => this.#saving.make(this.banner.peek()), this.#fail))) return
+    if (!(await this.#change.run(() => this.#saving.make(this.banner.peek()), this.#fail))) return
     toasts.showSuccess('Successfully Updated')
     this.page.close('saved')
   }
 
   #fail = (error: unknown) => {
-    tellFailure(error)
+    showFailure(error)
     if (mayHaveSucceeded(error)) this.#result = 'may be saved'
   }
 }

@@ -18,6 +18,6 @@ export class BannerListState {
     const known = this.banners.value.peek() ?? []
     const result = await openScreen('BannerSingleItemEditView', { banner, known }).result
     if (result === 'saved') this.page.close('Refresh')
-    if (result === 'may be saved') await this.banners.loadAnew()
+    if (result === 'may be saved') await this.banners.clearAndReload()
   }
 }

@@ -3,9 +3,9 @@ import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
+import { Labels } from '../../../common/ui/labels'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
-import { Spoken } from '../../../common/ui/spoken'
 import { AddBox } from '../add_box'
 import { BannerPicturesState } from './banner_pictures_state'
 import './banner_pictures_view.css'
@@ -34,7 +34,7 @@ export function BannerPicturesView({ bannerId }: { bannerId?: number | undefined
                 <button
                   type="button"
                   key={place}
-                  aria-label={`${Spoken.picture} ${place + 1}`}
+                  aria-label={`${Labels.picture} ${place + 1}`}
                   aria-pressed={state.isSelected(image)}
                   onClick={() => {
                     state.tapped.value = image

@@ -48,7 +48,7 @@ export class StoreChecklistState {
   }
 
   #publish = async () => {
-    const isPublished = await this.#change.make(async () => {
+    const isPublished = await this.#change.run(async () => {
       const settings = await this.#repository.editSettings({ isWebstorePublished: 1 })
       this.settings.value.value = settings ?? { ...this.settings.value.peek(), isWebstorePublished: 1 }
     })

@@ -34,10 +34,10 @@ export class StoreDashboardState {
   readonly #balanceSeenIn = signal<StoreFigures | undefined>(undefined)
   readonly #repository = new StoreRepository()
   readonly #change = new OneChange()
-  readonly #choice = new OneChange({ canBeGivenUp: true })
+  readonly #choice = new OneChange({ isCancellable: true })
   readonly #stopListening = eventBus.on(DeliveryResetEvent, () => {
     void this.#readPaymentBanner()
-    void this.figures.loadAnew()
+    void this.figures.clearAndReload()
   })
 
   constructor(private readonly page: Handle) {
@@ -56,13 +56,13 @@ export class StoreDashboardState {
 
   choosePeriod = async (period: Period) => {
     this.period.value = period
-    await this.#choice.make(this.figures.load)
+    await this.#choice.run(this.figures.load)
     this.#followFigures()
   }
 
   /** Publishes the store. Reads the settings even after a failure, since only the reply may have got lost. */
   publish = async () => {
-    await this.#change.make(() => this.#repository.editSettings({ isWebstorePublished: 1 }))
+    await this.#change.run(() => this.#repository.editSettings({ isWebstorePublished: 1 }))
     await this.#readPublished()
   }
 

@@ -5,9 +5,9 @@ import { Button } from '../../../common/ui/buttons/button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { useGuardedTap } from '../../../common/ui/buttons/use_guarded_tap'
 import { NetworkImage } from '../../../common/ui/images/network_image'
+import { Labels } from '../../../common/ui/labels'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { LowBalanceBanner, PublishStoreBanner } from '../../../common/ui/notices/store_banners'
-import { Spoken } from '../../../common/ui/spoken'
 import { openStoreFaq } from '../store_menu'
 import { PullToRefresh } from './pull_to_refresh'
 import type { StoreFigures } from './store_figures'
@@ -68,7 +68,7 @@ function PaymentBanner({ url, onClick }: { url: string; onClick: () => void }) {
     <button
       type="button"
       class="store-dashboard-payment"
-      aria-label={Spoken.digitalPayments}
+      aria-label={Labels.digitalPayments}
       onClick={useGuardedTap(onClick)}
     >
       <NetworkImage url={url} width="100%" height={72} />

@@ -55,7 +55,7 @@ export class HomePageState {
     const homePage = this.homePage.value.peek()
     if (!homePage) return
     const save = () => this.#repository.saveHomePage(settingsOf(homePage))
-    if (!(await this.#change.make(save))) return
+    if (!(await this.#change.run(save))) return
     this.isTouched = false
     toasts.showSnackBar('সফলভাবে সেভ হয়েছে!')
     await openStore(this.page, this.#repository)

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { AssetImage } from '../../../assets/asset_image'
 import { bengaliDigits } from '../../../common/formats/amounts'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import type { HomePageSection } from '../data/home_page'
 import './section_list.css'
 
@@ -42,7 +42,7 @@ export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
               <AssetImage path="assets/icons/drag_handle.svg" />
               <input
                 type="range"
-                aria-label={`${section.name ?? ''} ${Spoken.moveUpOrDown}`}
+                aria-label={`${section.name ?? ''} ${Labels.moveUpOrDown}`}
                 aria-valuetext={bengaliDigits(String(place + 2))}
                 max={last}
                 value={last - place}
@@ -56,7 +56,7 @@ export function SectionList({ sections, onMove, onRemove }: SectionListProps) {
           <IconButton
             class="section-list-delete"
             path="assets/images/delete_red.svg"
-            label={`${section.name ?? ''} ${Spoken.erase}`}
+            label={`${section.name ?? ''} ${Labels.erase}`}
             onClick={() => onRemove(section)}
           />
         </li>

@@ -22,7 +22,7 @@ export class SocialLinksState {
 
   /** Saves a link as it was typed, even if it is empty. Returns true if it was saved. */
   async save(link: SocialLink, text: string): Promise<boolean> {
-    const isSaved = await this.#change.make(async () => {
+    const isSaved = await this.#change.run(async () => {
       await this.#repository.saveSocialLinks({ [link]: text })
       this.links.value.value = { ...this.links.value.peek(), [link]: text }
     })

@@ -6,7 +6,7 @@ import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { Loaded, orEmptyForm } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../platform/pictures'
 import { StoreRepository } from '../data/store_repository'
 import type { StoreSettings } from '../data/store_settings'
@@ -49,7 +49,7 @@ export class SettingFormState {
       toasts.showWarning('Upload New Image')
       return
     }
-    if (!(await this.#change.make(this.#send, this.#tellRefusal))) return
+    if (!(await this.#change.run(this.#send, this.#tellRefusal))) return
     toasts.showSuccess('Successfully Updated')
     this.page.close()
   }
@@ -70,6 +70,6 @@ export class SettingFormState {
 
   #tellRefusal = (error: unknown) => {
     if (this.setting === 'link') this.linkError.value = failureText(error)
-    else tellFailure(error)
+    else showFailure(error)
   }
 }

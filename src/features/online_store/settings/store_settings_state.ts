@@ -3,7 +3,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { StoreRepository } from '../data/store_repository'
 import type { StoreSettings } from '../data/store_settings'
 import type { StoreSetting } from '../setting_form/store_setting'
@@ -54,8 +54,8 @@ export class StoreSettingsState {
 
   /** Reloads the settings. Hides outdated ones first, since the next form would open with an old value. */
   async #reload() {
-    const { load, loadAnew } = this.settings
-    await ((await this.#repository.isOutdated()) ? loadAnew() : load())
+    const { load, clearAndReload } = this.settings
+    await ((await this.#repository.isOutdated()) ? clearAndReload() : load())
   }
 
   /**
@@ -76,8 +76,8 @@ export class StoreSettingsState {
         throw error
       }
     }
-    const isSaved = await this.#change.make(work, error => {
-      tellFailure(error)
+    const isSaved = await this.#change.run(work, error => {
+      showFailure(error)
       void this.#reload()
     })
     if (isSaved) toasts.showSuccess('Successfully Updated')

@@ -37,7 +37,7 @@ export class DropDownState {
 
   /** Loads the choices once. After a failure, each tap tries again. */
   load = async () => {
-    const isUnderWay = this.#list.isAsked && this.#list.progress.peek() === 'waiting'
+    const isUnderWay = this.#list.isRequested && this.#list.progress.peek() === 'waiting'
     if (!isUnderWay && this.choices.peek().length === 0) await this.#list.load()
   }
 

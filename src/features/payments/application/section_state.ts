@@ -62,13 +62,13 @@ export class SectionState {
   }
 
   save = async () => {
-    if (!this.fields.value.peek() || this.#saving.isUnderWay) return
+    if (!this.fields.value.peek() || this.#saving.isRunning) return
     const isComplete = this.#enterLines()
     // Shows the errors in the fields.
     this.form.validate()
     if (!isComplete) return
     if (this.section.categoryCode === 'documents') await this.#goOnWithDocuments()
-    else if ((await this.#saving.make(() => this.#send())) && this.page.isOpen) {
+    else if ((await this.#saving.run(() => this.#send())) && this.page.isOpen) {
       await openSavedDialog('large').result
       this.page.close({ goesOn: true, uploads: Promise.resolve() })
     }
@@ -111,7 +111,7 @@ export class SectionState {
    */
   async #goOnWithDocuments() {
     const isWaiting = this.#documents.some(({ upload }) => upload)
-    if (isWaiting && !(await this.#saving.make(() => this.#uploads))) return
+    if (isWaiting && !(await this.#saving.run(() => this.#uploads))) return
     const { gatewayKey, categoryCode: leftSection } = this.section
     if (!this.page.isOpen) return
     this.#isChecklistOld = true

@@ -60,7 +60,7 @@ export class ChecklistState {
       openScreen('PinCodeVerificationScreen', { gatewayKey })
       return
     }
-    const success = await this.#applying.make(() => applyOnce(gatewayKey))
+    const success = await this.#applying.run(() => applyOnce(gatewayKey))
     if (success && this.page.isOpen) showFinished(applicationSent(success))
   }
 

@@ -53,7 +53,7 @@ export class CredentialsState {
 
   save = async () => {
     const credentials = this.credentials.value.peek()
-    if (!credentials || this.#saving.isUnderWay) return
+    if (!credentials || this.#saving.isRunning) return
     for (const { id, text, help, input_type = '' } of credentials) {
       if (text.peek()) this.#entered.set(id, text.peek())
       else if (['text', 'password'].includes(input_type)) help.value = ''
@@ -69,7 +69,7 @@ export class CredentialsState {
 
   async #send() {
     const { gatewayKey, gatewayId } = this.account
-    const isRight = await this.#saving.make(() => this.#repository.save(gatewayKey, gatewayId, this.#entered))
+    const isRight = await this.#saving.run(() => this.#repository.save(gatewayKey, gatewayId, this.#entered))
     if (isRight === undefined || !this.page.isOpen) return
     if (isRight) {
       await openSavedDialog('medium').result

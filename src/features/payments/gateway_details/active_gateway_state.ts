@@ -29,7 +29,7 @@ export class ActiveGatewayState {
   toggle = async () => {
     const isOn = !this.isActive.peek()
     if (!isOn && !(await DialogHelper.ask(DialogEnum.paymentServiceStopConfirm))) return
-    if (await this.#change.make(() => this.#turn(isOn))) this.#show(isOn)
+    if (await this.#change.run(() => this.#turn(isOn))) this.#show(isOn)
   }
 
   updateCredentials = () => openCredentials(this.page, this.details)

@@ -22,12 +22,12 @@ export class GatewayChoiceState {
   constructor(private readonly page: Handle) {
     const failures = new PaymentFailures(page)
     this.gateways = failures.needed(() => this.#repository.getGateways())
-    this.#asking = new OneChange({ canBeGivenUp: true, onFailure: failures.ofPage })
+    this.#asking = new OneChange({ isCancellable: true, onFailure: failures.ofPage })
   }
 
   select = async ({ key: gatewayKey }: SelectableGateway) => {
     if (gatewayKey === 'shurjopay') return openHotlineSheet()
-    const data = await this.#asking.make(() => this.#repository.getDocuments(gatewayKey))
+    const data = await this.#asking.run(() => this.#repository.getDocuments(gatewayKey))
     if (!data || !this.page.isOnTop) return
     const isReady = withoutDocuments.includes(gatewayKey) || (await askForDocuments(data.required_documents))
     if (isReady) openScreen('ScreenTermsAndConditions', { url: data.terms_and_condition, gatewayKey })

@@ -1,5 +1,5 @@
 import type { ReadonlySignal } from '@preact/signals'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import './code_field.css'
 import { codeLength } from './one_time_code_state'
 
@@ -31,7 +31,7 @@ export function CodeField({ code, refusals, onInput }: CodeFieldProps) {
         value={digits}
         inputMode="numeric"
         autocomplete="one-time-code"
-        aria-label={Spoken.code}
+        aria-label={Labels.code}
         aria-invalid={isRefused}
         onInput={({ currentTarget: field, data }) => {
           onInput(field.value, data ?? '')

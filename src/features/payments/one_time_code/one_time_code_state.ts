@@ -78,7 +78,7 @@ export class OneTimeCodeState {
       return
     }
     const code = { otp, reference: this.#reference.peek() }
-    const success = await this.#applying.make(() => applyOnce(this.gatewayKey, code))
+    const success = await this.#applying.run(() => applyOnce(this.gatewayKey, code))
     if (success && this.page.isOpen) showFinished(applicationSent(success))
   }
 

@@ -2,7 +2,7 @@ import { pageStack } from '../../../app/page_stack'
 import { bengaliDigits } from '../../../common/formats/amounts'
 import { LaunchUtils } from '../../../common/host/launch_utils'
 import { Button } from '../../../common/ui/buttons/button'
-import { tellFailure } from '../../../common/ui/toasts/toasts'
+import { showFailure } from '../../../common/ui/toasts/toasts'
 import { PaymentSheet } from './payment_sheet'
 import './hotline_sheet.css'
 
@@ -16,7 +16,7 @@ export function openHotlineSheet() {
         <button
           type="button"
           class="hotline-sheet-number"
-          onClick={() => LaunchUtils.sendCall(hotline).catch(tellFailure)}
+          onClick={() => LaunchUtils.sendCall(hotline).catch(showFailure)}
         >
           আবেদনের বিস্তারিত জানতে <b>{bengaliDigits(hotline)}</b> নম্বরে যোগাযোগ করুন ।
         </button>

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact'
 import type { Handle } from '../../../app/page_stack'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import './payment_sheet.css'
 
 /** Lays out a payment sheet: a cross in the corner, and the content in one column. */
@@ -11,7 +11,7 @@ export function PaymentSheet({ sheet, children }: { sheet: Handle<unknown>; chil
       <IconButton
         class="payment-sheet-close"
         path="assets/icons/close.svg"
-        label={Spoken.close}
+        label={Labels.close}
         onClick={() => sheet.close()}
       />
       {children}

@@ -3,9 +3,9 @@ import { type Handle, pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { NetworkImage } from '../../../common/ui/images/network_image'
+import { Labels } from '../../../common/ui/labels'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { Spoken } from '../../../common/ui/spoken'
 import { PaymentFailures } from '../parts/payment_failures'
 import type { CodeGateway } from './code_gateway'
 import './gateway_sheet.css'
@@ -33,7 +33,7 @@ function GatewaySheet({ sheet }: { sheet: Handle<CodeGateway> }) {
         <h2>{instruction}</h2>
         <IconButton
           path="assets/images/cross_button.svg"
-          label={Spoken.close}
+          label={Labels.close}
           size={18}
           onClick={() => sheet.close()}
         />

@@ -23,9 +23,9 @@ export class PaymentCodeState {
   readonly partner = signal({ name: '', mobile: '' })
   readonly customerPicture: FetchedPicture
   readonly gatewayPicture: FetchedPicture
-  readonly #leaving = new OneChange({ isQuiet: true })
+  readonly #leaving = new OneChange({ hidesProgress: true })
   readonly #saving = new OneChange({
-    isQuiet: true,
+    hidesProgress: true,
     onFailure: error => {
       LoggerUtil.instance.showPrint(`pdf launch error ${error}`)
       showError(paymentFailure)
@@ -49,7 +49,7 @@ export class PaymentCodeState {
 
   /** Ends the sale, which returns to the counter or the order. If neither is open, only this page closes. */
   leave = async () => {
-    await this.#leaving.make(() => this.payment.endSale().finally(() => this.page.close()))
+    await this.#leaving.run(() => this.payment.endSale().finally(() => this.page.close()))
   }
 
   copyId = async () => {
@@ -59,7 +59,7 @@ export class PaymentCodeState {
 
   /** Saves the content as a PDF in the phone's download folder, and offers it to other apps if `isShared`. */
   savePdf = async (content: HTMLElement, isShared: boolean) => {
-    await this.#saving.make(async () => {
+    await this.#saving.run(async () => {
       // After a first refusal, the phone asks the owner once more.
       if (!(await askToDownload()) && !(await askToDownload())) return showError('পারমিশন দিতে হবে')
       showLow('দয়া করে অপেক্ষা করুন')

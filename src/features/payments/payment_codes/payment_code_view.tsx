@@ -9,7 +9,7 @@ import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { NetworkImage } from '../../../common/ui/images/network_image'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import type { FetchedPicture } from './fetched_picture'
 import './payment_code_view.css'
 import { PaymentCodeState } from './payment_code_state'
@@ -49,7 +49,7 @@ export function PaymentCodePage(payment: ScreenArguments<'QRDetails'>) {
           <p class="can-copy">{`A/C No: ${code.mtb_account_number ?? ''}`}</p>
           <div class="payment-code-view-id">
             <p class="can-copy">{`QR কোড: ${code.qr_id ?? ''}`}</p>
-            <IconButton path="assets/images/copy.svg" label={Spoken.copy} size={18} onClick={state.copyId} />
+            <IconButton path="assets/images/copy.svg" label={Labels.copy} size={18} onClick={state.copyId} />
           </div>
           <i class="payment-code-view-divider" />
           <div class="payment-code-view-symbol">

@@ -1,5 +1,5 @@
 import { create, type QRCode } from 'qrcode'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import { paymentFailure } from '../payment_request'
 
 interface QrSymbolProps {
@@ -24,7 +24,7 @@ export function QrSymbol({ text, size }: QrSymbolProps) {
       height={size}
       shape-rendering="crispEdges"
       role="img"
-      aria-label={Spoken.qrCode}
+      aria-label={Labels.qrCode}
     >
       <path fill="#fff" d={`M${-margin} ${-margin}h${width}v${width}h${-width}z`} />
       <path d={squares(modules)} />

@@ -20,7 +20,7 @@ export class ServicesState {
   ) {
     const failures = new PaymentFailures(page)
     this.services = failures.needed(() => this.#load())
-    this.#asking = new OneChange({ canBeGivenUp: true, onFailure: failures.ofQuestion })
+    this.#asking = new OneChange({ isCancellable: true, onFailure: failures.ofQuestion })
   }
 
   open = async (gateway: PaymentService) => {
@@ -33,7 +33,7 @@ export class ServicesState {
       if (end) await this.services.load()
       return
     }
-    const details = await this.#asking.make(() => this.#repository.getDetails(key, type))
+    const details = await this.#asking.run(() => this.#repository.getDetails(key, type))
     if (!details || !this.page.isOnTop) return
     await openDetails(details, type, key).result
     // The owner may have applied there, or turned the service on or off.

@@ -32,7 +32,7 @@ export class SurveyState {
 
   answer = async (choice: string) => {
     const question = this.current.peek()
-    if (!question || this.#sending.isUnderWay || this.now() - this.#lastAnswered < pause) return
+    if (!question || this.#sending.isRunning || this.now() - this.#lastAnswered < pause) return
     this.#lastAnswered = this.now()
     const index = this.#index.peek()
     this.#answers[index] = { ...question, answer: choice }
@@ -41,7 +41,7 @@ export class SurveyState {
   }
 
   async #send() {
-    const isSaved = await this.#sending.make(() => this.#repository.save(this.#answers))
+    const isSaved = await this.#sending.run(() => this.#repository.save(this.#answers))
     if (isSaved && this.page.isOpen) showFinished(surveyAnswered)
   }
 

@@ -6,10 +6,10 @@ import { LaunchUtils } from '../../../common/host/launch_utils'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { FittedText } from '../../../common/ui/fitted_text'
 import { CustomerImage } from '../../../common/ui/images/customer_image'
+import { Labels } from '../../../common/ui/labels'
 import { ListShimmer } from '../../../common/ui/list_shimmer'
 import { LoadedView } from '../../../common/ui/loaded_view'
-import { Spoken } from '../../../common/ui/spoken'
-import { tellFailure } from '../../../common/ui/toasts/toasts'
+import { showFailure } from '../../../common/ui/toasts/toasts'
 import type { TransactionDetails } from '../data/transaction_repository'
 import { AccountIcon } from './account_icon'
 import { ReconciledBadge } from './reconciled_badge'
@@ -57,7 +57,7 @@ function ShortInfo({ id, editable, created_at, credit_account_icon, amount }: Tr
 
 function Customer({ of: customer }: { of: TransactionDetails['contact_details'] }) {
   if (!customer) return null
-  const call = () => LaunchUtils.sendCall(customer.mobile).catch(tellFailure)
+  const call = () => LaunchUtils.sendCall(customer.mobile).catch(showFailure)
   return (
     <section class="white-card transaction-details-view-card">
       <h2>কাস্টমার</h2>
@@ -72,7 +72,7 @@ function Customer({ of: customer }: { of: TransactionDetails['contact_details'] 
           <IconButton
             class="transaction-details-view-call"
             path="assets/images/pos/ic_contact.png"
-            label={Spoken.call}
+            label={Labels.call}
             color="#fff"
             onClick={call}
           />

@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { askedText } from '../../../common/formats/search_text'
+import { queryForBackEnd } from '../../../common/formats/search_text'
 import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Paged } from '../../../common/ui/paged'
 import { type Transaction, TransactionRepository } from '../data/transaction_repository'
@@ -9,7 +9,7 @@ import { PaymentFailures } from '../parts/payment_failures'
 /** The state of the page that finds transactions by the customer's name or number. */
 export class TransactionSearchState {
   readonly text = signal('')
-  readonly query = computed(() => askedText(this.text.value.trim()))
+  readonly query = computed(() => queryForBackEnd(this.text.value.trim()))
   readonly isSearching = signal(false)
   /** The results of the latest search. There are none until the first search has ended. */
   readonly found: Paged<Transaction>

@@ -2,7 +2,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { counterChannel, onlineStoreChannel } from '../../../common/formats/sales_channels'
-import { Loaded, silently } from '../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../common/ui/loaded'
 import { StoreRequests } from '../../online_store/data/store_requests'
 
 /** The state of the page that leads to the sales books of the counter and of the online store. */
@@ -14,7 +14,7 @@ export class OrderChannelsState {
     this.pendingCount = new Loaded(
       page,
       async () => (await countPendingOrders()) ?? this.pendingCount.value.peek(),
-      silently,
+      ignoreFailures,
     )
     void this.pendingCount.load()
   }

@@ -1,6 +1,6 @@
 import { IconButton } from '../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../common/ui/spoken'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { Labels } from '../../../common/ui/labels'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { copyText } from '../../../platform/clipboard'
 
 /** Shows a button that copies the number of an order. */
@@ -12,9 +12,9 @@ export function CopyButton({ text }: { text: string }) {
   return (
     <IconButton
       path="assets/images/pos_copy.svg"
-      label={Spoken.copy}
+      label={Labels.copy}
       size={18}
-      onClick={() => copy().catch(tellFailure)}
+      onClick={() => copy().catch(showFailure)}
     />
   )
 }

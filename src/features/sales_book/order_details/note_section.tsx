@@ -1,7 +1,7 @@
 import { Button } from '../../../common/ui/buttons/button'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { openTextSheet } from '../../../common/ui/form/text_sheet'
-import { Spoken } from '../../../common/ui/spoken'
+import { Labels } from '../../../common/ui/labels'
 import { toasts } from '../../../common/ui/toasts/toasts'
 
 const hint = 'অর্ডারের নোট লিখুন '
@@ -28,7 +28,7 @@ export function NoteSection({ note, onSave }: NoteSectionProps) {
           <span class="order-details-note-text can-copy">{note}</span>
           <IconButton
             path="assets/images/edit_pen.svg"
-            label={Spoken.editNote}
+            label={Labels.editNote}
             size={20}
             color="var(--primary)"
             onClick={edit}

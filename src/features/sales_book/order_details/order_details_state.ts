@@ -7,9 +7,9 @@ import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
-import { Loaded, silently } from '../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../../counter/cart/cart'
 import type { SaleCustomer } from '../../counter/cart/sale'
 import { claimLostOrder } from '../../counter/offline_sales/claim_lost_order'
@@ -46,8 +46,8 @@ export class OrderDetailsState {
   readonly receipts
   readonly #repository = new OrderRepository()
   readonly #change = new OneChange()
-  readonly #reading = new OneChange({ canBeGivenUp: true })
-  readonly #takingUp = new OneChange({ isQuiet: true })
+  readonly #reading = new OneChange({ isCancellable: true })
+  readonly #takingUp = new OneChange({ hidesProgress: true })
   /**
    * Reloads the order when the owner returns from a payment, an edit or a courier booking. With the old order
    * on the page, the same due could be collected twice.
@@ -62,9 +62,9 @@ export class OrderDetailsState {
     this.#orderId = orderId
     this.events = new OrderEvents(pageName)
     this.order = new Loaded(page, () => this.#getOrderDetails())
-    this.logs = new Loaded(page, () => getOrderLog(this.#orderId!), silently)
+    this.logs = new Loaded(page, () => getOrderLog(this.#orderId!), ignoreFailures)
     this.receipts = new ReceiptActions(page, this.#change, () => this.order.value.peek() ?? undefined)
-    this.#changedOrders = new ChangedOrders(page, this.order.loadAnew)
+    this.#changedOrders = new ChangedOrders(page, this.order.clearAndReload)
   }
 
   dispose() {
@@ -117,13 +117,13 @@ export class OrderDetailsState {
 
   deleteOrder = async () => {
     if (!(await DialogHelper.ask(DialogEnum.orderDeleteConfirm))) return
-    const isDeleted = await this.#change.make(
+    const isDeleted = await this.#change.run(
       async () => {
         const message = await this.#repository.delete(this.#orderId!)
         if (message === undefined) throw new ApiFailure('Order Delete failed')
       },
       error => {
-        tellFailure(error)
+        showFailure(error)
         if (mayHaveSucceeded(error)) this.#leaveDeleted()
       },
     )
@@ -161,11 +161,11 @@ export class OrderDetailsState {
     screen: 'PosOrderUpdateCartView' | 'PosOrderPaymentView',
     isPossible: (order: OrderDetail) => boolean,
   ) {
-    const order = await this.#reading.make(() => this.#repository.getDetails(this.#orderId!))
+    const order = await this.#reading.run(() => this.#repository.getDetails(this.#orderId!))
     if (!order || !this.page.isOnTop) return
     this.order.value.value = order
     if (!isPossible(order)) return
-    if (await this.#takingUp.make(() => new Cart().takeUpOrder(order))) openScreen(screen)
+    if (await this.#takingUp.run(() => new Cart().takeUpOrder(order))) openScreen(screen)
   }
 
   async #getOrderDetails(): Promise<OrderDetail | null> {
@@ -208,12 +208,12 @@ export class OrderDetailsState {
       const order = this.order.value.peek()
       return Boolean(order && isMade(order))
     }
-    return this.#change.make(() => change().catch(ignoreIfMade(isChanged)), onFailure)
+    return this.#change.run(() => change().catch(ignoreIfMade(isChanged)), onFailure)
   }
 
   async #readAnew(isInLists = false) {
     if (isInLists) ChangedOrders.tell()
-    await this.order.renew()
+    await this.order.reloadOrClear()
     this.#changedOrders.markRead()
   }
 }

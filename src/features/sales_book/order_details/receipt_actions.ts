@@ -37,7 +37,7 @@ export class ReceiptActions {
    * undefined.
    */
   sendSms = async (doneText?: string) => {
-    const sent = await this.change.make(async () => {
+    const sent = await this.change.run(async () => {
       if (!(await insistOnBalance()) || !this.#hasCustomer()) return undefined
       return { message: await this.#invoices.sendSms(this.#orderId) }
     })
@@ -46,7 +46,7 @@ export class ReceiptActions {
 
   sendEmail = async () => {
     if (!this.#hasCustomer()) return
-    const isSent = await this.change.make(
+    const isSent = await this.change.run(
       () => this.#invoices.sendEmail(this.#orderId),
       error => {
         const text = failureText(error)

@@ -27,7 +27,10 @@ export class OrderTabState {
       arrange,
     })
     // A tab that was never opened needs no reload: it loads its orders when it is opened.
-    this.#changedOrders = new ChangedOrders(page, () => this.orders.isAsked && this.orders.loadAnew())
+    this.#changedOrders = new ChangedOrders(
+      page,
+      () => this.orders.isRequested && this.orders.clearAndReload(),
+    )
   }
 
   dispose() {

@@ -17,7 +17,7 @@ export function OrderTabView({ tab, statuses }: OrderTabProps) {
   return (
     <>
       {hasStatuses(tab) && (
-        <StatusChips statuses={statuses} selected={orders.filter.value} onSelect={orders.choose} />
+        <StatusChips statuses={statuses} selected={orders.filter.value} onSelect={orders.selectFilter} />
       )}
       <LoadedView of={orders}>
         {({ items }) => (items.length > 0 ? <Orders tab={tab} /> : <NoOrders />)}

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { askedText } from '../../../common/formats/search_text'
+import { queryForBackEnd } from '../../../common/formats/search_text'
 import { TypingPause } from '../../../common/ui/form/typing_pause'
 import { Paged } from '../../../common/ui/paged'
 import { OrderRepository } from '../../counter/orders/order_repository'
@@ -20,7 +20,7 @@ export class OrderSearchState {
     readonly channelId: string,
   ) {
     const ask = async (text: string) => ({
-      items: await new OrderRepository().getList(channelId, { q: askedText(text) || undefined }),
+      items: await new OrderRepository().getList(channelId, { q: queryForBackEnd(text) || undefined }),
     })
     this.orders = new Paged(page, ask, {
       keyOf: order => order.id,
@@ -48,9 +48,9 @@ export class OrderSearchState {
 
   readonly #search = () => {
     this.#typing.end()
-    // `loadAnew` hides the orders that the previous text has found. `orders.choose` would show them again if
+    // `clearAndReload` hides the orders that the previous text has found. `orders.selectFilter` would show them again if
     // the request fails, for example without a network.
     this.orders.filter.value = this.text.peek()
-    void this.orders.loadAnew()
+    void this.orders.clearAndReload()
   }
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'preact/hooks'
 import { AssetImage } from '../../../../assets/asset_image'
 import { openIconMenu } from '../../../../common/ui/buttons/icon_menu'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import './book_filter_bar.css'
 import type { BookFilters } from './book_filters'
 
@@ -21,7 +21,7 @@ export function BookFilterBar({ filters }: { filters: BookFilters }) {
     const chosen = await openIconMenu(
       currentTarget as Element,
       periods,
-      Spoken.period,
+      Labels.period,
       periods.find(({ title }) => title === period),
     )
     if (chosen) await filters.choosePeriod(chosen)

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { type Day, dateText, dateTimeOf } from '../../../../common/formats/dates'
-import { Loaded, silently } from '../../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
 import type { Paged } from '../../../../common/ui/paged'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import { getTimeFilters, type TimeFilterData } from '../../data/time_filter'
@@ -41,12 +41,12 @@ export class BookFilters {
 
   constructor(
     page: Pick<Handle, 'isOpen'>,
-    private readonly list: Pick<Paged<unknown, BookFilter>, 'filter' | 'choose' | 'progress'>,
+    private readonly list: Pick<Paged<unknown, BookFilter>, 'filter' | 'selectFilter' | 'progress'>,
     /** Called with the chosen root before the list reloads. */
     private readonly onRoot: (root: BookFilter['root']) => void = () => {},
   ) {
     // If the back-end's periods can't be loaded, the menu offers only `all`.
-    this.#periods = new Loaded(page, getTimeFilters, silently)
+    this.#periods = new Loaded(page, getTimeFilters, ignoreFailures)
     list.progress.subscribe(progress => {
       if (progress !== 'waiting') this.isOffered.value = true
     })
@@ -95,7 +95,7 @@ export class BookFilters {
   /** Applies a filter. Also loads the periods again if they are missing. */
   #choose(filter: BookFilter) {
     if (!this.#periods.value.peek()) void this.load()
-    return this.list.choose(filter)
+    return this.list.selectFilter(filter)
   }
 }
 

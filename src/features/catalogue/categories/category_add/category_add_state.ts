@@ -3,8 +3,8 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { isSameText } from '../../../../common/api/is_same_text'
 import { SafeRepeat } from '../../../../common/api/safe_repeat'
+import { fireWhenClosed } from '../../../../common/events/fire_when_closed'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
-import { tellWhenLeft } from '../../../../common/events/tell_when_left'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
@@ -32,7 +32,7 @@ export class CategoryAddState {
 
   constructor(private readonly page: Handle<boolean>) {
     askBeforeLeaving(page, this.entry.form, () => page.close(this.entry.hasSaved))
-    tellWhenLeft(page, new CategoryChangeEvent())
+    fireWhenClosed(page, new CategoryChangeEvent())
   }
 
   addSubCategory = async () => {

@@ -3,7 +3,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { eventBus } from '../../../../common/events/event_bus'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
-import { Loaded, silently } from '../../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
 import type { Kept } from '../../../../local_database/local_database'
 import type { Category } from '../../data/category'
 import { keptCategories } from '../../data/kept_catalogue'
@@ -26,7 +26,7 @@ export class CategoryListState {
     page: Pick<Handle, 'isOpen'>,
     private readonly source: string,
   ) {
-    this.categories = new Loaded<Kept<Category>>(page, show => this.#ask(show), silently)
+    this.categories = new Loaded<Kept<Category>>(page, show => this.#ask(show), ignoreFailures)
     this.categories.value.subscribe(kept => {
       if (kept && !kept.isBeginning) this.#viewCategoryListEvent(kept.records.length)
     })
@@ -39,7 +39,7 @@ export class CategoryListState {
     const isMissed = category.subCategories !== subCategories && !this.#isNewest(category)
     if (!isChanged && !isMissed) return
     this.#isKeptOld = true
-    await this.categories.loadAnew()
+    await this.categories.clearAndReload()
   }
 
   dispose() {

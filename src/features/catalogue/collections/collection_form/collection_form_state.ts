@@ -2,8 +2,8 @@ import { signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { SafeRepeat } from '../../../../common/api/safe_repeat'
+import { fireWhenClosed } from '../../../../common/events/fire_when_closed'
 import { CollectionChangeEvent } from '../../../../common/events/reload_events'
-import { tellWhenLeft } from '../../../../common/events/tell_when_left'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
@@ -39,7 +39,7 @@ export class CollectionFormState {
       this.products.value = detail?.products ?? []
     })
     askBeforeLeaving(page, this.entry.form, () => page.close(this.entry.hasSaved))
-    if (!collectionId) tellWhenLeft(page, new CollectionChangeEvent())
+    if (!collectionId) fireWhenClosed(page, new CollectionChangeEvent())
   }
 
   /** Lets the owner choose all products again. If that page is left without saving, nothing changes. */

@@ -17,7 +17,7 @@ export class CollectionPickerState extends ProductListState {
     const known = new Set(this.browser.products.value.map(({ id }) => id))
     return [...this.chosenIds.value].every(id => known.has(id))
   })
-  readonly #waiting = new OneChange({ canBeGivenUp: true })
+  readonly #waiting = new OneChange({ isCancellable: true })
 
   constructor(
     private readonly page: Handle<Product[]>,
@@ -52,7 +52,7 @@ export class CollectionPickerState extends ProductListState {
 
   save = async () => {
     const isComplete = () => becomesTrue(this.#isChoiceComplete)
-    if (!this.#isChoiceComplete.peek() && !(await this.#waiting.make(isComplete))) return
+    if (!this.#isChoiceComplete.peek() && !(await this.#waiting.run(isComplete))) return
     const chosen = this.browser.products.peek().filter(({ id }) => this.chosenIds.peek().has(id))
     if (chosen.length === 0) {
       toasts.showError('কালেকশনের জন্য প্রোডাক্ট সিলেক্ট আবশ্যক।')

@@ -3,8 +3,8 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { PageButton } from '../../../../common/ui/buttons/page_button'
+import { Labels } from '../../../../common/ui/labels'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import { Spoken } from '../../../../common/ui/spoken'
 import type { Product } from '../../data/product'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
 import { ProductRow } from '../product_browser/product_row'
@@ -65,7 +65,7 @@ function ChosenMark() {
       class="collection-picker-mark"
       path="assets/images/pos/pos_check_circle.png"
       width={36}
-      label={Spoken.selected}
+      label={Labels.selected}
     />
   )
 }

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded, silently } from '../../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
 import type { Category } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
 import { keptCategories } from '../../data/kept_catalogue'
@@ -15,7 +15,7 @@ export class InventoryFilterState {
   readonly items = signal<readonly FilterItem[]>([])
 
   constructor(private readonly page: Handle<FilterItem[]>) {
-    this.categories = new Loaded(page, keptCategories.load, silently)
+    this.categories = new Loaded(page, keptCategories.load, ignoreFailures)
     this.categories.value.subscribe(kept => kept && this.#offer(kept.records))
   }
 

@@ -4,17 +4,17 @@ import { eventBus } from '../../../../common/events/event_bus'
 import { CategoryChangeEvent, ProductChangeEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
-import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
+import type { MenuEntry } from '../../../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../../../common/ui/dialogs/training_video'
 import { OneChange } from '../../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../../common/ui/toasts/toasts'
 import { keptCategories, keptProducts } from '../../data/kept_catalogue'
 
 /** The state of the inventory page: its tabs, and the pages that its buttons open. */
 export class InventoryHomeState {
   readonly tab
   /** If the sync fails, the lists that have already arrived are kept, and no message is shown. */
-  readonly #sync = new OneChange({ canBeGivenUp: true, onFailure: console.error })
+  readonly #sync = new OneChange({ isCancellable: true, onFailure: console.error })
 
   constructor(openOnCategoryTab: boolean) {
     this.tab = signal(openOnCategoryTab ? 1 : 0)
@@ -22,11 +22,11 @@ export class InventoryHomeState {
     this.tab.subscribe(tab => tab === 1 && eventBus.fire(new CategoryChangeEvent()))
   }
 
-  readonly menu: readonly IconMenu[] = [
+  readonly menu: readonly MenuEntry[] = [
     {
       title: 'স্টক সম্পর্কে বিস্তারিত',
       icon: 'assets/images/pos/pos_landing_info.svg',
-      open: () => LaunchUtils.openUrl(import.meta.env.VITE_STOCK_HELP_URL).catch(tellFailure),
+      open: () => LaunchUtils.openUrl(import.meta.env.VITE_STOCK_HELP_URL).catch(showFailure),
     },
     {
       title: 'কিভাবে ব্যবহার করবেন',
@@ -36,7 +36,7 @@ export class InventoryHomeState {
     {
       title: 'Sync করুন',
       icon: 'assets/images/pos/pos_landing_sync.svg',
-      open: () => this.#sync.make(syncStockList),
+      open: () => this.#sync.run(syncStockList),
     },
     {
       title: 'নতুন পণ্য যোগ করুন',

@@ -18,7 +18,7 @@ export function InventoryHomeView({ openOnCategoryTab, source, category }: Scree
     <Page title="স্টক" actions={<IconMenuButton entries={state.menu} />}>
       <div class="inventory-home">
         <TabBar labels={['পণ্য', 'ক্যাটাগরি', 'কালেকশন']} current={state.tab} />
-        <TabPages current={state.tab} fleeting={[2]}>
+        <TabPages current={state.tab} recreated={[2]}>
           <ProductTab source={source} category={category} />
           <ScreenPart name="CategoryListView" given={{ source }} />
           <ScreenPart name="CollectionListView" given={{}} />

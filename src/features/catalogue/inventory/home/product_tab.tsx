@@ -1,7 +1,7 @@
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
+import { Labels } from '../../../../common/ui/labels'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
-import { Spoken } from '../../../../common/ui/spoken'
 import type { Category } from '../../data/category'
 import type { Product } from '../../data/product'
 import { ProductBrowserView } from '../product_browser/product_browser_view'
@@ -56,7 +56,7 @@ function TotalsBar({ state }: { state: ProductTabState }) {
       <span class="product-tab-totals-price">
         ক্রয়মূল্য: ৳{totalText(totals.stock_totalBuyingPrice)}({totalText(totals.stock_itemsWithBuyingPrice)})
       </span>
-      <button type="button" aria-label={Spoken.info} onClick={() => openTotalsDialog(totals)}>
+      <button type="button" aria-label={Labels.info} onClick={() => openTotalsDialog(totals)}>
         <AssetImage path="assets/images/ic_info_round.svg" />
       </button>
     </div>

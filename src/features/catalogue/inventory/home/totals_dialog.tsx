@@ -2,7 +2,7 @@ import { pageStack } from '../../../../app/page_stack'
 import { AssetImage } from '../../../../assets/asset_image'
 import { exactAmountBn } from '../../../../common/formats/amounts'
 import { Button } from '../../../../common/ui/buttons/button'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import type { Kept } from '../../../../local_database/local_database'
 import type { Product } from '../../data/product'
 import { amountOf } from '../product_browser/total_text'
@@ -22,7 +22,7 @@ export function openTotalsDialog(totals: InventoryTotals) {
 function TotalsDialog({ totals, onClose }: { totals: InventoryTotals; onClose: () => void }) {
   return (
     <>
-      <button type="button" class="totals-dialog-close" aria-label={Spoken.close} onClick={onClose}>
+      <button type="button" class="totals-dialog-close" aria-label={Labels.close} onClick={onClose}>
         <AssetImage path="assets/icons/close.svg" />
       </button>
       <AssetImage path="assets/images/ic_info_polygon.svg" width={120} />

@@ -1,4 +1,4 @@
-import { searchText, wantedText } from '../../../../common/formats/search_text'
+import { normalizeForSearch, normalizeQuery } from '../../../../common/formats/search_text'
 import {
   everyCategory,
   type FilterItem,
@@ -9,7 +9,7 @@ import type { Product } from '../../data/product'
 
 export function searchProducts(query: string, products: readonly Product[]): Product[] {
   const names = preparedNames(products)
-  const wanted = wantedText(query)
+  const wanted = normalizeQuery(query)
   return products.filter((_, index) => names[index]!.includes(wanted))
 }
 
@@ -22,7 +22,7 @@ const known = new WeakMap<readonly Product[], string[]>()
 export function preparedNames(products: readonly Product[]): string[] {
   let names = known.get(products)
   if (!names) {
-    names = products.map(({ name = '' }) => searchText(name))
+    names = products.map(({ name = '' }) => normalizeForSearch(name))
     known.set(products, names)
   }
   return names

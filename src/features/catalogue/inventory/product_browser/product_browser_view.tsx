@@ -3,10 +3,10 @@ import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { usePage } from '../../../../app/page_stack_view'
 import { shieldFromTaps } from '../../../../app/tap_shield'
 import { AssetImage } from '../../../../assets/asset_image'
+import { Labels } from '../../../../common/ui/labels'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import { LoadingWithInternetCheckView } from '../../../../common/ui/page_states/loading_with_internet_check_view'
-import { Spoken } from '../../../../common/ui/spoken'
 import { WindowedList } from '../../../../common/ui/windowed_list'
 import type { Product } from '../../data/product'
 import type { ProductBrowser } from './product_browser'
@@ -86,7 +86,7 @@ function SearchBox({ browser }: { browser: ProductBrowser }) {
       <button
         type="button"
         class="product-browser-search"
-        aria-label={Spoken.close}
+        aria-label={Labels.close}
         onClick={browser.closeSearch}
       >
         <AssetImage path="assets/images/cross_black.svg" color="var(--primary)" />
@@ -132,7 +132,12 @@ function ProductRows({ browser, row, rowHeight }: ProductRowsProps) {
   if (products.length === 0) return <NothingFound isSearch={query !== ''} />
   const subject = [query, ...browser.selection.value.map(({ id }) => id)].join()
   return (
-    <WindowedList items={products} keyOf={({ id }) => id ?? ''} rowHeight={rowHeight} subject={subject}>
+    <WindowedList
+      items={products}
+      keyOf={({ id }) => id ?? ''}
+      rowHeight={rowHeight}
+      scrollResetKey={subject}
+    >
       {row}
     </WindowedList>
   )

@@ -1,7 +1,7 @@
 import type { Handle } from '../../../../app/page_stack'
 import { eventBus } from '../../../../common/events/event_bus'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
-import { Loaded, silently } from '../../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
 import type { Kept } from '../../../../local_database/local_database'
 import { onForeground } from '../../../../platform/foreground'
 import { keptProducts } from '../../data/kept_catalogue'
@@ -23,7 +23,7 @@ export class ProductListState {
   ]
 
   constructor(page: Pick<Handle, 'isOpen'>) {
-    this.catalogue = new Loaded(page, keptProducts.load, silently)
+    this.catalogue = new Loaded(page, keptProducts.load, ignoreFailures)
     this.catalogue.value.subscribe(kept => kept && this.show(kept))
     void this.catalogue.load()
   }

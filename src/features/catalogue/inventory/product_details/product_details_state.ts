@@ -7,12 +7,12 @@ import { knownFailures } from '../../../../common/api/known_failures'
 import { network } from '../../../../common/api/network'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
-import type { IconMenu } from '../../../../common/ui/buttons/icon_menu'
+import type { MenuEntry } from '../../../../common/ui/buttons/icon_menu'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
-import { tellFailure, toasts } from '../../../../common/ui/toasts/toasts'
+import { showFailure, toasts } from '../../../../common/ui/toasts/toasts'
 import { shareText } from '../../../../platform/share'
 import { StoreRepository } from '../../../online_store/data/store_repository'
 import { type EnteredBatch, isSameBatch } from '../../data/entered_batch'
@@ -31,7 +31,7 @@ export class ProductDetailsState {
     return gallery?.find(({ id }) => id === this.#chosenImage.value?.id) ?? gallery?.[0]
   })
   /** The page's menu. Until the product has loaded, it contains only the entry for deleting. */
-  readonly menu = computed<readonly IconMenu[]>(() => {
+  readonly menu = computed<readonly MenuEntry[]>(() => {
     const remove = {
       title: 'ডিলিট করুন',
       icon: 'assets/images/pos/ic_delete_green.svg',
@@ -68,7 +68,7 @@ export class ProductDetailsState {
 
   /** Publishes the online store. Reads its state even after a failure, since the request may have arrived. */
   publishStore = async () => {
-    await this.#change.make(() => this.#store.editSettings({ isWebstorePublished: 1 }))
+    await this.#change.run(() => this.#store.editSettings({ isWebstorePublished: 1 }))
     await this.#checkStore()
   }
 
@@ -85,7 +85,7 @@ export class ProductDetailsState {
 
   openInStore = () => {
     const link = this.#storeLink()
-    if (link) LaunchUtils.openUrl(link).catch(tellFailure)
+    if (link) LaunchUtils.openUrl(link).catch(showFailure)
   }
 
   share = () => {
@@ -137,8 +137,8 @@ export class ProductDetailsState {
   async #delete() {
     if (!(await DialogHelper.ask(DialogEnum.productDeleteConfirm)) || !(await isOnline())) return
     const remove = () => this.#repository.deleteProduct(this.productId)
-    const isDeleted = await this.#change.make(remove, failure => {
-      tellFailure(failure)
+    const isDeleted = await this.#change.run(remove, failure => {
+      showFailure(failure)
       // The product may be deleted all the same. The list below reloads and shows whether it is.
       if (mayHaveSucceeded(failure)) this.page.close()
     })
@@ -157,7 +157,7 @@ export class ProductDetailsState {
 
   async #edit() {
     const isChanged = await openScreen('EditProductView', { productId: this.productId }).result
-    if (isChanged) await this.#change.make(this.#readAnew)
+    if (isChanged) await this.#change.run(this.#readAnew)
   }
 
   /**
@@ -174,13 +174,13 @@ export class ProductDetailsState {
       const product = this.product.value.peek()
       return Boolean(product && isMade(product))
     }
-    const isUpdated = await this.#change.make(() => update().catch(ignoreIfMade(isThere)))
+    const isUpdated = await this.#change.run(() => update().catch(ignoreIfMade(isThere)))
     if (isUpdated) await this.#ask(DialogEnum.productUpdated)
   }
 
   #readAnew = () => {
     void this.#checkStore()
-    return this.product.renew()
+    return this.product.reloadOrClear()
   }
 
   /** Returns the product's link in the online store. If there is none, shows a message. */

@@ -1,7 +1,7 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { NetworkImage } from '../../../../common/ui/images/network_image'
+import { Labels } from '../../../../common/ui/labels'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
-import { Spoken } from '../../../../common/ui/spoken'
 import type { GalleryPicture } from '../../data/product_detail'
 import './product_image_gallery_list.css'
 
@@ -20,7 +20,7 @@ export function ProductImageGalleryList({ gallery, selected, onImageTap }: Produ
           key={image.id}
           type="button"
           aria-pressed={image === selected}
-          aria-label={`${Spoken.picture} ${index + 1}`}
+          aria-label={`${Labels.picture} ${index + 1}`}
           onClick={() => onImageTap(image)}
         >
           <NetworkImage

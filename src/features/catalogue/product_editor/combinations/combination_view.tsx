@@ -6,7 +6,7 @@ import { exactAmount } from '../../../../common/formats/amounts'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { TextField } from '../../../../common/ui/form/text_field'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import { ProductDiscountView } from '../selling/discount_view'
 import { ProductStockView } from '../selling/product_stock_view'
 import { WeightUnitView } from '../selling/weight_unit_view'
@@ -26,7 +26,7 @@ export function CombinationView(given: ScreenArguments<'VariantView'>) {
         <div class="combination-head">
           <h2>ভেরিয়েশন কম্বিনেশন</h2>
           {state.canDelete && (
-            <IconButton path="assets/images/delete_red.svg" label={Spoken.erase} onClick={state.delete} />
+            <IconButton path="assets/images/delete_red.svg" label={Labels.erase} onClick={state.delete} />
           )}
         </div>
         <OptionValueFields state={state} />

@@ -4,7 +4,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { PageButton } from '../../../../common/ui/buttons/page_button'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import { AddLink } from '../selling/add_link'
 import { mostOptions, OptionsState } from './options_state'
 import { SuggestionField } from './suggestion_field'
@@ -43,7 +43,7 @@ function OptionList({ state }: { state: OptionsState }) {
           <b>{name}</b>
           <IconButton
             path="assets/images/delete_red.svg"
-            label={`${Spoken.erase} ${name}`}
+            label={`${Labels.erase} ${name}`}
             onClick={() => state.remove(index)}
           />
         </div>
@@ -82,7 +82,7 @@ function OptionEntry({ state, startsTyping }: OptionEntryProps) {
           onPick={type}
         >
           {state.hasEntry && (
-            <IconButton path="assets/images/pos/plus_green.svg" label={Spoken.add} onClick={state.add} />
+            <IconButton path="assets/images/pos/plus_green.svg" label={Labels.add} onClick={state.add} />
           )}
         </SuggestionField>
         <p>পণ্যের ধরন সমূহ</p>

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { useId, useState } from 'preact/hooks'
-import { searchText, wantedText } from '../../../../common/formats/search_text'
+import { normalizeForSearch, normalizeQuery } from '../../../../common/formats/search_text'
 import type { FieldForm } from '../../../../common/ui/form/field_form'
 import { TextInput } from '../../../../common/ui/form/text_input'
 import './suggestion_field.css'
@@ -35,8 +35,8 @@ export function SuggestionField({
 }: SuggestionFieldProps) {
   const id = useId()
   const [isTyping, setTyping] = useState(false)
-  const wanted = wantedText(text)
-  const offers = isTyping && text ? suggestions.filter(name => searchText(name).includes(wanted)) : []
+  const wanted = normalizeQuery(text)
+  const offers = isTyping && text ? suggestions.filter(name => normalizeForSearch(name).includes(wanted)) : []
   return (
     <div class="suggestion-field">
       <p id={id}>{label}</p>

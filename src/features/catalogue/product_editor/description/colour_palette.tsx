@@ -1,4 +1,4 @@
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import './colour_palette.css'
 
 const colours = {
@@ -25,7 +25,7 @@ export function ColourPalette({ onChoose }: { onChoose: (colour?: string) => voi
           onClick={() => onChoose(colour)}
         />
       ))}
-      <button type="button" aria-label={Spoken.noColour} onClick={() => onChoose()}>
+      <button type="button" aria-label={Labels.noColour} onClick={() => onChoose()}>
         ×
       </button>
     </div>

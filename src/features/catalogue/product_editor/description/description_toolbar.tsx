@@ -1,7 +1,7 @@
 import type { ChainedCommands, Editor } from '@tiptap/core'
 import { useState } from 'preact/hooks'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import { ColourPalette } from './colour_palette'
 import { listStyles, setListStyle } from './description_editor'
 import './description_toolbar.css'
@@ -15,26 +15,26 @@ interface Tool {
 }
 
 const marks: readonly Tool[] = [
-  { name: Spoken.bold, icon: 'format_bold', kind: 'bold', use: chain => chain.toggleBold() },
-  { name: Spoken.italic, icon: 'format_italic', kind: 'italic', use: chain => chain.toggleItalic() },
+  { name: Labels.bold, icon: 'format_bold', kind: 'bold', use: chain => chain.toggleBold() },
+  { name: Labels.italic, icon: 'format_italic', kind: 'italic', use: chain => chain.toggleItalic() },
   {
-    name: Spoken.underline,
+    name: Labels.underline,
     icon: 'format_underlined',
     kind: 'underline',
     use: chain => chain.toggleUnderline(),
   },
-  { name: Spoken.clearFormatting, icon: 'format_clear', use: clearFormatting },
+  { name: Labels.clearFormatting, icon: 'format_clear', use: clearFormatting },
 ]
 
 const lists: readonly Tool[] = [
   {
-    name: Spoken.bulletedList,
+    name: Labels.bulletedList,
     icon: 'format_list_bulleted',
     kind: 'bulletList',
     use: chain => chain.toggleBulletList(),
   },
   {
-    name: Spoken.numberedList,
+    name: Labels.numberedList,
     icon: 'format_list_numbered',
     kind: 'orderedList',
     use: chain => chain.toggleOrderedList(),
@@ -50,13 +50,13 @@ interface Colouring {
 
 const colourings: readonly Colouring[] = [
   {
-    name: Spoken.textColour,
+    name: Labels.textColour,
     icon: 'format_color_text',
     set: (chain, colour) => chain.setColor(colour),
     unset: chain => chain.unsetColor(),
   },
   {
-    name: Spoken.highlightColour,
+    name: Labels.highlightColour,
     icon: 'format_color_fill',
     set: (chain, colour) => chain.setBackgroundColor(colour),
     unset: chain => chain.unsetBackgroundColor().unsetHighlight(),
@@ -134,7 +134,7 @@ function SizeList({ editor }: { editor: Editor }) {
   const size = Number.parseInt(editor.getAttributes('textStyle').fontSize ?? '', 10)
   return (
     <select
-      aria-label={Spoken.fontSize}
+      aria-label={Labels.fontSize}
       value={sizes.includes(size) ? size : ''}
       onChange={event => editor.chain().focus().setFontSize(`${event.currentTarget.value}px`).run()}
     >
@@ -153,7 +153,7 @@ function SizeList({ editor }: { editor: Editor }) {
 function ListStyleList({ editor }: { editor: Editor }) {
   return (
     <select
-      aria-label={Spoken.listStyle}
+      aria-label={Labels.listStyle}
       value=""
       onChange={event => {
         const style = listStyles.find(({ type }) => type === event.currentTarget.value)

@@ -3,8 +3,8 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { OwnerHasLeft } from '../../../../common/api/api_failure'
 import { knownFailures } from '../../../../common/api/known_failures'
+import { fireWhenClosed } from '../../../../common/events/fire_when_closed'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
-import { tellWhenLeft } from '../../../../common/events/tell_when_left'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { FieldForm } from '../../../../common/ui/form/field_form'
@@ -91,7 +91,7 @@ export class ProductFormState {
       this.stored.value.subscribe(product => product && fillForm(this, product))
     }
     page.onBack = this.leave
-    if (this.isNew) tellWhenLeft(page, new ProductChangeEvent())
+    if (this.isNew) fireWhenClosed(page, new ProductChangeEvent())
   }
 
   /** False until a stored product has been loaded into the form. */
@@ -138,7 +138,7 @@ export class ProductFormState {
     this.#isChecked.value = true
     if (!this.form.validate() || !this.canSave) return
     const isPriced = this.hasOptions.value ? this.combinationList.havePrices() : this.discount.isWithinPrice()
-    if (!isPriced || !(await this.#change.make(() => this.#send()))) return
+    if (!isPriced || !(await this.#change.run(() => this.#send()))) return
     await DialogHelper.ask(this.isNew ? DialogEnum.productAdded : DialogEnum.productUpdated, {
       hideCancel: true,
     })

@@ -1,6 +1,6 @@
 import { AssetImage } from '../../../../assets/asset_image'
 import { PictureTile } from '../../../../common/ui/form/picture_tile'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import type { PicturesState } from './pictures_state'
 import './product_gallery_view.css'
 
@@ -9,7 +9,7 @@ export function ProductGalleryView({ pictures }: { pictures: PicturesState }) {
     <div class="product-gallery">
       <p>গ্যালারি (সর্বোচ্চ ৫ টি)</p>
       <div class="product-gallery-strip">
-        <button type="button" aria-label={Spoken.addPicture} onClick={pictures.addToGallery}>
+        <button type="button" aria-label={Labels.addPicture} onClick={pictures.addToGallery}>
           <AssetImage path="assets/images/add_to_gallery.svg" width={64} />
         </button>
         {pictures.gallery.value.map(image => (

@@ -3,8 +3,8 @@ import { realText } from '../../../../common/api/json_text'
 import { sum } from '../../../../common/formats/decimals'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import { TextField } from '../../../../common/ui/form/text_field'
+import { Labels } from '../../../../common/ui/labels'
 import { NoticeBox } from '../../../../common/ui/notices/notice_box'
-import { Spoken } from '../../../../common/ui/spoken'
 import type { EnteredCombination } from '../../data/entered_product'
 import { AddLink } from '../selling/add_link'
 import { ProductDiscountView } from '../selling/discount_view'
@@ -115,7 +115,7 @@ function Combination({ combination, onEdit }: { combination: EnteredCombination;
       <IconButton
         path="assets/images/edit_pen.svg"
         size={20}
-        label={`${Spoken.edit} ${names.join(', ')}`}
+        label={`${Labels.edit} ${names.join(', ')}`}
         onClick={onEdit}
       />
     </div>

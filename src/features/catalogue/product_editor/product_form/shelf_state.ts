@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { Loaded, silently } from '../../../../common/ui/loaded'
+import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Category, SubCategory } from '../../data/category'
 import { keptCategories, keptUnits } from '../../data/kept_catalogue'
@@ -32,7 +32,7 @@ export class ShelfState {
         if (isNew) this.selectedUnit.value ??= records.find(({ nameEn }) => nameEn === 'piece') ?? records[0]
         return records
       },
-      silently,
+      ignoreFailures,
     )
     this.#categories = new Loaded<readonly Category[]>(
       page,
@@ -45,7 +45,7 @@ export class ShelfState {
         })
         return records
       },
-      silently,
+      ignoreFailures,
     )
   }
 

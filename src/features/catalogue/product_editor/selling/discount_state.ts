@@ -1,6 +1,6 @@
 import { computed, type ReadonlySignal, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
-import { readNumber, toPaisa } from '../../../../common/formats/amounts'
+import { readNumber, roundToPaisa } from '../../../../common/formats/amounts'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import { type DiscountData, discountTooHigh, priceAfterDiscount } from '../../data/discount_data'
 
@@ -59,6 +59,6 @@ export class DiscountState {
     const { price, discountedPrice } = this.#stored!
     if (this.price.value === price && discountedPrice) return discountedPrice
     const after = this.discountedPrice.value
-    return after === undefined ? undefined : toPaisa(after)
+    return after === undefined ? undefined : roundToPaisa(after)
   }
 }

@@ -1,7 +1,7 @@
 import { realText } from '../../../../common/api/json_text'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
 import type { FieldForm } from '../../../../common/ui/form/field_form'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import type { EnteredBatch } from '../../data/entered_batch'
 import { AddLink } from './add_link'
 import { PickRow } from './pick_row'
@@ -48,7 +48,7 @@ function BatchList({ state }: { state: StockState }) {
           <BatchText batch={batch} hasSerial={batches.length > 1} />
           <IconButton
             path="assets/images/edit_pen.svg"
-            label={`${Spoken.edit} ${index + 1}`}
+            label={`${Labels.edit} ${index + 1}`}
             onClick={() => state.enterBatch(index)}
           />
         </div>

@@ -1,5 +1,5 @@
 import type { Signal } from '@preact/signals'
-import { latePart } from '../../../../common/ui/late_part'
+import { lazyComponent } from '../../../../common/ui/lazy_component'
 import type { Product } from '../../../catalogue/data/product'
 import { ProductBrowserView } from '../../../catalogue/inventory/product_browser/product_browser_view'
 import { ProductRow } from '../../../catalogue/inventory/product_browser/product_row'
@@ -7,7 +7,7 @@ import { CartBadge } from './cart_badge'
 import { type CartCounts, countOf } from './cart_counts'
 import type { CounterListState } from './counter_list_state'
 
-const EmptyCatalogue = latePart(async () => (await import('./empty_catalogue')).EmptyCatalogue)
+const EmptyCatalogue = lazyComponent(async () => (await import('./empty_catalogue')).EmptyCatalogue)
 
 /** Shows the products, each with its number of units in the cart. */
 export function CounterListView({ state }: { state: CounterListState }) {

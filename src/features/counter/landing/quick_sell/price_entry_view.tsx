@@ -3,7 +3,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { usePageState } from '../../../../app/use_page_state'
 import { AssetImage } from '../../../../assets/asset_image'
 import { PageButton } from '../../../../common/ui/buttons/page_button'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import { NumberPad } from './number_pad'
 import { PriceEntryState } from './price_entry_state'
 import './price_entry_view.css'
@@ -19,7 +19,7 @@ export function PriceEntryView({ product }: ScreenArguments<'PosNoPriceItemView'
           <output>৳{state.amount.value}</output>
         </div>
         <NumberPad
-          lastKey={<AssetImage path="assets/images/backspace.svg" width={30} label={Spoken.clear} />}
+          lastKey={<AssetImage path="assets/images/backspace.svg" width={30} label={Labels.clear} />}
           onPress={state.press}
         />
       </div>

@@ -1,7 +1,7 @@
 import { usePageState } from '../../../../app/use_page_state'
 import { readNumber, shortAmount } from '../../../../common/formats/amounts'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import type { CartFlights } from '../cart_flights'
 import type { CounterSale } from '../counter_sale'
 import { NumberPad } from './number_pad'
@@ -37,7 +37,7 @@ export function QuickSellView({ sale, flights }: QuickSellProps) {
         <IconButton
           class="quick-sell-clear"
           path="assets/images/backspace.svg"
-          label={Spoken.clear}
+          label={Labels.clear}
           size={30}
           onClick={state.clear}
         />

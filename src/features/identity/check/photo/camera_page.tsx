@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
+import { Labels } from '../../../../common/ui/labels'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
-import { Spoken } from '../../../../common/ui/spoken'
 import { type MediaError, openRearCamera, stopMedia } from '../../../../platform/camera'
 import { onForeground } from '../../../../platform/foreground'
 import type { Side } from '../identity_check'
@@ -53,7 +53,7 @@ export function CameraPage({ side }: { side: Side }) {
           <button
             type="button"
             class="camera-page-shutter"
-            aria-label={Spoken.takePhoto}
+            aria-label={Labels.takePhoto}
             disabled={!isSeeing}
             onClick={photograph}
           />

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'preact/hooks'
 import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import { IconButton } from '../../../../common/ui/buttons/icon_button'
-import { Spoken } from '../../../../common/ui/spoken'
+import { Labels } from '../../../../common/ui/labels'
 import './crop_page.css'
 import { jpegOf } from './shrink'
 
@@ -49,7 +49,7 @@ function FrameActions({ frame, onCrop }: { frame: CropFrame; onCrop: (photo: Blo
       <IconButton
         class="crop-page-done"
         path="assets/icons/check.svg"
-        label={Spoken.crop}
+        label={Labels.crop}
         onClick={async () => onCrop(await frame.crop())}
       />
     </>
@@ -86,7 +86,7 @@ async function openFrame(stage: HTMLElement, address: string): Promise<CropFrame
   const image = new Image()
   image.src = address
   // Without this text, the cropper gives the picture an English name.
-  image.alt = Spoken.picture
+  image.alt = Labels.picture
   const [{ Cropper }] = await Promise.all([import('cropperjs'), image.decode()])
   stage.style.setProperty('--shape', String(image.naturalWidth / image.naturalHeight))
   stage.replaceChildren()

@@ -5,7 +5,7 @@ import { useEffect, useState } from 'preact/hooks'
  * Returns a component whose code is loaded after the page has appeared. It shows nothing until then, or if
  * `load` resolves with undefined. For parts that few owners need.
  */
-export function latePart<Props extends object>(
+export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props> | undefined>,
 ): ComponentType<Props> {
   return function LatePart(props: Props) {

@@ -1,8 +1,8 @@
 /**
- * The names that screen readers announce for controls without text, as in `Spoken.close`. Separate constants,
+ * The names that screen readers announce for controls without text, as in `Labels.close`. Separate constants,
  * so that the build contains only those in use.
  */
-export * as Spoken from './spoken'
+export * as Labels from './labels'
 
 export const add = 'যোগ করুন'
 export const addPicture = 'ছবি যোগ করুন'
