@@ -132,14 +132,14 @@ describe('waiting sales', () => {
 
   test('keep the order id from the sales book until the sale is sent again', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
-    const lostOrder = { json: '{}', total: 1, sentAt: 7 }
-    const key = await queue.add(Object.assign(sale(1), { lostOrder }))
-    await queue.mark(key, { ...lostOrder, orderId: '41' })
-    await queue.mark(key, { ...lostOrder, givenUpAt: 9 })
-    const marked = async () => (await queue.get(key))?.sale?.lostOrder
-    expect(await marked()).toEqual({ ...lostOrder, orderId: '41', givenUpAt: 9 })
-    await queue.mark(key, { ...lostOrder, sentAt: 10 })
-    expect(await marked()).toEqual({ ...lostOrder, sentAt: 10 })
+    const lastAttempt = { json: '{}', total: 1, sentAt: 7 }
+    const key = await queue.add(Object.assign(sale(1), { lastAttempt }))
+    await queue.storeAttempt(key, { ...lastAttempt, orderId: '41' })
+    await queue.storeAttempt(key, { ...lastAttempt, givenUpAt: 9 })
+    const marked = async () => (await queue.get(key))?.sale?.lastAttempt
+    expect(await marked()).toEqual({ ...lastAttempt, orderId: '41', givenUpAt: 9 })
+    await queue.storeAttempt(key, { ...lastAttempt, sentAt: 10 })
+    expect(await marked()).toEqual({ ...lastAttempt, sentAt: 10 })
   })
 
   test('belong to one owner, or to all owners if they were made without an id', async () => {
@@ -154,9 +154,9 @@ describe('waiting sales', () => {
 
   test('are restored with their keys after the browser has deleted the database', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
-    const lostOrder = { json: '{}', total: 2, sentAt: 7 }
+    const lastAttempt = { json: '{}', total: 2, sentAt: 7 }
     const keys = [await queue.add(sale(1)), await queue.add(sale(2)), await queue.add(sale(3))]
-    await queue.mark(keys[1]!, lostOrder)
+    await queue.storeAttempt(keys[1]!, lastAttempt)
     await queue.replace(keys[2]!, sale(4))
     await queue.remove(keys[0]!)
     const left = keys.slice(1).map(key => `waiting_sales/${key}.json`)
@@ -165,8 +165,8 @@ describe('waiting sales', () => {
     vi.stubGlobal('indexedDB', new IDBFactory())
     const next = new (await openWindow()).WaitingSalesBox('5')
     expect(await next.newest()).toMatchObject([
-      { key: keys[2], sale: { totalAmount: 4, lostOrder: undefined } },
-      { key: keys[1], sale: { totalAmount: 2, lostOrder } },
+      { key: keys[2], sale: { totalAmount: 4, lastAttempt: undefined } },
+      { key: keys[1], sale: { totalAmount: 2, lastAttempt } },
     ])
     expect(keys).not.toContain(await next.add(sale(5)))
   })
@@ -179,7 +179,7 @@ describe('waiting sales', () => {
       throw new Error('closed')
     })
     await expect(queue.remove(keys[0]!)).rejects.toThrow('closed')
-    void queue.mark(keys[1]!, { json: '{}', total: 2, sentAt: 7 })
+    void queue.storeAttempt(keys[1]!, { json: '{}', total: 2, sentAt: 7 })
     await queue.remove(keys[1]!)
     expect(await saleCopies.all()).toEqual([])
   })

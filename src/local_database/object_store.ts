@@ -1,5 +1,5 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb'
-import type { LostOrder } from '../features/counter/orders/lost_order'
+import type { OrderAttempt } from '../features/counter/orders/lost_order'
 import { keepStorage } from '../platform/storage'
 import { placedOrderCopies, saleCopies } from './file_copies'
 import type { PlacedOrder } from './placed_orders'
@@ -28,7 +28,7 @@ export interface StoredSale {
   box: string
   sale: StoredRecords
   /** Set if the sale was sent and no reply came. */
-  lostOrder?: LostOrder | undefined
+  lostOrder?: OrderAttempt | undefined
 }
 
 /** The blocks of a box by number, and its head. */

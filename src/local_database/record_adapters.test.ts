@@ -66,10 +66,10 @@ describe('a stored record', () => {
     })
     const ofSale = [
       'loadedOrder',
-      'takenOrder',
+      'acceptedOrder',
       'isPaymentUncertain',
-      'lostOrder',
-      'openPayments',
+      'lastAttempt',
+      'pendingPayments',
       'hasEnded',
     ]
     expect(unstored).toEqual(['isEditable', ...ofSale])

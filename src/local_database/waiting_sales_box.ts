@@ -1,7 +1,7 @@
 import type { IDBPObjectStore } from 'idb'
 import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
 import type { Sale } from '../features/counter/cart/sale'
-import type { LostOrder } from '../features/counter/orders/lost_order'
+import type { OrderAttempt } from '../features/counter/orders/lost_order'
 import { saleCopies } from './file_copies'
 import { type ObjectStore, objectStore, type StoredSale } from './object_store'
 import { OfflineDataSetAdapter } from './record_adapters'
@@ -39,9 +39,9 @@ export class WaitingSalesBox {
     this.#boxes = userId ? [boxOfNobody, this.#box] : [boxOfNobody]
   }
 
-  /** Stores a copy of the cart with its `lostOrder`. The sale is safe only when the promise has resolved. */
+  /** Stores a copy of the cart with its `lastAttempt`. The sale is safe only when the promise has resolved. */
   async add(cart: Sale, key = newKey()): Promise<number> {
-    const value = { box: this.#box, sale: write(cart), lostOrder: cart.lostOrder }
+    const value = { box: this.#box, sale: write(cart), lostOrder: cart.lastAttempt }
     await change(store => store.add(value, key))
     saleCopies.keep(String(key), value)
     return key
@@ -57,7 +57,7 @@ export class WaitingSalesBox {
    * Stores the last attempt to send the sale, or undefined if that has certainly failed. Keeps the order id
    * that the sales book has found for this attempt, since the code that sends the sale doesn't know it.
    */
-  async mark(key: number, lostOrder: LostOrder | undefined): Promise<void> {
+  async storeAttempt(key: number, lostOrder: OrderAttempt | undefined): Promise<void> {
     const withFound = ({ lostOrder: found }: StoredSale) =>
       lostOrder && found?.sentAt === lostOrder.sentAt ? { ...found, ...lostOrder } : lostOrder
     await this.#alter(key, stored => ({ ...stored, lostOrder: withFound(stored) }), 'relaxed')
@@ -78,7 +78,7 @@ export class WaitingSalesBox {
   }
 
   /** Returns the sales that were sent without a reply. */
-  async unanswered(): Promise<WaitingSale[]> {
+  async withoutReply(): Promise<WaitingSale[]> {
     const { store } = (await objectStore()).transaction('sales')
     const [keys, all] = await Promise.all([store.getAllKeys(), store.getAll()])
     return all.flatMap((stored, place) =>
@@ -142,7 +142,7 @@ function write(cart: Sale): StoredRecords {
 function read({ sale: stored, lostOrder }: StoredSale): Sale | undefined {
   try {
     const sale = readRecords<OfflineDataSet>(stored)[0]?.products?.[0]
-    if (sale) sale.lostOrder = lostOrder
+    if (sale) sale.lastAttempt = lostOrder
     return sale
   } catch (error) {
     console.error('a waiting sale cannot be read', error)

@@ -5,7 +5,7 @@ import { mayHaveSucceeded } from './api_failure'
  * was made. If it was, the handler resolves with undefined; otherwise it throws the error again.
  *
  *     const isRenamed = async () => (await repository.getDetails(id)).name === name
- *     await repository.rename(id, name).catch(unlessMade(isRenamed))
+ *     await repository.rename(id, name).catch(ignoreIfMade(isRenamed))
  */
 export function ignoreIfMade(isMade: () => Promise<boolean>) {
   return async (error: unknown): Promise<undefined> => {

@@ -50,7 +50,7 @@ function playBackEnd(answer: (url: string) => Response | Promise<Response>) {
 }
 
 const clients: [string, () => Promise<unknown>][] = [
-  ['KeptTokenClient', () => StoredTokenClient.post('/a', {})],
+  ['StoredTokenClient', () => StoredTokenClient.post('/a', {})],
   ['PosClient', () => PosClient.post('/a')],
   ['AccountingClient', () => accountingRequest('It failed')(() => AccountingClient.post('/a'))],
 ]

@@ -92,14 +92,14 @@ async function exchange(
   headers: Record<string, string>,
   redirect: 'follow' | 'manual',
 ): Promise<Reply> {
-  const silenceLimit = timeoutOf(url)
+  const timeout = timeoutOf(url)
   const isForm = body instanceof FormData
   const abort = new AbortController()
   const giveUp = () => abort.abort()
   const askedAt = Date.now()
   try {
     const response = await within(
-      silenceLimit + (isForm ? sizeOf(body) / slowestUpload : 0),
+      timeout + (isForm ? sizeOf(body) / slowestUpload : 0),
       fetch(withQuery(url, query), {
         method,
         headers:
@@ -113,20 +113,20 @@ async function exchange(
     )
     isBackEndSilent.value = false
     compareClocks(response.headers.get('date'), askedAt)
-    return new Reply(response.status, await textOf(response, silenceLimit, giveUp))
+    return new Reply(response.status, await textOf(response, timeout, giveUp))
   } catch (cause) {
     throw new NoReply(knownFailures.generic, { cause })
   }
 }
 
 /** Reads the body. Gives up only if no data comes for too long: a large catalogue may take minutes in all. */
-async function textOf(response: Response, silenceLimit: number, giveUp: () => void) {
+async function textOf(response: Response, timeout: number, giveUp: () => void) {
   if (!response.body) return ''
   const reader = response.body.getReader()
   const decoder = new TextDecoder()
   let text = ''
   for (;;) {
-    const { done, value } = await within(silenceLimit, reader.read(), giveUp)
+    const { done, value } = await within(timeout, reader.read(), giveUp)
     if (done) return text + decoder.decode()
     for (let at = 0; at < value.length; at += decodedAtOnce) {
       text += decoder.decode(value.subarray(at, at + decodedAtOnce), { stream: true })

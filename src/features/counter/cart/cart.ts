@@ -127,7 +127,7 @@ export class Cart {
   }
 
   async recount(): Promise<void> {
-    countTotals(this.sale).loadedOrder?.keepTotal(this.sale)
+    countTotals(this.sale).loadedOrder?.restoreTotal(this.sale)
     this.#put()
   }
 
@@ -191,7 +191,7 @@ export class Cart {
   }
 
   /** Like `wholeUnits`, but a line counts as at least 1, so that half a kilogram shows the cart button. */
-  get unitsAndParts(): number {
+  get unitsForBadge(): number {
     return this.#lines.reduce((units, { quantity }) => units + Math.max(1, Math.trunc(quantity ?? 0)), 0)
   }
 

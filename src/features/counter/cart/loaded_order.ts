@@ -19,21 +19,21 @@ export class LoadedOrder {
     return this.#quantities.get(orderSkuId)
   }
 
-  isStillIn(sale: Sale): boolean {
+  isUnchangedIn(sale: Sale): boolean {
     return this.#form === formOf(sale)
   }
 
   /**
    * Restores the order's own total if nothing was edited. A total calculated from the lines lacks the promo.
    */
-  keepTotal(sale: Sale) {
-    if (this.isStillIn(sale)) sale.totalAmount = this.#total
+  restoreTotal(sale: Sale) {
+    if (this.isUnchangedIn(sale)) sale.totalAmount = this.#total
   }
 }
 
 /** Returns true if the sale differs from the order at the back-end. */
 export function isOrderChanged(sale: Sale): boolean {
-  return !sale.loadedOrder?.isStillIn(sale)
+  return !sale.loadedOrder?.isUnchangedIn(sale)
 }
 
 const formOf = (sale: Sale) => changedOrderForm(sale, { amount: 0, method: 'cod' }).json

@@ -2,8 +2,8 @@ import Big from 'big.js'
 import { SaleLine } from './sale_line'
 
 /** The default name of a quick-sell line, usually with a number after it. */
-const unnamed = 'আইটেম'
-const padName = new RegExp(`^${unnamed}( [০-৯]+)?$`)
+const defaultName = 'আইটেম'
+const defaultNamePattern = new RegExp(`^${defaultName}( [০-৯]+)?$`)
 
 /** The amount on the quick-sell pad, with its name and VAT. */
 export interface PadEntry {
@@ -30,7 +30,7 @@ export function lineOfEntry(entry: PadEntry, id: number): SaleLine {
 
 /** Updates the price after a further key press. Keeps a typed name, the quantity and the discount. */
 export function typePrice(line: SaleLine, { name, price }: PadEntry) {
-  if (padName.test(line.productName ?? '')) nameLine(line, name)
+  if (defaultNamePattern.test(line.productName ?? '')) nameLine(line, name)
   line.originalPrice = price
   line.wholeSalePrice = undefined
   line.discountAmount = Math.min(line.discountAmount ?? 0, price)
@@ -38,7 +38,7 @@ export function typePrice(line: SaleLine, { name, price }: PadEntry) {
 }
 
 export function nameLine(line: SaleLine, name: string | undefined) {
-  line.productName = name || unnamed
+  line.productName = name || defaultName
 }
 
 /** Returns a random id from 90001 to 100000 that no line of the cart uses. */

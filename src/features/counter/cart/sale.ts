@@ -1,4 +1,4 @@
-import type { LostOrder } from '../orders/lost_order'
+import type { OrderAttempt } from '../orders/lost_order'
 import type { LoadedOrder } from './loaded_order'
 import type { SaleLine } from './sale_line'
 
@@ -42,13 +42,13 @@ export class Sale {
   /** The placed order as the back-end has it, without its payment. Shows whether the owner has changed it. */
   loadedOrder?: LoadedOrder
   /** The JSON of order and payment that the back-end last accepted. Undefined after a failed change. */
-  takenOrder?: string
+  acceptedOrder?: string
   /** True if a change of a placed order got no successful reply. The payment may have been booked anyway. */
   isPaymentUncertain?: boolean
   /** The last attempt to place the order, unless it was refused. Also stored with waiting sales. */
-  lostOrder?: LostOrder
+  lastAttempt?: OrderAttempt
   /** The number of payments that may still succeed. Above 0, the order is kept when the sale is dropped. */
-  openPayments?: number
+  pendingPayments?: number
   /** True once the sale is paid or dropped. The counter then begins the next one. */
   hasEnded?: boolean
 }

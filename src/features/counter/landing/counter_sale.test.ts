@@ -97,6 +97,6 @@ it('begins a new sale each time one has ended', async () => {
     await cart.end()
     pageStack.back()
     await paying
-    expect([counter.number.value, cart.lineCount]).toEqual([sale, 0])
+    expect([counter.saleNumber.value, cart.lineCount]).toEqual([sale, 0])
   }
 })

@@ -19,7 +19,7 @@ export class CounterSale {
   readonly totalAmount = signal(0)
   readonly hasCustomer = signal(false)
   /** Changes with each new sale. */
-  readonly number = signal(0)
+  readonly saleNumber = signal(0)
   /** Changes when a sale has ended without an order. That sale may be in the queue. */
   readonly lastUnplaced = signal(0)
   readonly #cart = new Cart()
@@ -34,7 +34,7 @@ export class CounterSale {
     /** True if the counter was opened to add products to a placed order. */
     readonly isOrderUpdate: boolean,
   ) {
-    page.onUncovered(this.#takeUp)
+    page.onUncovered(this.#restoreOrBeginNext)
   }
 
   /** Clears the cart for a new sale before the first tap is possible. Keeps a placed order in the cart. */
@@ -116,16 +116,16 @@ export class CounterSale {
    * Called when the owner returns. Begins the next sale if the current one has ended. Otherwise restores it,
    * since the sales book may have put a placed order into the cart.
    */
-  readonly #takeUp = () => {
+  readonly #restoreOrBeginNext = () => {
     const sale = this.#sale
     if (!sale) return
     if (sale.hasEnded) {
-      this.number.value += 1
-      if (!sale.orderId) this.lastUnplaced.value = this.number.value
+      this.saleNumber.value += 1
+      if (!sale.orderId) this.lastUnplaced.value = this.saleNumber.value
       void this.begin()
     } else if (sale !== this.#cart.sale) {
       // The sales book may have sent a payment link for this sale's order, which must then not be deleted.
-      if (sale.orderId) sale.openPayments = (sale.openPayments ?? 0) + 1
+      if (sale.orderId) sale.pendingPayments = (sale.pendingPayments ?? 0) + 1
       void this.#cart.replaceSale(sale)
       this.#recount()
       eventBus.fire(new CartChangeEvent())
@@ -141,7 +141,7 @@ export class CounterSale {
 
   #show() {
     const cart = this.#cart
-    this.units.value = this.isOrderUpdate ? cart.addedUnits : cart.unitsAndParts
+    this.units.value = this.isOrderUpdate ? cart.addedUnits : cart.unitsForBadge
     this.totalAmount.value = this.isOrderUpdate ? dueOf(cart.sale) : cart.linesAmount
     this.hasCustomer.value = cart.hasCustomer
   }

@@ -27,7 +27,7 @@ it('sells with the last known VAT until the current one is loaded', async () => 
   await vi.waitFor(async () => expect(await vatOfNext()).toBe(5))
 })
 
-it("opens for the first time although the back-end doesn't reply, and sets `isLineSilent`", async () => {
+it("opens for the first time although the back-end doesn't reply, and sets `isBackEndSilent`", async () => {
   playBackend()
   phone.preferences.clear()
   phone.hasInternet = false

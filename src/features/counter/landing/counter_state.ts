@@ -35,7 +35,7 @@ export class CounterState {
     this.#page = page
     this.sale = new CounterSale(page, isOrderUpdate)
     this.menu = new CounterMenu(this.sale)
-    this.settings = new Loaded(page, () => this.#getSettings(), { onFailure: sellAllTheSame })
+    this.settings = new Loaded(page, () => this.#getSettings(), { onFailure: openWithoutSettings })
     page.onBack = () => this.#goBack()
     void this.settings.load()
     // The list may have been opened before the placed order was in the cart.
@@ -91,7 +91,7 @@ export class CounterState {
   }
 }
 
-function sellAllTheSame(error: unknown): true {
+function openWithoutSettings(error: unknown): true {
   showFailure(error)
   return true
 }

@@ -89,7 +89,7 @@ function Counter({ state }: { state: CounterState }) {
       <WaitingSalesOffer key={sale.lastUnplaced.value} />
       <TotalsBar sale={sale} />
       <div class="counter-view-pages">
-        {!isListShown && <QuickSellView key={sale.number.value} sale={sale} flights={flights} />}
+        {!isListShown && <QuickSellView key={sale.saleNumber.value} sale={sale} flights={flights} />}
         {list.value && (
           <div class={isListShown ? 'counter-view-list' : 'counter-view-list left'} inert={!isListShown}>
             <CounterListView state={list.value} />

@@ -6,7 +6,7 @@ import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
-import { claimLostOrder } from './claim_lost_order'
+import { linkOrderToSale } from './link_order_to_sale'
 import { sendOfflineSales } from './send_offline_sales'
 import { WaitingSales } from './waiting_sales'
 
@@ -38,7 +38,7 @@ const formOf = (sale: Sale) => newOrderForm(sale, { amount: sale.paidAmount!, me
 /** Marks the sale as sent over a hung connection. Its order may still arrive for `timeToArrive` ms. */
 function hanging(sale: Sale, timeToArrive: number): Sale {
   const sentAt = Date.now() - 110_000 + timeToArrive
-  sale.lostOrder = { json: formOf(sale).json, total: sale.totalAmount, sentAt, givenUpAt: sentAt + 38_000 }
+  sale.lastAttempt = { json: formOf(sale).json, total: sale.totalAmount, sentAt, givenUpAt: sentAt + 38_000 }
   return sale
 }
 
@@ -96,7 +96,7 @@ it('finds the late orders of two equal sales after the sales book has shown one 
   const [first, second] = [hanging(await sold(50), 0), hanging(await sold(50), 2000)]
   for (const sale of [first, second]) await queue.add(sale)
   const id = await orders.place(formOf(first).form)
-  await claimLostOrder(await orders.getDetails(id))
+  await linkOrderToSale(await orders.getDetails(id))
   const run = send()
   await vi.waitFor(async () => expect(await queue.count()).toBe(1))
   await orders.place(formOf(second).form)
@@ -107,14 +107,14 @@ it('finds the late orders of two equal sales after the sales book has shown one 
 it('books two equal sales although the sales book shows the order of one before its reply', async () => {
   const first = await sold(50)
   const sentAt = Date.now() - 500
-  first.lostOrder = { json: formOf(first).json, total: 50, sentAt, givenUpAt: sentAt + 100 }
+  first.lastAttempt = { json: formOf(first).json, total: 50, sentAt, givenUpAt: sentAt + 100 }
   await queue.add(first)
   await queue.add(await sold(50))
   await backend.answer({ method: 'POST', path, delay: 500 })
   const run = send()
   await vi.waitFor(async () => expect(await paid()).toHaveLength(1))
   const [order] = await orders.getList('1')
-  await claimLostOrder(await orders.getDetails(String(order!.id)))
+  await linkOrderToSale(await orders.getDetails(String(order!.id)))
   await run
   expect(await paid()).toEqual(['50', '50'])
 })
@@ -132,7 +132,7 @@ it('books the payment again if an earlier change of the order arrives late and t
   const sale = await sold(50)
   const orderId = await orders.place(formOf(sale).form)
   const change = { sentAt: Date.now() - 108_000, givenUpAt: Date.now() - 70_000 }
-  sale.lostOrder = { ...change, json: formOf(sale).json, total: 50, orderId, change }
+  sale.lastAttempt = { ...change, json: formOf(sale).json, total: 50, orderId, change }
   await queue.add(sale)
   const run = send()
   await vi.waitFor(async () => expect(await paid()).toEqual(['10', '50']))

@@ -6,8 +6,8 @@ import type { WaitingSale } from '../../../local_database/waiting_sales_box'
 import { withLock } from '../../../platform/locks'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import type { Sale } from '../cart/sale'
-import type { Paid } from '../orders/order_form'
-import { contentOf, placeOrder, StillOnItsWay } from '../orders/place_order'
+import type { PaidAmount } from '../orders/order_form'
+import { contentOf, OrderMayStillArrive, placeOrder } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
@@ -40,9 +40,9 @@ async function sendAll(owner: Owner, onSent: (count: number) => void) {
       sent += 1
       onSent(sent)
     } catch (error) {
-      if (error instanceof StillOnItsWay)
+      if (error instanceof OrderMayStillArrive)
         late.push({ waiting, arrival: sleep(Math.min(error.time, retryInterval)) })
-      else if (await isOfSaleAlone(error)) failure ??= failureOf(waiting, error)
+      else if (await failsForThisSaleOnly(error)) failure ??= failureOf(waiting, error)
       else throw error
     }
   }
@@ -65,7 +65,7 @@ function failureOf({ sale }: WaitingSale, error: unknown): ApiFailure {
 const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
 /** Returns true if only this sale fails: it was refused, or the back-end still replies to other requests. */
-async function isOfSaleAlone(error: unknown): Promise<boolean> {
+async function failsForThisSaleOnly(error: unknown): Promise<boolean> {
   if (error instanceof Refusal) return true
   if (!(error instanceof ApiFailure) || isOffline(error) || hasNoReply(error)) return false
   return new SellSettingsRepository().getSettings().then(
@@ -76,18 +76,18 @@ async function isOfSaleAlone(error: unknown): Promise<boolean> {
 
 async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) {
   if (!sale) throw new Refusal(knownFailures.generic)
-  // Stores the `lostOrder`, in case the module is closed. The sale is sent without waiting for this.
-  const keepMark = () => void queue.mark(key, sale).catch(console.error)
-  await placeOrder({ sale, queue, keepMark }, paidFor(sale), true)
+  // Stores the `lastAttempt`, in case the module is closed. The sale is sent without waiting for this.
+  const storeAttempt = () => void queue.storeAttempt(key, sale).catch(console.error)
+  await placeOrder({ sale, queue, storeAttempt }, paidFor(sale), true)
 }
 
 /** Sends what the owner has changed in a waiting sale since its order was sent. */
 export async function sendChange(waiting: WaitingSale, queue: WaitingSales): Promise<void> {
   const { sale } = waiting
-  if (sale && sale.lostOrder?.json !== contentOf(sale, paidFor(sale))) await sendWaitingSale(waiting, queue)
+  if (sale && sale.lastAttempt?.json !== contentOf(sale, paidFor(sale))) await sendWaitingSale(waiting, queue)
 }
 
 /** Returns what was paid at the counter, without the cash that was given back. The rest is owed. */
-function paidFor({ totalAmount = 0, paidAmount = totalAmount, paymentMethod }: Sale): Paid {
+function paidFor({ totalAmount = 0, paidAmount = totalAmount, paymentMethod }: Sale): PaidAmount {
   return { amount: Math.min(paidAmount, totalAmount), method: paymentMethod }
 }

@@ -6,19 +6,19 @@ import { withLock } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 
 /** Keys of sales that were sent or dropped. On a full phone, they may still be in the queue. */
-const sent = new Set<number>()
+const removedKeys = new Set<number>()
 
 /**
  * Keys of sales that the counter is still sending although the owner has gone on. Until the reply comes, the
  * owner can change them without waiting for their lock.
  */
-const left = new Set<number>()
+const changeableKeys = new Set<number>()
 
 /** The sale that the counter is sending, or has sent last. If the reply was lost, it may be in no queue. */
 let atCounter: { owner: Owner; sale: Sale } | undefined
 
 /** Resolves when every sale that was sent from the counter has got a reply or was given up. */
-let answers: Promise<unknown> = Promise.resolve()
+let pendingReplies: Promise<unknown> = Promise.resolve()
 
 /**
  * The queue of one owner's waiting sales. Create it when the owner taps, so that it belongs to that owner.
@@ -36,7 +36,7 @@ export class WaitingSales {
   }
 
   /**
-   * Stores a copy of the sale with its `lostOrder`, and returns its key. The sale is safe only when this has
+   * Stores a copy of the sale with its `lastAttempt`, and returns its key. The sale is safe only when this has
    * resolved. `key` can be created before.
    */
   async add(cart: Sale, key?: number): Promise<number> {
@@ -46,31 +46,31 @@ export class WaitingSales {
   /** Adds a sale that the counter is sending. The queue sends it only after `answered` has resolved. */
   async addSent(cart: Sale, answered: Promise<unknown>): Promise<number> {
     const key = newKey()
-    void withLock(lockOf(key), () => answered).then(() => left.delete(key))
-    answers = Promise.all([answers, answered])
+    void withLock(lockOf(key), () => answered).then(() => changeableKeys.delete(key))
+    pendingReplies = Promise.all([pendingReplies, answered])
     return this.add(cart, key)
   }
 
-  /** Stores the sale's present `lostOrder` with the waiting sale. */
-  async mark(key: number, { lostOrder }: Sale): Promise<void> {
-    await (await this.#queue).mark(key, lostOrder)
+  /** Stores the sale's present `lastAttempt` with the waiting sale. */
+  async storeAttempt(key: number, { lastAttempt }: Sale): Promise<void> {
+    await (await this.#queue).storeAttempt(key, lastAttempt)
   }
 
   /** Changes a waiting sale. If the sale is being sent, waits for the end. Returns false if it was sent. */
   async replace(key: number, cart: Sale): Promise<boolean> {
     const box = await this.#queue
-    const change = async () => !sent.has(key) && box.replace(key, cart)
-    return left.has(key) ? change() : withLock(lockOf(key), change)
+    const change = async () => !removedKeys.has(key) && box.replace(key, cart)
+    return changeableKeys.has(key) ? change() : withLock(lockOf(key), change)
   }
 
   /** Lets the owner change a sale before its reply has come. */
-  leave(key: number) {
-    left.add(key)
+  allowChanges(key: number) {
+    changeableKeys.add(key)
   }
 
   /** Called when the reply has come. Ends the owner's changes, and returns the sale as it is now. */
-  async takeBack(key: number): Promise<WaitingSale | undefined> {
-    left.delete(key)
+  async endChanges(key: number): Promise<WaitingSale | undefined> {
+    changeableKeys.delete(key)
     return (await this.#queue).get(key)
   }
 
@@ -78,7 +78,7 @@ export class WaitingSales {
   async send(key: number, send: (waiting: WaitingSale) => Promise<void>): Promise<void> {
     const box = await this.#queue
     await withLock(lockOf(key), async () => {
-      const waiting = sent.has(key) ? undefined : await box.get(key)
+      const waiting = removedKeys.has(key) ? undefined : await box.get(key)
       if (waiting) await send(waiting)
       await this.remove(key)
     })
@@ -86,7 +86,7 @@ export class WaitingSales {
 
   /** Removes a sale that was sent or dropped. */
   async remove(key: number): Promise<void> {
-    sent.add(key)
+    removedKeys.add(key)
     await (await this.#queue).remove(key)
   }
 
@@ -101,14 +101,14 @@ export class WaitingSales {
   }
 
   /** Returns the sales that were sent without getting a reply. The sale at the counter has no key. */
-  async unanswered(): Promise<{ key?: number; sale: Sale | undefined }[]> {
-    const waiting = await (await this.#queue).unanswered()
+  async withoutReply(): Promise<{ key?: number; sale: Sale | undefined }[]> {
+    const waiting = await (await this.#queue).withoutReply()
     return atCounter?.owner === this.owner ? [...waiting, { sale: atCounter.sale }] : waiting
   }
 
   /** Counts the waiting sales after the counter has finished sending: a late reply still removes its sale. */
-  async countLeft(): Promise<number> {
-    await answers
+  async countAfterReplies(): Promise<number> {
+    await pendingReplies
     return this.count()
   }
 

@@ -28,7 +28,7 @@ export class WaitingSalesOfferState {
       isBackEndSilent.value = true
       return undefined
     }
-    const count = await queue.countLeft()
+    const count = await queue.countAfterReplies()
     return count > 0 ? new WaitingSalesOfferState(count, newest.key) : undefined
   }
 

@@ -18,7 +18,7 @@ export interface SentRequest {
 }
 
 /** An attempt to place an order. If no reply came, the order may have been placed all the same. */
-export interface LostOrder extends SentRequest {
+export interface OrderAttempt extends SentRequest {
   /** The order as it was sent. */
   json: string
   total: number | undefined
@@ -32,12 +32,15 @@ export interface LostOrder extends SentRequest {
  * Finds the order of an attempt without a reply. It must match in time, total, customer and products: a wrong
  * match would leave the sale out of the sales book, while a duplicate can at least be seen there.
  */
-export async function findLostOrder(lost: LostOrder, queue: WaitingSales): Promise<OrderDetail | undefined> {
+export async function findLostOrder(
+  lost: OrderAttempt,
+  queue: WaitingSales,
+): Promise<OrderDetail | undefined> {
   const { owner, placedOrders } = queue
   owner.assertSignedIn()
   if (lost.orderId) return new OrderRepository().findDetails(lost.orderId)
-  const known = await placedBeside(lost.sentAt, placedOrders)
-  const attempts = attemptsOf(await queue.unanswered())
+  const known = await ordersSentAround(lost.sentAt, placedOrders)
+  const attempts = attemptsOf(await queue.withoutReply())
   owner.assertSignedIn()
   if (!known) return undefined
   // The sales book may have shown the order since `lost` was read.
@@ -52,13 +55,16 @@ export async function findLostOrder(lost: LostOrder, queue: WaitingSales): Promi
 }
 
 /** Returns the attempts to place these sales. A sale at the counter may also be in the queue, as a copy. */
-export function attemptsOf(sales: readonly { sale: Sale | undefined }[]): LostOrder[] {
-  const attempts = sales.flatMap(({ sale }) => sale?.lostOrder ?? [])
+export function attemptsOf(sales: readonly { sale: Sale | undefined }[]): OrderAttempt[] {
+  const attempts = sales.flatMap(({ sale }) => sale?.lastAttempt ?? [])
   return [...new Map(attempts.map(attempt => [attempt.sentAt, attempt])).values()]
 }
 
 /** Returns the attempts whose order isn't among the known ones. */
-export function withoutOrder(attempts: readonly LostOrder[], known: readonly PlacedOrder[]): LostOrder[] {
+export function withoutOrder(
+  attempts: readonly OrderAttempt[],
+  known: readonly PlacedOrder[],
+): OrderAttempt[] {
   return attempts.filter(({ orderId, sentAt }) => !orderId && !known.some(order => order.sentAt === sentAt))
 }
 
@@ -66,14 +72,14 @@ export function withoutOrder(attempts: readonly LostOrder[], known: readonly Pla
  * Returns the orders that this phone sent after `sentAt`, or so shortly before it that they may have arrived
  * later. Undefined if the phone's list doesn't go back that far.
  */
-export function placedBeside(sentAt: number, placedOrders: PlacedOrders) {
-  return placedOrders.since(sentAt - longestWay - longestDelay)
+export function ordersSentAround(sentAt: number, placedOrders: PlacedOrders) {
+  return placedOrders.since(sentAt - longestTransit - longestDelay)
 }
 
 /** Returns true if the order matches the attempt in time, total, customer and products. */
-export function isLeftBy(lost: LostOrder, order: OrderDetail): boolean {
+export function matchesAttempt(lost: OrderAttempt, order: OrderDetail): boolean {
   const { created_at, price } = order
-  return mayBeLeftBy(lost, created_at, price?.discounted_price) && holdsWhatWasSent(order, lost)
+  return matchesTimeAndTotal(lost, created_at, price?.discounted_price) && hasSameContent(order, lost)
 }
 
 /** Milliseconds of error in the back-end's estimated time: replies are slow, and dated in whole seconds. */
@@ -81,9 +87,9 @@ const clockError = 5000
 /** Milliseconds that the back-end may take to place an order that has arrived. */
 const longestDelay = 10_000
 /** Milliseconds. An attempt that fails later than this was on a connection that hung, not one that broke. */
-const longSilence = 30_000
+const longestBrokenTry = 30_000
 /** Milliseconds within which a sent order may arrive. Android keeps sending what the module has given up. */
-const longestWay = 110_000
+const longestTransit = 110_000
 const pageSize = 50
 
 /**
@@ -91,12 +97,12 @@ const pageSize = 50
  * Starts with the oldest order, since an equal order from another phone was most likely placed later.
  */
 async function search(
-  lost: LostOrder,
-  equal: readonly LostOrder[],
+  lost: OrderAttempt,
+  equal: readonly OrderAttempt[],
   taken: ReadonlySet<number>,
 ): Promise<OrderDetail | undefined> {
   const open = new Set([lost, ...equal])
-  for (const id of await placedMeanwhile([...open])) {
+  for (const id of await findCandidates([...open])) {
     const order = taken.has(id) ? undefined : await new OrderRepository().findDetails(String(id))
     const sender = order && likeliestSender(order, [...open])
     if (sender === lost) return order
@@ -106,11 +112,11 @@ async function search(
 }
 
 /** Returns the attempt that most likely placed the order, by its paid amount and the time left to arrive. */
-function likeliestSender(order: OrderDetail, tries: readonly LostOrder[]): LostOrder | undefined {
-  const isPaidAsSent = ({ json }: LostOrder) =>
+function likeliestSender(order: OrderDetail, tries: readonly OrderAttempt[]): OrderAttempt | undefined {
+  const isPaidAsSent = ({ json }: OrderAttempt) =>
     Number(JSON.parse(json).paid_amount) === Number(order.price?.paid)
   return tries
-    .filter(lost => isLeftBy(lost, order))
+    .filter(lost => matchesAttempt(lost, order))
     .sort(
       (one, other) =>
         Number(isPaidAsSent(other)) - Number(isPaidAsSent(one)) || lastArrival(one) - lastArrival(other),
@@ -118,7 +124,7 @@ function likeliestSender(order: OrderDetail, tries: readonly LostOrder[]): LostO
 }
 
 /** Returns the ids of the orders that may come from one of these equal attempts, oldest first. */
-async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
+async function findCandidates(tries: readonly OrderAttempt[]): Promise<number[]> {
   const orders = new OrderRepository()
   const found: number[] = []
   let oldest = Number.POSITIVE_INFINITY
@@ -130,7 +136,7 @@ async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
     const from = Math.min(...tries.map(earliest))
     for (const { id = 0, created_at, discounted_price } of rows) {
       if (timestampOf(created_at) < from) return found
-      if (tries.some(lost => mayBeLeftBy(lost, created_at, discounted_price))) found.unshift(id)
+      if (tries.some(lost => matchesTimeAndTotal(lost, created_at, discounted_price))) found.unshift(id)
     }
     oldest = rows.at(-1)!.id!
     offset += page.length
@@ -138,7 +144,11 @@ async function placedMeanwhile(tries: readonly LostOrder[]): Promise<number[]> {
 }
 
 /** Returns true if the order's time and total match the attempt. */
-function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: string | undefined): boolean {
+function matchesTimeAndTotal(
+  lost: OrderAttempt,
+  createdAt: string | undefined,
+  total: string | undefined,
+): boolean {
   const at = timestampOf(createdAt)
   const isInTime = at >= earliest(lost) && at <= atBackEnd(lastArrival(lost)) + longestDelay
   return isInTime && Number(total) === lost.total
@@ -149,28 +159,28 @@ function mayBeLeftBy(lost: LostOrder, createdAt: string | undefined, total: stri
  * before the reply. If the connection broke, the order has arrived already or never will.
  */
 function mayArriveLate({ sentAt, givenUpAt = sentAt + defaultTimeout }: SentRequest): boolean {
-  return givenUpAt - sentAt >= longSilence
+  return givenUpAt - sentAt >= longestBrokenTry
 }
 
 /** Returns the latest time at which the order may arrive, by the phone's clock. */
 function lastArrival(request: SentRequest): number {
   const { sentAt, givenUpAt = sentAt } = request
-  return mayArriveLate(request) ? sentAt + longestWay : givenUpAt
+  return mayArriveLate(request) ? sentAt + longestTransit : givenUpAt
 }
 
 /** Returns how many milliseconds the order may still take to arrive. 0 if it was found, or won't arrive. */
 export function timeToArrive(request: SentRequest & { orderId?: string }): number {
   const time = request.orderId ? 0 : lastArrival(request) - Date.now()
   // A longer time only means that the phone's clock was set back.
-  return time > longestWay ? 0 : Math.max(0, time)
+  return time > longestTransit ? 0 : Math.max(0, time)
 }
 
-const earliest = ({ sentAt }: LostOrder) => atBackEnd(sentAt) - clockError
+const earliest = ({ sentAt }: OrderAttempt) => atBackEnd(sentAt) - clockError
 
-const isEqual = (one: LostOrder, other: LostOrder) =>
+const isEqual = (one: OrderAttempt, other: OrderAttempt) =>
   one.total === other.total && sentContent(one) === sentContent(other)
 
-const holdsWhatWasSent = (order: OrderDetail, lost: LostOrder) => contentOf(order) === sentContent(lost)
+const hasSameContent = (order: OrderDetail, lost: OrderAttempt) => contentOf(order) === sentContent(lost)
 
 function contentOf({ customer, items = [] }: OrderDetail): string {
   return textOf(
@@ -179,7 +189,7 @@ function contentOf({ customer, items = [] }: OrderDetail): string {
   )
 }
 
-function sentContent({ json }: LostOrder): string {
+function sentContent({ json }: OrderAttempt): string {
   const { customer_id, skus } = JSON.parse(json)
   const lines: { id: string | null; product_name: string; quantity: number }[] = JSON.parse(skus)
   return textOf(

@@ -8,20 +8,20 @@ import type { SaleLine } from '../cart/sale_line'
 import { unitPriceOf } from '../cart/totals'
 
 /** The amount that was paid for a sale, and the payment method. */
-export interface Paid {
+export interface PaidAmount {
   amount: number
   method: string | undefined
 }
 
 /** An order as a form for the back-end, and as JSON text for the host. */
-interface OrderDataInfo {
+interface OrderData {
   form: FormData
   /** The same fields. Those that the form leaves out are null here. */
   json: string
 }
 
 /** Builds the form for a new order. Throws if the cart has no lines. */
-export function newOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInfo {
+export function newOrderForm(sale: Sale, { amount, method }: PaidAmount): OrderData {
   if (!sale.products?.length) throw new Refusal(knownFailures.generic)
   // Nothing is paid until the customer opens the link.
   return orderData(sale, method === 'payment_link' ? 0 : real(amount), method)
@@ -31,11 +31,11 @@ export function newOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInf
  * Builds the form for a placed order that was edited or whose due is collected. `amount` is added to earlier
  * payments.
  */
-export function changedOrderForm(sale: Sale, { amount, method }: Paid): OrderDataInfo {
+export function changedOrderForm(sale: Sale, { amount, method }: PaidAmount): OrderData {
   return orderData(sale, real(amount), method)
 }
 
-function orderData(sale: Sale, paid: ReturnType<typeof real> | 0, method: string | undefined): OrderDataInfo {
+function orderData(sale: Sale, paid: ReturnType<typeof real> | 0, method: string | undefined): OrderData {
   const fields = {
     customer_id: sale.customer?.id,
     paid_amount: paid,

@@ -87,8 +87,8 @@ it.each([
   await failLink()
   const { sale } = new Cart()
   const { form } = newOrderForm(sale, { amount: 0, method: 'payment_link' })
-  const sentAt = sale.lostOrder!.sentAt - sentAgo
-  Object.assign(sale.lostOrder!, { sentAt })
+  const sentAt = sale.lastAttempt!.sentAt - sentAgo
+  Object.assign(sale.lastAttempt!, { sentAt })
   await emptyCart()
   await closeModule()
   if (sentAgo) await orders.place(form)
@@ -123,7 +123,7 @@ it.each<[string, goOn: (orderId: string) => unknown]>([
     'that is being edited',
     async id => {
       const edited = saleOfOrder(await orders.getDetails(id))
-      await new Cart().replaceSale(Object.assign(edited, { openPayments: 0 }))
+      await new Cart().replaceSale(Object.assign(edited, { pendingPayments: 0 }))
     },
   ],
 ])('does not delete an order %s', async (_, goOn) => {

@@ -5,7 +5,7 @@ import { withLock } from '../../../platform/locks'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type LostOrder, timeToArrive } from '../orders/lost_order'
+import { findLostOrder, type OrderAttempt, timeToArrive } from '../orders/lost_order'
 import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
 
@@ -20,16 +20,16 @@ export async function dropSale(sale: Sale): Promise<void> {
  * of goods that were never sold. Keeps an order that may still be paid, or that can't be read.
  */
 async function deleteUnpaidOrder(sale: Sale, queue: WaitingSales): Promise<void> {
-  const { lostOrder } = sale
-  if (sale.isOrderUpdate || sale.openPayments !== 0) return
-  const orderId = sale.orderId ?? (lostOrder && (await findId(lostOrder, queue)))
-  const time = lostOrder ? timeToArrive(lostOrder) : 0
+  const { lastAttempt } = sale
+  if (sale.isOrderUpdate || sale.pendingPayments !== 0) return
+  const orderId = sale.orderId ?? (lastAttempt && (await findId(lastAttempt, queue)))
+  const time = lastAttempt ? timeToArrive(lastAttempt) : 0
   if (orderId) await deleteIfUnpaid(orderId)
   else if (time > 0) setTimeout(() => deleteUnpaidOrder(sale, queue).catch(console.error), time)
 }
 
 /** Finds the order of an attempt without a reply. Records it, so that no equal sale takes it for its own. */
-function findId(lost: LostOrder, queue: WaitingSales): Promise<string | undefined> {
+function findId(lost: OrderAttempt, queue: WaitingSales): Promise<string | undefined> {
   return withLock('new_orders', async () => {
     const order = await findLostOrder(lost, queue)
     if (order?.id === undefined) return undefined

@@ -1,2 +1,2 @@
 /** The message for a sale that waits on the phone for a network. */
-export const saleWaits = 'No Internet, Please Turn on internet to Sync Your Order..'
+export const saleWaitsMessage = 'No Internet, Please Turn on internet to Sync Your Order..'

@@ -7,7 +7,7 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
  * counts as too low. Returns false for any other answer that isn't a number. Nothing may be sent then, but
  * the owner must not read that the balance is too low.
  */
-export async function insistOnBalance(): Promise<boolean> {
+export async function assertSmsBalance(): Promise<boolean> {
   const balance = String((await new PlatformConnection().getData('get_wallet_balance')) ?? '')
   const amount = readNumber(balance)
   if (balance === '' || (amount !== undefined && amount <= 1)) {

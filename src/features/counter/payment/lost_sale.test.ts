@@ -152,8 +152,8 @@ it('does not mistake an equal order for the lost one, even if it arrived a minut
   const id = Number(await orders.place(form))
   const queue = new WaitingSales()
   await queue.placedOrders.add({ id, sentAt: Date.now() - 55_000 })
-  const lostOrder = { json, total: 500, sentAt: Date.now(), givenUpAt: Date.now() }
-  const paid = { paidAmount: 500, paymentMethod: 'cod', lostOrder }
+  const lastAttempt = { json, total: 500, sentAt: Date.now(), givenUpAt: Date.now() }
+  const paid = { paidAmount: 500, paymentMethod: 'cod', lastAttempt }
   await queue.add(Object.assign(new Sale(), cart.sale, paid))
   await sendOfflineSales(() => undefined)
   expect(await placed()).toHaveLength(2)
@@ -163,8 +163,8 @@ it('finds an order that arrived long after the phone had given up the request', 
   const { form, json } = newOrderForm(cart.sale, { amount: 500, method: 'cod' })
   await orders.place(form)
   const sentAt = Date.now() - 62_000
-  const lostOrder = { json, total: 500, sentAt, givenUpAt: sentAt + 38_000 }
-  const paid = { paidAmount: 500, paymentMethod: 'cod', lostOrder }
+  const lastAttempt = { json, total: 500, sentAt, givenUpAt: sentAt + 38_000 }
+  const paid = { paidAmount: 500, paymentMethod: 'cod', lastAttempt }
   await new WaitingSales().add(Object.assign(new Sale(), cart.sale, paid))
   await sendOfflineSales(() => undefined)
   expect(await placed()).toHaveLength(1)

@@ -13,7 +13,7 @@ import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { navigateToNewSale, navigateToOrderDetails } from '../success/leave_sale'
 import type { Payment } from './payment'
-import { PaidMeanwhile, SaleSending } from './sale_sending'
+import { PaymentChanged, SaleSending } from './sale_sending'
 
 /**
  * Places the order for the chosen payment, then opens the next page. Sends one order at a time: until the
@@ -41,7 +41,7 @@ export class OrderPlacement {
     const owner = Owner.current
     const { sale } = this.cart
     let hasFailed = true
-    sale.openPayments = (sale.openPayments ?? 0) + 1
+    sale.pendingPayments = (sale.pendingPayments ?? 0) + 1
     const progress = openProgressDialog()
     progress.onBack = () => {
       if (!this.#isSending) progress.close()
@@ -54,10 +54,10 @@ export class OrderPlacement {
     } catch (error) {
       // If the order exists, its payment may have arrived although no reply came.
       hasFailed = !(sale.orderId && mayHaveSucceeded(error))
-      if (error instanceof PaidMeanwhile) leaveChangedSale(this.page, 'PosOrderDetails')
+      if (error instanceof PaymentChanged) leaveChangedSale(this.page, 'PosOrderDetails')
       else if (!owner.hasLeft) tell(error)
     }
-    if (hasFailed) sale.openPayments -= 1
+    if (hasFailed) sale.pendingPayments -= 1
     await closeSoon(progress)
   }
 

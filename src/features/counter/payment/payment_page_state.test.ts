@@ -20,7 +20,7 @@ import { dueOf } from '../cart/totals'
 import { sendOfflineSales } from '../offline_sales/send_offline_sales'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { OrderRepository } from '../orders/order_repository'
-import { saleWaits } from '../parts/sale_waits'
+import { saleWaitsMessage } from '../parts/sale_waits'
 import { OrderPlacement } from './order_placement'
 import { PaymentOption } from './payment_option'
 import { PaymentPageState } from './payment_page_state'
@@ -182,7 +182,7 @@ describe('an order that can not be sent', () => {
     await sell(5000)
     goOffline()
     await pay(PaymentOption.cash, '5000')
-    expect(outcome()).toEqual([...done, saleWaits])
+    expect(outcome()).toEqual([...done, saleWaitsMessage])
     const waiting = await queue.newest()
     expect(waiting?.sale).toMatchObject({ paidAmount: 5000, dueAmount: 0, paymentMethod: 'cod' })
     await queue.remove(waiting!.key)
@@ -204,7 +204,7 @@ describe('an order that can not be sent', () => {
     await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page), { interval: 1 })
     vi.spyOn(network, 'check').mockReturnValueOnce(first.then(() => false))
     await pay(PaymentOption.cash, '5000')
-    expect(outcome()).toEqual([...done, saleWaits])
+    expect(outcome()).toEqual([...done, saleWaitsMessage])
     expect(await queue.count()).toBe(1)
     await queue.remove((await queue.newest())!.key)
   })

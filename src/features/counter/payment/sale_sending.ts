@@ -11,18 +11,18 @@ import type { Cart } from '../cart/cart'
 import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
+import { matchOrderLines } from '../orders/match_order_lines'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
-import { changeOrder, placeOrder, StillOnItsWay, takeUpLostOrder } from '../orders/place_order'
-import { recognizeLines } from '../orders/recognize_lines'
-import { saleWaits } from '../parts/sale_waits'
+import { changeOrder, OrderMayStillArrive, placeOrder, recoverLostOrder } from '../orders/place_order'
+import { saleWaitsMessage } from '../parts/sale_waits'
 import { isStorePublished } from './is_store_published'
 import { isPaidAtOnce, type Payment } from './payment'
 import { orderSubmitEvent, posPaymentEvents } from './payment_events'
-import { SentSale } from './sent_sale'
+import { SaleBeingSent } from './sale_being_sent'
 
 /** Thrown if the paid amount of the order has changed: an earlier attempt with a lost reply has arrived. */
-export class PaidMeanwhile extends Error {}
+export class PaymentChanged extends Error {}
 
 /** Sends a sale to the back-end: as a new order, or as a change of the order that it already has. */
 export class SaleSending {
@@ -61,44 +61,44 @@ export class SaleSending {
   async #sendEdit(sale: Sale, payment: Payment): Promise<void> {
     if (!sale.orderId) return
     const { form, json } = changedOrderForm(sale, payment)
-    if (sale.takenOrder === json) return
-    if (sale.isPaymentUncertain) await this.#insistUnpaid(sale.orderId, sale)
+    if (sale.acceptedOrder === json) return
+    if (sale.isPaymentUncertain) await this.#assertPaymentUnchanged(sale.orderId, sale)
     if (payment.method === 'emi') return
-    sale.takenOrder = undefined
+    sale.acceptedOrder = undefined
     const message = await this.#orders.change(sale.orderId, form).catch(error => {
       if (!isOffline(error)) {
         sale.isPaymentUncertain = true
-        tellOrders()
+        reloadOrderLists()
       }
       throw error
     })
-    sale.takenOrder = json
+    sale.acceptedOrder = json
     sale.loadedOrder = new LoadedOrder(sale)
     // The lists show the changed order even if the payment then fails and the owner goes back.
-    tellOrders()
+    reloadOrderLists()
     if (payment.amount < 0 && message) toasts.showWarning(message)
   }
 
   /** Throws if the attempt with the lost reply has arrived. Sent again, its payment would be booked twice. */
-  async #insistUnpaid(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
+  async #assertPaymentUnchanged(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
     const { price } = await this.#orders.getDetails(orderId)
-    if ((readNumber(price?.paid) ?? 0) !== previousPaidAmount) throw new PaidMeanwhile()
+    if ((readNumber(price?.paid) ?? 0) !== previousPaidAmount) throw new PaymentChanged()
   }
 
   async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
     // Belongs to the owner who taps now: another may be signed in by the time the sending fails.
     const queue = new WaitingSales()
-    const sent = new SentSale(sale, queue, isPaidAtOnce(payment))
+    const sent = new SaleBeingSent(sale, queue, isPaidAtOnce(payment))
     if (payment.method === 'emi') {
       // The host places the order, unless an earlier attempt has placed it already.
-      const orderId = await takeUpLostOrder(sent, { ...payment, amount: 0 })
+      const orderId = await recoverLostOrder(sent, { ...payment, amount: 0 })
       if (orderId) await this.cart.setOrderId(orderId)
       return undefined
     }
     orderSubmitEvent(sale)
     const canWait = sent.isPaid && !(await isStorePublished())
     const key = await (canWait ? this.#sendInTime(sent, payment) : this.#sendOrKeep(sent, payment))
-    if (key !== undefined && !queue.owner.hasLeft) toasts.showWarning(saleWaits)
+    if (key !== undefined && !queue.owner.hasLeft) toasts.showWarning(saleWaitsMessage)
     return key
   }
 
@@ -106,14 +106,14 @@ export class SaleSending {
    * Sends a sale that the customer has paid. If the reply takes too long, returns the key of the stored sale,
    * so that the customer needn't wait. The request can't be cancelled on a phone, and its reply still counts.
    */
-  async #sendInTime(sent: SentSale, payment: Payment): Promise<number | undefined> {
+  async #sendInTime(sent: SaleBeingSent, payment: Payment): Promise<number | undefined> {
     const sending = this.#sendOrKeep(sent, payment, true)
     const end = await replyInTime(sending)
-    return end ? end.reply : ((await sent.leave()) ?? sending)
+    return end ? end.reply : ((await sent.continueWithoutReply()) ?? sending)
   }
 
   /** Sends the sale. If that fails and the sale may wait, stores it on the phone and returns its key. */
-  async #sendOrKeep(sent: SentSale, payment: Payment, canWait = false): Promise<number | undefined> {
+  async #sendOrKeep(sent: SaleBeingSent, payment: Payment, canWait = false): Promise<number | undefined> {
     const { json } = newOrderForm(sent.sale, payment)
     let orderId: string
     try {
@@ -123,22 +123,22 @@ export class SaleSending {
       posPaymentEvents('submit_form_unsuccessful')
       const isUnheard = canWait && hasNoReply(error)
       if (isUnheard) isBackEndSilent.value = true
-      const isStillOnItsWay = error instanceof StillOnItsWay
+      const isStillOnItsWay = error instanceof OrderMayStillArrive
       const isToWait =
         isOffline(error) ||
         isUnheard ||
         isStillOnItsWay ||
-        sent.isLeft ||
+        sent.hasOwnerGoneOn ||
         sent.queue.owner.hasLeft ||
         !this.isShown()
-      if (isToWait && sent.isPaid) return sent.keep()
-      await sent.letGo()
+      if (isToWait && sent.isPaid) return sent.keepWaiting()
+      await sent.removeAfterFailure()
       throw error
     }
     // Delays closing until the sale has left the queue. Otherwise the next start would offer to send it.
-    finishBeforeClosing(sent.arrive(orderId).then(() => sent.isLeft && tellOrders()))
+    finishBeforeClosing(sent.finishPlaced(orderId).then(() => sent.hasOwnerGoneOn && reloadOrderLists()))
     posPaymentEvents('submit_form_successful')
-    sent.sale.takenOrder = json
+    sent.sale.acceptedOrder = json
     await this.cart.setOrderId(orderId)
     return undefined
   }
@@ -151,21 +151,21 @@ export class SaleSending {
     if (!sale.orderId) return false
     const paid = payment.method === 'emi' ? { ...payment, amount: 0 } : payment
     const content = () => newOrderForm(sale, paid).json
-    if (sale.takenOrder === content()) return true
-    sale.takenOrder = undefined
+    if (sale.acceptedOrder === content()) return true
+    sale.acceptedOrder = undefined
     const order = await this.#orders.findDetails(sale.orderId)
     if (!order) {
-      Object.assign(sale, { orderId: undefined, lostOrder: undefined })
-      recognizeLines(sale.products ?? [], [])
+      Object.assign(sale, { orderId: undefined, lastAttempt: undefined })
+      matchOrderLines(sale.products ?? [], [])
       return false
     }
     await changeOrder(order, sale, paid)
-    sale.takenOrder = content()
+    sale.acceptedOrder = content()
     return true
   }
 }
 
 /** Makes the pages that show orders reload them. */
-function tellOrders() {
+function reloadOrderLists() {
   eventBus.fire(new OrderListResetEvent())
 }

@@ -94,7 +94,10 @@ export class OrderLineState {
       this.page.close('Refresh')
     }
     const now = priceOfSku(sku)
-    if (isOther(originalPrice, now.originalPrice) || isOther(discountAmount, now.discountAmount)) {
+    if (
+      hasPriceChanged(originalPrice, now.originalPrice) ||
+      hasPriceChanged(discountAmount, now.discountAmount)
+    ) {
       const ordered = this.#cart.sale.loadedOrder?.quantityOf(product) ?? quantity
       this.lines.value = [new EditedLine(product, ordered)]
     }
@@ -127,6 +130,6 @@ export class OrderLineState {
 const isSold = ({ quantity = 0 }: SaleLine) => quantity > 0
 
 /** Returns true if the amounts differ in whole taka. A change of paisa doesn't count. */
-function isOther(ordered = 0, now = 0): boolean {
+function hasPriceChanged(ordered = 0, now = 0): boolean {
   return Math.trunc(ordered) !== Math.trunc(now)
 }

@@ -12,7 +12,7 @@ import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
 import { SaleLine } from '../cart/sale_line'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { saleWaits } from '../parts/sale_waits'
+import { saleWaitsMessage } from '../parts/sale_waits'
 import { SaleSuccessState } from './sale_success_state'
 
 type Work = (lock: object) => Promise<unknown>
@@ -71,7 +71,7 @@ it.each<[string, Partial<Sale>, () => unknown, string]>([
     '',
   ],
   ['needs a network', placed, goOffline, 'Please Check Your Internet To Access this Feature'],
-  ['needs a placed order', {}, () => {}, saleWaits],
+  ['needs a placed order', {}, () => {}, saleWaitsMessage],
 ])('a receipt by SMS %s', async (_, sale, arrange, text) => {
   const state = finish(sale)
   await arrange()

@@ -16,8 +16,8 @@ import { OrderRepository } from '../orders/order_repository'
 import { InvoiceOpening } from '../parts/invoice_opening'
 import { isCustomerFixed } from '../parts/is_customer_fixed'
 import { pickCustomer } from '../parts/pick_customer'
-import { saleWaits } from '../parts/sale_waits'
-import { insistOnBalance } from '../parts/wallet_balance'
+import { saleWaitsMessage } from '../parts/sale_waits'
+import { assertSmsBalance } from '../parts/wallet_balance'
 import { ReceiptPrinting } from '../printer/receipt_printing'
 import { navigateToHistory, navigateToNewSale, navigateToOrderDetails } from './leave_sale'
 import { saleReceipt } from './sale_receipt'
@@ -99,12 +99,12 @@ export class SaleSuccessState {
   /** Returns the order's id. For a waiting sale, which has none yet, shows a toast and returns undefined. */
   #placedOrderId(): string | undefined {
     const { orderId } = this.finished
-    if (!orderId) showWarning(saleWaits)
+    if (!orderId) showWarning(saleWaitsMessage)
     return orderId
   }
 
   async #sendSms(orderId: string): Promise<boolean> {
-    if (!(await insistOnBalance())) return false
+    if (!(await assertSmsBalance())) return false
     await this.#invoices.sendSms(orderId)
     return true
   }

@@ -12,7 +12,7 @@ import { OneChange } from '../../../common/ui/one_change'
 import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../../counter/cart/cart'
 import type { SaleCustomer } from '../../counter/cart/sale'
-import { claimLostOrder } from '../../counter/offline_sales/claim_lost_order'
+import { linkOrderToSale } from '../../counter/offline_sales/link_order_to_sale'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import { ChangedOrders } from '../changed_orders'
@@ -133,13 +133,13 @@ export class OrderDetailsState {
   }
 
   editOrder = async () => {
-    await this.#takeUp('PosOrderUpdateCartView', order => order.is_updatable === true)
+    await this.#openInCart('PosOrderUpdateCartView', order => order.is_updatable === true)
     this.events.selectOrderUpdateEvent()
   }
 
   collectDue = async (order: OrderDetail) => {
     this.events.selectDueCollectionEvent(order)
-    await this.#takeUp('PosOrderPaymentView', hasDue)
+    await this.#openInCart('PosOrderPaymentView', hasDue)
   }
 
   /**
@@ -157,7 +157,7 @@ export class OrderDetailsState {
    * due. If `isPossible` is then false, the page only shows the updated order. An order without prices
    * causes an error toast.
    */
-  async #takeUp(
+  async #openInCart(
     screen: 'PosOrderUpdateCartView' | 'PosOrderPaymentView',
     isPossible: (order: OrderDetail) => boolean,
   ) {
@@ -174,7 +174,7 @@ export class OrderDetailsState {
     const order = await this.#repository.getDetails(this.#orderId)
     // A sale whose reply was lost recognises its order by the values that were sent. This has to happen
     // before the owner can change the order here.
-    await claimLostOrder(order).catch(console.error)
+    await linkOrderToSale(order).catch(console.error)
     this.events.viewOrderDetailsEvent(order)
     void this.logs.load()
     return order

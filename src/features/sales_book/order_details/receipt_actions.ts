@@ -5,7 +5,7 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 import { InvoiceRepository } from '../../counter/orders/invoice_repository'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import { InvoiceOpening } from '../../counter/parts/invoice_opening'
-import { insistOnBalance } from '../../counter/parts/wallet_balance'
+import { assertSmsBalance } from '../../counter/parts/wallet_balance'
 import { ReceiptPrinting } from '../../counter/printer/receipt_printing'
 import { orderReceipt } from './order_receipt'
 
@@ -38,7 +38,7 @@ export class ReceiptActions {
    */
   sendSms = async (doneText?: string) => {
     const sent = await this.change.run(async () => {
-      if (!(await insistOnBalance()) || !this.#hasCustomer()) return undefined
+      if (!(await assertSmsBalance()) || !this.#hasCustomer()) return undefined
       return { message: await this.#invoices.sendSms(this.#orderId) }
     })
     if (typeof sent === 'object') showSuccess(doneText ?? sent.message ?? '')

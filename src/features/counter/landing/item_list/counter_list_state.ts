@@ -11,9 +11,9 @@ import {
   productHasOptions,
   productHasOriginalPrice,
 } from '../../../catalogue/inventory/product_browser/product_price'
-import { soldOutText } from '../refusals'
+import { soldOutText } from '../refusal_messages'
 import { type CartCounts, countCart, countOf, isSoldOut } from './cart_counts'
-import { filterItemForOrderUpdate, skusOfEditedOrder } from './ordered_skus'
+import { skusOfEditedOrder, withoutOrderedSkus } from './ordered_skus'
 
 /** Adds one unit of a product's first SKU to the cart. */
 type OnItemAdded = (product: Product, thumbnail: HTMLElement) => void
@@ -65,7 +65,7 @@ export class CounterListState extends ProductListState {
   }
 
   protected override listed(products: readonly Product[]) {
-    return this.#ordered ? filterItemForOrderUpdate(products, this.#ordered) : products
+    return this.#ordered ? withoutOrderedSkus(products, this.#ordered) : products
   }
 
   override dispose() {

@@ -10,7 +10,7 @@ export function skusOfEditedOrder(): Skus | undefined {
 }
 
 /** Removes the SKUs that the order already contains. Their quantity is changed on the order's page. */
-export function filterItemForOrderUpdate(products: readonly Product[], ordered: Skus): readonly Product[] {
+export function withoutOrderedSkus(products: readonly Product[], ordered: Skus): readonly Product[] {
   return products.flatMap(product => {
     const variations = product.variations?.filter(({ skuId }) => !ordered.has(String(skuId))) ?? []
     if (variations.length === 0) return []

@@ -5,7 +5,7 @@ import { toasts } from '../../../../common/ui/toasts/toasts'
 import { Product } from '../../../catalogue/data/product'
 import { counterPrice } from '../../../catalogue/inventory/product_browser/product_price'
 import { askIfChanged } from '../../parts/ask_if_changed'
-import { noPriceText, soldOutText } from '../refusals'
+import { noPriceText, soldOutText } from '../refusal_messages'
 import { countCart, countOf, isSoldOut } from './cart_counts'
 
 /** The maximum number of units of one variation. Further taps are ignored. */

@@ -3,7 +3,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import { ChannelData, Product, Variation } from '../../../catalogue/data/product'
 import { askIfChanged } from '../../parts/ask_if_changed'
-import { noPriceText } from '../refusals'
+import { noPriceText } from '../refusal_messages'
 import { amountWith, type QuickSellButton } from './quick_sell_button'
 
 /** The state of the page that asks for the price of a product without one. */

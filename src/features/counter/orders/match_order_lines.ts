@@ -8,7 +8,7 @@ import type { OrderItem } from './order_detail'
  * Sets the `orderSkuId` of each line to the id that the line has in the placed order. Lines that were added
  * since have none. Returns false if the order contains none of the lines.
  */
-export function recognizeLines(lines: readonly SaleLine[], items: readonly OrderItem[]): boolean {
+export function matchOrderLines(lines: readonly SaleLine[], items: readonly OrderItem[]): boolean {
   const left = new Set(items)
   for (const line of lines) {
     const item = [...left].find(item => isSame(line, item))

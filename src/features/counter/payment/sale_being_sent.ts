@@ -1,15 +1,15 @@
 import type { Sale } from '../cart/sale'
 import { sendChange } from '../offline_sales/send_offline_sales'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
-import type { SaleOnItsWay } from '../orders/place_order'
+import type { SaleToSend } from '../orders/place_order'
 
 /**
  * A sale that the counter is sending. A paid sale is also in the queue until the reply comes: if the module
  * is closed before that, the next run finds out whether the order has arrived.
  */
-export class SentSale implements SaleOnItsWay {
+export class SaleBeingSent implements SaleToSend {
   /** True if the owner has gone on before the reply came. The reply still counts. */
-  isLeft = false
+  hasOwnerGoneOn = false
   #isAnswered = false
   #key: Promise<number | undefined> | undefined
   #end = () => {}
@@ -25,11 +25,11 @@ export class SentSale implements SaleOnItsWay {
     queue.setCounterSale(sale)
   }
 
-  /** Stores a paid sale with its `lostOrder`. If the phone has no space for it, the sale is still sent. */
-  keepMark = () => {
+  /** Stores a paid sale with its `lastAttempt`. If the phone has no space for it, the sale is still sent. */
+  storeAttempt = () => {
     if (!this.isPaid) return
     const stored = this.#key?.then(async key => {
-      if (key !== undefined) await this.queue.mark(key, this.sale).catch(console.error)
+      if (key !== undefined) await this.queue.storeAttempt(key, this.sale).catch(console.error)
       return key
     })
     this.#key =
@@ -40,22 +40,22 @@ export class SentSale implements SaleOnItsWay {
    * Lets the owner go on without the reply, and returns the sale's key. Returns undefined if the sale
    * couldn't be stored, or if the reply has just come.
    */
-  async leave(): Promise<number | undefined> {
+  async continueWithoutReply(): Promise<number | undefined> {
     const key = await this.#key
     if (key === undefined || this.#isAnswered) return undefined
-    this.isLeft = true
-    this.queue.leave(key)
+    this.hasOwnerGoneOn = true
+    this.queue.allowChanges(key)
     this.queue.removeCounterSale(this.sale)
     return key
   }
 
   /** Removes the sale from the queue when its order is placed, after sending the owner's later changes. */
-  arrive(orderId: string): Promise<void> {
+  finishPlaced(orderId: string): Promise<void> {
     return this.#finish(async key => {
-      if (key !== undefined && this.isLeft) {
-        this.sale.lostOrder = { ...this.sale.lostOrder!, orderId }
-        await this.queue.mark(key, this.sale)
-        const waiting = await this.queue.takeBack(key)
+      if (key !== undefined && this.hasOwnerGoneOn) {
+        this.sale.lastAttempt = { ...this.sale.lastAttempt!, orderId }
+        await this.queue.storeAttempt(key, this.sale)
+        const waiting = await this.queue.endChanges(key)
         if (waiting) await sendChange(waiting, this.queue)
       }
       if (key !== undefined) await this.queue.remove(key)
@@ -63,14 +63,14 @@ export class SentSale implements SaleOnItsWay {
   }
 
   /** Removes the sale from the queue after a failure that the owner sees. */
-  letGo(): Promise<void> {
+  removeAfterFailure(): Promise<void> {
     return this.#finish(async key => {
       if (key !== undefined) await this.queue.remove(key)
     })
   }
 
   /** Keeps the sale in the queue, to be sent later. Resolves with its key when the sale is stored. */
-  keep(): Promise<number> {
+  keepWaiting(): Promise<number> {
     this.queue.removeCounterSale(this.sale)
     return this.#finish(async key => key ?? this.queue.add(this.sale))
   }
