@@ -11,7 +11,7 @@ import {
 import { openSuccessDialog } from '../../../src/common/ui/dialogs/success_dialog'
 import { openWrongDataDialog } from '../../../src/common/ui/dialogs/wrong_data_dialog'
 import { toasts } from '../../../src/common/ui/toasts/toasts'
-import { tellInDialog } from '../../../src/features/accounting/parts/tell_in_dialog'
+import { showErrorDialog } from '../../../src/features/accounting/parts/show_error_dialog'
 import { PaymentFailures } from '../../../src/features/payments/parts/payment_failures'
 import { openSavedDialog } from '../../../src/features/payments/parts/saved_dialog'
 import { Specimen, Trigger } from '../gallery'
@@ -53,8 +53,8 @@ export function Section() {
       </Specimen>
       <Specimen name="Accounting">
         <Trigger name="openNoInternetDialog" onClick={() => openNoInternetDialog('large')} />
-        <Trigger name="Accounting, tellInDialog" onClick={() => tellInDialog(failure)} />
-        <Trigger name="Accounting, tellInDialog, long" onClick={() => tellInDialog(longText)} />
+        <Trigger name="Accounting, tellInDialog" onClick={() => showErrorDialog(failure)} />
+        <Trigger name="Accounting, tellInDialog, long" onClick={() => showErrorDialog(longText)} />
         <Trigger name="openSuccessDialog" onClick={() => openSuccessDialog('এন্ট্রি যোগ হয়েছে', 'large')} />
         <Trigger name="openSuccessDialog, long" onClick={() => openSuccessDialog(longText, 'large')} />
         <Trigger

@@ -3,7 +3,7 @@ import { noData } from '../api/api_failure'
 import { JsonFields } from '../api/json_fields'
 import { PosClient } from '../api/pos_client'
 import { AppPreference } from '../host/preferences/app_preference'
-import { readKeptCopy } from '../host/preferences/read_kept_copy'
+import { readCachedCopy } from '../host/preferences/read_cached_copy'
 
 const key = 'partner_profile'
 
@@ -16,7 +16,7 @@ export async function getPartnerProfile(): Promise<Partner> {
 }
 
 /** Returns the phone's copy, so that receipts can be printed without a network. */
-export const getKeptPartner = () => readKeptCopy(key, readPartner)
+export const getKeptPartner = () => readCachedCopy(key, readPartner)
 
 export async function keepPartner(partner: Partner): Promise<void> {
   await AppPreference.setResponseJson(key, partner)

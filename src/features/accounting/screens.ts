@@ -14,9 +14,9 @@ interface OwnScreens {
   EntryListForSpecificAccount: Screen<{ account: CashAccount }>
   /** The ledger of a head, with its total in `period`. */
   EntryListForCategory: Screen<{ head: HeadBalance; period: Period }>
-  IncomeEntry: Screen<EntryForm>
-  ExpenseEntry: Screen<EntryForm>
-  TransferEntry: Screen<EntryForm>
+  IncomeEntry: Screen<EntryFormArguments>
+  ExpenseEntry: Screen<EntryFormArguments>
+  TransferEntry: Screen<EntryFormArguments>
 
   /** The list of cash and bank accounts with their balances. */
   AccountListMain: Screen
@@ -60,7 +60,7 @@ declare module '../../app/screens' {
   interface Screens extends OwnScreens {}
 }
 
-interface EntryForm {
+interface EntryFormArguments {
   /** The entry to edit. Undefined for a new entry. */
   entry?: StoredEntry
 }

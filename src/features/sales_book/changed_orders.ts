@@ -21,7 +21,7 @@ export class ChangedOrders {
     page.onUncovered(() => this.#read())
   }
 
-  static tell() {
+  static notify() {
     eventBus.fire(new OrderListResetEvent())
   }
 

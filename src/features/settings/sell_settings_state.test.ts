@@ -5,7 +5,7 @@ import { type Handle, pageStack } from '../../app/page_stack'
 import { AppConfig } from '../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../common/api/configurations/flavor_configuration'
 import { toasts } from '../../common/ui/toasts/toasts'
-import { KeptSellSettings } from './data/kept_sell_settings'
+import { CachedSellSettings } from './data/cached_sell_settings'
 import { SellSettingsState } from './sell_settings_state'
 
 const cached = () => JSON.parse(phone.preferences.get('pos_settings')!)
@@ -63,7 +63,7 @@ it('stores the first VAT of a shop without settings on the phone, so that the co
   state.vat.input.value = '7.5'
   await state.editVat()
   expect(state.vat.text.value).toBe('7.5')
-  expect(await new KeptSellSettings().getQuickSellVat()).toBe(7.5)
+  expect(await new CachedSellSettings().getQuickSellVat()).toBe(7.5)
 })
 
 it('switches the display of the VAT registration number, and warns if there is no number', async () => {
@@ -123,7 +123,7 @@ it('shows what another phone has changed, and the phone’s copy if the request 
   const backend = playBackend()
   const state = await open({ vat_percentage: '7.5', sms_invoice: 1 })
   expect([state.vat.text.value, state.isSmsOn.value]).toEqual(['5', false])
-  expect(await new KeptSellSettings().getQuickSellVat()).toBe(5)
+  expect(await new CachedSellSettings().getQuickSellVat()).toBe(5)
   await backend.answer({ path: 'pos/v1/settings', status: 500 })
   expect((await open({ vat_percentage: '7.5' })).vat.text.value).toBe('7.5')
 })

@@ -6,7 +6,7 @@ import { askBeforeLeaving } from '../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../common/ui/loaded'
 import { OneChange } from '../../common/ui/one_change'
 import { toasts } from '../../common/ui/toasts/toasts'
-import { KeptSellSettings } from './data/kept_sell_settings'
+import { CachedSellSettings } from './data/cached_sell_settings'
 import type { SellSettings } from './data/sell_settings'
 import { SellSettingsRepository } from './data/sell_settings_repository'
 
@@ -138,7 +138,7 @@ export class SellSettingsState {
    * may have changed them.
    */
   async #read(show: (settings: SellSettings) => void): Promise<SellSettings> {
-    const copy = new KeptSellSettings()
+    const copy = new CachedSellSettings()
     const kept = await copy.get()
     if (kept) {
       if (!this.settings.value.peek()) this.#show(kept)

@@ -17,7 +17,7 @@ export class AccountFields {
   readonly balanceType = signal<'positive' | 'negative'>('positive')
   readonly isNameMissing = signal(false)
   /** Only sets the colour of the button, which can always be pressed. */
-  readonly canSubmit = computed(() => this.name.value !== '')
+  readonly isComplete = computed(() => this.name.value !== '')
 
   constructor(private readonly edited?: EditedAccount) {
     this.name.value = edited?.name ?? ''

@@ -1,7 +1,7 @@
 import { RadioChoice } from '../../../common/ui/form/radio_choice'
 import { TextField } from '../../../common/ui/form/text_field'
 import type { AccountFields } from './account_fields'
-import { balanceFormatters, nameFormatters } from './account_filters'
+import { balanceFormatters, nameFormatters } from './account_formatters'
 
 interface NameFieldProps {
   fields: AccountFields

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { balanceFormatters } from './account_filters'
+import { balanceFormatters } from './account_formatters'
 
 const value = (text: string) => ({ text, start: text.length, end: text.length })
 

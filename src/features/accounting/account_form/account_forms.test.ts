@@ -6,7 +6,7 @@ import type { CashAccount } from '../data/account_records'
 import type { Head } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
 import { HomeRepository } from '../data/home_repository'
-import { followBook } from '../parts/book_version'
+import { reloadOnBookChange } from '../parts/book_version'
 import { CashAccountFormState } from './cash_account_form_state'
 import { HeadFormState } from './head_form_state'
 
@@ -135,7 +135,7 @@ it.each([
 it('makes the page below reload if the form is closed after a lost reply', async () => {
   const { page, state } = await openCashAccount()
   const reload = vi.fn()
-  followBook(pageStack.entries.value.at(-2)!, reload)
+  reloadOnBookChange(pageStack.entries.value.at(-2)!, reload)
   state.fields.name.value = 'bKash'
   await backend.answer({ method: 'POST', path: '*', isLost: true })
   await save(page, state)

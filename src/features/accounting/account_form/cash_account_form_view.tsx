@@ -12,7 +12,7 @@ export function CashAccountForm({ account, others }: ScreenArguments<'AccountCre
   return (
     <Page
       title="অ্যাকাউন্ট"
-      footer={<PageButton label="সেভ করুন" enabled={fields.canSubmit.value} onClick={state.save} />}
+      footer={<PageButton label="সেভ করুন" enabled={fields.isComplete.value} onClick={state.save} />}
     >
       <div class="account-form">
         <NameField

@@ -34,7 +34,7 @@ export function HeadForm(given: HeadFormArguments) {
       footer={
         <PageButton
           label={isNew ? 'সেভ করুন' : 'আপডেট করুন'}
-          enabled={fields.canSubmit.value}
+          enabled={fields.isComplete.value}
           onClick={state.save}
         />
       }

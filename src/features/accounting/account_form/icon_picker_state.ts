@@ -4,7 +4,7 @@ import { Loaded } from '../../../common/ui/loaded'
 import type { AccountIcon } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
 import { BookScreen } from '../parts/book_screen'
-import { inDialog } from '../parts/tell_in_dialog'
+import { errorsInDialog } from '../parts/show_error_dialog'
 
 const screen = new BookScreen('icon_select_for_accounting')
 
@@ -15,7 +15,7 @@ export class IconPickerState {
   readonly dispose = screen.leave
 
   constructor(private readonly page: Handle<AccountIcon>) {
-    this.icons = new Loaded(page, new ChartRepository().getIcons, inDialog)
+    this.icons = new Loaded(page, new ChartRepository().getIcons, errorsInDialog)
   }
 
   save = () => {

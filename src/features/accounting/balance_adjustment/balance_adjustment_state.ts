@@ -13,7 +13,7 @@ import { showFailure } from '../../../common/ui/toasts/toasts'
 import type { CashAccount } from '../data/account_records'
 import { BalanceAdjustmentRepository } from '../data/balance_adjustment_repository'
 import { HomeRepository } from '../data/home_repository'
-import { bookHasChanged } from '../parts/book_version'
+import { markBookChanged } from '../parts/book_version'
 
 /**
  * The state of the form that corrects the balance of an account. The difference is booked as an income or an
@@ -53,7 +53,7 @@ export class BalanceAdjustmentState {
     if (wanted === undefined || this.account.peek().balance === undefined) return
     if (!(await this.#change.run(() => this.#adjustTo(wanted), this.#fail))) return
     await openSuccessDialog('অ্যাকাউন্ট অ্যাডজাস্ট সফল হয়েছে।', 'large').result
-    bookHasChanged()
+    markBookChanged()
     this.page.close()
   }
 
@@ -72,7 +72,7 @@ export class BalanceAdjustmentState {
   #fail = (error: unknown) => {
     if (mayHaveSucceeded(error)) {
       this.#isUncertain = true
-      bookHasChanged()
+      markBookChanged()
     }
     showFailure(error)
   }

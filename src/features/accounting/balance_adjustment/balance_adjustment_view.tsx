@@ -9,7 +9,7 @@ import { BalanceAdjustmentState } from './balance_adjustment_state'
 import './balance_adjustment_view.css'
 
 /** No formatters: a balance can be negative, and the usual ones for amounts refuse a minus sign. */
-const anything = [] as const
+const noFormatters = [] as const
 
 interface Props {
   accounts: readonly [CashAccount, ...CashAccount[]]
@@ -33,7 +33,7 @@ export function BalanceAdjustment({ accounts }: Props) {
           label="কাঙ্খিত ব্যালেন্স লিখুন *"
           hint=""
           kind="measure"
-          formatters={anything}
+          formatters={noFormatters}
           form={state.form}
           text={state.balance}
           error={state.isRefused.value ? 'কাঙ্খিত ব্যালেন্স লিখুন' : undefined}

@@ -3,7 +3,7 @@ import { Loaded } from '../../../common/ui/loaded'
 import type { CashAccount } from '../data/account_records'
 import { HomeRepository } from '../data/home_repository'
 import { BookScreen } from '../parts/book_screen'
-import { followBook } from '../parts/book_version'
+import { reloadOnBookChange } from '../parts/book_version'
 
 const screen = new BookScreen('account_list_main')
 
@@ -14,7 +14,7 @@ class CashAccountsState {
 
   constructor(page: Pick<Handle, 'isOpen' | 'onUncovered'>) {
     this.accounts = new Loaded(page, loadAccounts)
-    followBook(page, this.accounts.clearAndReload)
+    reloadOnBookChange(page, this.accounts.clearAndReload)
   }
 
   addAccount = () => screen.open('AccountCreateOrUpdate', { others: this.accounts.value.peek() })

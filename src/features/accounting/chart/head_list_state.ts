@@ -5,7 +5,7 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 import type { Head } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
 import { BookScreen } from '../parts/book_screen'
-import { followBook } from '../parts/book_version'
+import { reloadOnBookChange } from '../parts/book_version'
 
 const screen = new BookScreen('account_child_list', 'accounting_child_list')
 
@@ -20,7 +20,7 @@ export class HeadListState {
   ) {
     const { rootAccount, accountType } = given
     this.heads = new Loaded(page, () => new ChartRepository().getHeads(rootAccount, accountType))
-    followBook(page, this.heads.clearAndReload)
+    reloadOnBookChange(page, this.heads.clearAndReload)
   }
 
   edit = (head: Head) =>

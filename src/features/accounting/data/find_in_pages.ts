@@ -6,18 +6,18 @@ import type { ListPage } from '../../../common/ui/paged'
  */
 export async function findInPages<Item>(
   first: Promise<ListPage<Item>>,
-  fits: (item: Item) => boolean,
+  matches: (item: Item) => boolean,
   keyOf: (item: Item) => unknown,
   /** Returns false if no later page can contain the item. `last` is the last item of the current page. */
-  goesOn: (last: Item) => boolean = () => true,
+  mayContinue: (last: Item) => boolean = () => true,
 ): Promise<Item | undefined> {
   const known = new Set<unknown>()
   for (let page: ListPage<Item> | undefined = await first; page; page = await page.next?.()) {
-    const found = page.items.find(fits)
+    const found = page.items.find(matches)
     if (found) return found
     const before = known.size
     for (const item of page.items) known.add(keyOf(item))
-    if (known.size === before || !goesOn(page.items.at(-1)!)) return undefined
+    if (known.size === before || !mayContinue(page.items.at(-1)!)) return undefined
   }
   return undefined
 }

@@ -3,9 +3,9 @@ import { Loaded } from '../../../common/ui/loaded'
 import type { StoredEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
 import { BookScreen, tellOfBook } from '../parts/book_screen'
-import { followBook } from '../parts/book_version'
+import { reloadOnBookChange } from '../parts/book_version'
 import { deleteFromBook } from '../parts/delete_from_book'
-import { inDialog } from '../parts/tell_in_dialog'
+import { errorsInDialog } from '../parts/show_error_dialog'
 
 const screen = new BookScreen('entry_list_details')
 
@@ -27,11 +27,11 @@ export class EntryDetailsState {
     private readonly entryId: number,
   ) {
     const ask = () => this.#repository.getEntry(entryId)
-    this.entry = new Loaded(page, ask, inDialog)
+    this.entry = new Loaded(page, ask, errorsInDialog)
     this.entry.value.subscribe(entry => {
       if (entry) tellOfView(entry)
     })
-    followBook(page, this.entry.clearAndReload)
+    reloadOnBookChange(page, this.entry.clearAndReload)
   }
 
   edit = () => {

@@ -6,7 +6,7 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 import type { PickedAccount } from '../data/account_records'
 import { ChartRepository } from '../data/chart_repository'
 import type { StoredEntry } from '../data/entry_records'
-import { askingBeforePage } from '../parts/asking_before_page'
+import { loadingBeforePage } from '../parts/loading_before_page'
 import { dueText, paidOf, sentAmount } from './entry_amounts'
 import { EntryForm, missingAccount } from './entry_form'
 import type { IncomeExpenseKind } from './income_expense_kinds'
@@ -31,7 +31,7 @@ export class IncomeExpenseState {
   readonly contact = signal<{ id: string; name: string } | undefined>(undefined)
   readonly dueText = computed(() => dueText(this.form.amount.value, this.paid.value))
   /** Only sets the colour of the button, which can always be pressed. */
-  readonly canSubmit = computed(() => this.form.amount.value !== '' && this.#open.value.length === 0)
+  readonly isComplete = computed(() => this.form.amount.value !== '' && this.#open.value.length === 0)
   /** The choices that the owner still has to make. */
   readonly #open = computed(() => {
     const open: Choice[] = []
@@ -42,7 +42,7 @@ export class IncomeExpenseState {
   })
   /** The choices that were missing when the form was last submitted. */
   readonly #marked = signal<readonly Choice[]>([])
-  readonly #asking = askingBeforePage()
+  readonly #asking = loadingBeforePage()
 
   constructor(
     page: Handle,

@@ -19,7 +19,7 @@ export class TransferEntryState {
   readonly dispose = transfer.screen.leave
   readonly #isChecked = signal(false)
   /** Only sets the colour of the button, which can always be pressed. */
-  readonly canSubmit = computed(() => this.form.amount.value !== '' || this.#isChecked.value)
+  readonly isComplete = computed(() => this.form.amount.value !== '' || this.#isChecked.value)
 
   constructor(page: Handle, stored?: StoredEntry) {
     this.form = new EntryForm(page, transfer, stored)

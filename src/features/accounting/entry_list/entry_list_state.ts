@@ -4,9 +4,9 @@ import type { BookEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
 import { type BookFilter, BookFilters, noFilter } from '../parts/book_filter/book_filters'
 import { BookScreen, tellOfBook } from '../parts/book_screen'
-import { followBook } from '../parts/book_version'
+import { reloadOnBookChange } from '../parts/book_version'
 import { HomeEvent } from '../parts/home_event'
-import { inDialog } from '../parts/tell_in_dialog'
+import { errorsInDialog } from '../parts/show_error_dialog'
 
 const screen = new BookScreen('entry_list_main')
 
@@ -19,9 +19,9 @@ export class EntryListState {
   readonly dispose = screen.leave
 
   constructor(page: Handle) {
-    this.entries = new Paged(page, askFor, { ...inDialog, keyOf: ({ id }) => id, filter: noFilter })
+    this.entries = new Paged(page, askFor, { ...errorsInDialog, keyOf: ({ id }) => id, filter: noFilter })
     this.filters = new BookFilters(page, this.entries, tellOfRoot)
-    followBook(page, this.entries.clearAndReload)
+    reloadOnBookChange(page, this.entries.clearAndReload)
     screen.tell('view_record_list')
   }
 

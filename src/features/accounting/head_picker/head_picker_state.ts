@@ -4,7 +4,7 @@ import type { PickedAccount } from '../data/account_records'
 import type { Head } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
 import { BookScreen } from '../parts/book_screen'
-import { followBook } from '../parts/book_version'
+import { reloadOnBookChange } from '../parts/book_version'
 import type { HeadsOfType } from '../screens'
 
 const screen = new BookScreen('expense_list_expanded', 'ExpenseListExpanded')
@@ -23,7 +23,7 @@ export class HeadPickerState {
     const ask = () => new ChartRepository().getHeads(heads[0]?.root_account ?? '', accountType)
     this.heads = new Loaded(page, ask, ignoreFailures)
     this.heads.value.value = heads
-    followBook(page, this.heads.load)
+    reloadOnBookChange(page, this.heads.load)
   }
 
   pick = ({ key, name_bn }: Head) => this.page.close([key, name_bn])

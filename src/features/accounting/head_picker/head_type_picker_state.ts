@@ -3,8 +3,8 @@ import type { Handle } from '../../../app/page_stack'
 import type { PickedAccount } from '../data/account_records'
 import type { AccountType, ChartRoot } from '../data/chart_records'
 import { ChartRepository } from '../data/chart_repository'
-import { askingBeforePage } from '../parts/asking_before_page'
 import { BookScreen } from '../parts/book_screen'
+import { loadingBeforePage } from '../parts/loading_before_page'
 import { TypeSearch } from '../parts/type_search'
 
 const screen = new BookScreen('expense_list')
@@ -14,7 +14,7 @@ export class HeadTypePickerState {
   readonly search: TypeSearch
   readonly found = computed(() => (this.root.account_types ?? []).filter(this.search.finds))
   readonly dispose = screen.leave
-  readonly #asking = askingBeforePage()
+  readonly #asking = loadingBeforePage()
 
   constructor(
     private readonly page: Handle<PickedAccount>,

@@ -5,8 +5,8 @@ import type { HeadBalance } from '../data/account_records'
 import { HeadReportRepository } from '../data/head_report_repository'
 import { type BookFilter, BookFilters, noFilter } from '../parts/book_filter/book_filters'
 import { BookScreen } from '../parts/book_screen'
-import { followBook } from '../parts/book_version'
-import { inDialog } from '../parts/tell_in_dialog'
+import { reloadOnBookChange } from '../parts/book_version'
+import { errorsInDialog } from '../parts/show_error_dialog'
 
 const screen = new BookScreen('screen_account_expense_report')
 
@@ -18,12 +18,12 @@ export class HeadReportState {
 
   constructor(page: Handle, root: BookFilter['root'], now = new Date()) {
     this.heads = new Paged(page, filter => new HeadReportRepository().getHeadBalances(filter), {
-      ...inDialog,
+      ...errorsInDialog,
       keyOf: ({ key }) => key || undefined,
       filter: { ...thisMonth(now), root },
     })
     this.filters = new BookFilters(page, this.heads)
-    followBook(page, this.heads.clearAndReload)
+    reloadOnBookChange(page, this.heads.clearAndReload)
     screen.tell('view_category_list')
   }
 

@@ -3,7 +3,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { network } from '../../../common/api/network'
-import { bookHasChanged } from '../parts/book_version'
+import { markBookChanged } from '../parts/book_version'
 import { AccountingHomeState } from './accounting_home_state'
 import { monthLabel } from './home_section'
 
@@ -67,7 +67,7 @@ it('reloads all sections after a change in the books on any page, and only then'
   expect(await backend.requests()).toHaveLength(7)
   home.openReport('expense')
   const ledger = pageStack.push(() => null)
-  bookHasChanged()
+  markBookChanged()
   ledger.close()
   await leave(pageStack.top.value!)
   await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(14))

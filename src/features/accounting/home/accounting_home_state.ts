@@ -6,7 +6,7 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
 import { Loaded } from '../../../common/ui/loaded'
 import type { ReportData } from '../data/home_repository'
-import { followBook } from '../parts/book_version'
+import { reloadOnBookChange } from '../parts/book_version'
 import { HomeEvent, homeScreen } from '../parts/home_event'
 import { AccountingHomeMenu } from './accounting_home_menu'
 import { type HomeSections, homeSections } from './home_sections'
@@ -24,7 +24,7 @@ export class AccountingHomeState {
   constructor(private readonly page: Handle) {
     this.sections = homeSections(page, this.event)
     this.#landing = new Loaded(page, () => this.#land(), { onOffline: this.#tellOffline })
-    followBook(page, this.load)
+    reloadOnBookChange(page, this.load)
   }
 
   /**

@@ -26,18 +26,18 @@ export class AccountLedgerState {
   }
 
   get canDelete(): boolean {
-    return this.ledger.owner.value?.deletable ?? false
+    return this.ledger.account.value?.deletable ?? false
   }
 
   get canEdit(): boolean {
-    const { editable, should_opening_balance_update } = this.ledger.owner.value ?? {}
+    const { editable, should_opening_balance_update } = this.ledger.account.value ?? {}
     return editable || should_opening_balance_update || false
   }
 
   openDetails = ({ id }: LedgerEntry) => screen.open('EntryListDetails', { entryId: id! })
 
   /** Opens the form of the account. If the account is changed there, the form also closes this page. */
-  edit = () => screen.open('AccountCreateOrUpdate', { account: this.ledger.owner.peek() })
+  edit = () => screen.open('AccountCreateOrUpdate', { account: this.ledger.account.peek() })
 
   delete = async () => {
     const remove = () => new ChartRepository().deleteAccount(this.opened.id!)

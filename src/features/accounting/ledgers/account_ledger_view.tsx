@@ -10,7 +10,7 @@ import { LedgerHeader, LedgerRows } from './ledger_view'
 
 export function AccountLedger({ account }: { account: CashAccount }) {
   const state = usePageState('EntryListForSpecificAccount', page => new AccountLedgerState(page, account))
-  const { entries, owner } = state.ledger
+  const { entries, account: current } = state.ledger
   return (
     <Page
       title="খাতের বিস্তারিত লেনদেন"
@@ -24,7 +24,7 @@ export function AccountLedger({ account }: { account: CashAccount }) {
       }
     >
       <div class="ledger">
-        <LedgerHeader {...account} balance={owner.value?.balance} />
+        <LedgerHeader {...account} balance={current.value?.balance} />
         <LoadedView of={entries} placeholder={<ListShimmer type="transaction" />}>
           {({ items }) =>
             items.length === 0 ? (

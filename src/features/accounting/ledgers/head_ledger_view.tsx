@@ -8,11 +8,11 @@ import { LedgerHeader, LedgerRows } from './ledger_view'
 
 export function HeadLedger({ head, period }: ScreenArguments<'EntryListForCategory'>) {
   const state = usePageState('EntryListForCategory', page => new HeadLedgerState(page, head, period))
-  const { entries, owner } = state.ledger
+  const { entries, account } = state.ledger
   return (
     <Page title="হিসাব খাতা">
       <div class="ledger">
-        <LedgerHeader {...head} balance={owner.value?.balance} />
+        <LedgerHeader {...head} balance={account.value?.balance} />
         <LoadedView of={entries} placeholder={<ListShimmer type="transaction" />}>
           {() => <LedgerRows entries={entries} onTap={state.openDetails} />}
         </LoadedView>

@@ -6,7 +6,7 @@ import type { HeadBalance } from '../data/account_records'
 import { EntryRepository } from '../data/entry_repository'
 import { HeadReportRepository } from '../data/head_report_repository'
 import { HomeRepository } from '../data/home_repository'
-import { bookHasChanged } from '../parts/book_version'
+import { markBookChanged } from '../parts/book_version'
 import { AccountLedgerState } from './account_ledger_state'
 import { HeadLedgerState } from './head_ledger_state'
 
@@ -31,18 +31,18 @@ it.each([
   const backend = playBackend()
   const { ledger } = await open(pageStack.push(() => null))
   await ledger.entries.load()
-  const before = ledger.owner.value!.balance!
+  const before = ledger.account.value!.balance!
   const details = pageStack.push(() => null)
   const [, expense] = ledger.entries.items.filter(({ amount }) => amount === 150)
   await new EntryRepository().deleteEntry(expense!.id!)
-  bookHasChanged()
+  markBookChanged()
   // If either the balance or the entries fail to load, the page shows neither and offers a retry.
   await backend.answer({ path: '*/home/a*', status: 500 })
   details.close()
   await vi.waitFor(() => expect(ledger.entries.progress.value).toBe('failed'))
-  expect(ledger.owner.value).toBeUndefined()
+  expect(ledger.account.value).toBeUndefined()
   await ledger.entries.load()
-  expect(ledger.owner.value?.balance).toBe(before + difference)
+  expect(ledger.account.value?.balance).toBe(before + difference)
 })
 
 it('shows a balance of 0 for a head without entries', async () => {
@@ -54,8 +54,8 @@ it('shows a balance of 0 for a head without entries', async () => {
   )
   await ledger.entries.load()
   const details = pageStack.push(() => null)
-  bookHasChanged()
+  markBookChanged()
   await backend.answer({ path: '*/account-list-balance', body: { code: 200, data: { list: [] } } })
   details.close()
-  await vi.waitFor(() => expect(ledger.owner.value?.balance).toBe(0))
+  await vi.waitFor(() => expect(ledger.account.value?.balance).toBe(0))
 })

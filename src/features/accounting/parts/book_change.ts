@@ -5,10 +5,10 @@ import { network } from '../../../common/api/network'
 import { openNoInternetDialog } from '../../../common/ui/dialogs/no_internet_dialog'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
 import { OneChange } from '../../../common/ui/one_change'
-import { bookHasChanged } from './book_version'
-import { tellInDialog } from './tell_in_dialog'
+import { markBookChanged } from './book_version'
+import { showErrorDialog } from './show_error_dialog'
 
-interface Heard {
+interface BookChangeCallbacks {
   /** Called if the code of the reply is not 200. */
   onRefusal?: (reply: Envelope) => void
   /** Replaces the dialog that shows the refusal. */
@@ -34,7 +34,7 @@ export class BookChange {
   async make<Reply extends Envelope>(
     work: () => Promise<Reply>,
     success: string,
-    heard: Heard = {},
+    heard: BookChangeCallbacks = {},
   ): Promise<Reply | undefined> {
     const reply = await this.#send(work, heard)
     if (!reply) return undefined
@@ -46,7 +46,7 @@ export class BookChange {
 
   async #send<Reply extends Envelope>(
     work: () => Promise<Reply>,
-    { onRefusal, showRefusal = showInDialog, onFailure }: Heard,
+    { onRefusal, showRefusal = showInDialog, onFailure }: BookChangeCallbacks,
   ) {
     const send = async () => {
       await network.assertOnline()
@@ -56,7 +56,7 @@ export class BookChange {
       if (isOffline(error)) return openNoInternetDialog('large')
       if (mayHaveSucceeded(error)) this.#tellOfChange()
       onFailure?.(failureText(error))
-      tellInDialog(failureText(error))
+      showErrorDialog(failureText(error))
     })) as Reply | undefined
     if (!reply || reply.code === 200) return reply
     onRefusal?.(reply)
@@ -66,8 +66,8 @@ export class BookChange {
 
   #tellOfChange() {
     this.hasChanged = true
-    bookHasChanged()
+    markBookChanged()
   }
 }
 
-const showInDialog = ({ message }: Envelope) => tellInDialog(message || knownFailures.generic)
+const showInDialog = ({ message }: Envelope) => showErrorDialog(message || knownFailures.generic)

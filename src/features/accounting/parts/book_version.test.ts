@@ -8,7 +8,7 @@ import { HeadListState } from '../chart/head_list_state'
 import { EntryDetailsState } from '../entry_details/entry_details_state'
 import { EntryListState } from '../entry_list/entry_list_state'
 import { HeadReportState } from '../head_report/head_report_state'
-import { bookHasChanged } from './book_version'
+import { markBookChanged } from './book_version'
 
 let backend: ReturnType<typeof playBackend>
 
@@ -34,7 +34,7 @@ it.each<[string, (page: Handle) => Loaded<unknown>]>([
     pageStack.push(() => null).close()
     expect([shown.value.value, (await backend.requests()).length]).toEqual([before, 1])
     const above = pageStack.push(() => null)
-    bookHasChanged()
+    markBookChanged()
     above.close()
     expect(shown.value.value).toBeUndefined()
     await vi.waitFor(() => expect(shown.value.value).toBeDefined())

@@ -3,7 +3,7 @@ import type { Handle } from '../../../app/page_stack'
 /** The number of changes that this phone has made in the books, or may have made. */
 let version = 0
 
-export function bookHasChanged() {
+export function markBookChanged() {
   version += 1
 }
 
@@ -11,7 +11,7 @@ export function bookHasChanged() {
  * Calls `clearAndReload` when the page is on top again, if the books were changed in the meantime. It doesn't
  * matter which page has changed them.
  */
-export function followBook(page: Pick<Handle, 'onUncovered'>, reload: () => unknown) {
+export function reloadOnBookChange(page: Pick<Handle, 'onUncovered'>, reload: () => unknown) {
   let shown = version
   page.onUncovered(() => {
     if (shown === version) return

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { openScreen } from '../../../app/open_screen'
 import { pageStack } from '../../../app/page_stack'
-import { followBook } from './book_version'
+import { reloadOnBookChange } from './book_version'
 import { openInventoryDialog } from './inventory_dialog'
 
 vi.mock('../../../app/open_screen')
@@ -27,7 +27,7 @@ it('reloads the books when the stock screen closes, since stock may have been bo
   phone.answers = { check_pos_migration: 'new' }
   vi.mocked(openScreen).mockImplementation(() => pageStack.push(() => null) as never)
   const reload = vi.fn()
-  followBook(
+  reloadOnBookChange(
     pageStack.push(() => null),
     reload,
   )

@@ -4,7 +4,7 @@ import type { HostSignal } from '../../../common/host/host_messages'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Button } from '../../../common/ui/buttons/button'
 import { openBookDialog } from './book_dialog'
-import { bookHasChanged } from './book_version'
+import { markBookChanged } from './book_version'
 
 /** Asks the owner to update the stock: profit and loss are only right if the products have buying prices. */
 export async function openInventoryDialog() {
@@ -45,5 +45,5 @@ async function openInModuleOr(hostScreen: HostSignal, open: () => void, pause = 
   if (!isInModule) return connection.navigateWithoutData(hostScreen)
   open()
   // Stock that is bought there is also booked, so the pages of the books have to reload.
-  bookHasChanged()
+  markBookChanged()
 }

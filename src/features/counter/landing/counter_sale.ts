@@ -5,7 +5,7 @@ import { eventBus } from '../../../common/events/event_bus'
 import { CartChangeEvent } from '../../../common/events/reload_events'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import type { Product } from '../../catalogue/data/product'
-import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
+import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
 import { Cart } from '../cart/cart'
 import type { Sale, SaleCustomer } from '../cart/sale'
 import { dueOf } from '../cart/totals'
@@ -55,7 +55,7 @@ export class CounterSale {
   }
 
   async readQuickSellVat(): Promise<void> {
-    this.#quickSellVat = await new KeptSellSettings().getQuickSellVat()
+    this.#quickSellVat = await new CachedSellSettings().getQuickSellVat()
   }
 
   addProduct(product: Product) {

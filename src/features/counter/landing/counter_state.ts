@@ -7,7 +7,7 @@ import { Loaded } from '../../../common/ui/loaded'
 import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { nextPaint } from '../../../platform/main_thread'
 import type { Product } from '../../catalogue/data/product'
-import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
+import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import { Cart } from '../cart/cart'
 import { CartFlights } from './cart_flights'
@@ -60,7 +60,7 @@ export class CounterState {
   }
 
   async #getSettings(): Promise<true> {
-    if (await new KeptSellSettings().get()) {
+    if (await new CachedSellSettings().get()) {
       // Another phone may have changed the settings. The counter is shown first, and works without the reply.
       void nextPaint().then(this.#renewSettings).catch(console.error)
     } else if (!(await replyInTime(this.#renewSettings()))) {

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
-import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
+import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
 import { CodeUploadState } from './code_upload_state'
 import { getKeptCode, keepCode } from './own_code_repository'
 
@@ -13,7 +13,7 @@ beforeEach(async () => {
   backend = playBackend()
   phone.preferences.clear()
   await keepCode({ account_type: { en: 'Old' }, image: '/old.png' })
-  await new KeptSellSettings().set({ has_qr_code: 0 })
+  await new CachedSellSettings().set({ has_qr_code: 0 })
 })
 
 async function uploadFrom(isFromPayment: boolean) {
@@ -29,7 +29,7 @@ it('closes the page during a payment before the new code has been read back', as
   const { page, saved } = await uploadFrom(true)
   expect(await page.result).toBe(true)
   expect(await getKeptCode()).toBeUndefined()
-  expect((await new KeptSellSettings().get())?.has_qr_code).toBe(1)
+  expect((await new CachedSellSettings().get())?.has_qr_code).toBe(1)
   await saved
   expect(JSON.parse(phone.preferences.get('pos_qr_code_data')!)).toEqual({
     account_type: { key: 'bkash', en: 'Bkash', bn: 'বিকাশ' },

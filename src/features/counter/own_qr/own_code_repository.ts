@@ -5,9 +5,9 @@ import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
-import { readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
+import { readCachedCopy } from '../../../common/host/preferences/read_cached_copy'
 import type { Picture } from '../../../platform/pictures'
-import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
+import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
 import { type CodeUploadHelp, type OwnCode, readCodeUploadHelp, readOwnCode } from './own_code'
 
 const key = 'pos_qr_code_data'
@@ -39,7 +39,7 @@ export class OwnCodeRepository {
       if (mayHaveSucceeded(error)) await keepCode(undefined)
       throw error
     }
-    await Promise.all([keepCode(undefined), new KeptSellSettings().setHasQrCode()])
+    await Promise.all([keepCode(undefined), new CachedSellSettings().setHasQrCode()])
   }
 
   /** Requests the explanations and the account types for the upload page. */
@@ -49,7 +49,7 @@ export class OwnCodeRepository {
   }
 }
 
-export const getKeptCode = () => readKeptCopy(key, readOwnCode)
+export const getKeptCode = () => readCachedCopy(key, readOwnCode)
 
 /** Stores the code on the phone. Deletes the copy if `data` is undefined. */
 export async function keepCode(data: OwnCode | undefined): Promise<void> {

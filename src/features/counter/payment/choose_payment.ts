@@ -2,7 +2,7 @@ import Big from 'big.js'
 import { openScreen } from '../../../app/open_screen'
 import { ownCodeGateway } from '../../payments/payment_codes/code_gateway'
 import { chooseCodeGateway } from '../../payments/payment_codes/gateway_sheet'
-import { KeptSellSettings } from '../../settings/data/kept_sell_settings'
+import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
 import type { Payment } from './payment'
 import { PaymentOption } from './payment_option'
 
@@ -50,5 +50,5 @@ async function chooseCode(amount: number): Promise<ChosenPayment | undefined> {
 
 /** Returns true if the shop has uploaded the code of its own wallet. */
 async function hasOwnCode(): Promise<boolean> {
-  return (await new KeptSellSettings().get())?.has_qr_code === 1
+  return (await new CachedSellSettings().get())?.has_qr_code === 1
 }

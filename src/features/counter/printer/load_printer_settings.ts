@@ -1,6 +1,6 @@
 import { OwnerHasLeft } from '../../../common/api/api_failure'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
-import { readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
+import { readCachedCopy } from '../../../common/host/preferences/read_cached_copy'
 import { type PrinterSettings, readPrinterSettings } from './printer_settings'
 import { PrinterSettingsRepository } from './printer_settings_repository'
 
@@ -19,4 +19,4 @@ export async function loadPrinterSettings(): Promise<PrinterSettings | undefined
 }
 
 /** Returns the phone's copy of the printer settings. */
-export const getLastPrinter = () => readKeptCopy(key, readPrinterSettings)
+export const getLastPrinter = () => readCachedCopy(key, readPrinterSettings)

@@ -1,5 +1,5 @@
 import { AppPreference } from '../../../common/host/preferences/app_preference'
-import { readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
+import { readCachedCopy } from '../../../common/host/preferences/read_cached_copy'
 import { keptFormOf, readKeptStoreSettings, type StoreSettings } from './store_settings'
 
 const key = 'WEB_STORE_SETTINGS_PREF'
@@ -8,7 +8,7 @@ const outdatedKey = 'WEB_STORE_SETTINGS_OUTDATED'
 /** The phone's copy of the store's settings. */
 export class KeptStoreSettings {
   get(): Promise<StoreSettings | undefined> {
-    return readKeptCopy(key, readKeptStoreSettings)
+    return readCachedCopy(key, readKeptStoreSettings)
   }
 
   async set(settings: StoreSettings): Promise<void> {

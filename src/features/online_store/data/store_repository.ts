@@ -1,5 +1,5 @@
 import { isOffline, missing, Refusal } from '../../../common/api/api_failure'
-import { changeKeptCopy } from '../../../common/host/preferences/read_kept_copy'
+import { changeCachedCopy } from '../../../common/host/preferences/read_cached_copy'
 import { getKeptPartner, keepPartner, type Partner } from '../../../common/receipts/partner'
 import type { Picture } from '../../../platform/pictures'
 import { KeptStoreSettings } from './kept_store_settings'
@@ -96,7 +96,7 @@ export class StoreRepository extends StoreRequests {
     try {
       await send()
       await renewShop(changeOfShop({}, known))
-      await changeKeptCopy(this.#kept.get, kept => this.#kept.set(withLink({ ...kept, ...known })))
+      await changeCachedCopy(this.#kept.get, kept => this.#kept.set(withLink({ ...kept, ...known })))
     } catch (error) {
       isRefused = error instanceof Refusal || isOffline(error)
       throw error
@@ -124,5 +124,5 @@ const changeOfShop = (kept: StoreSettings, { name, address }: StoreSettings): Sh
  * counter will then request it with its new data.
  */
 function renewShop(change: ShopChange) {
-  return changeKeptCopy(getKeptPartner, shop => keepPartner({ ...shop, ...change }))
+  return changeCachedCopy(getKeptPartner, shop => keepPartner({ ...shop, ...change }))
 }

@@ -4,7 +4,7 @@ import { ButtonBar } from '../../../common/ui/buttons/button_bar'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import type { OrderDetail } from '../../counter/orders/order_detail'
 import type { OrderDetailsState } from './order_details_state'
-import { hasDue, isOnline, isUnderWay, nextStepOf } from './status_steps'
+import { canChangeStatus, hasDue, isOnline, nextStepOf } from './status_steps'
 
 interface OrderBottomBarProps {
   order: OrderDetail
@@ -21,7 +21,7 @@ export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
     const label = `বাকি পরিশোধ ${takaAsGiven(order.price?.due)}`
     return <PageButton label={label} onClick={() => state.collectDue(order)} />
   }
-  if (!isUnderWay(order)) return null
+  if (!canChangeStatus(order)) return null
   const nextStep = nextStepOf(order)
   return (
     <ButtonBar>
@@ -29,7 +29,7 @@ export function OrderBottomBar({ order, state }: OrderBottomBarProps) {
         text={nextStep ? 'বাতিল করুন' : 'ডেলিভারি বাতিল'}
         look="outlined"
         isRed
-        onClick={() => state.callOff(order)}
+        onClick={() => state.cancel(order)}
       />
       {nextStep && <Button text={nextStep.label} onClick={() => state.goToNextStep(order)} />}
     </ButtonBar>

@@ -12,7 +12,7 @@ import { OrderRepository } from '../../counter/orders/order_repository'
 import { OrderPlacement } from '../../counter/payment/order_placement'
 import { navigateToOrderDetails } from '../../counter/success/leave_sale'
 import { OrderDetailsState } from './order_details_state'
-import { isUnderWay, nextStepOf } from './status_steps'
+import { canChangeStatus, nextStepOf } from './status_steps'
 
 let backend: ReturnType<typeof playBackend>
 
@@ -140,6 +140,6 @@ it.each<[status: string, method: string, requestId: string | undefined, next: un
     const order = { status, delivery_method, delivery_request_id } as Parameters<typeof nextStepOf>[0]
     const step = nextStepOf(order)
     const found = step?.booksCourier ? 'courier' : step ? step.leadsTo?.status : 'only off'
-    expect(isUnderWay(order) ? found : 'nothing').toBe(next)
+    expect(canChangeStatus(order) ? found : 'nothing').toBe(next)
   },
 )

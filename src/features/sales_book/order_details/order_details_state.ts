@@ -19,7 +19,7 @@ import { ChangedOrders } from '../changed_orders'
 import { OrderEvents } from '../order_events'
 import { getOrderLog, type OrderLogEntry } from './order_log'
 import { ReceiptActions } from './receipt_actions'
-import { calledOffStatusOf, hasDue, nextStepOf } from './status_steps'
+import { cancelledStatusOf, hasDue, nextStepOf } from './status_steps'
 
 const { showError, showSuccess } = toasts
 
@@ -80,9 +80,9 @@ export class OrderDetailsState {
     await this.#setStatus(order, leadsTo.status)
   }
 
-  callOff = async (order: OrderDetail) => {
+  cancel = async (order: OrderDetail) => {
     if (!(await DialogHelper.ask(DialogEnum.orderCancelConfirm))) return
-    await this.#setStatus(order, calledOffStatusOf(order))
+    await this.#setStatus(order, cancelledStatusOf(order))
   }
 
   setCustomer = async (customer: SaleCustomer | undefined) => {
@@ -148,7 +148,7 @@ export class OrderDetailsState {
    */
   #leaveDeleted() {
     this.page.close()
-    ChangedOrders.tell()
+    ChangedOrders.notify()
   }
 
   /**
@@ -212,7 +212,7 @@ export class OrderDetailsState {
   }
 
   async #readAnew(isInLists = false) {
-    if (isInLists) ChangedOrders.tell()
+    if (isInLists) ChangedOrders.notify()
     await this.order.reloadOrClear()
     this.#changedOrders.markRead()
   }

@@ -17,7 +17,7 @@ export const hasDue = ({ payment_status }: OrderDetail) => payment_status === 'd
 export const isOwnDelivery = ({ delivery_method }: OrderDetail) => delivery_method === 'own_delivery'
 
 /** Returns true if the owner can still change the status of an online order. */
-export function isUnderWay(order: OrderDetail): boolean {
+export function canChangeStatus(order: OrderDetail): boolean {
   const { status = '' } = order
   if (status === 'Shipped') return isOwnDelivery(order)
   return !['Picked up', 'Completed', 'Cancelled', 'Declined'].includes(status)
@@ -50,6 +50,6 @@ export function nextStepOf(order: OrderDetail): NextStep | undefined {
 }
 
 /** Returns the status of an order after the owner has cancelled it. */
-export function calledOffStatusOf({ status }: OrderDetail): string {
+export function cancelledStatusOf({ status }: OrderDetail): string {
   return status === 'Pending' ? 'Declined' : 'Cancelled'
 }

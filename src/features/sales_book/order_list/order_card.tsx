@@ -4,7 +4,7 @@ import { dayAndTimeBn, shortDay } from '../../../common/formats/date_texts'
 import { onlineStoreChannel } from '../../../common/formats/sales_channels'
 import type { OrderRow } from '../../counter/orders/order_row'
 import { OrderStatus } from '../order_status'
-import type { BookDay } from './book_day'
+import type { SalesDay } from './sales_day'
 import './order_card.css'
 
 interface OrderCardProps {
@@ -37,7 +37,7 @@ export function OrderCard({ order, channelId, onClick }: OrderCardProps) {
 }
 
 /** Shows the day and its total above the day's first order. */
-export function OrderDay({ day, date }: { day: BookDay; date: string | undefined }) {
+export function OrderDay({ day, date }: { day: SalesDay; date: string | undefined }) {
   return (
     <h2 class="order-card-day">
       {shortDay(date)}

@@ -2,7 +2,7 @@ import type { Handle } from '../../../app/page_stack'
 import { type ListPage, Paged } from '../../../common/ui/paged'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import { ChangedOrders } from '../changed_orders'
-import { BookDay, type BookEntry } from './book_day'
+import { type ListedOrder, SalesDay } from './sales_day'
 
 export const allStatuses = 'All'
 const pageSize = 15
@@ -13,7 +13,7 @@ const pageSize = 15
  */
 export class OrderTabState {
   /** The loaded orders. The filter is a status. */
-  readonly orders: Paged<BookEntry, string>
+  readonly orders: Paged<ListedOrder, string>
   readonly #changedOrders
 
   constructor(
@@ -38,7 +38,7 @@ export class OrderTabState {
   }
 
   /** Requests a page of orders. The back-end doesn't mark the last page, so `next` is always set. */
-  async #ask(status: string, offset = 0, days = new Map<string, BookDay>()): Promise<ListPage<BookEntry>> {
+  async #ask(status: string, offset = 0, days = new Map<string, SalesDay>()): Promise<ListPage<ListedOrder>> {
     const orders = await new OrderRepository().getList(this.channelId, {
       offset,
       limit: pageSize,
@@ -47,7 +47,7 @@ export class OrderTabState {
     })
     const items = orders.map(order => {
       const date = order.created_at?.slice(0, 10) ?? ''
-      const day = days.get(date) ?? new BookDay()
+      const day = days.get(date) ?? new SalesDay()
       days.set(date, day)
       return { order, day }
     })
@@ -59,9 +59,9 @@ export class OrderTabState {
  * Adds the orders to the totals of their days and sorts all orders, the newest first. New sales can shift the
  * pages between two requests.
  */
-function arrange(entries: readonly BookEntry[]): readonly BookEntry[] {
+function arrange(entries: readonly ListedOrder[]): readonly ListedOrder[] {
   for (const { order, day } of entries) day.count(order)
   return entries.toSorted((one, other) => numberOf(other) - numberOf(one))
 }
 
-const numberOf = ({ order }: BookEntry) => order.partner_wise_order_id ?? 0
+const numberOf = ({ order }: ListedOrder) => order.partner_wise_order_id ?? 0

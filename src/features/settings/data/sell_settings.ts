@@ -7,15 +7,15 @@ export type SellSettings = Partial<ReturnType<typeof readSellSettings>>
  * A field that the module doesn't use. The phone's copy keeps it unchanged, because the host can read that
  * copy.
  */
-type Unread = JsonInput
+type PassedThrough = JsonInput
 
 /** Reads the settings from a reply or from the phone's copy. */
 export const readSellSettings = (settings: JsonFields) => ({
-  id: settings.json.id as Unread,
-  partner_id: settings.json.partner_id as Unread,
+  id: settings.json.id as PassedThrough,
+  partner_id: settings.json.partner_id as PassedThrough,
   /** The VAT percentage of quick sales. */
   vat_percentage: settings.amount('vat_percentage'),
-  auto_printing: settings.json.auto_printing as Unread,
+  auto_printing: settings.json.auto_printing as PassedThrough,
   /** 1 if each receipt is sent by SMS. */
   sms_invoice: settings.int('sms_invoice'),
   vat_registration_number: settings.text('vat_registration_number'),

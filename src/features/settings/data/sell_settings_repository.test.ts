@@ -4,10 +4,10 @@ import { OwnerHasLeft } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { Owner } from '../../../common/host/owner'
-import { KeptSellSettings } from './kept_sell_settings'
+import { CachedSellSettings } from './cached_sell_settings'
 import { SellSettingsRepository } from './sell_settings_repository'
 
-const cache = new KeptSellSettings()
+const cache = new CachedSellSettings()
 
 it('updates the phone’s copy before it resolves, whether the VAT is a number or a text', async () => {
   FlavorConfiguration.config = AppConfig.fromData('dev')

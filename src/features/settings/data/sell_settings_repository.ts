@@ -1,4 +1,4 @@
-import { KeptSellSettings } from './kept_sell_settings'
+import { CachedSellSettings } from './cached_sell_settings'
 import type { SellSettings } from './sell_settings'
 import { type SellSettingsChange, SellSettingsRequests } from './sell_settings_requests'
 
@@ -11,7 +11,7 @@ let changes = 0
  */
 export class SellSettingsRepository {
   readonly #api = new SellSettingsRequests()
-  readonly #copy = new KeptSellSettings()
+  readonly #copy = new CachedSellSettings()
 
   async getSettings(): Promise<SellSettings | undefined> {
     const changesBefore = changes

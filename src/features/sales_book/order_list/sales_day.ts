@@ -4,13 +4,13 @@ import { readNumber } from '../../../common/formats/amounts'
 import type { OrderRow } from '../../counter/orders/order_row'
 
 /** An order in the sales book, with the day on which it was placed. */
-export interface BookEntry {
+export interface ListedOrder {
   order: OrderRow
-  day: BookDay
+  day: SalesDay
 }
 
 /** The total of one day's orders, as far as they are loaded. */
-export class BookDay {
+export class SalesDay {
   readonly dayTotal = signal(0)
   readonly #counted = new Set<OrderRow>()
   #total = new Big(0)

@@ -3,7 +3,7 @@ import { Owner } from '../owner'
 import { AppPreference } from './app_preference'
 
 /** Returns the phone's copy of a reply, or undefined if it is missing or unreadable. */
-export async function readKeptCopy<Value>(
+export async function readCachedCopy<Value>(
   key: string,
   read: (fields: JsonFields) => Value,
 ): Promise<Value | undefined> {
@@ -17,7 +17,7 @@ export async function readKeptCopy<Value>(
 /**
  * Changes the phone's copy if there is one. Skips the write if the next owner would get the last one's data.
  */
-export async function changeKeptCopy<Value>(
+export async function changeCachedCopy<Value>(
   read: () => Promise<Value | undefined>,
   write: (kept: Value) => Promise<void>,
 ): Promise<void> {

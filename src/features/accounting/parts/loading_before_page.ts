@@ -6,7 +6,7 @@ import { toasts } from '../../../common/ui/toasts/toasts'
  * Returns a `OneChange` that loads what the next page shows. If the owner goes back before the reply, `run`
  * resolves with undefined, and the caller must not open the page.
  */
-export const askingBeforePage = () =>
+export const loadingBeforePage = () =>
   new OneChange({
     message: 'অপেক্ষা করুন...',
     isCancellable: true,

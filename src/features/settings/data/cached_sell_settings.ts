@@ -1,15 +1,15 @@
 import { toJsonText } from '../../../common/api/json_text'
 import { readNumber } from '../../../common/formats/amounts'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
-import { changeKeptCopy, readKeptCopy } from '../../../common/host/preferences/read_kept_copy'
+import { changeCachedCopy, readCachedCopy } from '../../../common/host/preferences/read_cached_copy'
 import { readSellSettings, type SellSettings } from './sell_settings'
 
 const key = 'pos_settings'
 
 /** The phone's copy of the sell settings. The counter uses it, also without a network. */
-export class KeptSellSettings {
+export class CachedSellSettings {
   get(): Promise<SellSettings | undefined> {
-    return readKeptCopy(key, readSellSettings)
+    return readCachedCopy(key, readSellSettings)
   }
 
   async set(settings: SellSettings): Promise<void> {
@@ -18,7 +18,7 @@ export class KeptSellSettings {
 
   /** Changes only the given fields. Does nothing if there is no copy. */
   change(fields: SellSettings): Promise<void> {
-    return changeKeptCopy(this.get, settings => this.set({ ...settings, ...fields }))
+    return changeCachedCopy(this.get, settings => this.set({ ...settings, ...fields }))
   }
 
   /** Returns the VAT percentage of quick sales, or 0 if none is set. */
