@@ -4,10 +4,10 @@ import { crc32, deflateSync } from 'node:zlib'
 import { create as createQr } from 'qrcode'
 
 /** Uploaded pictures by their address. */
-export type KeptPictures = Map<string, File>
+export type StoredPictures = Map<string, File>
 
 /** Stores an uploaded picture. Returns its address for later replies. */
-export function keepPicture(pictures: KeptPictures, file: File): string {
+export function keepPicture(pictures: StoredPictures, file: File): string {
   const address = `/pictures/uploads/${pictures.size + 1}/${encodeURIComponent(file.name)}`
   pictures.set(address, file)
   return address
@@ -38,8 +38,8 @@ const photos: Record<string, [width: number, height: number, hue: number]> = {
 }
 
 /** Returns an uploaded picture, a tile (under `/pictures/tile/`) or a photo such as `/pictures/shop.png`. */
-export function answerPicture(address: string, query: URLSearchParams, kept: KeptPictures): Response {
-  const upload = kept.get(address)
+export function answerPicture(address: string, query: URLSearchParams, stored: StoredPictures): Response {
+  const upload = stored.get(address)
   if (upload) return picture(upload, upload.type)
   const tile = /^\/pictures\/tile\/(.+)\.svg$/.exec(address)
   if (tile) return picture(drawTile(decodeURIComponent(tile[1]!), query), 'image/svg+xml')

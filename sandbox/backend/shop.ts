@@ -12,7 +12,7 @@ import { firstHomePage, type SectionRecord, type SocialLinks } from './online_st
 import { freshWebstore, type WebstoreRecord } from './online_store/settings.ts'
 import { freshMerchant, type Merchant } from './payments/merchant.ts'
 import { firstTransactions, type OnlineTransaction } from './payments/transactions.ts'
-import { type KeptPictures, keepPicture } from './pictures.ts'
+import { keepPicture, type StoredPictures } from './pictures.ts'
 import { placeFirstOrders } from './sales_book/first_orders.ts'
 import { Orders } from './sales_book/orders.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
@@ -20,7 +20,7 @@ import { freshSettings, type SettingsRecord } from './settings.ts'
 /** All data of the back-end. Each type is in the file of its subject, with the routes that change it. */
 export interface Shop {
   partnerId: number
-  pictures: KeptPictures
+  pictures: StoredPictures
   settings: SettingsRecord
   webstore: WebstoreRecord
   banners: BannerRecord[]
@@ -48,7 +48,7 @@ export interface ResetOptions {
 }
 
 export function freshShop({ products, orders: count, hasPrinter = false }: ResetOptions = {}): Shop {
-  const pictures: KeptPictures = new Map()
+  const pictures: StoredPictures = new Map()
   const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
   fillShelves(catalogue, products)
   const collections = new Collections(catalogue, pictures)

@@ -8,8 +8,8 @@ import { DialogHelper } from '../common/ui/dialogs/dialog_helper'
 import { CategoryAddState } from './catalogue/categories/category_add/category_add_state'
 import { SubCategoryAddState } from './catalogue/categories/category_add/sub_category_add_state'
 import { CollectionFormState } from './catalogue/collections/collection_form/collection_form_state'
+import { cachedCategories } from './catalogue/data/cached_catalogue'
 import { CollectionRepository } from './catalogue/data/collection_repository'
-import { keptCategories } from './catalogue/data/kept_catalogue'
 import { Cart } from './counter/cart/cart'
 import { sendOfflineSales } from './counter/offline_sales/send_offline_sales'
 import { WaitingSales } from './counter/offline_sales/waiting_sales'
@@ -110,8 +110,8 @@ const changes: Record<string, Change> = {
 }
 
 async function categories() {
-  await keptCategories.fetch()
-  return (await keptCategories.read())!.records
+  await cachedCategories.fetch()
+  return (await cachedCategories.read())!.records
 }
 
 async function sell() {

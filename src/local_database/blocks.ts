@@ -1,22 +1,22 @@
 /** Records that are stored as one database entry. A block is never changed: other records need a new one. */
-export interface Block<Kept> {
+export interface Block<Cached> {
   /** The block's position. Can be a fraction, so that new blocks fit between two others. */
   readonly number: number
-  readonly records: readonly Kept[]
+  readonly records: readonly Cached[]
 }
 
 /**
  * Divides a list into blocks. Keeps each earlier block whose records still follow one another, and puts all
  * other records into new blocks. A few changes in a long list therefore cost only a few blocks.
  */
-export function divideIntoBlocks<Kept>(
-  earlier: readonly Block<Kept>[],
-  list: readonly Kept[],
+export function divideIntoBlocks<Cached>(
+  earlier: readonly Block<Cached>[],
+  list: readonly Cached[],
   size: number,
-): Block<Kept>[] {
+): Block<Cached>[] {
   const byFirst = new Map(earlier.map(block => [block.records[0], block]))
-  const blocks: Block<Kept>[] = []
-  let loose: Kept[] = []
+  const blocks: Block<Cached>[] = []
+  let loose: Cached[] = []
   let position = 0
   while (position < list.length) {
     const block = byFirst.get(list[position])
@@ -32,7 +32,7 @@ export function divideIntoBlocks<Kept>(
   settle()
   return blocks
 
-  function isKept({ number, records }: Block<Kept>) {
+  function isKept({ number, records }: Block<Cached>) {
     const rest = loose.length % size
     const fitsIntoRest = rest > 0 && rest + records.length <= size
     const isInOrder = number > (blocks.at(-1)?.number ?? Number.NEGATIVE_INFINITY)

@@ -7,8 +7,8 @@ import type { RecordAdapter } from './record_adapter'
 import { readRecords } from './record_reader'
 import { type StoredRecords, writeRecords } from './record_writer'
 
-export interface Contents<Kept> extends BoxHead {
-  readonly blocks: readonly Block<Kept>[]
+export interface Contents<Cached> extends BoxHead {
+  readonly blocks: readonly Block<Cached>[]
 }
 
 const nothing: Contents<never> = { values: {}, blocks: [] }
@@ -17,8 +17,8 @@ const nothing: Contents<never> = { values: {}, blocks: [] }
  * A named list of records in the database. Once opened, it is kept in memory, so reads see each change at
  * once. The changes are written afterwards, in order, each completely or not at all.
  */
-export class Box<Kept extends object> {
-  #contents?: Contents<Kept>
+export class Box<Cached extends object> {
+  #contents?: Contents<Cached>
   /** The revision that this window last read or wrote. After a failed write, memory is newer. */
   #storedRevision?: number
   #opening?: Promise<void>
@@ -28,11 +28,11 @@ export class Box<Kept extends object> {
   /** If `recordsInBlock` is above 1, a change writes only the blocks whose records were replaced. */
   constructor(
     readonly name: BoxName,
-    readonly adapter: RecordAdapter<Kept>,
+    readonly adapter: RecordAdapter<Cached>,
     readonly recordsInBlock: number,
   ) {}
 
-  async open(): Promise<Contents<Kept>> {
+  async open(): Promise<Contents<Cached>> {
     if (this.#waitingWrites === 0) {
       this.#opening ??= this.#catchUp().finally(() => {
         this.#opening = undefined
@@ -45,19 +45,19 @@ export class Box<Kept extends object> {
   }
 
   /** Returns only the first block of a long box, which is faster. Undefined if all blocks are in memory. */
-  async beginning(): Promise<Contents<Kept> | undefined> {
+  async firstBlock(): Promise<Contents<Cached> | undefined> {
     if (this.#contents || this.recordsInBlock === 1) return undefined
     const { store } = (await objectStore()).transaction(this.name)
     const [head, [first]] = await Promise.all([store.get('head'), store.getAll(allNumbers(), 1)])
     if (!head || !first) return undefined
-    const records = readRecords<Kept>(first as StoredRecords)
+    const records = readRecords<Cached>(first as StoredRecords)
     // Lets the page react to taps before it draws these records.
     await yieldToBrowser()
     return { ...(head as BoxHead), blocks: [{ number: 0, records }] }
   }
 
   /** Replaces all records. Stored values that aren't in `values` are kept. */
-  replace(records: readonly Kept[], values: Readonly<Record<string, string>> = {}): Promise<void> {
+  replace(records: readonly Cached[], values: Readonly<Record<string, string>> = {}): Promise<void> {
     const earlier = this.recordsInBlock > 1 ? (this.#contents?.blocks ?? []) : []
     return this.#change(divideIntoBlocks(earlier, records, this.recordsInBlock), values)
   }
@@ -67,7 +67,7 @@ export class Box<Kept extends object> {
     return this.#write(database => this.#clear(database))
   }
 
-  #change(blocks: readonly Block<Kept>[], values: Readonly<Record<string, string>>): Promise<void> {
+  #change(blocks: readonly Block<Cached>[], values: Readonly<Record<string, string>>): Promise<void> {
     const before = this.#contents
     const contents = { revision: Math.random(), values: { ...before?.values, ...values }, blocks }
     this.#contents = contents
@@ -87,7 +87,7 @@ export class Box<Kept extends object> {
     if (this.#contents === known) this.#contents = found
   }
 
-  async #read(database: IDBPDatabase<ObjectStore>, known?: Contents<Kept>): Promise<Contents<Kept>> {
+  async #read(database: IDBPDatabase<ObjectStore>, known?: Contents<Cached>): Promise<Contents<Cached>> {
     const { store } = database.transaction(this.name)
     const head = (await store.get('head')) as BoxHead | undefined
     const isUnchanged = this.#storedRevision === head?.revision
@@ -97,7 +97,7 @@ export class Box<Kept extends object> {
     const blocks = await Promise.all(
       numbers.map(async number => ({ number, stored: await store.get(number) })),
     )
-    const lists = await mapInSlices(blocks, ({ stored }) => readRecords<Kept>(stored as StoredRecords))
+    const lists = await mapInSlices(blocks, ({ stored }) => readRecords<Cached>(stored as StoredRecords))
     return { ...nothing, ...head, blocks: lists.map((records, at) => ({ number: numbers[at]!, records })) }
   }
 
@@ -112,7 +112,7 @@ export class Box<Kept extends object> {
     return write
   }
 
-  async #store(database: IDBPDatabase<ObjectStore>, contents: Contents<Kept>, before?: Contents<Kept>) {
+  async #store(database: IDBPDatabase<ObjectStore>, contents: Contents<Cached>, before?: Contents<Cached>) {
     const isStored = before && (await this.#storeChanges(database, contents, before))
     if (!isStored) await this.#storeChanges(database, contents)
     this.#storedRevision = contents.revision
@@ -126,8 +126,8 @@ export class Box<Kept extends object> {
   /** Writes what is new since `before`, or everything. False if another window has replaced `before`. */
   async #storeChanges(
     database: IDBPDatabase<ObjectStore>,
-    { blocks, revision, values }: Contents<Kept>,
-    before?: Contents<Kept>,
+    { blocks, revision, values }: Contents<Cached>,
+    before?: Contents<Cached>,
   ): Promise<boolean> {
     const stored = new Set(before?.blocks)
     const changed = blocks.filter(block => !stored.has(block))

@@ -12,11 +12,11 @@ export interface Records {
   unitListBox: Unit
 }
 
-export interface Kept<Item> {
+export interface Cached<Item> {
   records: readonly Item[]
   preferences: Readonly<{ [key: string]: string | undefined }>
   /** True while only the first records of a long box have been read. */
-  isBeginning?: boolean
+  isPartial?: boolean
 }
 
 /** The cart and the catalogue in the phone's database. The methods throw if the database fails. */
@@ -32,16 +32,16 @@ export class LocalDatabase {
   }
 
   /** Returns all records of a box, with the preferences that were stored together with them. */
-  static async readBox<Name extends keyof Records>(name: Name): Promise<Kept<Records[Name]>> {
-    return keptIn(await boxOf(name).open())
+  static async readBox<Name extends keyof Records>(name: Name): Promise<Cached<Records[Name]>> {
+    return recordsOf(await boxOf(name).open())
   }
 
   /** Returns the first records of a long box, to show while the others are read. Undefined afterwards. */
-  static async readBeginning<Name extends keyof Records>(
+  static async readFirstRecords<Name extends keyof Records>(
     name: Name,
-  ): Promise<Kept<Records[Name]> | undefined> {
-    const contents = await boxOf(name).beginning()
-    return contents && { ...keptIn(contents), isBeginning: true }
+  ): Promise<Cached<Records[Name]> | undefined> {
+    const contents = await boxOf(name).firstBlock()
+    return contents && { ...recordsOf(contents), isPartial: true }
   }
 
   /**
@@ -71,6 +71,6 @@ function boxOf<Name extends keyof Records>(name: Name) {
   return boxes[name] as unknown as Box<Records[Name]>
 }
 
-function keptIn<Item>({ blocks, values }: Contents<Item>): Kept<Item> {
+function recordsOf<Item>({ blocks, values }: Contents<Item>): Cached<Item> {
   return { records: blocks.flatMap(({ records }) => records), preferences: values }
 }

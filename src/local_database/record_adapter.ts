@@ -13,14 +13,14 @@ type KindOf<Value> = Value extends number
       ? 'text'
       : Value extends string[]
         ? 'texts'
-        : Value extends (infer Kept extends object)[]
-          ? readonly [RecordAdapter<Kept>]
+        : Value extends (infer Cached extends object)[]
+          ? readonly [RecordAdapter<Cached>]
           : RecordAdapter<Value & object>
 
 /** The number, name and type of a field. */
-type Field<Kept> = {
-  [Name in keyof Kept & string]-?: readonly [number, Name, KindOf<NonNullable<Kept[Name]>>]
-}[keyof Kept & string]
+type Field<Cached> = {
+  [Name in keyof Cached & string]-?: readonly [number, Name, KindOf<NonNullable<Cached[Name]>>]
+}[keyof Cached & string]
 
 /** All adapters, by type id. */
 export const adapters = new Map<number, RecordAdapter>()
@@ -30,7 +30,7 @@ export const adapters = new Map<number, RecordAdapter>()
  * the given order. Numbers and type ids must never change, since phones hold older records.
  */
 // biome-ignore lint/suspicious/noExplicitAny: an adapter for any type of record
-export class RecordAdapter<Kept extends object = any> {
+export class RecordAdapter<Cached extends object = any> {
   readonly #fields: readonly (readonly [number, string, Kind])[]
   readonly #byNumber: (readonly [number, string, Kind])[] = []
   /** The names of the fields that have a default value in a new record. */
@@ -38,8 +38,8 @@ export class RecordAdapter<Kept extends object = any> {
 
   constructor(
     readonly typeId: number,
-    readonly type: new () => Kept,
-    fields: readonly Field<Kept>[],
+    readonly type: new () => Cached,
+    fields: readonly Field<Cached>[],
   ) {
     this.#fields = fields as unknown as readonly (readonly [number, string, Kind])[]
     for (const field of this.#fields) this.#byNumber[field[0]] = field
@@ -49,7 +49,7 @@ export class RecordAdapter<Kept extends object = any> {
   }
 
   /** Reads a record. Fields that weren't stored are undefined, not the default. Skips unknown fields. */
-  read(reader: RecordReader): Kept {
+  read(reader: RecordReader): Cached {
     const record = new this.type() as Record<string, unknown>
     for (const name of this.#defaults) record[name] = undefined
     for (let left = reader.byte(); left > 0; left--) {
@@ -57,10 +57,10 @@ export class RecordAdapter<Kept extends object = any> {
       const value = reader.value()
       if (field) record[field[1]] = this.#checked(value, field[1], field[2])
     }
-    return record as Kept
+    return record as Cached
   }
 
-  write(writer: RecordWriter, record: Kept) {
+  write(writer: RecordWriter, record: Cached) {
     writer.byte(this.#fields.length)
     for (const [number, name, kind] of this.#fields) {
       writer.byte(number)

@@ -9,7 +9,7 @@ import * as adapters from './record_adapters'
 import { readRecords } from './record_reader'
 import { RecordWriter, Tag, writeRecords } from './record_writer'
 
-const of = <Kept extends object>(type: new () => Kept, fields: Partial<Kept>) =>
+const of = <Cached extends object>(type: new () => Cached, fields: Partial<Cached>) =>
   Object.assign(new type(), fields)
 
 describe('a stored record', () => {

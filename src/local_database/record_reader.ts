@@ -1,8 +1,8 @@
 import { adapterOf } from './record_adapter'
 import { constants, type StoredRecords, Tag } from './record_writer'
 
-export function readRecords<Kept extends object>(stored: StoredRecords): Kept[] {
-  return new RecordReader(stored).value() as Kept[]
+export function readRecords<Cached extends object>(stored: StoredRecords): Cached[] {
+  return new RecordReader(stored).value() as Cached[]
 }
 
 export class RecordReader {

@@ -10,9 +10,9 @@ export interface StoredRecords {
 export const Tag = { constant: 0, integer: 1, double: 2, text: 3, list: 4, record: 5 } as const
 export const constants = [undefined, false, true] as const
 
-export function writeRecords<Kept extends object>(
-  adapter: RecordAdapter<Kept>,
-  records: readonly Kept[],
+export function writeRecords<Cached extends object>(
+  adapter: RecordAdapter<Cached>,
+  records: readonly Cached[],
 ): StoredRecords {
   const writer = new RecordWriter()
   writer.value(records, [adapter])

@@ -20,8 +20,8 @@ export class ProtectedText {
    * since the module started. Undefined if there is none, for example after a restore from a backup.
    */
   async get(): Promise<string | undefined> {
-    const kept = await this.#read().catch(() => null)
-    return kept ?? writes.get(this.key)?.value
+    const stored = await this.#read().catch(() => null)
+    return stored ?? writes.get(this.key)?.value
   }
 
   async set(value: string) {

@@ -14,7 +14,7 @@ import { CatalogueListRepository } from '../../../src/features/catalogue/data/ca
 import { CategoryRepository } from '../../../src/features/catalogue/data/category_repository.ts'
 import { CollectionRepository } from '../../../src/features/catalogue/data/collection_repository.ts'
 import type { EnteredPrices, EnteredProduct } from '../../../src/features/catalogue/data/entered_product.ts'
-import { OffersRepository } from '../../../src/features/catalogue/data/offers_repository.ts'
+import { FormChoicesRepository } from '../../../src/features/catalogue/data/form_choices_repository.ts'
 import { ProductRepository } from '../../../src/features/catalogue/data/product_repository.ts'
 import { makeToken } from '../../token.ts'
 import { Backend } from '../backend.ts'
@@ -24,7 +24,7 @@ const lists = new CatalogueListRepository()
 const repository = new ProductRepository()
 const categories = new CategoryRepository()
 const collections = new CollectionRepository()
-const offers = new OffersRepository()
+const offers = new FormChoicesRepository()
 let backend: Backend
 
 beforeAll(() => {

@@ -1,4 +1,4 @@
-import { type KeptPictures, keepPicture, tileAddress } from '../pictures.ts'
+import { keepPicture, type StoredPictures, tileAddress } from '../pictures.ts'
 import { notFound, refuse } from '../refuse.ts'
 import type { Catalogue } from './catalogue.ts'
 import type { Product } from './product.ts'
@@ -24,7 +24,7 @@ export class Collections {
 
   constructor(
     private readonly catalogue: Catalogue,
-    private readonly pictures: KeptPictures,
+    private readonly pictures: StoredPictures,
   ) {}
 
   /** Newest first. */

@@ -53,8 +53,8 @@ export function Section() {
       </Specimen>
       <Specimen name="Accounting">
         <Trigger name="openNoInternetDialog" onClick={() => openNoInternetDialog('large')} />
-        <Trigger name="Accounting, tellInDialog" onClick={() => showErrorDialog(failure)} />
-        <Trigger name="Accounting, tellInDialog, long" onClick={() => showErrorDialog(longText)} />
+        <Trigger name="Accounting, showErrorDialog" onClick={() => showErrorDialog(failure)} />
+        <Trigger name="Accounting, showErrorDialog, long" onClick={() => showErrorDialog(longText)} />
         <Trigger name="openSuccessDialog" onClick={() => openSuccessDialog('এন্ট্রি যোগ হয়েছে', 'large')} />
         <Trigger name="openSuccessDialog, long" onClick={() => openSuccessDialog(longText, 'large')} />
         <Trigger

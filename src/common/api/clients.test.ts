@@ -17,7 +17,7 @@ beforeEach(() => {
   FlavorConfiguration.config = AppConfig.fromData('dev')
   let token = 'old'
   Object.assign(phone, { isConnected: true, messages: [] })
-  phone.secrets.set('capacitor-storage_jwt', 'kept')
+  phone.secrets.set('capacitor-storage_jwt', 'stored')
   phone.answers = {
     get_jwt: () => token,
     update_jwt: (renewed: string) => {
@@ -214,7 +214,7 @@ describe('a request', () => {
     expect(headers).toEqual({
       'portal-name': 'ledgrin-app',
       'version-code': '300602',
-      Authorization: 'Bearer kept',
+      Authorization: 'Bearer stored',
     })
     vi.useRealTimers()
   })

@@ -51,7 +51,7 @@ async function renewed(owner: Owner): Promise<boolean> {
   try {
     if (!(await network.check())) return false
     owner.assertSignedIn()
-    if ((await TokenRenewal.of(owner).join(askWithKeptToken)) !== 'renewed') return false
+    if ((await TokenRenewal.of(owner).join(askWithStoredToken)) !== 'renewed') return false
     toasts.showWarning('jwt refresh Success')
     return true
   } catch (error) {
@@ -60,6 +60,6 @@ async function renewed(owner: Owner): Promise<boolean> {
   }
 }
 
-async function askWithKeptToken() {
+async function askWithStoredToken() {
   return readRenewal(await StoredTokenClient.get(tokenRenewalUrl(), true))
 }

@@ -31,9 +31,9 @@ export function forgetOwner(isNextExpected: boolean): Promise<void> {
  */
 export async function recognizeOwner(id: unknown, asker: Owner): Promise<void> {
   if (typeof id !== 'string' || !id || asker.id === id) return
-  const [kept, ...shared] = await Promise.all([idKey, ...sharedKeys].map(AppPreference.getValue))
+  const [stored, ...shared] = await Promise.all([idKey, ...sharedKeys].map(AppPreference.getValue))
   if (asker.hasLeft) return
-  const known = asker.id ?? (isUnclaimed ? undefined : kept)
+  const known = asker.id ?? (isUnclaimed ? undefined : stored)
   if (known && known !== id) {
     forgetOwner(true).catch(error => console.error(error))
     for (const [at, key] of sharedKeys.entries()) {

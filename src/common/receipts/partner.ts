@@ -16,9 +16,9 @@ export async function getPartnerProfile(): Promise<Partner> {
 }
 
 /** Returns the phone's copy, so that receipts can be printed without a network. */
-export const getKeptPartner = () => readCachedCopy(key, readPartner)
+export const getCachedPartner = () => readCachedCopy(key, readPartner)
 
-export async function keepPartner(partner: Partner): Promise<void> {
+export async function cachePartner(partner: Partner): Promise<void> {
   await AppPreference.setResponseJson(key, partner)
 }
 

@@ -85,11 +85,11 @@ it('shows the phone’s copy before the reply, and keeps it if the request fails
   const loaded = new Loaded(
     page,
     show => {
-      show('kept')
+      show('cached')
       return Promise.reject(new ApiFailure('refused'))
     },
-    { onFailure: () => 'nothing kept' },
+    { onFailure: () => 'nothing cached' },
   )
   await loaded.load()
-  expect(loaded.value.value).toBe('kept')
+  expect(loaded.value.value).toBe('cached')
 })

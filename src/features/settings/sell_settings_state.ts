@@ -139,20 +139,20 @@ export class SellSettingsState {
    */
   async #read(show: (settings: SellSettings) => void): Promise<SellSettings> {
     const copy = new CachedSellSettings()
-    const kept = await copy.get()
-    if (kept) {
-      if (!this.settings.value.peek()) this.#show(kept)
-      show(kept)
+    const cached = await copy.get()
+    if (cached) {
+      if (!this.settings.value.peek()) this.#show(cached)
+      show(cached)
     }
     const settings = await this.#repository.getSettings().catch(error => {
-      if (!kept) throw error
+      if (!cached) throw error
       console.error(error)
     })
     if (settings) {
-      this.#show(settings, kept)
+      this.#show(settings, cached)
       return settings
     }
-    if (kept) return kept
+    if (cached) return cached
     // Changes are only written to an existing copy on the phone. Without this empty one, the counter would
     // miss the first change of a new shop.
     await copy.set({})

@@ -237,7 +237,7 @@ test('an owner edits a stored product, and a failed save keeps all changes in th
   expect(skus).toMatchObject([
     { weight: '400', weight_unit: 'gm', batches: [{ id: expect.any(Number), serial_no: 1, stock: 120 }] },
   ])
-  for (const kept of [
+  for (const cached of [
     '<h2>',
     'href="https://shop.example/snacks"',
     '<table class="table-bordered"',
@@ -246,7 +246,7 @@ test('an owner edits a stored product, and a failed save keeps all changes in th
     'font-size: x-large',
     'text-align: center',
   ]) {
-    expect(fields.description).toContain(kept)
+    expect(fields.description).toContain(cached)
   }
 })
 

@@ -19,9 +19,9 @@ export async function readCachedCopy<Value>(
  */
 export async function changeCachedCopy<Value>(
   read: () => Promise<Value | undefined>,
-  write: (kept: Value) => Promise<void>,
+  write: (cached: Value) => Promise<void>,
 ): Promise<void> {
   const owner = Owner.current
-  const kept = await read()
-  if (kept && !owner.hasLeft) await write(kept)
+  const cached = await read()
+  if (cached && !owner.hasLeft) await write(cached)
 }

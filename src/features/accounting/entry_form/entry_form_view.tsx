@@ -16,7 +16,7 @@ import './entry_form_view.css'
 interface EntryFormViewProps {
   title: string
   form: EntryForm
-  canSubmit: boolean
+  isComplete: boolean
   onSubmit: () => void
   /** Shown between the amount and the date. */
   children: ComponentChildren
@@ -25,10 +25,10 @@ interface EntryFormViewProps {
 }
 
 /** Shows the form page that all kinds of entry have in common. */
-export function EntryFormView({ title, form, canSubmit, onSubmit, children, more }: EntryFormViewProps) {
+export function EntryFormView({ title, form, isComplete, onSubmit, children, more }: EntryFormViewProps) {
   const { fields, amount, isAmountEmptied, date, note, pictures } = form
   return (
-    <Page title={title} footer={<PageButton label="সাবমিট করুন" enabled={canSubmit} onClick={onSubmit} />}>
+    <Page title={title} footer={<PageButton label="সাবমিট করুন" enabled={isComplete} onClick={onSubmit} />}>
       <FormBand text="হিসাব তথ্য" />
       <div class="entry-form">
         <TextField

@@ -23,7 +23,7 @@ function IncomeExpense({ kind, entry }: { kind: IncomeExpenseKind; entry: EntryP
     <EntryFormView
       title={kind.title}
       form={form}
-      canSubmit={state.isComplete.value}
+      isComplete={state.isComplete.value}
       onSubmit={state.submit}
       more={!isDue.value && <ContactCard state={state} label="কন্টাক্ট" />}
     >

@@ -16,7 +16,7 @@ export function TransferEntry({ entry }: { entry?: StoredEntry }) {
     <EntryFormView
       title="ট্রান্সফার এন্ট্রি"
       form={state.form}
-      canSubmit={state.isComplete.value}
+      isComplete={state.isComplete.value}
       onSubmit={state.submit}
     >
       {sides.map(([side, label]) => (

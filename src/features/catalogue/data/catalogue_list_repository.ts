@@ -4,7 +4,7 @@ import { withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { mapInSlices } from '../../../common/api/map_in_slices'
 import { StoredTokenClient } from '../../../common/api/stored_token_client'
-import { getRead } from './catalogue_reply'
+import { getAndRead } from './catalogue_reply'
 import { readCategory } from './category'
 import { readProduct, readUnit, type Unit } from './product'
 
@@ -46,7 +46,7 @@ export class CatalogueListRepository {
 
   /** Returns the whole category tree, or only the changes since `updatedAfter`. */
   async getCategories(updatedAfter?: string): Promise<CategoryList> {
-    return getRead(withQuery(pos`category-tree`, { updated_after: updatedAfter }), readCategoryList)
+    return getAndRead(withQuery(pos`category-tree`, { updated_after: updatedAfter }), readCategoryList)
   }
 
   /** Throws if the list is empty. */
@@ -58,7 +58,7 @@ export class CatalogueListRepository {
 
 async function getPage(offset: number, updatedAfter: string | undefined): Promise<ProductList> {
   const query = { offset, limit: pageSize, updated_after: updatedAfter }
-  return getRead(
+  return getAndRead(
     withQuery(pos`products`, query),
     async reply => (await reply.object('data', readProductList)) ?? noData(),
   )

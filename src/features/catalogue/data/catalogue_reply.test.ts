@@ -9,11 +9,11 @@ import { StoredToken } from '../../../common/api/stored_token'
 import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { CatalogueListRepository } from './catalogue_list_repository'
 import { CategoryRepository } from './category_repository'
-import { OffersRepository } from './offers_repository'
+import { FormChoicesRepository } from './form_choices_repository'
 import { ProductRepository } from './product_repository'
 
 const lists = new CatalogueListRepository()
-const offers = new OffersRepository()
+const offers = new FormChoicesRepository()
 const products = new ProductRepository()
 
 beforeAll(() => {

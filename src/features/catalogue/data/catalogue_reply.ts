@@ -5,7 +5,7 @@ import { PosClient } from '../../../common/api/pos_client'
  * Requests `url` and reads the reply. If the reply can't be read, the console shows why, and the owner sees a
  * general message.
  */
-export async function getRead<Reply>(
+export async function getAndRead<Reply>(
   url: string,
   read: (fields: JsonFields) => Reply | Promise<Reply>,
   isAuthorised = true,

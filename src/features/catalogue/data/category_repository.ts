@@ -4,7 +4,7 @@ import { formOf } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
-import { getRead } from './catalogue_reply'
+import { getAndRead } from './catalogue_reply'
 
 /** A category or sub-category as the owner entered it. Without a new picture, the stored one remains. */
 export interface EnteredCategory {
@@ -18,7 +18,7 @@ export type SavedCategory = Partial<ReturnType<typeof readSavedCategory>>
 /** Adds and changes the owner's categories, and lists those that the online store can show. */
 export class CategoryRepository {
   async getStoreCategories() {
-    return getRead(pos`partner-categories`, reply =>
+    return getAndRead(pos`partner-categories`, reply =>
       reply.list('categories', category => ({ id: category.int('id'), name: category.text('name') })),
     )
   }

@@ -1,5 +1,5 @@
 import { readNumber } from '../../../common/formats/amounts'
-import type { CashAccount } from './offers_repository'
+import type { CashAccount } from './form_choices_repository'
 import type { Batch } from './product_detail'
 
 /** A batch of stock as the owner entered it. */

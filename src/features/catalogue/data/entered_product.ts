@@ -1,7 +1,7 @@
 import type { Picture } from '../../../platform/pictures'
 import type { DiscountData } from './discount_data'
 import type { EnteredBatch } from './entered_batch'
-import type { OptionValueDetails } from './offers_repository'
+import type { OptionValueDetails } from './form_choices_repository'
 
 /** All values of the product form. Price, discount, stock and weight belong to a product without options. */
 export interface EnteredProduct {

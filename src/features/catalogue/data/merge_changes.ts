@@ -7,14 +7,14 @@ interface Identified {
  * added at the start, in reverse order; an empty list takes them in the order of the reply. Unchanged records
  * remain the same objects, so that only changes are stored and rendered again.
  */
-export function mergeChanges<Kept extends Identified>(
-  known: readonly Kept[],
-  arrived: readonly Kept[] = [],
+export function mergeChanges<Cached extends Identified>(
+  known: readonly Cached[],
+  arrived: readonly Cached[] = [],
   deleted: readonly Identified[] = [],
-): readonly Kept[] {
+): readonly Cached[] {
   if (known.length === 0) return arrived
   const changes = new Map(arrived.map(record => [record.id, record]))
-  const replaced = new Set<Kept>()
+  const replaced = new Set<Cached>()
   const merged = known.map(record => {
     const change = changes.get(record.id)
     if (change) replaced.add(change)

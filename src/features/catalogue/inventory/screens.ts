@@ -2,7 +2,7 @@ import type { LoadersOf, Screen } from '../../../app/screens'
 import type { Category } from '../data/category'
 import type { EnteredBatch } from '../data/entered_batch'
 import type { FilterItem } from '../data/filter_item'
-import type { CashAccount } from '../data/offers_repository'
+import type { CashAccount } from '../data/form_choices_repository'
 import type { Product } from '../data/product'
 import type { AddStockArguments } from './add_stock/add_stock_view'
 

@@ -4,15 +4,15 @@ import type { Loaded } from '../../../common/ui/loaded'
 import type { Category, SubCategory } from '../data/category'
 import type { EnteredCombination } from '../data/entered_product'
 import type { Unit } from '../data/product'
-import type { FirstCombination } from './combinations/options_state'
-import type { Offers } from './offers'
+import type { EnteredOptions } from './combinations/options_state'
+import type { FormChoices } from './form_choices'
 
 /** A list that may still be loading when the page opens. */
 type List<Item> = Loaded<readonly Item[]>
 
 interface EditedProduct {
   isPublished: boolean
-  offers: Offers
+  offers: FormChoices
 }
 
 interface OwnScreens {
@@ -29,7 +29,7 @@ interface OwnScreens {
   /** The result is the description as HTML. */
   AddProductDescription: Screen<{ description?: string }, string>
   /** The page where the options are entered, followed by the form of a combination. */
-  VariationView: Screen<EditedProduct & { optionNames: readonly string[] }, FirstCombination>
+  VariationView: Screen<EditedProduct & { optionNames: readonly string[] }, EnteredOptions>
   /** The form of one combination for the given options. Changes a copy of `stored`. */
   VariantView: Screen<
     EditedProduct & {

@@ -1,11 +1,11 @@
 import { PictureSlot } from '../../../common/ui/form/picture_slot'
 import { TextField } from '../../../common/ui/form/text_field'
 import { Labels } from '../../../common/ui/labels'
-import type { GroupEntry } from './group_entry'
+import type { GroupForm } from './group_form'
 import './group_name_and_picture.css'
 
 interface GroupNameAndPictureProps {
-  entry: GroupEntry
+  entry: GroupForm
   label: string
   /** Placeholder of the name. A stored group needs none. */
   hint?: string

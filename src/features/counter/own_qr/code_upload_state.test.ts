@@ -4,7 +4,7 @@ import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
 import { CodeUploadState } from './code_upload_state'
-import { getKeptCode, keepCode } from './own_code_repository'
+import { cacheCode, getCachedCode } from './own_code_repository'
 
 const picture = { path: '/storage/x/qr.png', name: 'qr.png', bytes: new Blob(['new']) }
 let backend: ReturnType<typeof playBackend>
@@ -12,7 +12,7 @@ let backend: ReturnType<typeof playBackend>
 beforeEach(async () => {
   backend = playBackend()
   phone.preferences.clear()
-  await keepCode({ account_type: { en: 'Old' }, image: '/old.png' })
+  await cacheCode({ account_type: { en: 'Old' }, image: '/old.png' })
   await new CachedSellSettings().set({ has_qr_code: 0 })
 })
 
@@ -28,7 +28,7 @@ it('closes the page during a payment before the new code has been read back', as
   await backend.answer({ method: 'GET', path: 'pos/v1/qr-code', delay: 200 })
   const { page, saved } = await uploadFrom(true)
   expect(await page.result).toBe(true)
-  expect(await getKeptCode()).toBeUndefined()
+  expect(await getCachedCode()).toBeUndefined()
   expect((await new CachedSellSettings().get())?.has_qr_code).toBe(1)
   await saved
   expect(JSON.parse(phone.preferences.get('pos_qr_code_data')!)).toEqual({
@@ -45,5 +45,5 @@ it.each([
   const { page, saved } = await uploadFrom(false)
   await saved
   expect(page.isOpen).toBe(true)
-  expect(await getKeptCode()).toBeUndefined()
+  expect(await getCachedCode()).toBeUndefined()
 })

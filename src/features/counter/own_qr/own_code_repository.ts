@@ -16,14 +16,14 @@ const key = 'pos_qr_code_data'
 export class OwnCodeRepository {
   /** Returns the phone's copy of the code. If there is none, requests the code and stores it. */
   async getQrCode(): Promise<OwnCode> {
-    const kept = await getKeptCode()
-    return (kept?.account_type ? kept : await this.renewQrCode()) ?? {}
+    const cached = await getCachedCode()
+    return (cached?.account_type ? cached : await this.renewQrCode()) ?? {}
   }
 
   /** Requests the code and stores it on the phone. Undefined if the shop has uploaded none. */
   async renewQrCode(): Promise<OwnCode | undefined> {
     const data = new JsonFields(await PosClient.get(pos`qr-code`)).object('data', readOwnCode)
-    await keepCode(data)
+    await cacheCode(data)
     return data
   }
 
@@ -36,10 +36,10 @@ export class OwnCodeRepository {
     try {
       acceptedWrite(await PosClient.post(pos`qr-code`, undefined, form))
     } catch (error) {
-      if (mayHaveSucceeded(error)) await keepCode(undefined)
+      if (mayHaveSucceeded(error)) await cacheCode(undefined)
       throw error
     }
-    await Promise.all([keepCode(undefined), new CachedSellSettings().setHasQrCode()])
+    await Promise.all([cacheCode(undefined), new CachedSellSettings().setHasQrCode()])
   }
 
   /** Requests the explanations and the account types for the upload page. */
@@ -49,9 +49,9 @@ export class OwnCodeRepository {
   }
 }
 
-export const getKeptCode = () => readCachedCopy(key, readOwnCode)
+export const getCachedCode = () => readCachedCopy(key, readOwnCode)
 
 /** Stores the code on the phone. Deletes the copy if `data` is undefined. */
-export async function keepCode(data: OwnCode | undefined): Promise<void> {
+export async function cacheCode(data: OwnCode | undefined): Promise<void> {
   await AppPreference.setValue(key, JSON.stringify(data ?? null))
 }

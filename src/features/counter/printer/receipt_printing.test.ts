@@ -5,7 +5,7 @@ import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { Owner } from '../../../common/host/owner'
-import { keepPartner, type Partner } from '../../../common/receipts/partner'
+import { cachePartner, type Partner } from '../../../common/receipts/partner'
 import type { PrinterSettings } from './printer_settings'
 import { PrinterSettingsRepository } from './printer_settings_repository'
 import { ReceiptPrinting } from './receipt_printing'
@@ -141,7 +141,7 @@ describe('the receipt of a sale', () => {
 
   it('prints the shop’s stored name at once, and a name changed elsewhere on the next receipt', async () => {
     Owner.leave()
-    await keepPartner({ name: 'Rahim' })
+    await cachePartner({ name: 'Rahim' })
     let answer = (_: Partner) => {}
     openSale(
       () =>

@@ -4,9 +4,9 @@ import type { Handle } from '../../../app/page_stack'
 import { Owner } from '../../../common/host/owner'
 import { withTimeLimit } from '../../../common/host/time_limit'
 import {
-  getKeptPartner,
+  cachePartner,
+  getCachedPartner,
   getPartnerProfile,
-  keepPartner,
   type Partner,
 } from '../../../common/receipts/partner'
 import { printReceipt } from '../../../common/receipts/print_receipt'
@@ -103,7 +103,7 @@ export class ReceiptPrinting {
 
   async #loadPartner(): Promise<Partner | undefined> {
     try {
-      const cached = await getKeptPartner()
+      const cached = await getCachedPartner()
       // This receipt must not show the name of the next owner's shop.
       this.#owner.assertSignedIn()
       const isKnown = askedFor.has(this.#owner)
@@ -119,7 +119,7 @@ export class ReceiptPrinting {
 
   async #fetchAndKeep(): Promise<Partner> {
     const partner = await this.fetchPartner()
-    await keepPartner(partner)
+    await cachePartner(partner)
     return partner
   }
 

@@ -65,7 +65,7 @@ let state: StoreDashboardState
 beforeEach(async () => {
   pageStack.clear()
   phone.preferences.clear()
-  vi.spyOn(StoreRepository.prototype, 'getKeptSettings').mockResolvedValue({})
+  vi.spyOn(StoreRepository.prototype, 'getCachedSettings').mockResolvedValue({})
   vi.spyOn(StoreRepository.prototype, 'renewSettings').mockResolvedValue(undefined)
   figures.mockReset().mockResolvedValue(read())
   page = pageStack.push(() => null)

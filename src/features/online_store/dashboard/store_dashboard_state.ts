@@ -110,7 +110,7 @@ export class StoreDashboardState {
   }
 
   #readPublished = async () => {
-    const settings = await this.#repository.getKeptSettings()
+    const settings = await this.#repository.getCachedSettings()
     this.isPublished.value = settings?.isWebstorePublished === 1
   }
 

@@ -4,7 +4,7 @@ import { phone } from '../../../../tests/played_phone'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { Owner } from '../../../common/host/owner'
-import { getKeptPartner, keepPartner } from '../../../common/receipts/partner'
+import { cachePartner, getCachedPartner } from '../../../common/receipts/partner'
 import { StoreRepository } from './store_repository'
 
 const repository = new StoreRepository()
@@ -44,32 +44,32 @@ it.each([
   ['on its own domain', { own_domain: 'rahima.example' }, 'rahima.example', true],
 ])('stores the settings of a store %s on the phone', async (_, settings, webLink, hasOwnDomain) => {
   replyWith({ webstore_settings: settings })
-  const fetched = await repository.getKeptSettings()
+  const fetched = await repository.getCachedSettings()
   expect(fetched).toMatchObject({ webLink, hasOwnDomain })
-  expect(await new StoreRepository().getKeptSettings()).toEqual(fetched)
+  expect(await new StoreRepository().getCachedSettings()).toEqual(fetched)
   expect(request).toHaveBeenCalledTimes(1)
 })
 
 it('stores no settings without an address, and replaces an unreadable copy', async () => {
   replyWith({ webstore_settings: { is_webstore_published: 1, url: 'https://shop.example' } })
-  expect(await repository.getKeptSettings()).toBeUndefined()
+  expect(await repository.getCachedSettings()).toBeUndefined()
   phone.preferences.set('WEB_STORE_SETTINGS_PREF', '{"is_webstore_published":"1"}')
   replyWith({ webstore_settings: shared })
-  expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 0 })
+  expect(await repository.getCachedSettings()).toMatchObject({ isWebstorePublished: 0 })
 })
 
 it('requests the settings until a change was read back, and returns the old copy if that fails', async () => {
   replyWith({ webstore_settings: shared }, { message: 'ok' }, { message: 'busy' })
-  await repository.getKeptSettings()
+  await repository.getCachedSettings()
   expect(await repository.editSettings({ isWebstorePublished: 1 })).toBeUndefined()
 
   replyWith({ message: 'busy' }, { webstore_settings: { ...shared, sub_domain: 'new' } })
-  expect(await new StoreRepository().getKeptSettings()).toMatchObject({
+  expect(await new StoreRepository().getCachedSettings()).toMatchObject({
     subDomain: 'rahima',
     isWebstorePublished: 1,
   })
   expect(await new StoreRepository().getWebLink()).toBe('https://shop.example/new')
-  await new StoreRepository().getKeptSettings()
+  await new StoreRepository().getCachedSettings()
   expect(request).toHaveBeenCalledTimes(5)
 })
 
@@ -80,44 +80,44 @@ it('ignores settings that were requested before another screen changed them', as
       answerLate = resolve
     }),
   )
-  const early = repository.getKeptSettings()
+  const early = repository.getCachedSettings()
   await vi.waitFor(() => expect(request).toHaveBeenCalled())
   const published = { ...shared, is_webstore_published: 1 }
   replyWith({ message: 'ok' }, { webstore_settings: published }, { webstore_settings: published })
   await new StoreRepository().editSettings({ isWebstorePublished: 1 })
   answerLate(Response.json({ webstore_settings: shared }))
   expect(await early).toMatchObject({ isWebstorePublished: 1 })
-  expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 1 })
+  expect(await repository.getCachedSettings()).toMatchObject({ isWebstorePublished: 1 })
 })
 
 it('updates the name and address for receipts if the phone has stored the shop', async () => {
   request.mockImplementation(async () => Response.json({ message: 'ok' }))
   await repository.updateAddress('Khulna')
-  expect(await getKeptPartner()).toBeUndefined()
+  expect(await getCachedPartner()).toBeUndefined()
 
-  await keepPartner({ name: 'রহিমা স্টোর', mobile: '01711000501' })
+  await cachePartner({ name: 'রহিমা স্টোর', mobile: '01711000501' })
   await repository.editSettings({ name: 'Rahima Bazar' })
   await repository.updateAddress('Khulna')
-  expect(await getKeptPartner()).toMatchObject({
+  expect(await getCachedPartner()).toMatchObject({
     name: 'Rahima Bazar',
     mobile: '01711000501',
     address: 'Khulna',
   })
   await repository.updateAddress('')
-  expect(await getKeptPartner()).toMatchObject({ name: 'Rahima Bazar', address: '' })
+  expect(await getCachedPartner()).toMatchObject({ name: 'Rahima Bazar', address: '' })
 })
 
 it('does not store the name of the shop for receipts after its owner has left', async () => {
   request.mockImplementation(async () => Response.json({ message: 'ok' }))
-  await keepPartner({ name: 'রহিমা স্টোর', mobile: '01711000501' })
+  await cachePartner({ name: 'রহিমা স্টোর', mobile: '01711000501' })
   vi.spyOn(phone.preferences, 'get').mockImplementationOnce(key => {
-    const kept = new Map(phone.preferences).get(key)
+    const cached = new Map(phone.preferences).get(key)
     phone.preferences.clear()
     Owner.leave()
-    return kept
+    return cached
   })
   await repository.editSettings({ name: 'Rahima Bazar' })
-  expect(await getKeptPartner()).toBeUndefined()
+  expect(await getCachedPartner()).toBeUndefined()
 })
 
 const picture = { path: '/storage/a.png', name: 'a.png', bytes: new Blob() }
@@ -143,31 +143,31 @@ it('reads the settings back after a change, and keeps the old ones after a refus
 
   replyWith({ code: 200, message: 'Not yet.' })
   await expect(repository.editSettings({ isWebstorePublished: 0 })).rejects.toThrow('Not yet.')
-  expect(await repository.getKeptSettings()).toMatchObject({ isWebstorePublished: 1 })
+  expect(await repository.getCachedSettings()).toMatchObject({ isWebstorePublished: 1 })
 })
 
 it('does not reverse the SMS switch when a change is repeated after a lost reply', async () => {
   const backend = playBackend()
   const sms = { method: 'POST', path: 'pos/v1/toggle-webstore-sms-activation' }
-  expect(await repository.getKeptSettings()).toMatchObject({ isWebstoreSmsActive: 1 })
+  expect(await repository.getCachedSettings()).toMatchObject({ isWebstoreSmsActive: 1 })
   await backend.answer({ ...sms, isLost: true })
   await expect(repository.switchSms(0)).rejects.toThrow()
-  expect(await new StoreRepository().getKeptSettings()).toMatchObject({ isWebstoreSmsActive: 0 })
+  expect(await new StoreRepository().getCachedSettings()).toMatchObject({ isWebstoreSmsActive: 0 })
   expect(await repository.switchSms(0)).toMatchObject({ isWebstoreSmsActive: 0 })
 
   await backend.answer({ ...sms, body: { code: 422, message: 'Not allowed.' } })
   await expect(repository.switchSms(1)).rejects.toThrow('Not allowed.')
   const asked = (await backend.requests()).length
-  expect(await repository.getKeptSettings()).toMatchObject({ isWebstoreSmsActive: 0 })
+  expect(await repository.getCachedSettings()).toMatchObject({ isWebstoreSmsActive: 0 })
   expect(await backend.requests()).toHaveLength(asked)
 })
 
 it('updates the name for receipts although the reply to the change got lost', async () => {
   const backend = playBackend()
-  await keepPartner({ name: 'রহিমা স্টোর', address: 'ঢাকা' })
-  await repository.getKeptSettings()
+  await cachePartner({ name: 'রহিমা স্টোর', address: 'ঢাকা' })
+  await repository.getCachedSettings()
   await backend.answer({ method: 'POST', path: 'pos/v1/webstore-settings', isLost: true })
   await expect(repository.editSettings({ name: 'Rahima Bazar' })).rejects.toThrow()
-  await repository.getKeptSettings()
-  expect(await getKeptPartner()).toMatchObject({ name: 'Rahima Bazar', address: 'ঢাকা' })
+  await repository.getCachedSettings()
+  expect(await getCachedPartner()).toMatchObject({ name: 'Rahima Bazar', address: 'ঢাকা' })
 })

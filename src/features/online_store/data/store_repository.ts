@@ -1,8 +1,8 @@
 import { isOffline, missing, Refusal } from '../../../common/api/api_failure'
 import { changeCachedCopy } from '../../../common/host/preferences/read_cached_copy'
-import { getKeptPartner, keepPartner, type Partner } from '../../../common/receipts/partner'
+import { cachePartner, getCachedPartner, type Partner } from '../../../common/receipts/partner'
 import type { Picture } from '../../../platform/pictures'
-import { KeptStoreSettings } from './kept_store_settings'
+import { CachedStoreSettings } from './cached_store_settings'
 import { StoreRequests, type StoreSettingsEdit } from './store_requests'
 import { type StoreSettings, withLink } from './store_settings'
 
@@ -15,25 +15,25 @@ let changes = 0
  * read back.
  */
 export class StoreRepository extends StoreRequests {
-  readonly #kept = new KeptStoreSettings()
+  readonly #cached = new CachedStoreSettings()
 
   /**
    * Returns the phone's copy of the settings. Requests new ones if there is no copy or if it is outdated; if
    * that fails, returns the outdated copy. Undefined if there is none.
    */
-  async getKeptSettings(): Promise<StoreSettings | undefined> {
-    return (await this.getCertainSettings()) ?? this.#kept.get()
+  async getCachedSettings(): Promise<StoreSettings | undefined> {
+    return (await this.getCertainSettings()) ?? this.#cached.get()
   }
 
   /** Returns settings that aren't outdated, which can be passed on to forms. Undefined if there are none. */
   async getCertainSettings(): Promise<StoreSettings | undefined> {
-    const kept = await this.#kept.get()
-    return kept && !(await this.#kept.isOutdated()) ? kept : this.renewSettings()
+    const cached = await this.#cached.get()
+    return cached && !(await this.#cached.isOutdated()) ? cached : this.renewSettings()
   }
 
   /** Returns true if the back-end may have a change that the phone's copy lacks. */
   isOutdated(): Promise<boolean> {
-    return this.#kept.isOutdated()
+    return this.#cached.isOutdated()
   }
 
   /** Requests the settings and stores them on the phone. On failure, returns undefined and keeps the copy. */
@@ -48,8 +48,8 @@ export class StoreRepository extends StoreRequests {
 
   /** Returns the link to the store. Undefined if the phone has no copy of the settings. */
   async getWebLink(): Promise<string | undefined> {
-    if (!(await this.#kept.get())) return undefined
-    return (await this.getKeptSettings())?.webLink
+    if (!(await this.#cached.get())) return undefined
+    return (await this.getCachedSettings())?.webLink
   }
 
   editSettings(edit: StoreSettingsEdit): Promise<StoreSettings | undefined> {
@@ -74,12 +74,12 @@ export class StoreRepository extends StoreRequests {
   }
 
   async #ask(): Promise<StoreSettings | undefined> {
-    const kept = await this.#kept.get()
+    const cached = await this.#cached.get()
     const changesBefore = changes
     const settings = await this.getSettings()
     if (changes !== changesBefore) return this.#ask()
     if (settings) {
-      await Promise.all([this.#kept.set(settings), kept && renewShop(changeOfShop(kept, settings))])
+      await Promise.all([this.#cached.set(settings), cached && renewShop(changeOfShop(cached, settings))])
     }
     return settings
   }
@@ -90,19 +90,19 @@ export class StoreRepository extends StoreRequests {
    * once: without a network, the counter reads there whether the store is published.
    */
   async #change(send: () => Promise<void>, known: StoreSettings = {}): Promise<StoreSettings | undefined> {
-    const wasOutdated = await this.#kept.isOutdated()
-    await this.#kept.setOutdated(true)
+    const wasOutdated = await this.#cached.isOutdated()
+    await this.#cached.setOutdated(true)
     let isRefused = false
     try {
       await send()
       await renewShop(changeOfShop({}, known))
-      await changeCachedCopy(this.#kept.get, kept => this.#kept.set(withLink({ ...kept, ...known })))
+      await changeCachedCopy(this.#cached.get, cached => this.#cached.set(withLink({ ...cached, ...known })))
     } catch (error) {
       isRefused = error instanceof Refusal || isOffline(error)
       throw error
     } finally {
       changes += 1
-      await this.#kept.setOutdated(wasOutdated || !isRefused)
+      await this.#cached.setOutdated(wasOutdated || !isRefused)
     }
     return this.renewSettings()
   }
@@ -114,9 +114,9 @@ type ShopChange = Pick<Partner, 'name' | 'address'>
  * Returns the name and address that differ from the copy. They were changed on another phone, or by a request
  * whose reply got lost. Only the address can become empty.
  */
-const changeOfShop = (kept: StoreSettings, { name, address }: StoreSettings): ShopChange => ({
-  ...(name && name !== kept.name && { name }),
-  ...(address !== kept.address && { address }),
+const changeOfShop = (cached: StoreSettings, { name, address }: StoreSettings): ShopChange => ({
+  ...(name && name !== cached.name && { name }),
+  ...(address !== cached.address && { address }),
 })
 
 /**
@@ -124,5 +124,5 @@ const changeOfShop = (kept: StoreSettings, { name, address }: StoreSettings): Sh
  * counter will then request it with its new data.
  */
 function renewShop(change: ShopChange) {
-  return changeCachedCopy(getKeptPartner, shop => keepPartner({ ...shop, ...change }))
+  return changeCachedCopy(getCachedPartner, shop => cachePartner({ ...shop, ...change }))
 }

@@ -1,10 +1,10 @@
 import type { JsonFields } from '../../../common/api/json_fields'
 
-export type StoreSettings = Partial<ReturnType<typeof readKeptStoreSettings>>
+export type StoreSettings = Partial<ReturnType<typeof readCachedStoreSettings>>
 
 /** Reads the settings that the back-end sends. Undefined if the store has no address. */
 export function readStoreSettings(fields: JsonFields): StoreSettings | undefined {
-  const settings = readKeptStoreSettings(fields)
+  const settings = readCachedStoreSettings(fields)
   const { url, subDomain } = settings
   const ownDomain = fields.text('own_domain')
   if (ownDomain !== undefined) return { ...settings, webLink: ownDomain, hasOwnDomain: true }
@@ -20,7 +20,7 @@ export function withLink(settings: StoreSettings): StoreSettings {
 }
 
 /** Reads the store's settings from the phone's copy. */
-export const readKeptStoreSettings = (fields: JsonFields) => ({
+export const readCachedStoreSettings = (fields: JsonFields) => ({
   name: fields.text('name'),
   /** The last part of the store's link, after the address that all stores share. */
   subDomain: fields.text('sub_domain'),
@@ -51,7 +51,7 @@ function unreadOf({ json }: JsonFields) {
   return { has_webstore, delivery_charge, wallet, single_sms_cost, banner }
 }
 
-export function keptFormOf(settings: StoreSettings) {
+export function storedFormOf(settings: StoreSettings) {
   return {
     ...settings.unread,
     name: settings.name,

@@ -32,7 +32,7 @@ export class SettingFormState {
   ) {
     this.text = signal(value)
     askBeforeLeaving(page, this.form)
-    const ask = () => settingsOnShow(this.#repository.getKeptSettings())
+    const ask = () => settingsOnShow(this.#repository.getCachedSettings())
     this.settings = new Loaded(page, ask, orEmptyForm({}))
   }
 

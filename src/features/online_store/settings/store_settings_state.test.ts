@@ -2,16 +2,16 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
-import { KeptStoreSettings } from '../data/kept_store_settings'
+import { CachedStoreSettings } from '../data/cached_store_settings'
 import { StoreRepository } from '../data/store_repository'
 import { StoreSettingsState } from './store_settings_state'
 
-const kept = { isWebstorePublished: 0, isWebstoreSmsActive: 1, webLink: 'https://shop.example/rahima' }
+const cached = { isWebstorePublished: 0, isWebstoreSmsActive: 1, webLink: 'https://shop.example/rahima' }
 let state: StoreSettingsState
 
 beforeEach(async () => {
   phone.preferences.clear()
-  await new KeptStoreSettings().set(kept)
+  await new CachedStoreSettings().set(cached)
   state = new StoreSettingsState(pageStack.push(() => null))
   await state.settings.load()
 })
@@ -32,7 +32,7 @@ it('moves the switch at once, and moves it back after a refusal', async () => {
 })
 
 it.each([
-  ['the settings that the back-end returns', { ...kept, isWebstoreSmsActive: 1 }, 1],
+  ['the settings that the back-end returns', { ...cached, isWebstoreSmsActive: 1 }, 1],
   ['the new position of the switch if the settings could not be read back', undefined, 0],
 ])('shows %s', async (_, settings, expected) => {
   vi.spyOn(StoreRepository.prototype, 'switchSms').mockResolvedValueOnce(settings)
@@ -41,7 +41,7 @@ it.each([
 })
 
 it('hides outdated settings that could not be reloaded, and shows them after a retry', async () => {
-  await new KeptStoreSettings().setOutdated(true)
+  await new CachedStoreSettings().setOutdated(true)
   vi.spyOn(StoreRepository.prototype, 'renewSettings').mockResolvedValueOnce(undefined)
   const edited = state.edit('name', 'রহিমা স্টোর')
   pageStack.back()

@@ -9,15 +9,15 @@ import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { toasts } from '../../../../common/ui/toasts/toasts'
+import { cachedCategories } from '../../data/cached_catalogue'
 import type { Category } from '../../data/category'
 import { CategoryRepository, type EnteredCategory } from '../../data/category_repository'
-import { keptCategories } from '../../data/kept_catalogue'
-import { GroupEntry } from '../../product_groups/group_entry'
+import { GroupForm } from '../../product_groups/group_form'
 import { NewCategories } from './new_categories'
 
 /** The state of the form for a new category. Its sub-categories are sent together with it. */
 export class CategoryAddState {
-  readonly entry = new GroupEntry()
+  readonly entry = new GroupForm()
   readonly subCategories = signal<readonly EnteredCategory[]>([])
   readonly #repository = new CategoryRepository()
   readonly #newCategories = new NewCategories()
@@ -56,7 +56,7 @@ export class CategoryAddState {
    */
   async #complete({ id }: Category, entered: EnteredCategory) {
     await this.#repository.changeCategory(entered, String(id))
-    const { records } = await keptCategories.load(() => undefined)
+    const { records } = await cachedCategories.load(() => undefined)
     const subCategories = records.find(category => category.id === id)?.subCategories ?? []
     const isAdded = ({ name }: EnteredCategory) => subCategories.some(added => isSameText(added.name, name))
     for (const missing of this.subCategories.peek().filter(subCategory => !isAdded(subCategory))) {

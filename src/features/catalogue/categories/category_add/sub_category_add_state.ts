@@ -6,7 +6,7 @@ import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { SubCategory } from '../../data/category'
 import { CategoryRepository, type EnteredCategory } from '../../data/category_repository'
-import { GroupEntry } from '../../product_groups/group_entry'
+import { GroupForm } from '../../product_groups/group_form'
 import type { EnteredSubCategory } from '../screens'
 import { NewCategories } from './new_categories'
 
@@ -15,7 +15,7 @@ import { NewCategories } from './new_categories'
  * form then sends nothing, and only returns what was entered.
  */
 export class SubCategoryAddState {
-  readonly entry = new GroupEntry()
+  readonly entry = new GroupForm()
   readonly #repository = new CategoryRepository()
   readonly #newCategories = new NewCategories()
   /** Avoids a second sub-category after a lost reply, since the owner can't delete sub-categories. */

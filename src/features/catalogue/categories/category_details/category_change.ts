@@ -1,10 +1,10 @@
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { Category, SubCategory } from '../../data/category'
 import { CategoryRepository } from '../../data/category_repository'
-import { GroupEntry } from '../../product_groups/group_entry'
+import { GroupForm } from '../../product_groups/group_form'
 
 /** The new name and picture of a category or a sub-category. */
-export class CategoryChange extends GroupEntry {
+export class CategoryChange extends GroupForm {
   /** False for categories that all shops share. The owner can't change them. */
   readonly isAllowed
 

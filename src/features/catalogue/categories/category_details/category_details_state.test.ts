@@ -4,13 +4,13 @@ import { playBackend } from '../../../../../tests/played_backend'
 import { pageStack } from '../../../../app/page_stack'
 import type { ScreenPage } from '../../../../app/screens'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
-import { keptCategories } from '../../data/kept_catalogue'
+import { cachedCategories } from '../../data/cached_catalogue'
 import { SubCategoryAddState } from '../category_add/sub_category_add_state'
 import { CategoryDetailsState } from './category_details_state'
 
 it('shows a new sub-category although the reply got lost', async () => {
   const backend = playBackend()
-  const { records } = await keptCategories.load(() => undefined)
+  const { records } = await cachedCategories.load(() => undefined)
   const details = new CategoryDetailsState(
     pageStack.push(() => null),
     records[0]!,

@@ -7,9 +7,9 @@ import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { toasts } from '../../../../common/ui/toasts/toasts'
+import { cachedCategories } from '../../data/cached_catalogue'
 import { type Category, SubCategory } from '../../data/category'
 import type { SavedCategory } from '../../data/category_repository'
-import { keptCategories } from '../../data/kept_catalogue'
 import { CategoryChange } from './category_change'
 
 export class CategoryDetailsState {
@@ -49,16 +49,16 @@ export class CategoryDetailsState {
 
   addSubCategory = async () => {
     const entered = await openScreen('SubCategoryAddView', { parentId: String(this.category.id) }).result
-    if (entered?.saved) await this.#follow(entered.saved)
+    if (entered?.saved) await this.#showSaved(entered.saved)
   }
 
   openSubCategory = async (subCategory: SubCategory) => {
     const changed = await openScreen('SubCategoryDetailsPage', { subCategory }).result
-    if (changed) await this.#follow(changed)
+    if (changed) await this.#showSaved(changed)
   }
 
   /** Shows a saved sub-category. If the reply didn't contain it, reloads the categories instead. */
-  async #follow(saved: SavedCategory) {
+  async #showSaved(saved: SavedCategory) {
     if (saved.id !== undefined) return this.#show(this.#withSaved(saved))
     try {
       this.#show((await this.#readAnew())?.subCategories ?? [])
@@ -70,7 +70,7 @@ export class CategoryDetailsState {
   }
 
   async #readAnew() {
-    const { records } = await keptCategories.load(() => undefined)
+    const { records } = await cachedCategories.load(() => undefined)
     return records.find(({ id }) => id === this.category.id)
   }
 

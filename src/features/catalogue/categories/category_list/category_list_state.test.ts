@@ -3,18 +3,18 @@ import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
 import { ApiFailure } from '../../../../common/api/api_failure'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
+import { cachedCategories } from '../../data/cached_catalogue'
 import type { Category } from '../../data/category'
-import { keptCategories } from '../../data/kept_catalogue'
 import { CategoryListState } from './category_list_state'
 
-const kept = { records: [{ id: 1 }], preferences: {} }
+const cached = { records: [{ id: 1 }], preferences: {} }
 const changed = { records: [{ id: 2 }, { id: 1 }], preferences: {} }
 
 it('sends an event for the stored and for the updated categories, but not for a failed update', async () => {
   const logEvent = vi.spyOn(CommonEventUtil, 'logEvent').mockResolvedValue()
-  vi.spyOn(keptCategories, 'load')
+  vi.spyOn(cachedCategories, 'load')
     .mockImplementationOnce(async show => {
-      show(kept)
+      show(cached)
       return changed
     })
     .mockRejectedValueOnce(new ApiFailure('Server Error!'))
@@ -31,8 +31,8 @@ it('sends an event for the stored and for the updated categories, but not for a 
 
 it('hides the old record of a changed category until the list has been updated', async () => {
   const shown: unknown[] = []
-  vi.spyOn(keptCategories, 'load').mockImplementation(async show => {
-    show(kept)
+  vi.spyOn(cachedCategories, 'load').mockImplementation(async show => {
+    show(cached)
     return changed
   })
   const { categories, openDetails } = new CategoryListState({ isOpen: true }, 'home_page')
@@ -45,12 +45,12 @@ it('hides the old record of a changed category until the list has been updated',
 })
 
 it.each([
-  ['reloads a list that was loaded in the meantime', Promise.resolve(kept), 1],
-  ['reloads a list that is still loading', new Promise<typeof kept>(() => {}), 1],
+  ['reloads a list that was loaded in the meantime', Promise.resolve(cached), 1],
+  ['reloads a list that is still loading', new Promise<typeof cached>(() => {}), 1],
   ['keeps a list that was loaded before', undefined, 0],
 ])('after a sub-category was added, %s', async (_, answer, questions) => {
   const category: Category = { id: 1 }
-  const load = vi.spyOn(keptCategories, 'load').mockResolvedValue({ ...kept, records: [category] })
+  const load = vi.spyOn(cachedCategories, 'load').mockResolvedValue({ ...cached, records: [category] })
   const { categories, openDetails } = new CategoryListState({ isOpen: true }, 'home_page')
   await categories.load()
   const change = openDetails(category)

@@ -4,21 +4,21 @@ import { eventBus } from '../../../../common/events/event_bus'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
-import type { Kept } from '../../../../local_database/local_database'
+import type { Cached } from '../../../../local_database/local_database'
+import { cachedCategories } from '../../data/cached_catalogue'
 import type { Category } from '../../data/category'
-import { keptCategories } from '../../data/kept_catalogue'
 
 /**
  * The state of the tab with the categories. First shows the categories stored on the phone, then the updated
  * ones. No message is shown if the update fails.
  */
 export class CategoryListState {
-  readonly categories: Loaded<Kept<Category>>
+  readonly categories: Loaded<Cached<Category>>
   /**
    * True after a category was changed, until the updated list has arrived. Until then the phone's old copy
    * isn't shown, since the owner might edit it.
    */
-  #isKeptOld = false
+  #isCacheOutdated = false
   #questionsUnderWay = 0
   readonly #stopListening = eventBus.on(CategoryChangeEvent, () => void this.categories.load())
 
@@ -26,9 +26,9 @@ export class CategoryListState {
     page: Pick<Handle, 'isOpen'>,
     private readonly source: string,
   ) {
-    this.categories = new Loaded<Kept<Category>>(page, show => this.#ask(show), ignoreFailures)
-    this.categories.value.subscribe(kept => {
-      if (kept && !kept.isBeginning) this.#viewCategoryListEvent(kept.records.length)
+    this.categories = new Loaded<Cached<Category>>(page, show => this.#ask(show), ignoreFailures)
+    this.categories.value.subscribe(cached => {
+      if (cached && !cached.isPartial) this.#viewCategoryListEvent(cached.records.length)
     })
   }
 
@@ -38,7 +38,7 @@ export class CategoryListState {
     // The details page adds new sub-categories to this record. A list that loads meanwhile may lack them.
     const isMissed = category.subCategories !== subCategories && !this.#isNewest(category)
     if (!isChanged && !isMissed) return
-    this.#isKeptOld = true
+    this.#isCacheOutdated = true
     await this.categories.clearAndReload()
   }
 
@@ -50,13 +50,13 @@ export class CategoryListState {
     return this.#questionsUnderWay === 0 && this.categories.value.peek()?.records.includes(category)
   }
 
-  async #ask(show: (kept: Kept<Category>) => void) {
+  async #ask(show: (cached: Cached<Category>) => void) {
     this.#questionsUnderWay += 1
     try {
-      const newest = await keptCategories.load(kept => {
-        if (!this.#isKeptOld) show(kept)
+      const newest = await cachedCategories.load(cached => {
+        if (!this.#isCacheOutdated) show(cached)
       })
-      this.#isKeptOld = false
+      this.#isCacheOutdated = false
       return newest
     } finally {
       this.#questionsUnderWay -= 1

@@ -11,11 +11,11 @@ import { Loaded } from '../../../../common/ui/loaded'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { CollectionDetail, CollectionProduct } from '../../data/collection'
 import { CollectionRepository, type EnteredCollection } from '../../data/collection_repository'
-import { GroupEntry } from '../../product_groups/group_entry'
+import { GroupForm } from '../../product_groups/group_form'
 
 /** The state of the form for a new collection, or for the stored collection with `collectionId`. */
 export class CollectionFormState {
-  readonly entry = new GroupEntry()
+  readonly entry = new GroupForm()
   readonly products = signal<readonly CollectionProduct[]>([])
   /** The stored collection. Only loaded if there is a `collectionId`. */
   readonly detail: Loaded<CollectionDetail>

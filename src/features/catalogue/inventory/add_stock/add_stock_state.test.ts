@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../app/page_stack'
 import type { EnteredBatch } from '../../data/entered_batch'
-import { type CashAccount, OffersRepository } from '../../data/offers_repository'
+import { type CashAccount, FormChoicesRepository } from '../../data/form_choices_repository'
 import { AddStockState } from './add_stock_state'
 
 const cash: CashAccount = { key: 'cash', nameBn: 'ক্যাশ' }
@@ -121,7 +121,7 @@ it.each<[string, EnteredBatch | undefined, (state: AddStockState) => void, Enter
 })
 
 it('pays from the cash account unless another was chosen, even while the accounts were loading', async () => {
-  const accountsCome = vi.spyOn(OffersRepository.prototype, 'getCashAccounts')
+  const accountsCome = vi.spyOn(FormChoicesRepository.prototype, 'getCashAccounts')
   const cases: [chosen: CashAccount | undefined, found: CashAccount | undefined][] = [
     [undefined, cash],
     [{ key: 'bank' }, bank],

@@ -8,7 +8,7 @@ import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../../common/ui/form/field_form'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredBatch } from '../../data/entered_batch'
-import { type CashAccount, OffersRepository } from '../../data/offers_repository'
+import { type CashAccount, FormChoicesRepository } from '../../data/form_choices_repository'
 
 /** The state of the form for one batch of stock. `missing` is the first value that the books still need. */
 export class AddStockState {
@@ -69,7 +69,7 @@ export class AddStockState {
 
   /** Chooses the cash account, or adds the name to a stored batch's account, which has only a key. */
   loadAccounts = async () => {
-    const accounts = await new OffersRepository().getCashAccounts().catch(console.error)
+    const accounts = await new FormChoicesRepository().getCashAccounts().catch(console.error)
     if (!accounts) return
     const wanted = this.account.value?.key ?? 'cash'
     this.account.value = accounts.find(({ key }) => key === wanted) ?? this.account.value

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { Category, SubCategory } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
-import { allFilterItems, chosenItems, subCategoriesInSight, tapItem, withChoice } from './filter_items'
+import { allFilterItems, chosenItems, offeredSubCategories, tapItem, withChoice } from './filter_items'
 
 const category = (id: number, name: string, subCategories: [number, string][]) =>
   Object.assign(new Category(), {
@@ -58,8 +58,8 @@ it.each([
 })
 
 it('offers the sub-categories of the selected categories, and returns only items that narrow a list', () => {
-  expect(names(subCategoriesInSight(items))).toEqual([allSubCategories, 'Rice', 'Oil', 'Shirts'])
-  expect(names(subCategoriesInSight(tap('Clothes')))).toEqual(['Shirts'])
+  expect(names(offeredSubCategories(items))).toEqual([allSubCategories, 'Rice', 'Oil', 'Shirts'])
+  expect(names(offeredSubCategories(tap('Clothes')))).toEqual(['Shirts'])
   expect(chosenItems(items)).toEqual([])
   expect(names(chosenItems(tap('Clothes', 'Shirts', published)))).toEqual(['Clothes', 'Shirts', published])
 })

@@ -41,7 +41,7 @@ export function withChoice(items: readonly FilterItem[], before: readonly Filter
 }
 
 /** Returns the sub-categories of the selected categories, or all of them if "all categories" is selected. */
-export function subCategoriesInSight(items: readonly FilterItem[]): FilterItem[] {
+export function offeredSubCategories(items: readonly FilterItem[]): FilterItem[] {
   if (isSelected(items, everyCategory)) return items.filter(({ type }) => type === 'sub_cat')
   const chosen = items.filter(({ type, selectionStatus }) => type === 'master_cat' && selectionStatus)
   return chosen.flatMap(({ id }) => items.filter(({ parentId }) => parentId === id))

@@ -1,9 +1,9 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../../app/page_stack'
 import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
+import { cachedCategories } from '../../data/cached_catalogue'
 import type { Category } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
-import { keptCategories } from '../../data/kept_catalogue'
 import { allFilterItems, chosenItems, tapItem, withChoice } from './filter_items'
 
 /**
@@ -15,8 +15,8 @@ export class InventoryFilterState {
   readonly items = signal<readonly FilterItem[]>([])
 
   constructor(private readonly page: Handle<FilterItem[]>) {
-    this.categories = new Loaded(page, keptCategories.load, ignoreFailures)
-    this.categories.value.subscribe(kept => kept && this.#offer(kept.records))
+    this.categories = new Loaded(page, cachedCategories.load, ignoreFailures)
+    this.categories.value.subscribe(cached => cached && this.#offer(cached.records))
   }
 
   tap = (item: FilterItem) => {

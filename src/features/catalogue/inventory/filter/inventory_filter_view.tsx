@@ -4,7 +4,7 @@ import { PageButton } from '../../../../common/ui/buttons/page_button'
 import { LoadedView } from '../../../../common/ui/loaded_view'
 import { EmptyView } from '../../../../common/ui/page_states/empty_view'
 import type { FilterItem } from '../../data/filter_item'
-import { subCategoriesInSight } from './filter_items'
+import { offeredSubCategories } from './filter_items'
 import { InventoryFilterState } from './inventory_filter_state'
 import './inventory_filter_view.css'
 
@@ -29,7 +29,7 @@ function Choices({ state }: { state: InventoryFilterState }) {
   return (
     <div class="inventory-filter">
       <Section title="ক্যাটাগরি" items={categories} onTap={state.tap} />
-      <Section title="সাব ক্যাটাগরি" items={subCategoriesInSight(items)} onTap={state.tap} />
+      <Section title="সাব ক্যাটাগরি" items={offeredSubCategories(items)} onTap={state.tap} />
       <Section title="পাবলিকেশন" items={publications} onTap={state.tap} />
     </div>
   )

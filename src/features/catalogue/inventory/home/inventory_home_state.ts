@@ -8,7 +8,7 @@ import type { MenuEntry } from '../../../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../../../common/ui/dialogs/training_video'
 import { OneChange } from '../../../../common/ui/one_change'
 import { showFailure, toasts } from '../../../../common/ui/toasts/toasts'
-import { keptCategories, keptProducts } from '../../data/kept_catalogue'
+import { cachedCategories, cachedProducts } from '../../data/cached_catalogue'
 
 /** The state of the inventory page: its tabs, and the pages that its buttons open. */
 export class InventoryHomeState {
@@ -67,9 +67,9 @@ export class InventoryHomeState {
 
 /** Fetches all products and categories again. */
 async function syncStockList() {
-  await keptProducts.fetch()
+  await cachedProducts.fetch()
   eventBus.fire(new ProductChangeEvent())
-  await keptCategories.fetch()
+  await cachedCategories.fetch()
   toasts.showSuccess('Sync Success!')
   eventBus.fire(new CategoryChangeEvent())
 }

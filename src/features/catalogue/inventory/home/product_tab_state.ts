@@ -1,6 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import type { Kept } from '../../../../local_database/local_database'
+import type { Cached } from '../../../../local_database/local_database'
 import type { Category } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
 import type { Product } from '../../data/product'
@@ -24,16 +24,16 @@ export class ProductTabState extends ProductListState {
     super.reload()
   }
 
-  protected override show(kept: Kept<Product>) {
+  protected override show(cached: Cached<Product>) {
     // The first records may contain no product of the category.
-    if (kept.isBeginning && this.category) return
-    super.show(kept)
-    if (kept.isBeginning) return
-    if (this.#mustFilter && this.category && kept.records.length > 0) {
+    if (cached.isPartial && this.category) return
+    super.show(cached)
+    if (cached.isPartial) return
+    if (this.#mustFilter && this.category && cached.records.length > 0) {
       this.#mustFilter = false
       this.browser.filter([filterItemOf(this.category)])
     }
-    viewProductListEvent(kept, this.source)
+    viewProductListEvent(cached, this.source)
   }
 
   /** Opens the product's details, then reloads the list: the product may have been changed or deleted. */

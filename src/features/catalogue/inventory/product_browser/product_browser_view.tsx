@@ -31,9 +31,7 @@ export function ProductBrowserView({ state, empty, totals, row, rowHeight = 84 }
   if (browser.products.value.length === 0) {
     return (
       <LoadedView of={catalogue}>
-        {({ isBeginning }) =>
-          isBeginning ? <LoadingWithInternetCheckView onRetry={catalogue.load} /> : empty
-        }
+        {({ isPartial }) => (isPartial ? <LoadingWithInternetCheckView onRetry={catalogue.load} /> : empty)}
       </LoadedView>
     )
   }
@@ -70,7 +68,7 @@ function SearchBox({ browser }: { browser: ProductBrowser }) {
   const field = useRef<HTMLInputElement>(null)
   const page = usePage()
   useEffect(() => field.current?.focus(), [])
-  useLayoutEffect(() => browser.takeBackKey(page, () => isInSight(field.current)), [browser, page])
+  useLayoutEffect(() => browser.takeBackKey(page, () => isVisible(field.current)), [browser, page])
   return (
     <div class="product-browser-box">
       <input
@@ -96,7 +94,7 @@ function SearchBox({ browser }: { browser: ProductBrowser }) {
 }
 
 /** Returns false while the field is in a hidden tab. */
-function isInSight(field: HTMLElement | null) {
+function isVisible(field: HTMLElement | null) {
   const { left = 0, width = 0 } = field?.getBoundingClientRect() ?? {}
   return width > 0 && left >= 0 && left < innerWidth
 }

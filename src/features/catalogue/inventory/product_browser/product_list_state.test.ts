@@ -6,8 +6,8 @@ import { ApiFailure } from '../../../../common/api/api_failure'
 import { knownFailures } from '../../../../common/api/known_failures'
 import { PlatformConnection } from '../../../../common/host/platform_connection'
 import { LocalDatabase } from '../../../../local_database/local_database'
+import { cachedProducts } from '../../data/cached_catalogue'
 import { CatalogueListRepository, type ProductList } from '../../data/catalogue_list_repository'
-import { keptProducts } from '../../data/kept_catalogue'
 import { Product } from '../../data/product'
 import { ProductListState } from './product_list_state'
 
@@ -82,7 +82,7 @@ it('ignores a late reply to an older request', async () => {
 
 it.each([
   ['a list', () => new ProductListState({ isOpen: true })],
-  ['a manual sync', () => void keptProducts.fetch().catch(() => undefined)],
+  ['a manual sync', () => void cachedProducts.fetch().catch(() => undefined)],
 ])('does not store the reply to %s after the data of the owner was cleared', async (_, ask) => {
   const list = ask()
   const { answer } = await question(0)

@@ -2,9 +2,9 @@ import type { Handle } from '../../../../app/page_stack'
 import { eventBus } from '../../../../common/events/event_bus'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
 import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
-import type { Kept } from '../../../../local_database/local_database'
+import type { Cached } from '../../../../local_database/local_database'
 import { onForeground } from '../../../../platform/foreground'
-import { keptProducts } from '../../data/kept_catalogue'
+import { cachedProducts } from '../../data/cached_catalogue'
 import type { Product } from '../../data/product'
 import { ProductBrowser } from './product_browser'
 
@@ -23,8 +23,8 @@ export class ProductListState {
   ]
 
   constructor(page: Pick<Handle, 'isOpen'>) {
-    this.catalogue = new Loaded(page, keptProducts.load, ignoreFailures)
-    this.catalogue.value.subscribe(kept => kept && this.show(kept))
+    this.catalogue = new Loaded(page, cachedProducts.load, ignoreFailures)
+    this.catalogue.value.subscribe(cached => cached && this.show(cached))
     void this.catalogue.load()
   }
 
@@ -32,7 +32,7 @@ export class ProductListState {
     void this.catalogue.load()
   }
 
-  protected show({ records }: Kept<Product>) {
+  protected show({ records }: Cached<Product>) {
     this.browser.products.value = this.listed(records)
   }
 

@@ -58,7 +58,7 @@ export class ProductDetailsState {
     readonly productId: string,
   ) {
     this.product = new Loaded(page, () => this.#fetchProduct())
-    this.product.value.subscribe(product => this.#forgetArrived(product?.variations))
+    this.product.value.subscribe(product => this.#forgetStored(product?.variations))
     void this.#checkStore()
   }
 
@@ -115,10 +115,10 @@ export class ProductDetailsState {
    * Forgets the entered batches that the back-end has. Runs on every load, since a batch can't be recognised
    * any more once part of it was sold.
    */
-  #forgetArrived(skus: readonly Sku[] = []) {
+  #forgetStored(skus: readonly Sku[] = []) {
     for (const sku of skus) {
       const unsaved = this.#unsaved.get(sku.skuId)
-      if (unsaved && hasArrived(unsaved.batch, unsaved.before, sku)) this.#unsaved.delete(sku.skuId)
+      if (unsaved && isStored(unsaved.batch, unsaved.before, sku)) this.#unsaved.delete(sku.skuId)
     }
   }
 
@@ -130,7 +130,7 @@ export class ProductDetailsState {
 
   /** Reads whether the online store is published. */
   async #checkStore() {
-    const settings = await this.#store.getKeptSettings()
+    const settings = await this.#store.getCachedSettings()
     this.isStorePublished.value = settings?.isWebstorePublished === 1
   }
 
@@ -195,7 +195,7 @@ export class ProductDetailsState {
   }
 }
 
-function hasArrived(batch: EnteredBatch, { batches: known = [] }: Sku, { batches = [] }: Sku) {
+function isStored(batch: EnteredBatch, { batches: known = [] }: Sku, { batches = [] }: Sku) {
   const isNew = ({ id }: Batch) => known.every(other => other.id !== id)
   return batches.some(stored => isNew(stored) && isSameBatch(stored, batch))
 }

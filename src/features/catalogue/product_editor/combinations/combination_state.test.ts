@@ -3,8 +3,8 @@ import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredCombination } from '../../data/entered_product'
-import { Offers } from '../offers'
-import { uncounted } from '../selling/stock_state'
+import { FormChoices } from '../form_choices'
+import { uncountedStock } from '../selling/stock_state'
 import { CombinationState } from './combination_state'
 
 const red: EnteredCombination = {
@@ -21,7 +21,7 @@ const red: EnteredCombination = {
 
 function open(stored?: EnteredCombination) {
   const page = pageStack.push<EnteredCombination>(() => null)
-  const offers = new Offers(page)
+  const offers = new FormChoices(page)
   const given = {
     optionNames: ['রং'],
     isPublished: false,
@@ -45,15 +45,15 @@ it('changes a copy of a stored combination', async () => {
 })
 
 it('keeps the stock uncounted when the combination is edited again', async () => {
-  const { page, state } = open({ ...red, batches: uncounted })
+  const { page, state } = open({ ...red, batches: uncountedStock })
   state.save()
-  expect(await page.result).toMatchObject({ batches: uncounted })
+  expect(await page.result).toMatchObject({ batches: uncountedStock })
 })
 
 it('adds the colour to a picked value, but not to a typed one', async () => {
   const { state } = open(red)
   const details = { code: '#00F', type: 'color' }
-  vi.spyOn(Offers.prototype, 'options', 'get').mockReturnValue([
+  vi.spyOn(FormChoices.prototype, 'options', 'get').mockReturnValue([
     { name: 'রং', values: [{ name: 'নীল', details }] },
   ])
   const entered = () => state.values.entered()[0]!.details

@@ -11,7 +11,7 @@ import { FieldForm } from '../../../../common/ui/form/field_form'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { EnteredCombination, EnteredPrices } from '../../data/entered_product'
 import { DiscountState } from '../selling/discount_state'
-import { isCounted, StockState, uncounted } from '../selling/stock_state'
+import { isCounted, StockState, uncountedStock } from '../selling/stock_state'
 import { WeightState } from '../selling/weight_state'
 import { OptionValuesState } from './option_values_state'
 
@@ -28,7 +28,7 @@ export class CombinationState {
   readonly weight: WeightState
   readonly stock: StockState
   /** Only sets the colour of the save button. A tap always works, and says what is missing. */
-  readonly isSaveEnabled = computed(() => {
+  readonly looksComplete = computed(() => {
     if (this.sellingPrice.value === '' || this.weight.weight.value === '') return false
     return this.stock.isCounting.value ? this.stock.hasStock.value : this.values.missing.value === undefined
   })
@@ -42,7 +42,7 @@ export class CombinationState {
     this.weight = new WeightState(offers)
     this.stock = new StockState({
       form: this.form,
-      cancelled: uncounted,
+      cancelled: uncountedStock,
       describe: () => ({ thumbnail, productName, combinationNames: this.values.names.value }),
     })
     if (stored) this.#fill(stored)

@@ -20,7 +20,7 @@ export function CombinationView(given: ScreenArguments<'VariantView'>) {
   return (
     <Page
       title="কম্বিনেশন যোগ করুন"
-      footer={<PageButton label="এগিয়ে যান" enabled={state.isSaveEnabled.value} onClick={state.save} />}
+      footer={<PageButton label="এগিয়ে যান" enabled={state.looksComplete.value} onClick={state.save} />}
     >
       <div class="combination">
         <div class="combination-head">

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import type { EnteredOptionValue } from '../../data/entered_product'
-import type { OptionValueDetails } from '../../data/offers_repository'
-import type { Offers } from '../offers'
+import type { OptionValueDetails } from '../../data/form_choices_repository'
+import type { FormChoices } from '../form_choices'
 
 /** The values of a combination, one for each option: typed, or picked from those of other products. */
 export class OptionValuesState {
@@ -18,7 +18,7 @@ export class OptionValuesState {
   constructor(
     readonly optionNames: readonly string[],
     private readonly stored: readonly EnteredOptionValue[] | undefined,
-    private readonly offers: Offers,
+    private readonly offers: FormChoices,
   ) {
     this.texts.value = optionNames.map((_, index) => this.#storedName(index) ?? '')
     for (const { optionValueName, details } of stored ?? [])

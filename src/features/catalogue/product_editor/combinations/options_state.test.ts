@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
-import { Offers } from '../offers'
-import { type FirstCombination, OptionsState } from './options_state'
+import { FormChoices } from '../form_choices'
+import { type EnteredOptions, OptionsState } from './options_state'
 
 const answer = async (button: unknown) => {
   pageStack.top.value!.close(button)
@@ -15,9 +15,9 @@ it.each([
 ])(
   'reports changed options only if they differ in the end: %s removed and added again',
   async (name, index, isChanged) => {
-    const page = pageStack.push<FirstCombination>(() => null)
+    const page = pageStack.push<EnteredOptions>(() => null)
     const optionNames = ['সাইজ', 'রং']
-    const state = new OptionsState(page, { optionNames, isPublished: false, offers: new Offers(page) })
+    const state = new OptionsState(page, { optionNames, isPublished: false, offers: new FormChoices(page) })
     void state.remove(index)
     await answer(false)
     expect(state.options.value).toEqual(optionNames)
@@ -33,8 +33,8 @@ it.each([
 )
 
 it('adds an option that was typed but not added', async () => {
-  const page = pageStack.push<FirstCombination>(() => null)
-  const state = new OptionsState(page, { optionNames: [], isPublished: false, offers: new Offers(page) })
+  const page = pageStack.push<EnteredOptions>(() => null)
+  const state = new OptionsState(page, { optionNames: [], isPublished: false, offers: new FormChoices(page) })
   state.entry.value = 'রং'
   void state.goOn()
   await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page))
@@ -44,8 +44,12 @@ it('adds an option that was typed but not added', async () => {
 })
 
 it('stays on the page if the owner decides against the typed option', async () => {
-  const page = pageStack.push<FirstCombination>(() => null)
-  const state = new OptionsState(page, { optionNames: ['M'], isPublished: false, offers: new Offers(page) })
+  const page = pageStack.push<EnteredOptions>(() => null)
+  const state = new OptionsState(page, {
+    optionNames: ['M'],
+    isPublished: false,
+    offers: new FormChoices(page),
+  })
   state.entry.value = 'L'
   void state.goOn()
   await answer(false)

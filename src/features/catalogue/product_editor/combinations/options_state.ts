@@ -10,7 +10,7 @@ import type { EnteredCombination } from '../../data/entered_product'
 
 export const mostOptions = 4
 
-export interface FirstCombination {
+export interface EnteredOptions {
   combination: EnteredCombination
   /** True if the options have changed, so that the other combinations no longer fit. */
   hasOtherOptions: boolean
@@ -30,7 +30,7 @@ export class OptionsState {
   readonly suggestionNames = computed(() => this.given.offers.options.map(({ name = '' }) => name))
 
   constructor(
-    private readonly page: Handle<FirstCombination>,
+    private readonly page: Handle<EnteredOptions>,
     private readonly given: ScreenArguments<'VariationView'>,
   ) {
     this.options.value = given.optionNames

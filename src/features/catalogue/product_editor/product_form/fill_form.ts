@@ -8,13 +8,13 @@ import type { ProductFormState } from './product_form_state'
 
 /** Puts a stored product into its form. Fields that the product lacks remain as in an empty form. */
 export function fillForm(form: ProductFormState, product: ProductDetail) {
-  const { shelf, more, pictures } = form
+  const { categoryAndUnit, more, pictures } = form
   form.name.value = product.name ?? ''
   form.description.value = product.description ?? ''
   form.isPublished.value = product.isPublished ?? false
-  shelf.selectedUnit.value = product.unit
-  shelf.selectedCategory.value = named(product.categoryId, product.categoryName)
-  shelf.selectedSubCategory.value = named(product.subCategoryId, product.subCategoryName)
+  categoryAndUnit.selectedUnit.value = product.unit
+  categoryAndUnit.selectedCategory.value = named(product.categoryId, product.categoryName)
+  categoryAndUnit.selectedSubCategory.value = named(product.subCategoryId, product.subCategoryName)
   if (product.vatPercentage > 0) {
     more.hasVat.value = true
     more.vat.value = realText(product.vatPercentage)

@@ -150,7 +150,7 @@ it.each([
 type Fill = (form: ProductFormState) => void
 const named: Fill = form => {
   form.name.value = 'চা'
-  form.shelf.selectedCategory.value = { id: 7 }
+  form.categoryAndUnit.selectedCategory.value = { id: 7 }
 }
 const plain: Fill = form => {
   named(form)

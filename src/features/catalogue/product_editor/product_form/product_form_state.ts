@@ -13,10 +13,11 @@ import { OneChange } from '../../../../common/ui/one_change'
 import { toasts } from '../../../../common/ui/toasts/toasts'
 import type { ProductDetail } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
-import { Offers } from '../offers'
+import { FormChoices } from '../form_choices'
 import { DiscountState } from '../selling/discount_state'
-import { isCounted, StockState, uncounted } from '../selling/stock_state'
+import { isCounted, StockState, uncountedStock } from '../selling/stock_state'
 import { WeightState } from '../selling/weight_state'
+import { CategoryAndUnitState } from './category_and_unit_state'
 import { CombinationListState } from './combination_list_state'
 import { fillForm } from './fill_form'
 import { MoreInformationState } from './more_information_state'
@@ -24,7 +25,6 @@ import { PicturesState } from './pictures_state'
 import { ProductFormEvents } from './product_form_events'
 import { ProductSaving } from './product_saving'
 import { readForm } from './read_form'
-import { ShelfState } from './shelf_state'
 
 type Part = 'name' | 'category' | 'price' | 'weight' | 'stock' | 'combinations' | 'publishing'
 
@@ -42,7 +42,7 @@ export class ProductFormState {
   readonly stored: Loaded<ProductDetail> | undefined
   readonly isNew: boolean
   readonly pictures = new PicturesState()
-  readonly shelf: ShelfState
+  readonly categoryAndUnit: CategoryAndUnitState
   readonly discount = new DiscountState(this.sellingPrice)
   readonly weight: WeightState
   readonly stock: StockState
@@ -51,7 +51,7 @@ export class ProductFormState {
   /** True from the first attempt to save. Missing values aren't marked before. */
   readonly #isChecked = signal(false)
   readonly #missing = computed(() => this.#findMissing())
-  readonly #offers: Offers
+  readonly #offers: FormChoices
   readonly #events: ProductFormEvents
   readonly #saving = new ProductSaving()
   readonly #change = new OneChange({ onFailure: error => this.#tellFailure(error) })
@@ -64,14 +64,14 @@ export class ProductFormState {
   ) {
     this.isNew = productId === undefined
     this.#events = new ProductFormEvents(source)
-    this.#offers = new Offers(page)
-    this.shelf = new ShelfState(page, this.isNew)
+    this.#offers = new FormChoices(page)
+    this.categoryAndUnit = new CategoryAndUnitState(page, this.isNew)
     this.weight = new WeightState(this.#offers)
     this.stock = new StockState({
       form: this.form,
-      cancelled: this.isNew ? [] : uncounted,
+      cancelled: this.isNew ? [] : uncountedStock,
       describe: () => ({ thumbnail: this.pictures.thumbUrl.value, productName: this.name.value }),
-      onNone: () => {
+      onStockRemoved: () => {
         this.isPublished.value = false
       },
       staysOnWithoutBatch: !this.isNew,
@@ -107,7 +107,7 @@ export class ProductFormState {
 
   start = () => {
     void this.#events.viewProductAddEvent()
-    this.shelf.load()
+    this.categoryAndUnit.load()
     this.#offers.askForWeightUnits()
   }
 
@@ -184,7 +184,7 @@ export class ProductFormState {
     const hasCombinations = this.combinationList.combinations.value.length > 0
     const isMissing: Record<Part, boolean> = {
       name: this.name.value === '',
-      category: !this.shelf.selectedCategory.value,
+      category: !this.categoryAndUnit.selectedCategory.value,
       price: !hasOptions && this.sellingPrice.value === '',
       weight: !hasOptions && this.weight.weight.value === '',
       stock: !hasOptions && isCounting && !hasStock,

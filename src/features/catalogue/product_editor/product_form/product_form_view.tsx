@@ -66,22 +66,26 @@ function Fields({ state }: { state: ProductFormState }) {
   )
 }
 
-function ShelfRows({ state: { shelf, form, isMarked } }: { state: ProductFormState }) {
-  const { selectedUnit, selectedCategory, selectedSubCategory } = shelf
+function ShelfRows({ state: { categoryAndUnit, form, isMarked } }: { state: ProductFormState }) {
+  const { selectedUnit, selectedCategory, selectedSubCategory } = categoryAndUnit
   return (
     <>
-      <PickRow label="পণ্যের একক *" chosen={selectedUnit.value?.nameEn ?? 'Unit'} onClick={shelf.chooseUnit} />
+      <PickRow
+        label="পণ্যের একক *"
+        chosen={selectedUnit.value?.nameEn ?? 'Unit'}
+        onClick={categoryAndUnit.chooseUnit}
+      />
       <PickRow
         label="ক্যাটাগরি *"
         chosen={selectedCategory.value?.name ?? 'Uncategorized'}
         form={form}
         isMissing={() => isMarked('category')}
-        onClick={shelf.chooseCategory}
+        onClick={categoryAndUnit.chooseCategory}
       />
       <PickRow
         label="সাব ক্যাটাগরি"
         chosen={selectedSubCategory.value?.name ?? 'Uncategorized'}
-        onClick={shelf.chooseSubCategory}
+        onClick={categoryAndUnit.chooseSubCategory}
       />
     </>
   )

@@ -9,7 +9,7 @@ import type { EnteredProduct } from '../../data/entered_product'
 import type { Product } from '../../data/product'
 import type { ProductDetail } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
-import { withLeftIds } from './left_ids'
+import { withStoredIds } from './stored_ids'
 
 interface Change {
   product: EnteredProduct
@@ -44,7 +44,7 @@ export class ProductSaving {
   async #send({ product, opened }: Change, leftId: number | undefined) {
     if (leftId !== undefined) {
       const left = await this.#repository.getProductDetails(String(leftId))
-      return this.#repository.changeProduct(withLeftIds(product, this.#unanswered, left, opened), leftId)
+      return this.#repository.changeProduct(withStoredIds(product, this.#unanswered, left, opened), leftId)
     }
     if (opened?.id === undefined) return this.#repository.addProduct(product)
     return this.#repository.changeProduct(product, opened.id)

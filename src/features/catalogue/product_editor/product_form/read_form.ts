@@ -5,7 +5,7 @@ import type { ProductFormState } from './product_form_state'
 
 /** Returns all entered values, even those that options hide. `product` is the stored product being edited. */
 export function readForm(form: ProductFormState, product: ProductDetail | undefined): EnteredProduct {
-  const { selectedCategory, selectedSubCategory, selectedUnit } = form.shelf
+  const { selectedCategory, selectedSubCategory, selectedUnit } = form.categoryAndUnit
   const { thumbFile, gallery, deletedImageIds } = form.pictures
   return {
     name: form.name.value,
@@ -19,7 +19,7 @@ export function readForm(form: ProductFormState, product: ProductDetail | undefi
     images: gallery.value.flatMap(({ file }) => file ?? []),
     deletedImages: product && deletedImageIds,
     publishOnline: form.isPublished.value,
-    combinations: form.combinationList.combinations.value.map(withKnownIds),
+    combinations: form.combinationList.combinations.value.map(withoutOutdatedIds),
     price: readNumber(form.sellingPrice.value) ?? 0,
     wholesalePrice: readNumber(form.wholesalePrice.value),
     discount: form.discount.discountData.value,
@@ -34,7 +34,7 @@ export function readForm(form: ProductFormState, product: ProductDetail | undefi
  * Removes the ids of a combination whose values were changed, since the back-end treats it as a new one. The
  * form itself keeps the ids: the owner may change the values back.
  */
-function withKnownIds(combination: EnteredCombination): EnteredCombination {
+function withoutOutdatedIds(combination: EnteredCombination): EnteredCombination {
   const { values = [], storedValues = [], batches = [] } = combination
   const isStored = ({ optionValueName }: EnteredOptionValue, index: number) =>
     optionValueName === storedValues[index]?.optionValueName

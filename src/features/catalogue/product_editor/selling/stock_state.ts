@@ -13,13 +13,13 @@ interface StockRules {
   /** Returns the values for the header of the stock form. */
   describe?: () => Pick<ScreenArguments<'AddStockView'>, 'thumbnail' | 'productName' | 'combinationNames'>
   /** Called when the stock is cancelled, and when the stock form is left without a first batch. */
-  onNone?: () => void
+  onStockRemoved?: () => void
   /** True if counting stays switched on when the stock form is left without a first batch. */
   staysOnWithoutBatch?: boolean
 }
 
 /** Tells the back-end that the stock is no longer counted: a single batch without an amount. */
-export const uncounted: readonly EnteredBatch[] = [{ transactionType: 'paid' }]
+export const uncountedStock: readonly EnteredBatch[] = [{ transactionType: 'paid' }]
 
 /** Whether the stock of a product is counted, and its batches. */
 export class StockState {
@@ -35,7 +35,7 @@ export class StockState {
     if (await DialogHelper.ask(DialogEnum.stockCancelConfirm, { hideCancel: true })) {
       this.batches.value = this.rules.cancelled
       this.rules.form.touch()
-      this.rules.onNone?.()
+      this.rules.onStockRemoved?.()
     } else this.isCounting.value = true
   }
 
@@ -47,7 +47,7 @@ export class StockState {
     if (batch) this.#keep(index, batch)
     else if (this.batches.value.length === 0 && !this.rules.staysOnWithoutBatch) {
       this.isCounting.value = false
-      this.rules.onNone?.()
+      this.rules.onStockRemoved?.()
     }
   }
 

@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import { expect, it } from 'vitest'
-import type { WeightUnits } from '../../data/offers_repository'
-import type { Offers } from '../offers'
+import type { WeightUnits } from '../../data/form_choices_repository'
+import type { FormChoices } from '../form_choices'
 import { WeightState } from './weight_state'
 
 const gram = { key: 'gm', bn: 'গ্রাম' }
@@ -18,7 +18,7 @@ it.each<[string, (weight: WeightState) => void, string | undefined, string]>([
     get weightUnits() {
       return weightUnits.value
     },
-  } as Offers
+  } as FormChoices
   const state = new WeightState(offers)
   expect([state.weightUnit.value, state.units.value]).toEqual(['kg', [{ key: 'kg', label: 'কেজি' }]])
   before(state)

@@ -1,12 +1,12 @@
 import { computed, signal } from '@preact/signals'
-import type { Offers } from '../offers'
+import type { FormChoices } from '../form_choices'
 
 const kilogram = { key: 'kg', label: 'কেজি' }
 
 /** The weight of one piece. It can be entered before the back-end's units have loaded, or without them. */
 export class WeightState {
   readonly weight = signal('1')
-  readonly #heldUnit = signal<string | undefined>(undefined)
+  readonly #chosenUnit = signal<string | undefined>(undefined)
   readonly #offeredUnits = computed(() =>
     (this.offers.weightUnits?.units ?? []).flatMap(({ key, bn }) =>
       key === undefined ? [] : [{ key, label: bn ?? key }],
@@ -15,7 +15,7 @@ export class WeightState {
   /** The key of the unit that is shown. */
   readonly weightUnit = computed(
     () =>
-      this.#heldUnit.value ??
+      this.#chosenUnit.value ??
       this.offers.weightUnits?.defaultKey ??
       this.#offeredUnits.value[0]?.key ??
       kilogram.key,
@@ -27,10 +27,10 @@ export class WeightState {
     return [key === kilogram.key ? kilogram : { key, label: key }, ...offered]
   })
 
-  constructor(private readonly offers: Offers) {}
+  constructor(private readonly offers: FormChoices) {}
 
   chooseUnit = (key: string | undefined) => {
-    this.#heldUnit.value = key
+    this.#chosenUnit.value = key
   }
 
   /** Keeps the shown unit once a weight was typed for it, even if other units load later. */

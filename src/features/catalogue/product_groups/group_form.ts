@@ -6,7 +6,7 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../platform/pictures'
 
 /** The name and picture in the form of a category, a sub-category or a collection, and how they are saved. */
-export class GroupEntry {
+export class GroupForm {
   readonly name
   readonly thumb = signal<Picture | undefined>(undefined)
   readonly form = new FieldForm()

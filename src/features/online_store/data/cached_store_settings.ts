@@ -1,19 +1,19 @@
 import { AppPreference } from '../../../common/host/preferences/app_preference'
 import { readCachedCopy } from '../../../common/host/preferences/read_cached_copy'
-import { keptFormOf, readKeptStoreSettings, type StoreSettings } from './store_settings'
+import { readCachedStoreSettings, type StoreSettings, storedFormOf } from './store_settings'
 
 const key = 'WEB_STORE_SETTINGS_PREF'
 const outdatedKey = 'WEB_STORE_SETTINGS_OUTDATED'
 
 /** The phone's copy of the store's settings. */
-export class KeptStoreSettings {
+export class CachedStoreSettings {
   get(): Promise<StoreSettings | undefined> {
-    return readCachedCopy(key, readKeptStoreSettings)
+    return readCachedCopy(key, readCachedStoreSettings)
   }
 
   async set(settings: StoreSettings): Promise<void> {
-    const isKept = await AppPreference.setResponseJson(key, keptFormOf(settings))
-    if (isKept) await this.setOutdated(false)
+    const isStored = await AppPreference.setResponseJson(key, storedFormOf(settings))
+    if (isStored) await this.setOutdated(false)
   }
 
   /** Returns true if the back-end may have a change that the copy lacks. */

@@ -3,12 +3,12 @@ import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
 import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
 import { toasts } from '../../../../common/ui/toasts/toasts'
+import { cachedCategories, cachedUnits } from '../../data/cached_catalogue'
 import type { Category, SubCategory } from '../../data/category'
-import { keptCategories, keptUnits } from '../../data/kept_catalogue'
 import type { Unit } from '../../data/product'
 
 /** The category, sub-category and unit of a product. */
-export class ShelfState {
+export class CategoryAndUnitState {
   readonly selectedUnit = signal<Unit | undefined>(undefined)
   readonly selectedCategory = signal<Category | undefined>(undefined)
   readonly selectedSubCategory = signal<SubCategory | undefined>(undefined)
@@ -28,7 +28,7 @@ export class ShelfState {
     this.#units = new Loaded<readonly Unit[]>(
       page,
       async () => {
-        const { records } = await keptUnits.load(() => {})
+        const { records } = await cachedUnits.load(() => {})
         if (isNew) this.selectedUnit.value ??= records.find(({ nameEn }) => nameEn === 'piece') ?? records[0]
         return records
       },
@@ -37,11 +37,11 @@ export class ShelfState {
     this.#categories = new Loaded<readonly Category[]>(
       page,
       async show => {
-        const { records } = await keptCategories.load(kept => {
-          show(kept.records)
+        const { records } = await cachedCategories.load(cached => {
+          show(cached.records)
           // Chooses only from the phone's copy: the first category of a new reply may not be in use in this
           // shop.
-          if (isNew) this.selectedCategory.value ??= kept.records[0]
+          if (isNew) this.selectedCategory.value ??= cached.records[0]
         })
         return records
       },

@@ -1,17 +1,21 @@
 import type { Handle } from '../../../app/page_stack'
 import { ignoreFailures, Loaded } from '../../../common/ui/loaded'
-import { OffersRepository, type SuggestedOption, type WeightUnits } from '../data/offers_repository'
+import {
+  FormChoicesRepository,
+  type SuggestedOption,
+  type WeightUnits,
+} from '../data/form_choices_repository'
 
 /**
  * The weight units and options that the product form and its pages offer. Each list is loaded once, in the
  * background. If that fails, the next page that needs the list loads it again.
  */
-export class Offers {
+export class FormChoices {
   readonly #weightUnits: Loaded<WeightUnits>
   readonly #options: Loaded<readonly SuggestedOption[]>
 
   constructor(page: Pick<Handle, 'isOpen'>) {
-    const repository = new OffersRepository()
+    const repository = new FormChoicesRepository()
     this.#weightUnits = new Loaded(page, () => repository.getWeightUnits(), ignoreFailures)
     this.#options = new Loaded<readonly SuggestedOption[]>(
       page,

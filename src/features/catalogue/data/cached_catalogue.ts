@@ -1,14 +1,14 @@
 import { network } from '../../../common/api/network'
+import { CachedList } from './cached_list'
 import { CatalogueListRepository } from './catalogue_list_repository'
-import { KeptList } from './kept_list'
 
 const repository = new CatalogueListRepository()
 
 /** All products with their totals. The totals are stored as received, or as "null" if missing. */
-export const keptProducts = new KeptList({
+export const cachedProducts = new CachedList({
   box: 'inventoryListBox',
   time: 'stock_product_time',
-  async ask(updatedAfter) {
+  async request(updatedAfter) {
     const list = await repository.getProducts(updatedAfter)
     return {
       records: list.products,
@@ -23,21 +23,21 @@ export const keptProducts = new KeptList({
   },
 })
 
-export const keptCategories = new KeptList({
+export const cachedCategories = new CachedList({
   box: 'categoryListBox',
   time: 'stock_category_time',
-  async ask(updatedAfter) {
+  async request(updatedAfter) {
     const { categories, deletedCategories } = await repository.getCategories(updatedAfter)
     return { records: categories, deleted: deletedCategories }
   },
 })
 
 /** The units in which products are sold. */
-export const keptUnits = new KeptList({
+export const cachedUnits = new CachedList({
   box: 'unitListBox',
   time: 'stock_unit_time',
   hasNoChanges: true,
-  async ask() {
+  async request() {
     // The failure of `getUnits` doesn't show whether the network is missing, so this is checked first.
     await network.assertOnline()
     return { records: await repository.getUnits() }

@@ -5,13 +5,13 @@ import { clearOwnerData } from '../../../app/clear_owner_data'
 import { ApiFailure } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
+import { cachedCategories, cachedUnits } from './cached_catalogue'
 import { CatalogueListRepository, type CategoryList } from './catalogue_list_repository'
 import { Category } from './category'
-import { keptCategories, keptUnits } from './kept_catalogue'
 import { Unit } from './product'
 
 const category = (id: number, name: string) => Object.assign(new Category(), { id, name })
-const namesIn = (kept?: { records: readonly Category[] }) => kept?.records.map(({ name }) => name)
+const namesIn = (cached?: { records: readonly Category[] }) => cached?.records.map(({ name }) => name)
 
 beforeEach(() => {
   phone.answers = {}
@@ -28,7 +28,7 @@ it('requests the whole category tree until one is stored, then shows it before i
   const shown: unknown[] = []
   const load = async (reply: CategoryList) => {
     ask.mockResolvedValueOnce(reply)
-    shown.push(namesIn(await keptCategories.load(kept => shown.push(namesIn(kept)))))
+    shown.push(namesIn(await cachedCategories.load(cached => shown.push(namesIn(cached)))))
   }
   await expect(load({})).rejects.toThrow()
   await load({ categories: [] })
@@ -36,7 +36,7 @@ it('requests the whole category tree until one is stored, then shows it before i
   await load({ categories: [category(1, 'Sweets')], deletedCategories: [{ id: 2 }] })
   expect(shown).toEqual([[], ['Food', 'Toys'], ['Food', 'Toys'], ['Sweets']])
   expect(ask.mock.calls).toEqual([[undefined], [undefined], [undefined], ['2024-01-05 10:00:00']])
-  expect(namesIn(await keptCategories.read())).toEqual(['Sweets'])
+  expect(namesIn(await cachedCategories.read())).toEqual(['Sweets'])
 })
 
 it('uses the back-end’s clock, and requests everything if the stored time is in the future', async () => {
@@ -52,7 +52,7 @@ it('uses the back-end’s clock, and requests everything if the stored time is i
   })
   const load = async (categories: object[]) => {
     reply = { categories }
-    return namesIn(await keptCategories.load(() => undefined))
+    return namesIn(await cachedCategories.load(() => undefined))
   }
   await load([
     { id: 1, name: 'Food' },
@@ -68,22 +68,22 @@ it('keeps the reply to the newest request when an older request is answered late
   const answers: ((reply: CategoryList) => void)[] = []
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
   ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
-  const pages = [keptCategories.fetch(), keptCategories.fetch()]
+  const pages = [cachedCategories.fetch(), cachedCategories.fetch()]
   answers[1]!({ categories: [category(1, 'new')] })
   await pages[1]
   answers[0]!({ categories: [category(1, 'old'), category(2, 'deleted since')] })
   await pages[0]
-  expect(namesIn(await keptCategories.read())).toEqual(['new'])
+  expect(namesIn(await cachedCategories.read())).toEqual(['new'])
 })
 
 it('adds changes to the complete list that another request stored in the meantime', async () => {
   const answers: ((reply: CategoryList) => void)[] = []
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
   ask.mockResolvedValueOnce({ categories: [category(1, 'broken'), category(2, 'gone')] })
-  await keptCategories.fetch()
+  await cachedCategories.fetch()
   ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
-  const fetched = keptCategories.fetch()
-  const loaded = keptCategories.load(() => undefined)
+  const fetched = cachedCategories.fetch()
+  const loaded = cachedCategories.load(() => undefined)
   await vi.waitFor(() => expect(answers).toHaveLength(2))
   answers[0]!({ categories: [category(1, 'Food')] })
   await fetched
@@ -95,7 +95,7 @@ it('requests the units only until they are stored', async () => {
   const kilogram = Object.assign(new Unit(), { id: 1, nameBn: 'কেজি' })
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnits')
   ask.mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue([kilogram])
-  const load = () => keptUnits.load(() => undefined)
+  const load = () => cachedUnits.load(() => undefined)
   await expect(load()).rejects.toThrow('refused')
   expect((await load()).records).toEqual([kilogram])
   expect((await load()).records).toEqual([kilogram])

@@ -8,7 +8,7 @@ import type { Batch, ProductDetail, Sku } from '../../data/product_detail'
  * earlier attempts, `left` is the product at the back-end now, and `opened` the product when the form was
  * opened.
  */
-export function withLeftIds(
+export function withStoredIds(
   product: EnteredProduct,
   sent: readonly EnteredProduct[],
   left: ProductDetail,

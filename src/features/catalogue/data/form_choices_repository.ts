@@ -3,7 +3,7 @@ import { noData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
-import { getRead } from './catalogue_reply'
+import { getAndRead } from './catalogue_reply'
 
 /** A cash account of the shop, from which a purchase can be paid. In a stored batch, it has only its key. */
 export type CashAccount = Partial<ReturnType<typeof readCashAccount>>
@@ -12,16 +12,16 @@ export type SuggestedOption = ReturnType<typeof readSuggestedOption>
 export type OptionValueDetails = ReturnType<typeof readOptionValueDetails>
 
 /** Requests the choices that the forms of products and stock offer. */
-export class OffersRepository {
+export class FormChoicesRepository {
   async getWeightUnits(): Promise<WeightUnits> {
     const read = (reply: JsonFields) => reply.object('data', readWeightUnits) ?? noData()
-    return getRead(mainService`/pos/v1/weight-units`, read, false)
+    return getAndRead(mainService`/pos/v1/weight-units`, read, false)
   }
 
   /** Returns the options that other products have, such as colour and size. */
   async getSuggestedOptions(): Promise<SuggestedOption[]> {
     const read = (reply: JsonFields) => reply.list('options', readSuggestedOption) ?? noData()
-    return getRead(mainService`/pos/v1/options`, read)
+    return getAndRead(mainService`/pos/v1/options`, read)
   }
 
   async getCashAccounts(): Promise<CashAccount[]> {

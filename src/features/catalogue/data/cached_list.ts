@@ -2,7 +2,7 @@ import { noData } from '../../../common/api/api_failure'
 import { notAheadOfBackEnd } from '../../../common/api/phone_clock'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { Owner } from '../../../common/host/owner'
-import { type Kept, LocalDatabase, type Records } from '../../../local_database/local_database'
+import { type Cached, LocalDatabase, type Records } from '../../../local_database/local_database'
 import { mergeChanges } from './merge_changes'
 
 interface Source<Name extends keyof Records> {
@@ -10,7 +10,7 @@ interface Source<Name extends keyof Records> {
   /** The preference that contains the time of the last request whose reply was stored. */
   time: `stock_${string}`
   /** Requests all records, or only the changes since `updatedAfter`. A reply without records is a failure. */
-  ask(updatedAfter?: string): Promise<Answer<Records[Name]>>
+  request(updatedAfter?: string): Promise<Answer<Records[Name]>>
   /** True if the back-end can't report changes. `load` then returns the stored list without a request. */
   hasNoChanges?: boolean
 }
@@ -27,7 +27,7 @@ interface Answer<Item> {
  * totals and time are stored together or not at all. A reply is stored even if the page that requested it has
  * closed, so that the owner doesn't wait for it again. An empty stored list counts as missing.
  */
-export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>> {
+export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>> {
   readonly #source
   #lastQuestion = 0
   #lastStored = 0
@@ -37,7 +37,7 @@ export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>>
   }
 
   /** Returns the stored list without any request. */
-  async read(): Promise<Kept<Records[Name]> | undefined> {
+  async read(): Promise<Cached<Records[Name]> | undefined> {
     return this.#usable(LocalDatabase.readBox(this.#source.box))
   }
 
@@ -45,54 +45,54 @@ export class KeptList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'>>
    * Returns the list with all changes. Until these arrive, `show` gets the stored list, and before that the
    * first records of a long list. Can be passed to `Loaded`.
    */
-  load = async (show: (kept: Kept<Records[Name]>) => void): Promise<Kept<Records[Name]>> => {
+  load = async (show: (cached: Cached<Records[Name]>) => void): Promise<Cached<Records[Name]>> => {
     const owner = Owner.current
-    const beginning = this.#usable(LocalDatabase.readBeginning(this.#source.box))
+    const beginning = this.#usable(LocalDatabase.readFirstRecords(this.#source.box))
     const all = this.read()
     const first = await beginning
     if (first) show(first)
-    const kept = await all
+    const cached = await all
     owner.assertSignedIn()
-    if (kept && this.#source.hasNoChanges) return kept
-    if (kept) show(kept)
-    const { list, stored } = await this.#ask(kept)
+    if (cached && this.#source.hasNoChanges) return cached
+    if (cached) show(cached)
+    const { list, stored } = await this.#request(cached)
     stored.catch(error => console.error(error))
     return list
   }
 
   /** Requests the complete list, even if one is stored. Resolves when the new list has been stored. */
   async fetch(): Promise<void> {
-    await (await this.#ask()).stored
+    await (await this.#request()).stored
   }
 
-  async #usable(reading: Promise<Kept<Records[Name]> | undefined>) {
-    const kept = await reading.catch(() => undefined)
-    return kept?.preferences[this.#source.time] && kept.records.length > 0 ? kept : undefined
+  async #usable(reading: Promise<Cached<Records[Name]> | undefined>) {
+    const cached = await reading.catch(() => undefined)
+    return cached?.preferences[this.#source.time] && cached.records.length > 0 ? cached : undefined
   }
 
   /**
    * Requests the changes to `kept`, or the complete list without it. Doesn't store a reply that arrives after
    * the reply to a newer request, since it would bring old records back.
    */
-  async #ask(kept?: Kept<Records[Name]>) {
-    const { box, time, ask } = this.#source
+  async #request(cached?: Cached<Records[Name]>) {
+    const { box, time, request } = this.#source
     this.#lastQuestion += 1
     const question = this.#lastQuestion
     const lastStored = this.#lastStored
     // The time before the request, so that the next request includes changes made during this one.
     const now = new Date()
-    const since = kept?.preferences[time]
+    const since = cached?.preferences[time]
     // If the stored time is in the future, the back-end would report no changes: request everything.
-    const known = since && since <= timeText(now) ? kept : undefined
+    const known = since && since <= timeText(now) ? cached : undefined
     const owner = Owner.current
-    const { records, deleted, preferences } = await ask(known && since)
+    const { records, deleted, preferences } = await request(known && since)
     // Another request may have stored a complete list in the meantime.
     const base = known && this.#lastStored !== lastStored ? await this.read() : known
     // Reading a long reply takes time. Another owner may have signed in since.
     owner.assertSignedIn()
     if (!records) noData()
     const stock = { ...preferences, [time]: timeText(notAheadOfBackEnd(now)) }
-    const list: Kept<Records[Name]> = {
+    const list: Cached<Records[Name]> = {
       records: mergeChanges(base?.records ?? [], records, deleted),
       preferences: stock,
     }
