@@ -3,7 +3,7 @@ import './app/app.css'
 import './app/dialog_frame.css'
 import './app/fonts.css'
 import './app/page.css'
-import { MyApp, openHomePage } from './app/my_app'
+import { App, openHomePage } from './app/app'
 import { pageStack } from './app/page_stack'
 import { FlavorConfiguration } from './common/api/configurations/flavor_configuration'
 import { VersionConfig } from './common/api/configurations/version_config'
@@ -22,4 +22,4 @@ await FlavorConfiguration.configFlavor(connection)
 initFirebase()
 // Not awaited: only the host reads the stored version code.
 VersionConfig.configVersion(connection)
-render(h(MyApp, null), document.getElementById('app')!)
+render(h(App, null), document.getElementById('app')!)

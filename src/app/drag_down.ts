@@ -1,10 +1,10 @@
 /**
- * Lets the owner drag `element` down while `scroller` is at its top. On release, `letGo` gets the distance in
+ * Lets the owner drag `element` down while `scroller` is at its top. On release, `onRelease` gets the distance in
  * pixels; if it returns false, the element moves back. Returns a function that stops listening.
  */
 export function followDragDown(
   element: HTMLElement,
-  letGo: (distance: number) => boolean,
+  onRelease: (distance: number) => boolean,
   scroller = element,
 ): () => void {
   const listening = new AbortController()
@@ -29,7 +29,7 @@ export function followDragDown(
     },
     options,
   )
-  element.addEventListener('touchend', () => letGo(distance) || follow(0), options)
+  element.addEventListener('touchend', () => onRelease(distance) || follow(0), options)
   element.addEventListener('touchcancel', () => follow(0), options)
   return () => listening.abort()
 }

@@ -7,7 +7,7 @@ import { type Handle, pageStack } from './page_stack'
 
 /** Handles the host's calls. Each call opens one screen, and leaving that screen closes the module. */
 export function answerHostCalls(connection: PlatformConnection) {
-  Owner.onLeave = beginAnew
+  Owner.onLeave = resetForNextOwner
   Owner.loadClearing = async () => (await import('./clear_owner_data')).clearOwnerData
   return connection.setMethodCallHandler(method => {
     // `getData` compares the owner's id. If another owner has signed in, the last owner's data is deleted,
@@ -70,11 +70,11 @@ const hostCalls: Record<string, HostCall> = {
   },
   digital_transaction_list: () => show(() => openScreen('TransactionListView')),
   to_qr_item_list: () => {},
-  to_mtb_details: connection => goesHomeFirst(connection, () => openScreen('MtbDetailsView')),
+  to_mtb_details: connection => openFromNotification(connection, () => openScreen('MtbDetailsView')),
   to_account_transaction_details: connection =>
-    goesHomeFirst(connection, () => openScreen('TransactionDetailsView')),
+    openFromNotification(connection, () => openScreen('TransactionDetailsView')),
   to_account_transaction_list: connection =>
-    goesHomeFirst(connection, () => openScreen('TransactionListView')),
+    openFromNotification(connection, () => openScreen('TransactionListView')),
 }
 
 function openSaleLanding(isQuickSellFirst: boolean) {
@@ -97,7 +97,7 @@ async function startPaymentJourney(connection: PlatformConnection, toBusinessPro
 }
 
 /** Opens a screen for a payment notification. The host goes to its home screen before the module closes. */
-function goesHomeFirst(connection: PlatformConnection, open: () => Handle<unknown>) {
+function openFromNotification(connection: PlatformConnection, open: () => Handle<unknown>) {
   show(open, () => {
     connection.navigateToHome()
     return closeModule()
@@ -108,7 +108,7 @@ function goesHomeFirst(connection: PlatformConnection, open: () => Handle<unknow
  * For each open screen that the host has requested: the function that opens it again, lowest screen first.
  */
 const shown = new Set<() => void>()
-let forgetting: Promise<unknown> | undefined
+let clearing: Promise<unknown> | undefined
 
 /**
  * Opens a screen without waiting for it, so that the host gets its answer at once. Closes the module when the
@@ -121,13 +121,13 @@ function show<Result>(
   const begin = async () => {
     const owner = Owner.current
     const result = await open().result
-    // `beginAnew` has opened the screen again for the next owner, who hasn't left it yet.
+    // `resetForNextOwner` has opened the screen again for the next owner, who hasn't left it yet.
     if (owner.hasLeft) return
     shown.delete(begin)
     whenLeft(result)
   }
   shown.add(begin)
-  if (!forgetting) begin()
+  if (!clearing) begin()
 }
 
 /**
@@ -135,13 +135,13 @@ function show<Result>(
  * `forgotten` and reopens the screens that the host has requested. After a logout it reopens none: the host
  * shows its own screen.
  */
-async function beginAnew(forgotten: Promise<unknown>, isNextExpected: boolean) {
+async function resetForNextOwner(forgotten: Promise<unknown>, isNextExpected: boolean) {
   pageStack.clear()
   if (!isNextExpected) shown.clear()
-  const all = Promise.allSettled([forgetting, forgotten])
-  forgetting = all
+  const all = Promise.allSettled([clearing, forgotten])
+  clearing = all
   await all
-  if (forgetting !== all) return
-  forgetting = undefined
+  if (clearing !== all) return
+  clearing = undefined
   for (const begin of [...shown]) begin()
 }

@@ -21,10 +21,10 @@ function giveFocusToTop() {
   if (focused && focused !== document.body && !focused.matches(':disabled, [inert], [inert] *')) return
   const entries = document.querySelectorAll<HTMLElement>('.page-frame:not([inert]), .dialog-frame[open]')
   const top = [...entries].at(-1)
-  if (top && !isWaiting(top)) top.focus({ preventScroll: true })
+  if (top && !isCodeLoading(top)) top.focus({ preventScroll: true })
 }
 
 /** Returns true while the page's code is loading. Screen readers have no title to announce until then. */
-export function isWaiting(page: HTMLElement) {
+export function isCodeLoading(page: HTMLElement) {
   return page.firstElementChild?.className === 'page-waiting'
 }

@@ -81,7 +81,7 @@ export class Entry<Result = unknown> implements Handle<Result> {
     return () => this.#uncovered.delete(listener)
   }
 
-  tellUncovered() {
+  notifyUncovered() {
     for (const listener of [...this.#uncovered]) listener()
   }
 }
@@ -145,7 +145,7 @@ export class PageStack {
     const before = this.top.peek()
     this.entries.value = this.entries.peek().filter(entry => !left.includes(entry))
     for (const entry of left.toReversed()) entry.settle(result)
-    if (this.top.peek() !== before) this.top.peek()?.tellUncovered()
+    if (this.top.peek() !== before) this.top.peek()?.notifyUncovered()
   }
 
   #add<Result>(

@@ -2,7 +2,7 @@ import { createContext, type RefObject, type TargetedMouseEvent } from 'preact'
 import { useContext, useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { ToastHost } from '../common/ui/toasts/toast_host'
 import { closeByDragging } from './drag_down'
-import { catchLostFocus, isWaiting } from './lost_focus'
+import { catchLostFocus, isCodeLoading } from './lost_focus'
 import { fadeAway } from './page_leaving'
 import { type Entry, type Handle, pageStack } from './page_stack'
 import './page_stack_view.css'
@@ -59,7 +59,7 @@ function PageFrame({ entry, isCovered, isTop }: FrameProps) {
   const focused = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
     const page = frame.current!
-    if (isCovered || page.contains(document.activeElement) || isWaiting(page)) return
+    if (isCovered || page.contains(document.activeElement) || isCodeLoading(page)) return
     const target = focused.current?.isConnected ? focused.current : page
     target.focus({ preventScroll: true })
   }, [isCovered])

@@ -1,5 +1,5 @@
 /** The milliseconds within which a hurried second tap can follow the first. */
-const haste = 400
+const shieldTime = 400
 
 let shielded: HTMLElement | undefined
 let timer: ReturnType<typeof setTimeout> | undefined
@@ -10,13 +10,13 @@ let timer: ReturnType<typeof setTimeout> | undefined
  * same page. Scrolling, keys and screen readers work at once. The rules are in `page_stack_view.css`.
  */
 export function shieldFromTaps() {
-  lift()
+  removeShield()
   shielded = document.querySelector<HTMLElement>('.page-stack-entry:not(.below, .leaving)') ?? undefined
   if (shielded) shielded.dataset.fresh = ''
-  timer = setTimeout(lift, haste)
+  timer = setTimeout(removeShield, shieldTime)
 }
 
-function lift() {
+function removeShield() {
   clearTimeout(timer)
   delete shielded?.dataset.fresh
 }

@@ -31,7 +31,7 @@ export function Section() {
   return (
     <>
       <Specimen name="Payments">
-        {(['ofPage', 'ofQuestion'] as const).map(kind => (
+        {(['showAndLeave', 'show'] as const).map(kind => (
           <Trigger
             key={kind}
             name={`PaymentFailures, ${kind}`}
@@ -43,7 +43,9 @@ export function Section() {
         ))}
         <Trigger
           name="Payments, no internet"
-          onClick={() => new PaymentFailures(openPage()).ofPage(new ApiFailure(knownFailures.noNetwork))}
+          onClick={() =>
+            new PaymentFailures(openPage()).showAndLeave(new ApiFailure(knownFailures.noNetwork))
+          }
         />
         <Trigger name="openWrongDataDialog" onClick={openWrongDataDialog} />
         <Trigger name="openSavedDialog" onClick={() => openSavedDialog('large')} />

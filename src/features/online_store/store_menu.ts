@@ -3,14 +3,14 @@ import type { MenuEntry } from '../../common/ui/buttons/icon_menu'
 import { playTrainingVideo } from '../../common/ui/dialogs/training_video'
 import { toasts } from '../../common/ui/toasts/toasts'
 
-interface WaysOn {
+interface MenuActions {
   settings: () => unknown
   /** Opens the products. Only the menu of the checklist has this entry. */
   products?: () => unknown
 }
 
 /** Returns the menu of the store's checklist or of its dashboard. */
-export function storeMenu({ settings, products }: WaysOn): readonly MenuEntry[] {
+export function storeMenu({ settings, products }: MenuActions): readonly MenuEntry[] {
   const menu: MenuEntry[] = [
     {
       title: 'অনলাইন স্টোর সম্পর্কে বিস্তারিত',

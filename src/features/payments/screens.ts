@@ -1,5 +1,5 @@
 import type { LoadersOf, Screen } from '../../app/screens'
-import type { OpenedSection, SectionEnd } from './application/section_state'
+import type { OpenedSection, SectionResult } from './application/section_state'
 import type { ChecklistArguments } from './checklist/checklist_state'
 import type { GatewayAccount } from './credentials/credentials_state'
 import type { GatewayDetails } from './data/gateway_details'
@@ -21,7 +21,7 @@ interface OwnScreens {
   ScreenProvideInfoList: Screen<ChecklistArguments>
   PinCodeVerificationScreen: Screen<{ gatewayKey: string }>
   /** Resolves with undefined if the checklist below is still up to date. */
-  ScreenMefFormInfo: Screen<OpenedSection, SectionEnd>
+  ScreenMefFormInfo: Screen<OpenedSection, SectionResult>
   /** Resolves with the chosen division, district and thana. */
   DivListView: Screen<object, Place[]>
   DisListView: Screen<{ divisionKey: string }, Place[]>

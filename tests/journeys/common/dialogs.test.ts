@@ -48,8 +48,8 @@ test('each control of a failure dialog closes the right number of pages', async 
   const gallery = await openGallery(page, 'Utility dialogs')
   const pages = gallery.locator('.gallery-page')
   const left = [
-    { kind: 'ofPage', back: 1, cross: 0 },
-    { kind: 'ofQuestion', back: 0, cross: 0 },
+    { kind: 'showAndLeave', back: 1, cross: 0 },
+    { kind: 'show', back: 0, cross: 0 },
   ]
   for (const { kind, back, cross } of left) {
     for (const [control, count] of [

@@ -24,7 +24,7 @@ export class AddDiscountState {
   readonly amount = signal('')
   readonly description = signal('')
   readonly endDate = signal('')
-  readonly canRemove: boolean
+  readonly canCancel: boolean
   /** Only sets the button's colour, and treats a percentage as an amount. `apply` does the real check. */
   readonly looksValid = computed(() => {
     const amount = readNumber(this.amount.value)
@@ -37,7 +37,7 @@ export class AddDiscountState {
     private readonly now = () => new Date(),
   ) {
     const { discountData, isOrderDiscount } = given
-    this.canRemove = isOrderDiscount && discountData !== undefined
+    this.canCancel = isOrderDiscount && discountData !== undefined
     if (discountData) {
       this.type.value = discountData.isPercentage ? percentage : flat
       this.amount.value = discountData.amount === undefined ? '' : realText(discountData.amount)
@@ -55,7 +55,6 @@ export class AddDiscountState {
     if (picked) this.endDate.value = dateText(picked)
   }
 
-  /** Closes the page. Despite the name `canRemove`, the button doesn't remove the discount. */
   leave = () => this.page.close()
 
   apply = () => {

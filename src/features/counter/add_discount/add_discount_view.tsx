@@ -53,7 +53,7 @@ export function AddDiscountView(given: ScreenArguments<'AddDiscountView'>) {
 function Buttons({ state }: { state: AddDiscountState }) {
   return (
     <ButtonBar>
-      {state.canRemove && <Button text="বাতিল করুন" isRed onClick={state.leave} />}
+      {state.canCancel && <Button text="বাতিল করুন" isRed onClick={state.leave} />}
       <Button text="প্রয়োগ করুন" isIdle={!state.looksValid.value} onClick={state.apply} />
     </ButtonBar>
   )

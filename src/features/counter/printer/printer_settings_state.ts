@@ -10,11 +10,11 @@ import { loadPrinterSettings } from './load_printer_settings'
 import type { PrinterSettings } from './printer_settings'
 import { PrinterSettingsRepository } from './printer_settings_repository'
 import { getSampleTicket } from './sample_ticket'
-import { isUsable, type UsablePrinter } from './usable_printer'
+import { isUsable, type SavedPrinter } from './usable_printer'
 
 export class PrinterSettingsState {
   readonly isLoading = signal(true)
-  readonly printer = signal<UsablePrinter | undefined>(undefined)
+  readonly printer = signal<SavedPrinter | undefined>(undefined)
   readonly isAutomatic = signal(false)
   readonly #saving = new OneChange({ hidesProgress: true })
   readonly #connecting = new OneChange({ hidesProgress: true })

@@ -38,7 +38,7 @@ beforeEach(() => {
 
 function openSale(getPartnerProfile = async () => shop) {
   const source: ConstructorParameters<typeof ReceiptPrinting>[1] = {
-    printsByItself: true,
+    printsAutomatically: true,
     receipt: partner => {
       headings.push(partner.name)
       return {

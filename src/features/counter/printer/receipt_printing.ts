@@ -15,19 +15,19 @@ import { tellNoPrinter } from '../../../common/receipts/tell_no_printer'
 import { connectPrinter } from './connect_printer'
 import { getLastPrinter, loadPrinterSettings } from './load_printer_settings'
 import type { PrinterSettings } from './printer_settings'
-import { isUsable, type UsablePrinter } from './usable_printer'
+import { isUsable, type SavedPrinter } from './usable_printer'
 
 /** The milliseconds for which printing a receipt can block further taps. */
 const printingTime = 10_000
 
 /** The owners whose shop has been requested since the module started. */
-const askedFor = new WeakSet<Owner>()
+const refreshedOwners = new WeakSet<Owner>()
 
 interface ReceiptSource {
   /** Returns the receipt for the sale on the page. Undefined while the page shows no sale. */
   receipt(partner: Partner): Receipt | undefined
   /** True if the receipt is to be printed automatically. The shop's settings must allow that too. */
-  printsByItself: boolean
+  printsAutomatically: boolean
 }
 
 /**
@@ -37,10 +37,10 @@ interface ReceiptSource {
  */
 export class ReceiptPrinting {
   /** The shop's printer. Undefined if none is saved. */
-  readonly printer = signal<UsablePrinter | undefined>(undefined)
+  readonly printer = signal<SavedPrinter | undefined>(undefined)
   readonly #owner = Owner.current
   #partnerRequest: Promise<Partner | undefined> | undefined
-  #unreachable: UsablePrinter | undefined
+  #unreachable: SavedPrinter | undefined
   #isPrinting = false
   /** True once the receipt was printed. It is then no longer printed automatically. */
   #isPrinted = false
@@ -106,8 +106,8 @@ export class ReceiptPrinting {
       const cached = await getCachedPartner()
       // This receipt must not show the name of the next owner's shop.
       this.#owner.assertSignedIn()
-      const isKnown = askedFor.has(this.#owner)
-      askedFor.add(this.#owner)
+      const isKnown = refreshedOwners.has(this.#owner)
+      refreshedOwners.add(this.#owner)
       if (!cached) return await this.#fetchAndKeep()
       if (!isKnown) this.#fetchAndKeep().catch(console.error)
       return cached
@@ -132,7 +132,7 @@ export class ReceiptPrinting {
   async #onSetPrinterSettings(settings: PrinterSettings) {
     this.printer.value = isUsable(settings) ? settings : undefined
     if (!isUsable(settings)) return
-    const isWanted = this.source.printsByItself && settings.auto_printing === 1 && !this.#isPrinted
+    const isWanted = this.source.printsAutomatically && settings.auto_printing === 1 && !this.#isPrinted
     if (isWanted && !isSame(settings, this.#unreachable)) await this.#connect(settings.printer_model)
   }
 

@@ -43,7 +43,7 @@ export class SaleSuccessState {
     this.#invoiceOpening = new InvoiceOpening(page)
     this.printing = new ReceiptPrinting(page, {
       receipt: partner => saleReceipt(finished, partner),
-      printsByItself: true,
+      printsAutomatically: true,
     })
     page.onBack = this.goBack
   }

@@ -39,15 +39,15 @@ export class DeliveryRepository {
   }
 
   async getRateCard(): Promise<RateCard | undefined> {
-    return (await askOpenly(pos`delivery/paperfly-delivery-charge`)).object('data', readRateCard)
+    return (await getWithoutToken(pos`delivery/paperfly-delivery-charge`)).object('data', readRateCard)
   }
 
   async getDistricts(): Promise<Area[]> {
-    return (await askOpenly(pos`delivery/district`)).object('districts', readAreas) ?? missing()
+    return (await getWithoutToken(pos`delivery/district`)).object('districts', readAreas) ?? missing()
   }
 
   async getThanas(district: string): Promise<Area[]> {
-    const reply = await askOpenly(pos`delivery/upzillas/${district}/district`)
+    const reply = await getWithoutToken(pos`delivery/upzillas/${district}/district`)
     return reply.object('upzillas', readAreas) ?? missing()
   }
 
@@ -77,6 +77,6 @@ export class DeliveryRepository {
 const ask = async (url: string) => new JsonFields(await PosClient.get(url))
 
 /** Requests public data, for which no token is sent. */
-const askOpenly = async (url: string) => new JsonFields(await PosClient.get(url, undefined, false))
+const getWithoutToken = async (url: string) => new JsonFields(await PosClient.get(url, undefined, false))
 
 const post = (url: string, fields: Fields) => PosClient.post(url, undefined, formOf(fields))

@@ -62,7 +62,7 @@ it('requests the key for banks before it sends a bank account, if the prefill ha
   const state = new RegistrationState(pageStack.push(() => null))
   await state.info.load()
   state.accountType.value = 'bank'
-  void state.goOn()
+  void state.openPreview()
   await expect(state.register()).rejects.toThrow('Server Error!')
   await state.register()
   const sent = (await backend.requests()).filter(({ method }) => method === 'POST')

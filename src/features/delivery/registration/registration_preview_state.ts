@@ -27,7 +27,7 @@ export class RegistrationPreviewState {
 
   async #succeed() {
     await DialogHelper.ask(DialogEnum.deliveryRegistrationSuccess, { hideCancel: true })
-    tellPagesBelow()
+    reloadPagesBelow()
     pageStack.popTo('DeliverySettingsView')
   }
 
@@ -39,13 +39,13 @@ export class RegistrationPreviewState {
   #fail = async (error: unknown) => {
     showFailure(error)
     // The shop may be registered, and only the reply lost.
-    if (mayHaveSucceeded(error)) tellPagesBelow()
+    if (mayHaveSucceeded(error)) reloadPagesBelow()
     await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })
     this.page.close()
   }
 }
 
 /** Tells the pages below to reload. The back-end learns of a registration a moment after the courier. */
-function tellPagesBelow() {
+function reloadPagesBelow() {
   setTimeout(() => eventBus.fire(new DeliveryResetEvent()), 500)
 }

@@ -48,7 +48,7 @@ export class RegistrationState {
   }
 
   /** Opens the page that shows the entries once more and sends them. */
-  goOn = async () => {
+  openPreview = async () => {
     this.mobileError.value = undefined
     const info = this.info.value.peek()
     if (!info || !this.form.validate()) return

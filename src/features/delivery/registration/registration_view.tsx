@@ -17,7 +17,7 @@ export function RegistrationView() {
   return (
     <Page
       title="ডেলিভারি রেজিস্ট্রেশন"
-      footer={state.info.value.value && <PageButton label="এগিয়ে যান" onClick={state.goOn} />}
+      footer={state.info.value.value && <PageButton label="এগিয়ে যান" onClick={state.openPreview} />}
     >
       <LoadedView of={state.info}>
         {info => (

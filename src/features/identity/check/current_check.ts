@@ -18,7 +18,7 @@ export class CurrentCheck {
     const check = CurrentCheck.get() ?? new IdentityCheck()
     CurrentCheck.#check = check
     CurrentCheck.#owner = Owner.current
-    FaceCapture.introduce(token)
+    FaceCapture.configure(token)
     return check
   }
 

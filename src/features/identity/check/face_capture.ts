@@ -11,7 +11,7 @@ const channel = new MethodChannel('ekyc_plugin')
 
 /** The host's component that captures the owner's face. It sends requests to the back-end itself. */
 export const FaceCapture = {
-  introduce(token: string) {
+  configure(token: string) {
     channel.setMethodCallHandler(logProgress).catch(error => console.error(error))
     tell('storeJwt', token)
     tell('baseUrl', mainService``)
@@ -20,7 +20,7 @@ export const FaceCapture = {
 
   /** Resolves with the component's answer, which `readSelfie` reads. */
   async capture(): Promise<unknown> {
-    tell('storeJwt', await goodToken())
+    tell('storeJwt', await validToken())
     return channel.invokeMethod('startFaceVerification').catch(() => Messages.unableToVerify)
   },
 }
@@ -37,7 +37,7 @@ function tell(method: string, argument: string) {
 }
 
 /** Returns the token, renewed if it has expired since the last photo. The face capture can't renew it. */
-async function goodToken(): Promise<string> {
+async function validToken(): Promise<string> {
   const token = (await HostToken.get()) ?? ''
   if (!token || StoredToken.isGood(token)) return token
   await TokenRenewal.of(Owner.current).join()

@@ -3,7 +3,7 @@ import type { Picture } from '../../../platform/pictures'
 import { EventLogger } from '../parts/event_logger'
 import { FaceCapture } from './face_capture'
 import { type CardHolder, type CardReply, type FaceReply, getStatus } from './identity_replies'
-import { IdentityService, type OcrImages, type Waiting } from './identity_service'
+import { IdentityService, type OcrImages, type ProgressHandle } from './identity_service'
 import { Messages } from './messages'
 import { Notices } from './notices'
 import { cropCardPhoto, photographCard, pickCardPhoto } from './photo/take_card_photo'
@@ -44,7 +44,7 @@ export class IdentityCheck {
   }
 
   /** Has the service read the card. */
-  async readPhotos(images: Partial<OcrImages>, waiting: Waiting): Promise<CardReply> {
+  async readPhotos(images: Partial<OcrImages>, waiting: ProgressHandle): Promise<CardReply> {
     this.#images = images
     const { front, back } = images
     if (!front || !back) return { ...refusal(this.#missingPhoto()!), code: 400, error_message: undefined }
@@ -53,7 +53,7 @@ export class IdentityCheck {
   }
 
   /** Resolves with the holder's registered data or, if there is none, with the data read from the card. */
-  async getHolder(waiting: Waiting): Promise<CardHolder | undefined> {
+  async getHolder(waiting: ProgressHandle): Promise<CardHolder | undefined> {
     const reply = await new IdentityService(waiting).getHolder(this.#reading?.data?.nid_no)
     return reply.data ?? this.#cardData()
   }
@@ -71,12 +71,12 @@ export class IdentityCheck {
   }
 
   /** Returns the selfie as a `data:` address. */
-  getImage(): string | undefined {
+  selfieAddress(): string | undefined {
     return this.#selfie && `data:image/jpeg;base64,${this.#selfie.data.slice(selfieHeader.length)}`
   }
 
   /** Compares the selfie with the card's holder. Sends nothing and returns a refusal if a step is missing. */
-  async submit(waiting: Waiting): Promise<FaceReply> {
+  async submit(waiting: ProgressHandle): Promise<FaceReply> {
     const card = this.#reading?.data
     const missingPhoto = this.#missingPhoto()
     if (missingPhoto) return refusal(missingPhoto)

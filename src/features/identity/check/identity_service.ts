@@ -21,7 +21,7 @@ export interface OcrImages {
 }
 
 /** The dialog or page that is shown until the reply arrives. */
-export type Waiting = Pick<Handle, 'isOpen' | 'close'>
+export type ProgressHandle = Pick<Handle, 'isOpen' | 'close'>
 
 /**
  * Sends the three requests of the identity check. Each resolves with a record, even after a failure. Its
@@ -30,7 +30,7 @@ export type Waiting = Pick<Handle, 'isOpen' | 'close'>
  */
 export class IdentityService {
   /** `waiting` is closed before a failure is shown. If it was closed earlier, no failure is shown. */
-  constructor(private readonly waiting: Waiting) {}
+  constructor(private readonly waiting: ProgressHandle) {}
 
   readCard({ front, back }: OcrImages) {
     const body = formOf({ id_front: front, id_back: back })

@@ -24,9 +24,9 @@ export function readSelfie(answer: unknown): Selfie {
   try {
     const fields = new JsonFields(JSON.parse(text))
     return {
-      status: needed(fields, 'status'),
-      message: needed(fields, 'message'),
-      data: needed(fields, 'data'),
+      status: requiredText(fields, 'status'),
+      message: requiredText(fields, 'message'),
+      data: requiredText(fields, 'data'),
     }
   } catch (error) {
     const isPlainText = !(error instanceof JsonKindError)
@@ -34,7 +34,7 @@ export function readSelfie(answer: unknown): Selfie {
   }
 }
 
-function needed(fields: JsonFields, key: string): string {
+function requiredText(fields: JsonFields, key: string): string {
   const text = fields.text(key)
   if (text === undefined) throw new JsonKindError(key, 'a text')
   return text

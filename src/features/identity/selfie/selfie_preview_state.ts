@@ -13,7 +13,7 @@ import type { JourneyResult } from '../screens'
 const attributes = { [EventParams.livelinessStatus]: 'success' }
 
 export class SelfiePreviewState {
-  readonly image = CurrentCheck.get()?.getImage()
+  readonly image = CurrentCheck.get()?.selfieAddress()
 
   constructor(private readonly page: Handle<JourneyResult | 'retake'>) {
     beginScreen(page, {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { JsonFields } from '../../../common/api/json_fields'
 import { readFaceReply } from '../check/identity_replies'
-import { fromSubmissionData } from './verification_status'
+import { outcomeOf } from './verification_status'
 
 const [tryAgain, seeData] = ['আবার চেষ্টা করুন', 'তথ্য দেখুন']
 const verified = { status: 'verified' }
@@ -38,5 +38,5 @@ it('shows the texts of the reply, and default texts where the reply has none', (
 })
 
 function shown(reply: object) {
-  return fromSubmissionData(readFaceReply(new JsonFields(reply)))
+  return outcomeOf(readFaceReply(new JsonFields(reply)))
 }

@@ -25,7 +25,7 @@ const texts: Record<Status, { title: string; message: string; button: string; li
 }
 
 /** Returns the texts and the button that the owner sees after a submission. */
-export function fromSubmissionData(reply: FaceReply) {
+export function outcomeOf(reply: FaceReply) {
   const status = getStatus(reply)
   const { title, message, button, link } = texts[status]
   return {

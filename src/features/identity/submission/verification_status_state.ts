@@ -3,7 +3,7 @@ import type { Handle } from '../../../app/page_stack'
 import type { FaceReply } from '../check/identity_replies'
 import { EventLogger, EventParams } from '../parts/event_logger'
 import type { JourneyResult } from '../screens'
-import { fromSubmissionData } from './verification_status'
+import { outcomeOf } from './verification_status'
 
 const screenName = 'ScreenVerificationStatus'
 
@@ -21,7 +21,7 @@ export class VerificationStatusState {
     private readonly page: Handle<JourneyResult>,
     reply: FaceReply,
   ) {
-    this.shown = fromSubmissionData(reply)
+    this.shown = outcomeOf(reply)
     this.#outcome = outcomes[this.shown.status]
     EventLogger.lastScreenName = 'ScreenSelfiePreview'
     EventLogger.currentScreenName = screenName

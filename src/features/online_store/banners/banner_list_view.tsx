@@ -10,7 +10,7 @@ import type { Banner } from '../data/banner'
 import { BannerListState } from './banner_list_state'
 import './banner_list_view.css'
 
-const most = 5
+const maxBanners = 5
 
 export function BannerListView() {
   const state = usePageState('BannerListView', page => new BannerListState(page))
@@ -35,7 +35,7 @@ export function BannerListView() {
               {banners.map((banner, place) => (
                 <BannerCard key={place} banner={banner} onClick={() => state.edit(banner)} />
               ))}
-              {banners.length < most && <AddBox text="নতুন ব্যানার যোগ" onClick={state.add} />}
+              {banners.length < maxBanners && <AddBox text="নতুন ব্যানার যোগ" onClick={state.add} />}
             </>
           )}
         </LoadedView>

@@ -16,9 +16,9 @@ it.each<[string, StoreSettings, boolean, string[] | undefined]>([
   ['with unknown published products', { ...stocked, publishedProducts: undefined }, true, undefined],
   ['without any settings', {}, true, ['publish', '(add)', '(share)']],
 ])('returns the steps for a store %s', (_, settings, isShared, expected) => {
-  const steps = checklistSteps(settings, isShared)?.map(({ action, isDone, isInvisible }) => {
+  const steps = checklistSteps(settings, isShared)?.map(({ action, isDone, isLocked }) => {
     const text = isDone ? `${action} done` : action
-    return isInvisible ? `(${text})` : text
+    return isLocked ? `(${text})` : text
   })
   expect(steps).toEqual(expected)
 })

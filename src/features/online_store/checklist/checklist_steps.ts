@@ -11,7 +11,7 @@ export interface ChecklistStep {
   action: Action
   isDone: boolean
   /** True while an earlier step isn't done. The step is then shown in grey, and its button does nothing. */
-  isInvisible: boolean
+  isLocked: boolean
 }
 
 const products = 'ব্যবসায় অধিক আয়ের জন্য আপনার অনলাইন স্টোরে পণ্য পাবলিশ করুন।'
@@ -59,9 +59,9 @@ export function checklistSteps(settings: StoreSettings, isShared: boolean): Chec
 export const isLive = ({ isWebstorePublished, isInventoryEmpty }: StoreSettings) =>
   isWebstorePublished === 1 && isInventoryEmpty === 0
 
-const step = (action: Action, isDone: boolean, isInvisible: boolean): ChecklistStep => ({
+const step = (action: Action, isDone: boolean, isLocked: boolean): ChecklistStep => ({
   ...texts[action],
   action,
   isDone,
-  isInvisible,
+  isLocked,
 })

@@ -38,8 +38,8 @@ export class StoreChecklistState {
   }
 
   /** Starts the action of a step. Does nothing while an earlier step isn't done. */
-  pressStep = ({ action, isInvisible }: ChecklistStep) => {
-    if (!isInvisible) void this.#actions[action]()
+  pressStep = ({ action, isLocked }: ChecklistStep) => {
+    if (!isLocked) void this.#actions[action]()
   }
 
   openDashboard = async () => {

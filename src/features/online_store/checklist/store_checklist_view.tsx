@@ -42,8 +42,8 @@ function Checklist({ state, steps }: { state: StoreChecklistState; steps: readon
 }
 
 function StepCard({ step, onPress }: { step: ChecklistStep; onPress: () => void }) {
-  const { title, description, number, buttonText, isDone, isInvisible } = step
-  const stage = isInvisible ? 'invisible' : isDone ? 'done' : 'current'
+  const { title, description, number, buttonText, isDone, isLocked } = step
+  const stage = isLocked ? 'invisible' : isDone ? 'done' : 'current'
   return (
     <li class={`store-checklist-step ${stage}`} aria-current={stage === 'current' && 'step'}>
       <span class="store-checklist-marker">
@@ -53,7 +53,7 @@ function StepCard({ step, onPress }: { step: ChecklistStep; onPress: () => void 
       <div class="store-checklist-card">
         <h2>{title}</h2>
         <p>{description}</p>
-        {!isDone && <Button text={buttonText} isIdle={isInvisible} onClick={onPress} />}
+        {!isDone && <Button text={buttonText} isIdle={isLocked} onClick={onPress} />}
       </div>
     </li>
   )

@@ -5,7 +5,7 @@ import { AssetImage } from '../../../assets/asset_image'
 import './pull_to_refresh.css'
 
 /** The number of pixels by which the content must be dragged down. */
-const enough = 72
+const refreshDistance = 72
 
 interface PullToRefreshProps {
   onRefresh: () => void
@@ -16,11 +16,11 @@ interface PullToRefreshProps {
 export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   const content = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
-    const letGo = (distance: number) => {
-      if (distance >= enough) onRefresh()
+    const release = (distance: number) => {
+      if (distance >= refreshDistance) onRefresh()
       return false
     }
-    return followDragDown(content.current!, letGo, content.current!.parentElement!)
+    return followDragDown(content.current!, release, content.current!.parentElement!)
   }, [onRefresh])
   return (
     <div ref={content} class="pull-to-refresh">

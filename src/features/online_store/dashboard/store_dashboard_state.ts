@@ -15,7 +15,7 @@ import { endStoreIntroduction } from '../introduction'
 import { openStore } from '../open_store'
 import { storeMenu } from '../store_menu'
 import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
-import { waysOn } from './ways_on'
+import { dashboardLinks } from './ways_on'
 
 /** The state of the online store's dashboard. */
 export class StoreDashboardState {
@@ -87,8 +87,8 @@ export class StoreDashboardState {
   }
 
   /** Opens a page, and reloads the figures when it is left. Without a network, the old figures stay. */
-  visit = async (way: keyof typeof waysOn) => {
-    await waysOn[way]().result
+  visit = async (way: keyof typeof dashboardLinks) => {
+    await dashboardLinks[way]().result
     if (await network.check()) await this.figures.load()
   }
 

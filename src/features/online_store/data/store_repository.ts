@@ -22,11 +22,11 @@ export class StoreRepository extends StoreRequests {
    * that fails, returns the outdated copy. Undefined if there is none.
    */
   async getCachedSettings(): Promise<StoreSettings | undefined> {
-    return (await this.getCertainSettings()) ?? this.#cached.get()
+    return (await this.getCurrentSettings()) ?? this.#cached.get()
   }
 
   /** Returns settings that aren't outdated, which can be passed on to forms. Undefined if there are none. */
-  async getCertainSettings(): Promise<StoreSettings | undefined> {
+  async getCurrentSettings(): Promise<StoreSettings | undefined> {
     const cached = await this.#cached.get()
     return cached && !(await this.#cached.isOutdated()) ? cached : this.renewSettings()
   }
@@ -79,7 +79,10 @@ export class StoreRepository extends StoreRequests {
     const settings = await this.getSettings()
     if (changes !== changesBefore) return this.#ask()
     if (settings) {
-      await Promise.all([this.#cached.set(settings), cached && renewShop(changeOfShop(cached, settings))])
+      await Promise.all([
+        this.#cached.set(settings),
+        cached && updateShopOnReceipts(changeOfShop(cached, settings)),
+      ])
     }
     return settings
   }
@@ -95,7 +98,7 @@ export class StoreRepository extends StoreRequests {
     let isRefused = false
     try {
       await send()
-      await renewShop(changeOfShop({}, known))
+      await updateShopOnReceipts(changeOfShop({}, known))
       await changeCachedCopy(this.#cached.get, cached => this.#cached.set(withLink({ ...cached, ...known })))
     } catch (error) {
       isRefused = error instanceof Refusal || isOffline(error)
@@ -123,6 +126,6 @@ const changeOfShop = (cached: StoreSettings, { name, address }: StoreSettings): 
  * Updates the shop's name and address for receipts. Does nothing if the phone hasn't stored the shop: the
  * counter will then request it with its new data.
  */
-function renewShop(change: ShopChange) {
+function updateShopOnReceipts(change: ShopChange) {
   return changeCachedCopy(getCachedPartner, shop => cachePartner({ ...shop, ...change }))
 }

@@ -20,7 +20,7 @@ export class StoreSettingsState {
   readonly #change = new OneChange()
 
   constructor(page: Handle) {
-    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getCertainSettings()))
+    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getCurrentSettings()))
   }
 
   togglePublished = () =>

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { EditingValue } from '../../../common/ui/form/input_formatters'
-import { allowedIn, answerError } from './answer_rules'
+import { answerError, inputFilter } from './answer_rules'
 
 const rules = { id: 'shop_name', error: undefined, mandatory: false, regex: undefined }
 
@@ -33,6 +33,6 @@ it.each<[what: string, id: string, regex: string | undefined, before: string, af
   ['lets another number replace the whole text', 'mobile', '^[0-9]{1,4}', '1234', '99', '99'],
   ['ignores a pattern that the browser can not read', 'shop_name', '(?i)[a-z', 'A', 'Ab', 'Ab'],
 ])('%s', (_, id, regex, before, after, taken) => {
-  const filter = allowedIn({ ...rules, id, regex })
+  const filter = inputFilter({ ...rules, id, regex })
   expect(filter.formatEditUpdate(value(before), value(after)).text).toBe(taken)
 })

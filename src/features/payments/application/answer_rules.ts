@@ -22,7 +22,7 @@ const inEmails = "[a-zA-Z0-9.!#$%&'*+,\\-/=?^_`{|}~@]"
 const inTexts = '[a-zA-Z0-9 ."\'*!@#$%^&(){}:;<>,?/~_+\\-=]'
 
 /** Returns the filter for the text that is typed into a field. */
-export function allowedIn({ id, regex }: Rules): InputFormatter {
+export function inputFilter({ id, regex }: Rules): InputFormatter {
   try {
     if (regex) return new PatternFormatter(new RegExp(`^(?:${regex})$`))
   } catch {

@@ -37,7 +37,7 @@ export class DocumentState {
       this.parts.answers.enterPicture(this.item, picture.path)
     } catch (error) {
       if (this.picture.peek() === picture) this.picture.value = this.#arrived
-      this.parts.failures.ofQuestion(error)
+      this.parts.failures.show(error)
     }
     if (this.upload === upload) this.upload = undefined
   }

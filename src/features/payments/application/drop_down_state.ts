@@ -26,7 +26,7 @@ export class DropDownState {
     const { page, answers, isDynamicForm, failures } = parts
     const ask = () =>
       isDynamicForm ? new SectionRepository().getBankChoices(id) : new SectionRepository().getChoices(id)
-    this.#list = new Loaded(page, ask, { onFailure: failures.ofQuestion, onOffline: failures.ofQuestion })
+    this.#list = new Loaded(page, ask, { onFailure: failures.show, onOffline: failures.show })
     this.choices = computed(() => this.#list.value.value?.list ?? [])
     this.selected = computed(
       () => this.#picked.value ?? (isDynamicForm ? defaultAnswer(item, this.choices.value) : undefined),

@@ -19,7 +19,7 @@ export class PlaceListState {
     ask: AskForPlaces,
     private readonly openNext: OpenNext | undefined,
   ) {
-    this.places = new PaymentFailures(page).needed(ask)
+    this.places = new PaymentFailures(page).loaded(ask)
   }
 
   choose = async (place: Place) => {

@@ -4,21 +4,21 @@ import { DocumentState } from './document_state'
 import { DocumentTile } from './document_tile'
 import { DropDown } from './drop_down'
 import { DropDownState } from './drop_down_state'
-import { DateLineState, LocationState, TextLineState } from './line_states'
+import { DateFieldState, LocationState, TextFieldState } from './field_states'
 import './section_field.css'
 import type { FieldState } from './section_state'
 
 /** Shows a field of a section with the control for its type. */
 export function SectionField({ field, form }: { field: FieldState; form: FieldForm }) {
-  if (field instanceof TextLineState) return <TextLine line={field} form={form} />
-  if (field instanceof DateLineState) return <DateLine line={field} form={form} />
+  if (field instanceof TextFieldState) return <TextLine line={field} form={form} />
+  if (field instanceof DateFieldState) return <DateLine line={field} form={form} />
   if (field instanceof LocationState) return <LocationLines location={field} />
   if (field instanceof DropDownState) return <DropDown state={field} />
   if (field instanceof DocumentState) return <DocumentTile document={field} />
   return <h2 class="section-field-header">{field.message}</h2>
 }
 
-function TextLine({ line, form }: { line: TextLineState; form: FieldForm }) {
+function TextLine({ line, form }: { line: TextFieldState; form: FieldForm }) {
   const { label, hint, is_editable } = line.item
   return (
     <TextField
@@ -35,7 +35,7 @@ function TextLine({ line, form }: { line: TextLineState; form: FieldForm }) {
   )
 }
 
-function DateLine({ line, form }: { line: DateLineState; form: FieldForm }) {
+function DateLine({ line, form }: { line: DateFieldState; form: FieldForm }) {
   const { label, hint } = line.item
   return (
     <TextField

@@ -7,8 +7,8 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 import { SectionRepository } from '../data/section_repository'
 import { DocumentState } from './document_state'
 import { DropDownState } from './drop_down_state'
-import { TextLineState } from './line_states'
-import { type OpenedSection, type SectionEnd, SectionState } from './section_state'
+import { TextFieldState } from './field_states'
+import { type OpenedSection, type SectionResult, SectionState } from './section_state'
 
 let backend: ReturnType<typeof playBackend>
 
@@ -18,7 +18,7 @@ beforeEach(() => {
 })
 
 async function open(section: OpenedSection) {
-  const page = pageStack.push<SectionEnd>(() => null)
+  const page = pageStack.push<SectionResult>(() => null)
   const state = new SectionState(page, section)
   await state.fields.load()
   const fields = state.fields.value.value ?? []
@@ -43,7 +43,7 @@ it('sends the latest answers only once, and the default answers first', async ()
 
   await state.save()
   expect(await posts()).toEqual([])
-  field(TextLineState, 'accountName').text.value = 'Rahima'
+  field(TextFieldState, 'accountName').text.value = 'Rahima'
   void state.save()
   void state.save()
   await vi.waitFor(async () => expect(await posts()).toHaveLength(1))
@@ -82,8 +82,8 @@ it('uploads each picture for its own field, and continues only after the last up
 
 it('saves a section after its pictures are uploaded, and removes refused pictures', async () => {
   const { page, state, field } = await open({ gatewayKey: 'ssl', categoryCode: 'business', categoryId: 2 })
-  field(TextLineState, 'shop_name').text.value = 'Rahima Store'
-  field(TextLineState, 'email').text.value = 'rahima@mail.com'
+  field(TextFieldState, 'shop_name').text.value = 'Rahima Store'
+  field(TextFieldState, 'email').text.value = 'rahima@mail.com'
   const photo = field(DocumentState, 'shop_photo')
   const pick = vi.spyOn(PlatformConnection.prototype, 'selectImage')
   pick.mockImplementation(async () => ({ path: '/shop.png', name: 'shop.png', bytes: new Blob(['shop']) }))
@@ -123,7 +123,7 @@ it('has the checklist below load again after the owner has continued from the do
 it('has the checklist below load again after a save whose reply got lost', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { page, state, field } = await open({ gatewayKey: 'mtb', categoryCode: 'account', categoryId: 3 })
-  field(TextLineState, 'accountName').text.value = 'Rahima'
+  field(TextFieldState, 'accountName').text.value = 'Rahima'
   await backend.answer({ method: 'POST', path: '*', isLost: true })
   await state.save()
   pageStack.back()

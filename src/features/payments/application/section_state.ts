@@ -12,7 +12,7 @@ import { openSavedDialog } from '../parts/saved_dialog'
 import { Answers } from './answers'
 import { DocumentState } from './document_state'
 import { DropDownState } from './drop_down_state'
-import { DateLineState, LocationState, TextLineState } from './line_states'
+import { DateFieldState, LocationState, TextFieldState } from './field_states'
 import type { SectionParts } from './section_parts'
 
 export interface OpenedSection {
@@ -23,7 +23,7 @@ export interface OpenedSection {
 }
 
 /** The result of a section that was closed when the checklist below may be out of date. */
-export interface SectionEnd {
+export interface SectionResult {
   /** True if the owner wants to continue with the next section. */
   goesOn: boolean
   /** Resolves when the last pictures are uploaded, and rejects if one fails. */
@@ -32,10 +32,10 @@ export interface SectionEnd {
 
 /** A header has no state, only its description. */
 export type FieldState =
-  FieldDescription | TextLineState | DateLineState | DropDownState | DocumentState | LocationState
+  FieldDescription | TextFieldState | DateFieldState | DropDownState | DocumentState | LocationState
 
 /** The minimum duration of saving in milliseconds. The success dialog would otherwise open too fast. */
-const leastWait = 500
+const minimumDuration = 500
 
 /** The state of the page with one section of an application. The back-end decides which fields it has. */
 export class SectionState {
@@ -45,10 +45,10 @@ export class SectionState {
   readonly #repository = new SectionRepository()
   readonly #saving: OneChange
   /** True once answers were sent, even if the reply got lost, or a new checklist was opened. */
-  #isChecklistOld = false
+  #isChecklistOutdated = false
 
   constructor(
-    private readonly page: Handle<SectionEnd>,
+    private readonly page: Handle<SectionResult>,
     private readonly section: OpenedSection,
   ) {
     const { gatewayKey: key, categoryCode, categoryId } = section
@@ -56,8 +56,8 @@ export class SectionState {
     const reference = { key, category_code: isDynamicForm ? String(categoryId) : categoryCode }
     const failures = new PaymentFailures(page)
     this.#parts = { page, reference, answers: new Answers(), failures, isDynamicForm, form: this.form }
-    this.fields = failures.needed(() => this.#load())
-    this.#saving = new OneChange({ onFailure: failures.ofPage })
+    this.fields = failures.loaded(() => this.#load())
+    this.#saving = new OneChange({ onFailure: failures.showAndLeave })
     askBeforeLeaving(page, this.form, this.#leave)
   }
 
@@ -88,7 +88,7 @@ export class SectionState {
   }
 
   #leave = () => {
-    const isOld = this.#isChecklistOld || this.#documents.some(document => document.isSent)
+    const isOld = this.#isChecklistOutdated || this.#documents.some(document => document.isSent)
     this.page.close(isOld ? { goesOn: false, uploads: this.#uploads } : undefined)
   }
 
@@ -100,7 +100,7 @@ export class SectionState {
   /** Stores all valid answers. Returns false if there are invalid ones too. */
   #enterLines(): boolean {
     const refused = this.#fields
-      .filter(field => field instanceof TextLineState || field instanceof DateLineState)
+      .filter(field => field instanceof TextFieldState || field instanceof DateFieldState)
       .filter(({ item, text }) => !this.#parts.answers.enter(item, text.peek()))
     return refused.length === 0
   }
@@ -112,16 +112,16 @@ export class SectionState {
   async #goOnWithDocuments() {
     const isWaiting = this.#documents.some(({ upload }) => upload)
     if (isWaiting && !(await this.#saving.run(() => this.#uploads))) return
-    const { gatewayKey, categoryCode: leftSection } = this.section
+    const { gatewayKey, categoryCode: lastSection } = this.section
     if (!this.page.isOpen) return
-    this.#isChecklistOld = true
-    openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false, leftSection })
+    this.#isChecklistOutdated = true
+    openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false, lastSection })
   }
 
   async #send() {
-    const pause = new Promise(resolve => setTimeout(resolve, leastWait))
+    const pause = new Promise(resolve => setTimeout(resolve, minimumDuration))
     await this.#uploads
-    this.#isChecklistOld = true
+    this.#isChecklistOutdated = true
     await this.#repository.saveAnswers(this.#parts.reference, this.#parts.answers.values)
     await pause
   }
@@ -134,12 +134,12 @@ function stateOf(item: FieldDescription, parts: SectionParts): FieldState {
     case 'dropdown':
       return new DropDownState(item, parts)
     case 'date_picker':
-      return new DateLineState(item)
+      return new DateFieldState(item)
     case 'division_district_thana':
       return new LocationState(item, parts)
     case 'document':
       return new DocumentState(item, parts)
     default:
-      return new TextLineState(item)
+      return new TextFieldState(item)
   }
 }

@@ -15,7 +15,7 @@ export interface ChecklistArguments {
   /** True if the owner only looks at the entered data. There is no button to apply then. */
   fromBusinessProfile: boolean
   /** The code of the section from which the owner has come. */
-  leftSection?: string
+  lastSection?: string
 }
 
 /**
@@ -29,27 +29,27 @@ export class ChecklistState {
   readonly #repository = new ApplicationRepository()
   readonly #applying: OneChange
   /** True if the next section may open by itself. False once the owner has gone back to see the list. */
-  #leadsOn = true
+  #opensNext = true
   /** The section that was closed last. It doesn't open by itself again: the owner may lack a document. */
-  #leftSection: string | undefined
+  #lastSection: string | undefined
 
   constructor(
     private readonly page: Handle,
     private readonly gatewayKey: string,
-    leftSection?: string,
+    lastSection?: string,
   ) {
-    this.#leftSection = leftSection
+    this.#lastSection = lastSection
     const failures = new PaymentFailures(page)
-    this.checklist = failures.needed(() => this.#repository.getChecklist(gatewayKey))
-    this.#applying = new OneChange({ onFailure: failures.ofPage })
+    this.checklist = failures.loaded(() => this.#repository.getChecklist(gatewayKey))
+    this.#applying = new OneChange({ onFailure: failures.showAndLeave })
     this.checklist.value.subscribe(checklist => {
-      if (checklist) this.#goOn(checklist)
+      if (checklist) this.#openNextSection(checklist)
     })
   }
 
   open = async (category: SectionProgress) => {
     if (category.category_code !== 'nid_selfie') return this.#openSection(category)
-    if (!isComplete(category)) return this.#readAnewAfter(new PaymentJourney().setUp())
+    if (!isComplete(category)) return this.#reloadAfter(new PaymentJourney().setUp())
     toasts.showPlain('আপনি ইতিমধ্যে এই ধাপটি সম্পন্ন করেছেন')
   }
 
@@ -65,23 +65,23 @@ export class ChecklistState {
   }
 
   /** Opens the next incomplete section, unless the owner has opened a page while the list was loading. */
-  #goOn({ categories, can_apply }: Checklist) {
+  #openNextSection({ categories, can_apply }: Checklist) {
     if (can_apply === 1) this.canApply.value = true
     const next = categories.find(
-      category => !isComplete(category) && category.category_code !== this.#leftSection,
+      category => !isComplete(category) && category.category_code !== this.#lastSection,
     )
-    if (!next || !this.#leadsOn || !this.page.isOnTop) return
-    if (next.category_code === 'nid_selfie') void this.#readAnewAfter(new PaymentJourney().checkIdentity())
+    if (!next || !this.#opensNext || !this.page.isOnTop) return
+    if (next.category_code === 'nid_selfie') void this.#reloadAfter(new PaymentJourney().checkIdentity())
     else void this.#openSection(next)
   }
 
   /** Loads the list again when the owner returns from the identity check and the pages that it opens. */
-  async #readAnewAfter(identityCheck: Promise<void>) {
+  async #reloadAfter(identityCheck: Promise<void>) {
     await identityCheck
     if (this.page.isOnTop) return
     const stop = this.page.onUncovered(() => {
       stop()
-      this.#leadsOn = false
+      this.#opensNext = false
       void this.checklist.load()
     })
   }
@@ -90,11 +90,11 @@ export class ChecklistState {
     const { gatewayKey } = this
     const section = { title, gatewayKey, categoryCode: category_code, categoryId }
     const end = await openScreen('ScreenMefFormInfo', section).result
-    this.#leftSection = category_code
+    this.#lastSection = category_code
     if (!end) return
-    this.#leadsOn = end.goesOn
+    this.#opensNext = end.goesOn
     // A new `PaymentFailures`, because that of the list closes its dialog as soon as the list has loaded.
-    await end.uploads.catch(new PaymentFailures(this.page).ofQuestion)
+    await end.uploads.catch(new PaymentFailures(this.page).show)
     await this.checklist.load()
   }
 }

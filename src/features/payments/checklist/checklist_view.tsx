@@ -13,10 +13,10 @@ import { type ChecklistArguments, ChecklistState, isComplete } from './checklist
 import './checklist_view.css'
 
 /** Lists the sections of an application with their progress. The button below them sends the application. */
-export function ApplicationChecklist({ gatewayKey, fromBusinessProfile, leftSection }: ChecklistArguments) {
+export function ApplicationChecklist({ gatewayKey, fromBusinessProfile, lastSection }: ChecklistArguments) {
   const state = usePageState(
     'ScreenProvideInfoList',
-    page => new ChecklistState(page, gatewayKey, leftSection),
+    page => new ChecklistState(page, gatewayKey, lastSection),
   )
   const applyBar = <PageButton label="আবেদন করুন" enabled={state.canApply.value} onClick={state.apply} />
   return (

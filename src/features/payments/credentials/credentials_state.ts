@@ -41,11 +41,11 @@ export class CredentialsState {
     private readonly account: GatewayAccount,
   ) {
     const failures = new PaymentFailures(page)
-    this.credentials = failures.needed(() => this.#load())
+    this.credentials = failures.loaded(() => this.#load())
     this.#saving = new OneChange({
       onFailure: error => {
         this.#isAnswerLost ||= mayHaveSucceeded(error)
-        failures.ofPage(error)
+        failures.showAndLeave(error)
       },
     })
     askBeforeLeaving(page, this.form, () => page.close(this.#isAnswerLost ? 'lost' : undefined))

@@ -13,6 +13,6 @@ export class BankAccountState {
 
   constructor(page: Handle, given: GatewayDetails | undefined) {
     const ask = () => new GatewayRepository().getDetails('mtb', 'qr')
-    this.details = new PaymentFailures(page).needed(async () => given ?? (await ask()))
+    this.details = new PaymentFailures(page).loaded(async () => given ?? (await ask()))
   }
 }

@@ -21,8 +21,8 @@ export class GatewayChoiceState {
 
   constructor(private readonly page: Handle) {
     const failures = new PaymentFailures(page)
-    this.gateways = failures.needed(() => this.#repository.getGateways())
-    this.#asking = new OneChange({ isCancellable: true, onFailure: failures.ofPage })
+    this.gateways = failures.loaded(() => this.#repository.getGateways())
+    this.#asking = new OneChange({ isCancellable: true, onFailure: failures.showAndLeave })
   }
 
   select = async ({ key: gatewayKey }: SelectableGateway) => {

@@ -11,7 +11,7 @@ import { PaymentFailures } from '../parts/payment_failures'
 
 export const codeLength = 6
 /** Seconds until the owner may request another code. */
-const seconds = 31
+const resendDelay = 31
 
 /** The state of the page on which the owner confirms an application with the code that the bank has sent. */
 export class OneTimeCodeState {
@@ -27,7 +27,7 @@ export class OneTimeCodeState {
   readonly #reference = signal('')
   readonly isSent = computed(() => this.#reference.value !== '')
   /** True if the next digit starts a new code, because the old one was refused or another was requested. */
-  #isSpent = false
+  #startsNewCode = false
   #startedAt = 0
   #timer: ReturnType<typeof setInterval> | undefined
   readonly #repository = new OneTimeCodeRepository()
@@ -43,8 +43,8 @@ export class OneTimeCodeState {
     this.#failures = new PaymentFailures(page)
     this.#applying = new OneChange({
       onFailure: error => {
-        this.#isSpent = true
-        this.#failures.ofPage(error)
+        this.#startsNewCode = true
+        this.#failures.showAndLeave(error)
       },
     })
   }
@@ -56,7 +56,7 @@ export class OneTimeCodeState {
       if (await DialogHelper.ask(DialogEnum.otpAttemptsExceeded)) this.page.close()
       return
     }
-    this.#isSpent = true
+    this.#startsNewCode = true
     this.#startedAt = this.now()
     this.#timer = setInterval(this.#tick, 1000)
     await this.#requestCode()
@@ -65,9 +65,9 @@ export class OneTimeCodeState {
   /** Updates the code. The old text is replaced by a pasted code, and by the first digit after a refusal. */
   enter = (text: string, inserted = '') => {
     const typed = digitsOf(inserted)
-    const isNew = typed.length === codeLength || (this.#isSpent && typed !== '')
+    const isNew = typed.length === codeLength || (this.#startsNewCode && typed !== '')
     this.code.value = (isNew ? typed : digitsOf(text)).slice(0, codeLength)
-    this.#isSpent = false
+    this.#startsNewCode = false
     this.refusals.value = 0
   }
 
@@ -96,7 +96,7 @@ export class OneTimeCodeState {
     } catch (error) {
       // On a slow network, the owner may have requested another code by now.
       if (this.#timer === timer) this.#endWait()
-      this.#failures.ofPage(error)
+      this.#failures.showAndLeave(error)
     }
   }
 
@@ -110,7 +110,7 @@ export class OneTimeCodeState {
   }
 
   #tick = () => {
-    const left = seconds - Math.round((this.now() - this.#startedAt) / 1000)
+    const left = resendDelay - Math.round((this.now() - this.#startedAt) / 1000)
     if (left < 0) this.#endWait()
     else this.#countdown.value = left
   }

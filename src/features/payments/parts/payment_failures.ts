@@ -17,12 +17,12 @@ export class PaymentFailures {
   }
 
   /** Returns a `Loaded` for data that the page needs. Without a network, the page itself waits for one. */
-  needed<Value>(ask: () => Promise<Value>): Loaded<Value> {
-    return new Loaded(this.page, () => this.until(ask()), { onFailure: this.ofPage })
+  loaded<Value>(ask: () => Promise<Value>): Loaded<Value> {
+    return new Loaded(this.page, () => this.clearAfter(ask()), { onFailure: this.showAndLeave })
   }
 
   /** Closes the dialog about an earlier failure when the reply arrives. */
-  async until<Value>(answer: Promise<Value>): Promise<Value> {
+  async clearAfter<Value>(answer: Promise<Value>): Promise<Value> {
     const value = await answer
     this.#dialog?.close()
     return value
@@ -31,11 +31,11 @@ export class PaymentFailures {
   /**
    * Shows a failure. "Back" in the dialog also leaves the page; the cross keeps it open for another attempt.
    */
-  ofPage = (error: unknown) => this.#tell(error, () => (this.page.onBack ?? this.page.close)())
+  showAndLeave = (error: unknown) => this.#showDialog(error, () => (this.page.onBack ?? this.page.close)())
   /** Shows a failure after which the page is still usable. Both buttons only close the dialog. */
-  ofQuestion = (error: unknown) => this.#tell(error)
+  show = (error: unknown) => this.#showDialog(error)
 
-  #tell(error: unknown, onBack?: () => void) {
+  #showDialog(error: unknown, onBack?: () => void) {
     const message = failureText(error)
     if (!this.page.isOpen || (this.#dialog?.isOpen && this.#message === message)) return
     this.#dialog?.close()
@@ -43,7 +43,7 @@ export class PaymentFailures {
     if (isCovered(this.page)) {
       const stop = this.page.onUncovered(() => {
         stop()
-        this.#tell(error, onBack)
+        this.#showDialog(error, onBack)
       })
     } else if (isOffline(error)) this.#dialog = openNoInternetDialog('medium')
     else this.#dialog = openFailureDialog({ message, closeIconSize: 18, onBack })

@@ -1,17 +1,17 @@
 import { signal } from '@preact/signals'
 
 /** Milliseconds until the picture is given up. A PDF that waits for it is then saved without it. */
-const patience = 10_000
+const timeout = 10_000
 
 /** A picture that is downloaded first, because the browser can't draw another server's picture into a PDF. */
 export class FetchedPicture {
   /** Undefined until the picture has arrived. */
   readonly address = signal<string | undefined>(undefined)
   /** Resolves when the download has ended, even if it failed. */
-  readonly arrival: Promise<void>
+  readonly settled: Promise<void>
 
   constructor(url: string | undefined) {
-    this.arrival = url ? this.#fetch(url).catch(error => console.error(error)) : Promise.resolve()
+    this.settled = url ? this.#fetch(url).catch(error => console.error(error)) : Promise.resolve()
   }
 
   dispose() {
@@ -19,7 +19,7 @@ export class FetchedPicture {
   }
 
   async #fetch(url: string) {
-    const response = await fetch(url, { signal: AbortSignal.timeout(patience) })
+    const response = await fetch(url, { signal: AbortSignal.timeout(timeout) })
     if (response.ok) this.address.value = URL.createObjectURL(await response.blob())
   }
 }

@@ -25,7 +25,7 @@ export function chooseCodeGateway(): Promise<CodeGateway | undefined> {
 
 function GatewaySheet({ sheet }: { sheet: Handle<CodeGateway> }) {
   const [gateways] = useState(() =>
-    new PaymentFailures(sheet).needed(() => new PaymentCodeRepository().getGateways()),
+    new PaymentFailures(sheet).loaded(() => new PaymentCodeRepository().getGateways()),
   )
   return (
     <>

@@ -21,7 +21,7 @@ export async function onePagePdf(picture: OffscreenCanvas): Promise<Blob> {
     (page.getHeight() - 2 * margin) / picture.height,
   )
   const [width, height] = [picture.width * scale, picture.height * scale]
-  const image = document.context.stream(await packedPixels(picture), {
+  const image = document.context.stream(await compressedPixels(picture), {
     Type: 'XObject',
     Subtype: 'Image',
     Width: picture.width,
@@ -51,14 +51,14 @@ export async function onePagePdf(picture: OffscreenCanvas): Promise<Blob> {
  * Compresses the pixels in the browser, a few rows at a time. The PDF package would do it all at once in
  * JavaScript, and the page would freeze.
  */
-async function packedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
+async function compressedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
   const pen = picture.getContext('2d')!
   const packing = new CompressionStream('deflate')
   const packed = new Response(packing.readable).arrayBuffer()
   const writer = packing.writable.getWriter()
   for (let top = 0; top < picture.height; top += rowsAtOnce) {
     const rows = Math.min(rowsAtOnce, picture.height - top)
-    await writer.write(coloursOf(pen.getImageData(0, top, picture.width, rows)))
+    await writer.write(withoutAlpha(pen.getImageData(0, top, picture.width, rows)))
     await yieldToBrowser()
   }
   await writer.close()
@@ -66,7 +66,7 @@ async function packedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
 }
 
 /** Returns the pixels without their alpha values. */
-function coloursOf({ data }: ImageData) {
+function withoutAlpha({ data }: ImageData) {
   const colours = new Uint8Array((data.length / 4) * 3)
   for (let from = 0, to = 0; from < data.length; from += 4, to += 3) {
     colours[to] = data[from]!

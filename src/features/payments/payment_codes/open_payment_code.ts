@@ -36,7 +36,7 @@ export async function openPaymentCode(
     if (isAwaited()) openScreen('QRDetails', { ...payment, code })
     return true
   } catch (error) {
-    if (isAwaited()) new PaymentFailures(page).ofPage(error)
+    if (isAwaited()) new PaymentFailures(page).showAndLeave(error)
     return false
   }
 }

@@ -10,19 +10,19 @@ type Drawn = Map<Element, HTMLImageElement>
  */
 export async function pictureOf(element: HTMLElement): Promise<OffscreenCanvas> {
   await document.fonts.ready
-  await untilPicturesStand(element)
+  await picturesSettled(element)
   const pictures = await drawablePictures(element)
   const { left, top, width, height } = element.getBoundingClientRect()
   const canvas = new OffscreenCanvas(
     Math.round(width * devicePixelRatio),
     Math.round(height * devicePixelRatio),
   )
-  const pen = canvas.getContext('2d', { willReadFrequently: true })!
-  pen.fillStyle = '#fff'
-  pen.fillRect(0, 0, canvas.width, canvas.height)
-  pen.scale(devicePixelRatio, devicePixelRatio)
-  pen.translate(-left, -top)
-  draw(pen, element, pictures)
+  const context = canvas.getContext('2d', { willReadFrequently: true })!
+  context.fillStyle = '#fff'
+  context.fillRect(0, 0, canvas.width, canvas.height)
+  context.scale(devicePixelRatio, devicePixelRatio)
+  context.translate(-left, -top)
+  draw(context, element, pictures)
   return canvas
 }
 
@@ -88,7 +88,7 @@ function linesOf(text: Text) {
 }
 
 /** Waits until all pictures have loaded or failed, and until the page has updated their placeholders. */
-async function untilPicturesStand(element: HTMLElement) {
+async function picturesSettled(element: HTMLElement) {
   await Promise.allSettled([...element.querySelectorAll('img')].map(picture => picture.decode()))
   await new Promise(resolve => setTimeout(resolve, 20))
 }

@@ -71,7 +71,7 @@ export class PaymentCodeState {
 
   async #save(content: HTMLElement): Promise<string | undefined> {
     const { onePagePdf } = await import('./one_page_pdf')
-    await Promise.all([this.customerPicture.arrival, this.gatewayPicture.arrival])
+    await Promise.all([this.customerPicture.settled, this.gatewayPicture.settled])
     // Lets the page show the pictures that have just arrived.
     await yieldToBrowser()
     if (!this.page.isOpen) return undefined

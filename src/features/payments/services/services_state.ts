@@ -19,8 +19,8 @@ export class ServicesState {
     private readonly isConfigure: boolean,
   ) {
     const failures = new PaymentFailures(page)
-    this.services = failures.needed(() => this.#load())
-    this.#asking = new OneChange({ isCancellable: true, onFailure: failures.ofQuestion })
+    this.services = failures.loaded(() => this.#load())
+    this.#asking = new OneChange({ isCancellable: true, onFailure: failures.show })
   }
 
   open = async (gateway: PaymentService) => {

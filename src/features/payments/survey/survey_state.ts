@@ -25,8 +25,8 @@ export class SurveyState {
     private readonly now = () => performance.now(),
   ) {
     const failures = new PaymentFailures(page)
-    this.questions = failures.needed(() => this.#repository.getQuestions())
-    this.#sending = new OneChange({ onFailure: failures.ofPage })
+    this.questions = failures.loaded(() => this.#repository.getQuestions())
+    this.#sending = new OneChange({ onFailure: failures.showAndLeave })
     page.onBack = this.#previousQuestion
   }
 

@@ -15,7 +15,7 @@ export class TransactionDetailsState {
 
   constructor(page: Handle, transactionId: string | undefined) {
     const ask = async () => new TransactionRepository().getDetails(transactionId ?? (await idFromHost()))
-    this.details = new PaymentFailures(page).needed(ask)
+    this.details = new PaymentFailures(page).loaded(ask)
   }
 }
 

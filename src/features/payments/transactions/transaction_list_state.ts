@@ -22,13 +22,15 @@ export class TransactionListState {
     this.#failures = new PaymentFailures(page)
     this.transactions = new Paged(page, () => this.#pageAt(0, new Set()), {
       keyOf: ({ id }) => id,
-      onFailure: this.#failures.ofPage,
+      onFailure: this.#failures.showAndLeave,
     })
   }
 
   /** Loads a page without the transactions in `known`, which new payments may have pushed onto this page. */
   async #pageAt(offset: number, known: ReadonlySet<number>): Promise<ListPage<ListedTransaction>> {
-    const page = await this.#failures.until(this.#repository.getTransactions({ limit: pageSize, offset }))
+    const page = await this.#failures.clearAfter(
+      this.#repository.getTransactions({ limit: pageSize, offset }),
+    )
     const isNew = ({ id }: Transaction) => id === undefined || !known.has(id)
     const items = groupedByDay(page.filter(isNew))
     const ids = new Set([...known, ...page.flatMap(({ id }) => id ?? [])])

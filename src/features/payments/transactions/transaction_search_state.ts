@@ -27,13 +27,13 @@ export class TransactionSearchState {
     this.found = new Paged(
       page,
       async () => ({
-        items: await failures.until(repository.getTransactions({ q: this.query.peek() })),
+        items: await failures.clearAfter(repository.getTransactions({ q: this.query.peek() })),
       }),
       {
         keyOf: ({ id }) => id,
         onFailure: error => {
           forget()
-          failures.ofPage(error)
+          failures.showAndLeave(error)
         },
         onOffline: forget,
       },

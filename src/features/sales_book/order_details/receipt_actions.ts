@@ -28,7 +28,7 @@ export class ReceiptActions {
         const order = this.order()
         return order && orderReceipt(order, partner)
       },
-      printsByItself: false,
+      printsAutomatically: false,
     })
   }
 

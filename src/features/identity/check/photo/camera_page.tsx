@@ -11,24 +11,24 @@ import './camera_page.css'
 import { shrink } from './shrink'
 
 /** A photo, or the reason why there is none. */
-export type Shot = Blob | MediaError
+export type PhotoOrDenial = Blob | MediaError
 
 /** Shows the picture of the rear camera, with a frame in the shape of a card. */
 export function CameraPage({ side }: { side: Side }) {
-  const page = usePage<Shot>()
+  const page = usePage<PhotoOrDenial>()
   const video = useRef<HTMLVideoElement>(null)
-  const [isSeeing, setSeeing] = useState(false)
+  const [isVideoReady, setSeeing] = useState(false)
   useEffect(() => {
     let camera: MediaStream | undefined
-    const letGo = () => camera && stopMedia(camera)
+    const stopCamera = () => camera && stopMedia(camera)
     const open = async () => {
-      letGo()
+      stopCamera()
       setSeeing(false)
       const opened = await openRearCamera()
       if (typeof opened === 'string') return page.close(opened)
-      letGo()
+      stopCamera()
       camera = opened
-      if (!page.isOpen) return letGo()
+      if (!page.isOpen) return stopCamera()
       video.current!.srcObject = opened
     }
     void open()
@@ -36,7 +36,7 @@ export function CameraPage({ side }: { side: Side }) {
     const stopWatching = onForeground(open)
     return () => {
       stopWatching()
-      letGo()
+      stopCamera()
     }
   }, [page])
 
@@ -54,7 +54,7 @@ export function CameraPage({ side }: { side: Side }) {
             type="button"
             class="camera-page-shutter"
             aria-label={Labels.takePhoto}
-            disabled={!isSeeing}
+            disabled={!isVideoReady}
             onClick={photograph}
           />
         </div>
@@ -62,7 +62,7 @@ export function CameraPage({ side }: { side: Side }) {
     >
       <div class="camera-page">
         <video ref={video} autoplay muted playsInline onLoadedData={() => setSeeing(true)} />
-        {isSeeing ? <span class="camera-page-frame" /> : <ProgressCircle size={48} />}
+        {isVideoReady ? <span class="camera-page-frame" /> : <ProgressCircle size={48} />}
       </div>
     </Page>
   )

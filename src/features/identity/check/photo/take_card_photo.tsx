@@ -1,13 +1,13 @@
 import { pageStack } from '../../../../app/page_stack'
 import { pickPictureFile } from '../../../../platform/picture_file'
 import type { Side } from '../identity_check'
-import { CameraPage, type Shot } from './camera_page'
+import { CameraPage, type PhotoOrDenial } from './camera_page'
 import { CropPage } from './crop_page'
 import { shrink } from './shrink'
 
 /** Opens the camera. Resolves with undefined if the owner goes back without a photo. */
-export function photographCard(side: Side): Promise<Shot | undefined> {
-  return pageStack.push<Shot>(() => <CameraPage side={side} />).result
+export function photographCard(side: Side): Promise<PhotoOrDenial | undefined> {
+  return pageStack.push<PhotoOrDenial>(() => <CameraPage side={side} />).result
 }
 
 /** Lets the owner pick a picture from another app, for phones whose web view has no camera. */

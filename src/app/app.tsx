@@ -7,7 +7,7 @@ import { pageStack } from './page_stack'
 import { PageStackView } from './page_stack_view'
 
 /** Shows the whole module: the page stack, with the toasts above it. */
-export function MyApp() {
+export function App() {
   return (
     <>
       <PageStackView />
@@ -18,13 +18,13 @@ export function MyApp() {
 
 /** Opens the page below all others. It always stays open: going back from it closes the module. */
 export function openHomePage() {
-  pageStack.push(() => <MyHomePage />, { name: 'home', onBack: closeModule })
+  pageStack.push(() => <HomePage />, { name: 'home', onBack: closeModule })
 }
 
 /**
  * Shows an empty page. Once it is mounted, the module handles the host's calls, which open screens above it.
  */
-function MyHomePage() {
+function HomePage() {
   useEffect(() => {
     answerHostCalls(new PlatformConnection())
   }, [])

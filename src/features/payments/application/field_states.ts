@@ -4,11 +4,11 @@ import { dateText, dateTimeOf } from '../../../common/formats/dates'
 import { pickDate } from '../../../common/ui/date_picker/pick_date'
 import type { TextKind } from '../../../common/ui/form/text_kinds'
 import type { FieldDescription } from '../data/field_description'
-import { allowedIn, answerError } from './answer_rules'
+import { answerError, inputFilter } from './answer_rules'
 import type { SectionParts } from './section_parts'
 
 /** The state of a text field. Its answer is checked and stored when the section is saved. */
-export class TextLineState {
+export class TextFieldState {
   readonly text
   readonly formatters
   readonly kind: TextKind
@@ -16,7 +16,7 @@ export class TextLineState {
 
   constructor(readonly item: FieldDescription) {
     this.text = signal(item.data ?? '')
-    this.formatters = [allowedIn(item)]
+    this.formatters = [inputFilter(item)]
     this.kind = kindOf(item)
     this.isSecret = item.input_type === 'password'
   }
@@ -53,7 +53,7 @@ function kindOf({ id }: FieldDescription): TextKind {
 const daysOfAge = 6570
 
 /** The state of a date field. Its answer is checked and stored when the section is saved. */
-export class DateLineState {
+export class DateFieldState {
   readonly text
 
   constructor(
