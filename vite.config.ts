@@ -34,7 +34,7 @@ export default defineConfig({
       },
     },
   },
-  plugins: [sandbox(), ownSettings(), fontLicenses()],
+  plugins: [sandbox(), requirePhoneSettings(), fontLicenses()],
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'tests/*.test.ts'],
     environment: 'node',
@@ -44,7 +44,7 @@ export default defineConfig({
     // Long timeouts, as for the journeys: a busy machine must not fail a test.
     testTimeout: 20_000,
     hookTimeout: 20_000,
-    setupFiles: 'tests/patience.ts',
+    setupFiles: 'tests/wait_for_timeout.ts',
   },
 })
 
@@ -52,7 +52,7 @@ export default defineConfig({
  * Stops a build for the phone if a setting is missing. Otherwise the built module would contain the sandbox's
  * value, such as a fake hotline number.
  */
-function ownSettings(): Plugin {
+function requirePhoneSettings(): Plugin {
   const settingsIn = (file: string) => {
     const path = join(import.meta.dirname, file)
     return existsSync(path) ? parseEnv(readFileSync(path, 'utf8')) : {}

@@ -28,7 +28,7 @@ export function sandbox(): Plugin {
         )
         if (html === undefined) return next()
         response.setHeader('content-type', 'text/html; charset=utf-8')
-        response.end(withPhone(html))
+        response.end(addPhoneScript(html))
       })
     },
     // The development server (`npx vite`) serves each page at the path of its source file.
@@ -47,7 +47,7 @@ export function sandbox(): Plugin {
         response.end()
       })
     },
-    transformIndexHtml: (html, { server }) => (server ? withPhone(html) : html),
+    transformIndexHtml: (html, { server }) => (server ? addPhoneScript(html) : html),
   }
 }
 
@@ -57,14 +57,14 @@ function pageOf(request: IncomingMessage) {
 }
 
 /** Adds a script that connects the page with the simulated phone before the page's own scripts run. */
-function withPhone(html: string) {
+function addPhoneScript(html: string) {
   return html.replace('<head>', '<head><script>parent.host?.start(window)</script>')
 }
 
 function backendMiddleware(): Connect.NextHandleFunction {
   const backend = new Backend({ hasPrinter: true })
   return async (request, response, next) => {
-    const address = addressee(request.url ?? '')
+    const address = backendPath(request.url ?? '')
     if (!/^\/(api|accounts|pictures|videos|terms|control)\//.test(address)) return next()
     try {
       await send(response, await backend.answer(toRequest(request), address))
@@ -78,7 +78,7 @@ function backendMiddleware(): Connect.NextHandleFunction {
  * Returns the back-end's path for a request. A phone's web view answers two kinds of addresses itself:
  * requests to the internet, and files on the phone, for which the sandbox has pictures.
  */
-function addressee(url: string) {
+function backendPath(url: string) {
   const [path = '', query] = url.split('?')
   if (path === '/_capacitor_http_interceptor_') {
     const { pathname, search } = new URL(new URLSearchParams(query).get('u')!)

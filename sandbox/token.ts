@@ -6,7 +6,7 @@ export function makeToken(secondsToLive: number, now = Date.now()): string {
 }
 
 /** Returns the token's expiry time in seconds since 1970. Undefined if the sandbox didn't issue the token. */
-export function endOfToken(token: string): number | undefined {
+export function expiryOf(token: string): number | undefined {
   const [, payload, signature, ...rest] = token.split('.')
   if (!payload || signature !== 'sandbox' || rest.length > 0) return undefined
   try {

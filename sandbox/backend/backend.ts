@@ -2,7 +2,7 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import { accountRoutes } from './accounting/account_routes.ts'
 import { entryRoutes } from './accounting/entry_routes.ts'
 import { homeRoutes } from './accounting/home_routes.ts'
-import { type Call, readBody } from './call.ts'
+import { type ApiRequest, readBody } from './api_request.ts'
 import { categoryRoutes } from './catalogue/category_routes.ts'
 import { collectionRoutes } from './catalogue/collection_routes.ts'
 import { productRoutes } from './catalogue/product_routes.ts'
@@ -120,7 +120,7 @@ export class Backend {
     const body = await readBody(request)
     const files = body.files.map(([name, file]) => ({ name, filename: file.name, size: file.size }))
     Object.assign(logged, body, { files })
-    const call: Call = { method, path, params: {}, query, headers, ...body }
+    const call: ApiRequest = { method, path, params: {}, query, headers, ...body }
     const response = await this.#answerAsPrepared(service, call)
     logged.status = response.status
     return response
@@ -134,16 +134,16 @@ export class Backend {
     return answer
   }
 
-  async #answerAsPrepared(service: string, call: Call): Promise<Response> {
+  async #answerAsPrepared(service: string, call: ApiRequest): Promise<Response> {
     const prepared = this.#prepared.take(call.method, call.path)
     const isActing = prepared?.body === undefined && (prepared?.status === undefined || prepared.isLost)
     const response = isActing ? await this.#serve(service, call) : preparedResponse(prepared)
     if (prepared?.delay) await sleep(prepared.delay)
     if (!prepared?.isLost) return response
-    return prepared.status === undefined ? brokenOff(response) : preparedResponse(prepared)
+    return prepared.status === undefined ? withBrokenBody(response) : preparedResponse(prepared)
   }
 
-  async #serve(service: string, call: Call): Promise<Response> {
+  async #serve(service: string, call: ApiRequest): Promise<Response> {
     try {
       const found = findRoute(services[service] ?? {}, call.method, call.path)
       if (!found) throw new Refusal(404, `Nothing answers ${call.method} ${call.path}`)
@@ -205,7 +205,7 @@ function preparedResponse({ status = 200, body = { code: status } }: PreparedAns
  * Returns the response with a body that breaks off. The headers still arrive: without any reply, a browser
  * may repeat the request itself.
  */
-function brokenOff({ status, headers }: Response): Response {
+function withBrokenBody({ status, headers }: Response): Response {
   const body = new ReadableStream({ start: stream => stream.error(new Error('the line is broken')) })
   return new Response(body, { status, headers })
 }

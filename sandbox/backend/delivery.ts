@@ -1,4 +1,4 @@
-import { type Call, textOf } from './call.ts'
+import { type ApiRequest, textOf } from './api_request.ts'
 import { notFound, refuse, refuseByCode } from './refuse.ts'
 import { type Routes, withoutToken } from './routes.ts'
 import { isOff, type Order, pricesOf } from './sales_book/order.ts'
@@ -83,8 +83,8 @@ export const delivery: Routes = {
 
   'POST pos/v1/delivery/register': (call, { delivery }) => {
     const isBank = textOf(call, 'account_type') === 'bank'
-    demand(call, ['name', 'business_type', 'address', 'mobile', 'account_type', 'payment_method'])
-    demand(call, ['account_name', 'account_number', ...(isBank ? ['bank_name', 'branch_name'] : [])])
+    requireFields(call, ['name', 'business_type', 'address', 'mobile', 'account_type', 'payment_method'])
+    requireFields(call, ['account_name', 'account_number', ...(isBank ? ['bank_name', 'branch_name'] : [])])
     demandArea(textOf(call, 'district'), textOf(call, 'thana'))
     if (textOf(call, 'mobile') === knownPhone) {
       return { message: 'Failed', error_messages: { contact_number: 'The contact number is taken.' } }
@@ -120,7 +120,13 @@ export const delivery: Routes = {
 
   'POST pos/v1/delivery/orders': (call, { orders }) => {
     const order = orders.find(Number(textOf(call, 'pos_order_id')))
-    demand(call, ['logistic_partner_id', 'partner_name', 'partner_phone', 'pickup_address', 'customer_name'])
+    requireFields(call, [
+      'logistic_partner_id',
+      'partner_name',
+      'partner_phone',
+      'pickup_address',
+      'customer_name',
+    ])
     if (order.delivery?.requestId || isOff(order)) refuseByCode('এই অর্ডারের জন্য কুরিয়ার আগেই বুক করা হয়েছে।')
     if (!textOf(call, 'pickup_thana')) refuseByCode('পিকাপ থানা দেওয়া হয়নি।')
     demandArea(textOf(call, 'pickup_district'), textOf(call, 'pickup_thana'))
@@ -156,7 +162,7 @@ function deliveryInformation(order: Order, { webstore, customers, delivery }: Sh
   }
 }
 
-function demand(call: Call, names: string[]) {
+function requireFields(call: ApiRequest, names: string[]) {
   for (const name of names) if (!textOf(call, name)) refuse(`The ${name} field is required.`)
 }
 

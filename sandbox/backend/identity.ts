@@ -1,4 +1,4 @@
-import { fileOf, textOf } from './call.ts'
+import { fileOf, textOf } from './api_request.ts'
 import { refuse } from './refuse.ts'
 import type { Routes } from './routes.ts'
 

@@ -7,7 +7,7 @@ import { create as createQr } from 'qrcode'
 export type StoredPictures = Map<string, File>
 
 /** Stores an uploaded picture. Returns its address for later replies. */
-export function keepPicture(pictures: StoredPictures, file: File): string {
+export function storePicture(pictures: StoredPictures, file: File): string {
   const address = `/pictures/uploads/${pictures.size + 1}/${encodeURIComponent(file.name)}`
   pictures.set(address, file)
   return address

@@ -22,7 +22,7 @@ export function refuseByCode(message: string): never {
 }
 
 /** Refuses a request with status 200 and code 403. The books and payments show no other code's message. */
-export function forbid(message: string): never {
+export function refuseWith403(message: string): never {
   throw new Refusal(200, message, { code: 403, message })
 }
 

@@ -1,8 +1,8 @@
-import type { Call } from './call.ts'
+import type { ApiRequest } from './api_request.ts'
 import type { Shop } from './shop.ts'
 
 /** Answers a request: returns the reply's JSON or a whole `Response`, or throws a `Refusal`. */
-export type Handler = ((call: Call, shop: Shop) => unknown) & { needsNoToken?: true }
+export type Handler = ((call: ApiRequest, shop: Shop) => unknown) & { needsNoToken?: true }
 
 /** Handlers by method and path, such as `GET pos/v1/products/:id`. */
 export type Routes = Record<string, Handler>

@@ -1,4 +1,4 @@
-import { textOf } from './call.ts'
+import { textOf } from './api_request.ts'
 import { Refusal } from './refuse.ts'
 import type { Routes } from './routes.ts'
 import type { Shop } from './shop.ts'

@@ -3,7 +3,7 @@ import { freshBook } from './accounting/first_book.ts'
 import { bookTrade } from './accounting/trade.ts'
 import { Catalogue } from './catalogue/catalogue.ts'
 import { Collections, makeFirstCollections } from './catalogue/collections.ts'
-import { fillShelves } from './catalogue/fill_shelves.ts'
+import { addSampleProducts } from './catalogue/sample_products.ts'
 import { type Customer, firstCustomers } from './counter/customers.ts'
 import type { OwnQr } from './counter/own_qr.ts'
 import { type DeliveryRecord, freshDelivery } from './delivery.ts'
@@ -12,7 +12,7 @@ import { firstHomePage, type SectionRecord, type SocialLinks } from './online_st
 import { freshWebstore, type WebstoreRecord } from './online_store/settings.ts'
 import { freshMerchant, type Merchant } from './payments/merchant.ts'
 import { firstTransactions, type OnlineTransaction } from './payments/transactions.ts'
-import { keepPicture, type StoredPictures } from './pictures.ts'
+import { type StoredPictures, storePicture } from './pictures.ts'
 import { placeFirstOrders } from './sales_book/first_orders.ts'
 import { Orders } from './sales_book/orders.ts'
 import { freshSettings, type SettingsRecord } from './settings.ts'
@@ -49,8 +49,8 @@ export interface ResetOptions {
 
 export function freshShop({ products, orders: count, hasPrinter = false }: ResetOptions = {}): Shop {
   const pictures: StoredPictures = new Map()
-  const catalogue = new Catalogue(picture => keepPicture(pictures, picture))
-  fillShelves(catalogue, products)
+  const catalogue = new Catalogue(picture => storePicture(pictures, picture))
+  addSampleProducts(catalogue, products)
   const collections = new Collections(catalogue, pictures)
   makeFirstCollections(collections, catalogue)
   const customers = firstCustomers()

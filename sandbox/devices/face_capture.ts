@@ -1,5 +1,5 @@
 import type { MediaDevices } from './media_devices'
-import { wayTo } from './network'
+import { proxyUrl } from './network'
 
 type Report = (method: string, argument?: string) => unknown
 
@@ -30,7 +30,7 @@ export class FaceCapture {
 
   async #capture(): Promise<string> {
     if (this.media.isInUse) return 'Failed: the camera is in use'
-    const credentials = await fetch(wayTo(this.#baseUrl + this.#credentials), {
+    const credentials = await fetch(proxyUrl(this.#baseUrl + this.#credentials), {
       headers: { authorization: `Bearer ${this.#token}` },
     })
     if (!credentials.ok) {

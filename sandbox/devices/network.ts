@@ -15,20 +15,20 @@ export interface NativeRequest {
   method: string
   headers: Record<string, string>
   /** A form as a list of its fields, any other body as text. */
-  data?: string | FormPiece[]
+  data?: string | FormField[]
   connectTimeout?: number
   readTimeout?: number
   disableRedirects?: boolean
 }
 
-type FormPiece =
+type FormField =
   | { type: 'string'; key: string; value: string }
   | { type: 'base64File'; key: string; value: string; fileName: string; contentType: string }
 
 const interceptor = '/_capacitor_http_interceptor_'
 
 /** Returns the local URL through which the phone reaches an address on the internet. */
-export function wayTo(address: string) {
+export function proxyUrl(address: string) {
   return `${interceptor}?u=${encodeURIComponent(address)}`
 }
 
@@ -59,8 +59,8 @@ export class Network {
     request: async (request: NativeRequest) => {
       try {
         if (this.line === 'none') throw new Error(`Unable to resolve host "${new URL(request.url).host}"`)
-        if (this.line === 'dead') return await silence(request.connectTimeout)
-        return await Promise.race([exchange(request), silence(request.readTimeout)])
+        if (this.line === 'dead') return await rejectAfter(request.connectTimeout)
+        return await Promise.race([sendRequest(request), rejectAfter(request.readTimeout)])
       } finally {
         this.onEnd()
       }
@@ -83,14 +83,14 @@ export class Network {
   }
 }
 
-async function exchange({ url, method, headers, data, disableRedirects }: NativeRequest) {
+async function sendRequest({ url, method, headers, data, disableRedirects }: NativeRequest) {
   const isForm = Array.isArray(data)
   const given = new Headers(headers)
   // The browser always sends its own `User-Agent`, so the module's is sent in another header. The browser
   // also sets the content type of a form, since it chooses the boundary between the fields.
   given.set('x-cap-user-agent', headers['User-Agent'] ?? '')
   if (isForm) given.delete('content-type')
-  const response = await fetch(wayTo(url), {
+  const response = await fetch(proxyUrl(url), {
     method,
     headers: given,
     body: isForm ? formOf(data) : data,
@@ -106,7 +106,7 @@ async function exchange({ url, method, headers, data, disableRedirects }: Native
   }
 }
 
-function formOf(pieces: FormPiece[]) {
+function formOf(pieces: FormField[]) {
   const form = new FormData()
   for (const piece of pieces) {
     if (piece.type === 'string') form.append(piece.key, piece.value)
@@ -128,7 +128,7 @@ function parsed(text: string): unknown {
 }
 
 /** Rejects after `limit` milliseconds. Never settles if the limit is 0 or missing. */
-function silence(limit = 0) {
+function rejectAfter(limit = 0) {
   return new Promise<never>((_, reject) => {
     if (limit > 0) setTimeout(() => reject(new Error('timeout')), limit)
   })

@@ -1,4 +1,4 @@
-import { button, expect, hostAnswers, pressBack, saying, test } from './sandbox'
+import { button, expect, expectToast, hostAnswers, pressBack, test } from './sandbox'
 
 test('the courier can be booked for an order once the pickup address is complete', async ({
   page,
@@ -14,7 +14,7 @@ test('the courier can be booked for an order once the pickup address is complete
     await button(phone, 'হ্যাঁ, ডেলিভার করতে চাই').click()
   }
   await confirm('নিশ্চিত করুন')
-  await saying(phone, 'পিকাপ থানা দেওয়া হয়নি।')
+  await expectToast(phone, 'পিকাপ থানা দেওয়া হয়নি।')
 
   await button(phone, 'এডিট করুন').click()
   await button(phone, 'আপডেট করুন').click()
@@ -59,7 +59,7 @@ test('the shop sets its own delivery charge, then registers with the courier and
   ] as const) {
     await phone.getByLabel('ডেলিভারি চার্জ').fill(charge)
     await button(phone, 'সাবমিট').click()
-    await saying(phone, answer)
+    await expectToast(phone, answer)
   }
   await expect(phone.getByText('80 টাকা')).toBeVisible()
 
@@ -73,7 +73,7 @@ test('the shop sets its own delivery charge, then registers with the courier and
   await phone.getByLabel('একাউন্ট নাম্বার*').fill('01711000500')
   await phone.getByLabel('মোবাইল নাম্বার*').fill('01700000000')
   await phone.getByLabel('পিকাপ থানা*').click()
-  await saying(phone, 'প্রথমে জেলা সিলেক্ট করুন')
+  await expectToast(phone, 'প্রথমে জেলা সিলেক্ট করুন')
   for (const field of ['পিকাপ জেলা*', 'পিকাপ থানা*']) {
     await phone.getByLabel(field).click()
     await button(phone, 'আপডেট করুন').click()

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Labels } from '../../src/common/ui/labels'
-import { button, expect, leaveModule, pressBack, saying, test } from './sandbox'
+import { button, expect, expectToast, leaveModule, pressBack, test } from './sandbox'
 
 const card = (module: FrameLocator, name: string) => module.getByRole('button', { name }).last()
 
@@ -52,10 +52,10 @@ test('a new store shows its checklist, and opens with the dashboard once that is
     body: { code: 422, message: 'Not now.' },
   })
   await isPublished.click()
-  await saying(module, 'Not now.')
+  await expectToast(module, 'Not now.')
   await expect(isPublished).toBeChecked()
   await isPublished.click()
-  await saying(module, 'Successfully Updated')
+  await expectToast(module, 'Successfully Updated')
   await pressBack(page)
   await expect(button(module, 'পাবলিশ')).toBeVisible()
 })
@@ -92,7 +92,7 @@ test('the owner rearranges the home page, adds a ready-made banner and replaces 
   await expect(sections).toHaveCount(4)
   await button(module, `পোশাক ${Labels.erase}`).click()
   await button(module, 'সেভ এবং প্রিভিউ').click()
-  await saying(module, 'সফলভাবে সেভ হয়েছে!')
+  await expectToast(module, 'সফলভাবে সেভ হয়েছে!')
   const [saved] = await backend.requests('pos/v1/webstore-theme-settings')
   const { settings } = saved!.json as { settings: string }
   expect(settings.match(/(?<="type":")\w+/g)).toEqual(['slider', 'new_arrival', 'category', 'collection'])
@@ -100,7 +100,7 @@ test('the owner rearranges the home page, adds a ready-made banner and replaces 
   await card(module, 'অনলাইন স্টোর ব্যানার').click()
   await button(module, 'নতুন ব্যানার যোগ').click()
   await button(module, 'সেভ করুন').click()
-  await saying(module, 'Select A Banner Image')
+  await expectToast(module, 'Select A Banner Image')
   await button(module, 'নতুন ব্যানার যোগ').click()
   await button(module, `${Labels.picture} 2`).click()
   await button(module, 'সেভ করুন').click()

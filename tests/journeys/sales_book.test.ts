@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Labels } from '../../src/common/ui/labels'
-import { type BackendControl, button, expect, hostAnswers, pressBack, saying, test } from './sandbox'
+import { type BackendControl, button, expect, expectToast, hostAnswers, pressBack, test } from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
 /** Returns the orders in the visible tab, or on the whole page if there are no tabs. */
@@ -153,7 +153,7 @@ test('the sales book loads more pages, can be filtered and searched, and removes
   await expect(rows(phone)).toHaveCount(2)
   await backend.answer({ method: 'GET', path: 'pos/v1/orders', status: 500 })
   await button(phone, 'Pending').click()
-  await saying(phone, 'An Error Has Occurred!')
+  await expectToast(phone, 'An Error Has Occurred!')
   await expect(phone.getByRole('button', { name: 'Shipped', pressed: true })).toBeVisible()
   await expect(rows(phone)).toHaveCount(2)
 
@@ -173,9 +173,9 @@ test('the sales book loads more pages, can be filtered and searched, and removes
     body: { code: 400, message: 'Not now' },
   })
   await deleteOrder()
-  await saying(phone, 'Not now')
+  await expectToast(phone, 'Not now')
   await deleteOrder()
-  await saying(phone, 'অর্ডারটি ডিলিট করা হয়েছে !')
+  await expectToast(phone, 'অর্ডারটি ডিলিট করা হয়েছে !')
   await expect(row(phone, 131)).toHaveCount(0)
   await expect(phone.getByRole('textbox')).toHaveValue('131')
 })
@@ -200,10 +200,10 @@ test('an order gets a note, and its receipt is sent by SMS and downloaded', asyn
   await hostAnswers(page, { get_wallet_balance: '1' })
   await tap(phone, Labels.menu)
   await tap(phone, 'এস এম এস করুন')
-  await saying(phone, 'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!')
+  await expectToast(phone, 'দুঃখিত, এসএমএস পাঠানোর জন্য পর্যাপ্ত ব্যালান্স নেই!')
   await hostAnswers(page, { get_wallet_balance: '1.01' })
   await tap(phone, 'SMS করুন')
-  await saying(phone, 'Successful')
+  await expectToast(phone, 'Successful')
   await tap(phone, Labels.menu)
   await phone.getByRole('dialog').getByRole('button', { name: 'রিসিপ্ট ডাউনলোড' }).click()
   await expect

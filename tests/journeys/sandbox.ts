@@ -9,7 +9,7 @@ import type { Host } from '../../sandbox/host/host'
 export { expect }
 
 /** Milliseconds to delay a reply so that, even on a busy machine, a test can do something before it comes. */
-export const longEnough = 4000
+export const replyDelay = 4000
 
 declare global {
   interface Window {
@@ -78,7 +78,7 @@ export async function leaveModule(page: Page) {
  * Returns the name of the last message to the host. Ignores questions, since a closed page may still ask for
  * data that a request needs.
  */
-export function lastNews(page: Page) {
+export function lastMessage(page: Page) {
   return page.evaluate(() => {
     const news = window.host.log.filter(({ method }) => !/^get_|^to_user_agent$/.test(method))
     return news.at(-1)?.method
@@ -91,7 +91,7 @@ export async function leaveForm(page: Page) {
   await tap(moduleIn(page), 'জি, আমি নিশ্চিত')
 }
 
-export function goOnline(page: Page, isOnline: boolean) {
+export function setOnline(page: Page, isOnline: boolean) {
   const line: Line = isOnline ? 'works' : 'none'
   return page.evaluate(given => {
     window.host.line = given
@@ -123,18 +123,18 @@ export function tap(module: FrameLocator, name: string) {
 }
 
 /** Taps outside a dialog, as soon as the dialog accepts taps. */
-export async function tapBeside(dialog: Locator) {
+export async function tapOutside(dialog: Locator) {
   await dialog.click({ trial: true })
   await dialog.click({ position: { x: 100, y: -10 }, force: true })
 }
 
 /** Returns the pages above the module's empty first page. */
-export function pagesOver(module: FrameLocator) {
+export function openPages(module: FrameLocator) {
   return module.locator('.page-frame:not([data-page=home])')
 }
 
 /** Finds elements on the top page only, since the page below stays visible for a moment. */
-export function shown(module: FrameLocator, selector: string) {
+export function onTopPage(module: FrameLocator, selector: string) {
   return module.locator(`.page-frame:not(.covered) ${selector}`)
 }
 
@@ -144,7 +144,7 @@ export function productRow(module: FrameLocator, name: string) {
 }
 
 /** Checks the text of the newest toast. */
-export function saying(module: FrameLocator, text: string) {
+export function expectToast(module: FrameLocator, text: string) {
   return expect(module.locator('.toast-host-message').last()).toHaveText(text)
 }
 

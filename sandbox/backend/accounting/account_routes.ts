@@ -1,6 +1,6 @@
 import { JsonFields } from '../../../src/common/api/json_fields.ts'
-import type { Call } from '../call.ts'
-import { forbid, orRefuse, refuse } from '../refuse.ts'
+import type { ApiRequest } from '../api_request.ts'
+import { orRefuse, refuse, refuseWith403 } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import type { Shop } from '../shop.ts'
 import type { Account } from './book.ts'
@@ -31,7 +31,7 @@ export const accountRoutes: Routes = {
   'POST v2/accounting/accounts': (call, { book, partnerId }) => {
     const sent = sentFields(call)
     const type = findType(sent.text('root_account'), sent.text('account_type'))
-    if (!type.can_create_account) forbid('এই খাতে নতুন অ্যাকাউন্ট যোগ করা যাবে না।')
+    if (!type.can_create_account) refuseWith403('এই খাতে নতুন অ্যাকাউন্ট যোগ করা যাবে না।')
     const id = book.newId()
     const name = nameIn(sent)
     const opening = openingIn(sent) ?? 0
@@ -55,7 +55,7 @@ export const accountRoutes: Routes = {
     const account = book.findAccount(Number(call.params.id))
     const sent = sentFields(call)
     const name = nameIn(sent)
-    if (!account.editable && name !== account.name) forbid('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
+    if (!account.editable && name !== account.name) refuseWith403('এই অ্যাকাউন্টটি এডিট করা সম্ভব নয়।')
     Object.assign(account, {
       name,
       name_bn: sent.text('name_bn') ?? account.name_bn,
@@ -86,13 +86,13 @@ function inFull(account: Account, partnerId: Shop['partnerId']) {
 }
 
 /** Returns the sent fields. A form contains only texts, a JSON body also numbers. */
-function sentFields(call: Call): JsonFields {
+function sentFields(call: ApiRequest): JsonFields {
   return orRefuse(() => new JsonFields(call.json ?? Object.fromEntries(call.fields)))
 }
 
 function nameIn(sent: JsonFields): string {
   const name = orRefuse(() => sent.text('name'))?.trim()
-  return name || forbid('খাতের নাম দেয়া বাকি আছে।')
+  return name || refuseWith403('খাতের নাম দেয়া বাকি আছে।')
 }
 
 function openingIn(sent: JsonFields): number | undefined {

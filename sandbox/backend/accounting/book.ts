@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { forbid, notFound } from '../refuse.ts'
+import { notFound, refuseWith403 } from '../refuse.ts'
 import { accountTypes, type Root } from './chart.ts'
 
 /** A cash or bank account, or a head of income or expense. */
@@ -94,7 +94,7 @@ export class Book {
   deleteAccount(id: number) {
     const account = this.findAccount(id)
     if (!account.deletable || this.entriesOf(account.key).length > 0) {
-      forbid('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')
+      refuseWith403('এই খাতে লেনদেন আছে, তাই ডিলিট করা যাবে না।')
     }
     this.accounts.splice(this.accounts.indexOf(account), 1)
   }

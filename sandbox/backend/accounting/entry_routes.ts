@@ -1,18 +1,18 @@
-import { type Call, textOf } from '../call.ts'
+import { type ApiRequest, textOf } from '../api_request.ts'
 import { localTime, readLocalTime } from '../local_time.ts'
-import { keepPicture } from '../pictures.ts'
-import { forbid, refuse } from '../refuse.ts'
+import { storePicture } from '../pictures.ts'
+import { refuse, refuseWith403 } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import type { Shop } from '../shop.ts'
 import { answer } from './account_routes.ts'
 import type { Entry, Kind } from './book.ts'
 
 /** Returns a handler that adds an entry, or changes the entry whose id is in the path. */
-const post = (kind: Kind) => (call: Call, shop: Shop) => {
+const post = (kind: Kind) => (call: ApiRequest, shop: Shop) => {
   const { book } = shop
   const former = call.params.id === undefined ? undefined : book.findEntry(Number(call.params.id))
   if (former && former.kind !== kind) refuse(`The entry is no ${kind}.`)
-  if (former?.isFixed) forbid('এই এন্ট্রি এডিট করা সম্ভব নয়।')
+  if (former?.isFixed) refuseWith403('এই এন্ট্রি এডিট করা সম্ভব নয়।')
   const entry = readEntry(kind, call, shop, former)
   book.keep(entry)
   return answer({ id: entry.id, amount: entry.amount, source_type: kind, amount_cleared: entry.cleared })
@@ -30,19 +30,19 @@ export const entryRoutes: Routes = {
     answer(inFull(shop.book.findEntry(Number(call.params.id)), shop)),
 
   'DELETE v2/accounting/entries/:id': (call, { book }) => {
-    if (book.findEntry(Number(call.params.id)).isFixed) forbid('এই এন্ট্রি ডিলিট করা সম্ভব নয়।')
+    if (book.findEntry(Number(call.params.id)).isFixed) refuseWith403('এই এন্ট্রি ডিলিট করা সম্ভব নয়।')
     book.deleteEntry(Number(call.params.id))
     return answer(null)
   },
 }
 
 /** Reads an entry. A note or customer that isn't sent stays as it was, but pictures are always replaced. */
-function readEntry(kind: Kind, call: Call, shop: Shop, former: Entry | undefined): Entry {
+function readEntry(kind: Kind, call: ApiRequest, shop: Shop, former: Entry | undefined): Entry {
   const amount = readAmount(call, 'amount') ?? refuse('The amount is invalid.')
   const from = textOf(call, 'from_account_key') ?? ''
   const to = textOf(call, 'to_account_key') ?? ''
   for (const key of [from, to]) if (!shop.book.party(key)) refuse('The selected account is invalid.')
-  if (amount <= 0 && ![from, to].includes('adjustment')) forbid('টাকার পরিমাণ শূন্য হতে পারে না।')
+  if (amount <= 0 && ![from, to].includes('adjustment')) refuseWith403('টাকার পরিমাণ শূন্য হতে পারে না।')
   const cleared = readAmount(call, 'amount_cleared') ?? amount
   const customerId = textOf(call, 'customer_id') ?? former?.customerId ?? null
   if (customerId !== null && !shop.customers.some(({ id }) => id === customerId)) {
@@ -60,11 +60,11 @@ function readEntry(kind: Kind, call: Call, shop: Shop, former: Entry | undefined
     customerId,
     attachments: call.files
       .filter(([name]) => /^attachments\[\d]$/.test(name))
-      .map(([, file]) => keepPicture(shop.pictures, file)),
+      .map(([, file]) => storePicture(shop.pictures, file)),
   }
 }
 
-function readAmount(call: Call, name: string): number | undefined {
+function readAmount(call: ApiRequest, name: string): number | undefined {
   const text = textOf(call, name)
   if (text === undefined) return undefined
   return text !== '' && Number(text) >= 0 ? Number(text) : refuse(`The ${name} is invalid.`)

@@ -25,13 +25,13 @@ export class Catalogue {
   readonly options: Option[] = structuredClone(options)
   /** Called with each new batch and the name of its product. */
   onBought: (batch: Batch, product: string) => void = () => {}
-  readonly #keepPicture: (picture: File) => string
+  readonly #storePicture: (picture: File) => string
   /** All SKUs by id, including deleted ones: placed orders still refer to them. */
   readonly #skus = new Map<number, { product: Product; sku: Sku }>()
   #lastId = 1000
 
-  constructor(keepPicture: (picture: File) => string) {
-    this.#keepPicture = keepPicture
+  constructor(storePicture: (picture: File) => string) {
+    this.#storePicture = storePicture
     this.categories = new Categories(() => this.newId())
   }
 
@@ -148,10 +148,10 @@ export class Catalogue {
     product.skus = form.skus.map(sku => this.#sku(sku, former, product.name))
     for (const sku of product.skus) this.#skus.set(sku.id, { product, sku })
     product.isPublished = product.skus[0]!.channels.length > 1
-    if (form.thumb) product.thumb = this.#keepPicture(form.thumb)
+    if (form.thumb) product.thumb = this.#storePicture(form.thumb)
     product.images = product.images.filter(image => !form.deletedImages.includes(image.id))
     for (const image of form.images) {
-      product.images.push({ id: this.newId(), image_link: this.#keepPicture(image) })
+      product.images.push({ id: this.newId(), image_link: this.#storePicture(image) })
     }
   }
 

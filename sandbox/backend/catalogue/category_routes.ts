@@ -1,5 +1,5 @@
-import { type Call, fileOf, textOf } from '../call.ts'
-import { keepPicture } from '../pictures.ts'
+import { type ApiRequest, fileOf, textOf } from '../api_request.ts'
+import { storePicture } from '../pictures.ts'
 import { refuse } from '../refuse.ts'
 import { type Routes, withoutToken } from '../routes.ts'
 import type { Shop } from '../shop.ts'
@@ -48,13 +48,13 @@ export const categoryRoutes: Routes = {
   'GET pos/v1/options': (_, { catalogue }) => ({ message: 'Successful', options: catalogue.options }),
 }
 
-function thumbOf(call: Call, { pictures }: Shop, name: string): string | null {
+function thumbOf(call: ApiRequest, { pictures }: Shop, name: string): string | null {
   const file = fileOf(call, name)
-  return file ? keepPicture(pictures, file) : null
+  return file ? storePicture(pictures, file) : null
 }
 
 /** Reads the sub-categories. Their fields are numbered: `sub_category[0][name]`, `sub_category[0][thumb]`. */
-function subCategoriesOf(call: Call) {
+function subCategoriesOf(call: ApiRequest) {
   return call.fields.flatMap(([field, name]) => {
     const place = /^(sub_category\[\d+\])\[name\]$/.exec(field)?.[1]
     if (!place) return []

@@ -1,4 +1,4 @@
-import { type Call, fileOf, textOf } from '../call.ts'
+import { type ApiRequest, fileOf, textOf } from '../api_request.ts'
 import { refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import type { Collection, CollectionForm, Collections } from './collections.ts'
@@ -51,7 +51,7 @@ function described({ id, name, thumb, isPublished }: Collection) {
   }
 }
 
-function readForm(call: Call): CollectionForm {
+function readForm(call: ApiRequest): CollectionForm {
   return {
     name: textOf(call, 'name'),
     thumb: fileOf(call, 'thumb'),

@@ -1,4 +1,4 @@
-import { keepPicture, type StoredPictures, tileAddress } from '../pictures.ts'
+import { type StoredPictures, storePicture, tileAddress } from '../pictures.ts'
 import { notFound, refuse } from '../refuse.ts'
 import type { Catalogue } from './catalogue.ts'
 import type { Product } from './product.ts'
@@ -55,7 +55,7 @@ export class Collections {
   #read({ name, thumb, isPublished, productIds }: CollectionForm) {
     if (!name?.trim()) refuse('The name field is required.')
     if (productIds.some(id => !this.catalogue.products.has(id))) refuse('The selected products are invalid.')
-    return { name, isPublished, productIds, ...(thumb && { thumb: keepPicture(this.pictures, thumb) }) }
+    return { name, isPublished, productIds, ...(thumb && { thumb: storePicture(this.pictures, thumb) }) }
   }
 }
 

@@ -1,5 +1,5 @@
 import { JsonFields } from '../../../src/common/api/json_fields.ts'
-import { type Call, fileOf, textOf } from '../call.ts'
+import { type ApiRequest, fileOf, textOf } from '../api_request.ts'
 import { orRefuse, refuse } from '../refuse.ts'
 import type { Accounting, ProductDescription } from './product.ts'
 
@@ -43,7 +43,7 @@ export interface BatchForm {
   accounting: Accounting
 }
 
-export function readProductForm(call: Call): ProductForm {
+export function readProductForm(call: ApiRequest): ProductForm {
   const text = (name: string) => textOf(call, name) ?? null
   const whole = (name: string) => number(text(name), name, Number.isInteger)
   return {

@@ -1,5 +1,5 @@
 import { JsonFields } from '../../../src/common/api/json_fields.ts'
-import type { Call } from '../call.ts'
+import type { ApiRequest } from '../api_request.ts'
 import { readLocalTime } from '../local_time.ts'
 import { orRefuse, refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
@@ -75,16 +75,16 @@ export const productRoutes: Routes = {
   },
 }
 
-export const idOf = (call: Call) => Number(call.params.id)
+export const idOf = (call: ApiRequest) => Number(call.params.id)
 
 /** Returns the time of the phone's last request, by the phone's own clock. Undefined if it isn't sent. */
-export function updatedAfter({ query }: Call): number | undefined {
+export function updatedAfter({ query }: ApiRequest): number | undefined {
   const text = query.get('updated_after')
   if (text === null) return undefined
   return readLocalTime(text) ?? refuse('The updated after does not match the format Y-m-d H:i:s.')
 }
 
-function wholeOf({ query }: Call, name: string): number | undefined {
+function wholeOf({ query }: ApiRequest, name: string): number | undefined {
   const text = query.get(name)
   if (text === null) return undefined
   return /^\d+$/.test(text) ? Number(text) : refuse(`The ${name} must be an integer.`)

@@ -1,5 +1,5 @@
 import { JsonFields, JsonKindError } from '../../../src/common/api/json_fields.ts'
-import { type Call, textOf } from '../call.ts'
+import { type ApiRequest, textOf } from '../api_request.ts'
 import { Refusal, refuse } from '../refuse.ts'
 import { paymentMethods } from './payment_methods.ts'
 
@@ -32,7 +32,7 @@ export interface LineForm {
 }
 
 /** Reads an order. Refuses an unreadable field by name, and an impossible order with a text for the owner. */
-export function readOrderForm(call: Call): OrderForm {
+export function readOrderForm(call: ApiRequest): OrderForm {
   const method = textOf(call, 'payment_method') ?? malformed('payment_method')
   if (!Object.hasOwn(paymentMethods, method)) malformed('payment_method')
   const discount = textOf(call, 'discount')

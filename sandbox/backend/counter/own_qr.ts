@@ -1,5 +1,5 @@
-import { fileOf, textOf } from '../call.ts'
-import { keepPicture, tileAddress } from '../pictures.ts'
+import { fileOf, textOf } from '../api_request.ts'
+import { storePicture, tileAddress } from '../pictures.ts'
 import { Refusal } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 
@@ -25,7 +25,7 @@ export const ownQr: Routes = {
       const image = fileOf(call, 'image')
       if (!accountType) throw new Refusal(400, 'The account type is unknown.')
       if (!image?.size) throw new Refusal(400, 'The image is missing.')
-      shop.ownQr = { account_type: accountType, image: keepPicture(shop.pictures, image) }
+      shop.ownQr = { account_type: accountType, image: storePicture(shop.pictures, image) }
       shop.settings.has_qr_code = 1
     }
     return { code: 200, message: 'Successful' }

@@ -1,5 +1,5 @@
-import { type Call, fileOf, textOf } from '../call.ts'
-import { keepPicture, tileAddress } from '../pictures.ts'
+import { type ApiRequest, fileOf, textOf } from '../api_request.ts'
+import { storePicture, tileAddress } from '../pictures.ts'
 import { notFound, refuseByCode } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import type { Shop } from '../shop.ts'
@@ -50,12 +50,12 @@ export const webstoreBanners: Routes = {
  * Returns a banner with the changes that are sent. If `is_published` isn't sent, the banner is no longer
  * published. An uploaded picture takes precedence over a stock picture.
  */
-function bannerOf(call: Call, { pictures }: Shop, former: { id: number } & Partial<BannerRecord>) {
+function bannerOf(call: ApiRequest, { pictures }: Shop, former: { id: number } & Partial<BannerRecord>) {
   const file = fileOf(call, 'image')
   const stockId = textOf(call, 'banner_id')
   const chosen = stock.find(({ id }) => String(id) === stockId)
   if (stockId !== undefined && !chosen) refuseByCode('The selected banner id is invalid.')
-  const image = file?.size ? keepPicture(pictures, file) : (chosen?.image_link ?? former.image_link)
+  const image = file?.size ? storePicture(pictures, file) : (chosen?.image_link ?? former.image_link)
   return {
     id: former.id,
     banner_id: chosen?.id ?? former.banner_id ?? null,

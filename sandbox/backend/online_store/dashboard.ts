@@ -1,4 +1,4 @@
-import { textOf } from '../call.ts'
+import { textOf } from '../api_request.ts'
 import { sum } from '../catalogue/product.ts'
 import { localTime, readLocalTime } from '../local_time.ts'
 import { refuse } from '../refuse.ts'

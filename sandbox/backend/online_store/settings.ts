@@ -1,5 +1,5 @@
-import { fileOf, textOf } from '../call.ts'
-import { keepPicture, tileAddress } from '../pictures.ts'
+import { fileOf, textOf } from '../api_request.ts'
+import { storePicture, tileAddress } from '../pictures.ts'
 import { refuse, refuseByCode } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import type { Shop } from '../shop.ts'
@@ -77,7 +77,7 @@ export const webstoreSettings: Routes = {
   'POST pos/v1/change-logo': (call, { webstore, pictures }) => {
     const logo = fileOf(call, 'logo')
     if (!logo?.size) refuseByCode('The logo field is required.')
-    webstore.logo = keepPicture(pictures, logo)
+    webstore.logo = storePicture(pictures, logo)
     return successful
   },
 

@@ -1,6 +1,6 @@
-import { type Call, fileOf, textOf } from '../call.ts'
-import { keepPicture } from '../pictures.ts'
-import { forbid } from '../refuse.ts'
+import { type ApiRequest, fileOf, textOf } from '../api_request.ts'
+import { storePicture } from '../pictures.ts'
+import { refuseWith403 } from '../refuse.ts'
 import type { Handler, Routes } from '../routes.ts'
 import type { Shop } from '../shop.ts'
 import { type Gateway, gatewayOf, type Merchant } from './merchant.ts'
@@ -45,7 +45,7 @@ const saveSection: Handler = (call, { merchant }) => {
   const { gateway, section } = sectionOf(call, merchant)
   const answers = JSON.parse(textOf(call, 'data') ?? '{}') as Record<string, string>
   const missing = section.fields.find(({ id, mandatory }) => mandatory && !answers[id])
-  if (missing) forbid(`${missing.label} আবশ্যক।`)
+  if (missing) refuseWith403(`${missing.label} আবশ্যক।`)
   for (const { id, input_type } of section.fields) {
     // Documents are uploaded in separate requests.
     if (input_type !== 'document') gateway.answers[id] = answers[id] ?? gateway.answers[id] ?? ''
@@ -57,8 +57,8 @@ const uploadDocument: Handler = (call, { merchant, pictures }) => {
   const { gateway, section } = sectionOf(call, merchant)
   const [id, picture] = [textOf(call, 'document_id'), fileOf(call, 'document')]
   const field = section.fields.find(({ input_type, id: known }) => input_type === 'document' && known === id)
-  if (!field || !picture?.size) forbid('ছবিটি পাওয়া যায়নি।')
-  gateway.answers[field.id] = keepPicture(pictures, picture)
+  if (!field || !picture?.size) refuseWith403('ছবিটি পাওয়া যায়নি।')
+  gateway.answers[field.id] = storePicture(pictures, picture)
   return successful
 }
 
@@ -86,27 +86,27 @@ export const applicationRoutes: Routes = {
   'POST v1/partners/mtb-apply': (call, shop) => {
     const [code, reference] = [call.query.get('otp') ?? '', call.query.get('reference')]
     if (!/^\d{5}[1-9]$/.test(code) || reference !== shop.merchant.codeReference) {
-      forbid('ও টি পি সঠিক নয়।')
+      refuseWith403('ও টি পি সঠিক নয়।')
     }
     return apply(call, shop, 'completed')
   },
 }
 
-function apply({ query }: Call, { merchant }: Shop, status: Gateway['status']) {
+function apply({ query }: ApiRequest, { merchant }: Shop, status: Gateway['status']) {
   const gateway = gatewayOf(merchant, query.get('key'))
-  if (completionOf(merchant, gateway) < 100) forbid('সকল তথ্য প্রদান করা হয়নি।')
+  if (completionOf(merchant, gateway) < 100) refuseWith403('সকল তথ্য প্রদান করা হয়নি।')
   gateway.status = status
   const data = { title: 'আবেদন সফল হয়েছে!', body: `${gateway.name_bn}-এর জন্য আপনার আবেদন গ্রহণ করা হয়েছে।` }
   return { ...successful, data }
 }
 
 /** Returns the gateway and section. On-boarding requests contain the section's code, all others its id. */
-function sectionOf({ query, path }: Call, merchant: Merchant) {
+function sectionOf({ query, path }: ApiRequest, merchant: Merchant) {
   const gateway = gatewayOf(merchant, query.get('key'))
   const wanted = query.get('category_code')
   const isById = !path.includes('merchant-on-boarding')
   const section = sectionsOf(gateway.key).find(({ id, code }) => (isById ? String(id) : code) === wanted)
-  return { gateway, section: section ?? forbid('ধাপটি পাওয়া যায়নি।') }
+  return { gateway, section: section ?? refuseWith403('ধাপটি পাওয়া যায়নি।') }
 }
 
 /** Returns how much of the whole application is complete, in per cent. */

@@ -1,4 +1,4 @@
-import { forbid } from '../refuse.ts'
+import { refuseWith403 } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 
 const places: Record<string, Record<string, string[]>> = {
@@ -14,7 +14,7 @@ const lists: Record<string, string[]> = {
 /** Requests for the choices in a form, including the places where a shop can be. */
 export const choiceRoutes: Routes = {
   'GET v1/partners/merchant-on-boarding/select-types': ({ query }) => {
-    if (query.get('type_id') !== 'business_type') forbid('তালিকাটি পাওয়া যায়নি।')
+    if (query.get('type_id') !== 'business_type') refuseWith403('তালিকাটি পাওয়া যায়নি।')
     const list = ['Grocery', 'Clothing', 'Pharmacy'].map(value => ({ value }))
     return { code: 200, message: 'Successful', data: { title: 'সিলেক্ট করুন', list } }
   },
@@ -23,7 +23,7 @@ export const choiceRoutes: Routes = {
   'GET v1/partners/type': ({ query }) => {
     const type = query.get('type') ?? ''
     const names = placesOf(type, query.get('division'), query.get('district')) ?? lists[type]
-    if (!names) forbid('তালিকাটি পাওয়া যায়নি।')
+    if (!names) refuseWith403('তালিকাটি পাওয়া যায়নি।')
     const known = placesOf(type, null, null) ?? names
     const list = names.map(name => ({ name, value: name, key: known.indexOf(name) + 1 }))
     return { code: 200, message: 'Successful', data: { title: type, list } }

@@ -1,6 +1,6 @@
-import { textOf } from '../call.ts'
+import { textOf } from '../api_request.ts'
 import { tileAddress } from '../pictures.ts'
-import { forbid } from '../refuse.ts'
+import { refuseWith403 } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 import { completionOf } from './application.ts'
 import { type Gateway, gatewayOf } from './merchant.ts'
@@ -58,8 +58,8 @@ export const gatewayRoutes: Routes = {
     const gateway = gatewayOf(merchant, call.query.get('key'))
     const credentials = JSON.parse(textOf(call, 'configuration_data') ?? '{}') as Record<string, string>
     const isWhole = credentialFields.every(({ id }) => credentials[id])
-    if (textOf(call, 'gateway_id') !== String(gateway.id) || !isWhole) forbid('তথ্য অসম্পূর্ণ।')
-    if (Object.values(credentials).includes('wrong')) forbid('আইডি বা পাসওয়ার্ড সঠিক নয়।')
+    if (textOf(call, 'gateway_id') !== String(gateway.id) || !isWhole) refuseWith403('তথ্য অসম্পূর্ণ।')
+    if (Object.values(credentials).includes('wrong')) refuseWith403('আইডি বা পাসওয়ার্ড সঠিক নয়।')
     Object.assign(gateway, { credentials, status: isActivated(gateway) ? gateway.status : 'active' })
     return successful
   },
@@ -68,9 +68,9 @@ export const gatewayRoutes: Routes = {
     const gateway = gatewayOf(merchant, call.query.get('key'))
     const status = textOf(call, 'status')
     if (textOf(call, 'gateway_id') !== String(gateway.id) || !isActivated(gateway)) {
-      forbid('গেটওয়েটি পাওয়া যায়নি।')
+      refuseWith403('গেটওয়েটি পাওয়া যায়নি।')
     }
-    if (status === '1' && !gateway.credentials.password) forbid('আগে আইডি ও পাসওয়ার্ড দিন।')
+    if (status === '1' && !gateway.credentials.password) refuseWith403('আগে আইডি ও পাসওয়ার্ড দিন।')
     gateway.status = status === '1' ? 'active' : 'inactive'
     return successful
   },

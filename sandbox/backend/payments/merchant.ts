@@ -1,4 +1,4 @@
-import { forbid } from '../refuse.ts'
+import { refuseWith403 } from '../refuse.ts'
 
 /** How far the shop has come with digital payments. */
 export interface Merchant {
@@ -62,5 +62,5 @@ export function paymentStatus({ isIdentityChecked, isSurveyAnswered, gateways }:
 }
 
 export function gatewayOf(merchant: Merchant, key: string | null | undefined): Gateway {
-  return merchant.gateways.find(gateway => gateway.key === key) ?? forbid('গেটওয়েটি পাওয়া যায়নি।')
+  return merchant.gateways.find(gateway => gateway.key === key) ?? refuseWith403('গেটওয়েটি পাওয়া যায়নি।')
 }

@@ -1,5 +1,5 @@
-import { textOf } from '../call.ts'
-import { forbid } from '../refuse.ts'
+import { textOf } from '../api_request.ts'
+import { refuseWith403 } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
 
 const questions = [
@@ -28,7 +28,7 @@ export const surveyRoutes: Routes = {
         ({ question, option }, index) =>
           answers[index]!.question === question && option.includes(answers[index]!.answer),
       )
-    if (!isWhole) forbid('সকল প্রশ্নের উত্তর দিন।')
+    if (!isWhole) refuseWith403('সকল প্রশ্নের উত্তর দিন।')
     merchant.isSurveyAnswered = true
     return { code: 200, message: { title: 'ধন্যবাদ', body: 'তথ্য পাওয়া গেছে।' } }
   },

@@ -1,10 +1,10 @@
-import type { Call } from '../call.ts'
+import type { ApiRequest } from '../api_request.ts'
 
 /**
  * Returns the address of a gateway's terms. The module shows no page of its own origin in a frame, so the
  * address contains the machine's other name: `127.0.0.1` in place of `localhost`, or the reverse.
  */
-export function termsAddress({ headers }: Call, key: string) {
+export function termsAddress({ headers }: ApiRequest, key: string) {
   const [name, port = '80'] = (headers.get('host') ?? 'localhost').split(':')
   return `http://${name === 'localhost' ? '127.0.0.1' : 'localhost'}:${port}/terms/${key}`
 }

@@ -1,4 +1,4 @@
-import { type Call, textOf } from '../call.ts'
+import { type ApiRequest, textOf } from '../api_request.ts'
 import { stockOf } from '../catalogue/product.ts'
 import { listedChannel } from '../catalogue/replies.ts'
 import { readOrderForm } from '../counter/order_form.ts'
@@ -80,11 +80,11 @@ export const orderRoutes: Routes = {
   },
 }
 
-function orderOf({ params }: Call, { orders }: Shop) {
+function orderOf({ params }: ApiRequest, { orders }: Shop) {
   return orders.find(Number(params.id))
 }
 
-function sendReceipt(call: Call, shop: Shop) {
+function sendReceipt(call: ApiRequest, shop: Shop) {
   if (orderOf(call, shop).customerId === undefined) refuse('The order has no customer.')
   return { code: 200, message: 'Successful', msg: 'Successful' }
 }

@@ -1,4 +1,4 @@
-import { type Call, textOf } from '../call.ts'
+import { type ApiRequest, textOf } from '../api_request.ts'
 import { localTime } from '../local_time.ts'
 import { notFound, refuse } from '../refuse.ts'
 import type { Routes } from '../routes.ts'
@@ -58,7 +58,7 @@ export const salesBook: Routes = {
   },
 }
 
-function isAskedFor(order: Order, call: Call, { customers }: Shop): boolean {
+function isAskedFor(order: Order, call: ApiRequest, { customers }: Shop): boolean {
   const [status, paymentStatus, text] = ['order_status', 'payment_status', 'q'].map(name =>
     textOf(call, name),
   )
@@ -75,7 +75,7 @@ export const numberOf = ({ id }: Order) => 100 + id
 
 export const paymentStatusOf = (order: Order) => (pricesOf(order).due > 0 ? 'due' : 'paid')
 
-function wholeOf(call: Call, name: string): number {
+function wholeOf(call: ApiRequest, name: string): number {
   const text = textOf(call, name) ?? ''
   return /^\d+$/.test(text) ? Number(text) : refuse(`The ${name} must be an integer.`)
 }

@@ -1,5 +1,5 @@
 import { Labels } from '../../../src/common/ui/labels'
-import { button, expect, longEnough, pressBack, test } from '../sandbox'
+import { button, expect, pressBack, replyDelay, test } from '../sandbox'
 
 test('the accounting home reloads only the section that failed, and shows a new account', async ({
   page,
@@ -44,7 +44,7 @@ test('the report applies its filters to every page of the list', async ({ openMo
   await home.locator('.icon-menu-row').first().click()
   // Waits for the second page: its request could otherwise get the delayed reply that is meant for expenses.
   await expect(rows.nth(15)).toBeAttached()
-  await backend.answer({ path: '*/account-list-balance', delay: longEnough })
+  await backend.answer({ path: '*/account-list-balance', delay: replyDelay })
   await button(home, 'ব্যয়ের খাত').click()
   // The old rows are removed at once, since the owner could take them for expenses.
   await expect(rows).toHaveCount(0)

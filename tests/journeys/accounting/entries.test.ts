@@ -1,8 +1,8 @@
 import type { FrameLocator } from '@playwright/test'
 import { Labels } from '../../../src/common/ui/labels'
-import { button, expect, goOnline, openGallery, pressBack, saying, shown, test } from '../sandbox'
+import { button, expect, expectToast, onTopPage, openGallery, pressBack, setOnline, test } from '../sandbox'
 
-const back = (module: FrameLocator) => shown(module, '.page-back').click()
+const back = (module: FrameLocator) => onTopPage(module, '.page-back').click()
 
 test('an expense is in every list of the books, keeps its picture when edited, and can be deleted', async ({
   openModule,
@@ -21,18 +21,18 @@ test('an expense is in every list of the books, keeps its picture when edited, a
   await home.getByRole('button', { name: 'কন্টাক্ট *' }).click()
   await expect(home.getByRole('button', { name: 'কন্টাক্ট *' })).toContainText('রহিমা বেগম')
   await button(home, Labels.addPicture).click()
-  await expect(shown(home, '.picture-preview')).toHaveCount(1)
+  await expect(onTopPage(home, '.picture-preview')).toHaveCount(1)
 
   const head = home.getByRole('button', { name: 'খাত *' })
   await head.click()
   await button(home, 'দোকান ভাড়া').click()
   await expect(button(home, 'নতুন খাত যোগ করুন')).toBeVisible()
-  await shown(home, '.account-row').first().click()
+  await onTopPage(home, '.account-row').first().click()
   await expect(head).toContainText('দোকান ভাড়া')
   await button(home, 'সাবমিট করুন').click()
   await button(home, 'ঠিক আছে').click()
 
-  const row = shown(home, '.entry-row').filter({ hasText: '৭৭৭' })
+  const row = onTopPage(home, '.entry-row').filter({ hasText: '৭৭৭' })
   await expect(row).toContainText('বাকি')
   await button(home, ' সকল লেনদেন  > ').click()
   await expect(row).toHaveCount(1)
@@ -41,14 +41,14 @@ test('an expense is in every list of the books, keeps its picture when edited, a
   const rent = home.locator('.account-row', { hasText: 'দোকান ভাড়া' })
   for (const ledger of [cash, rent]) {
     await ledger.click()
-    await expect(shown(home, '.ledger-header')).toBeVisible()
+    await expect(onTopPage(home, '.ledger-header')).toBeVisible()
     await expect(row).toHaveCount(1)
     await back(home)
   }
 
   await row.click()
   await button(home, Labels.edit).click()
-  await expect(shown(home, '.picture-preview')).toHaveCount(1)
+  await expect(onTopPage(home, '.picture-preview')).toHaveCount(1)
   await amount.fill('888')
   await home.getByLabel('নোট').fill('জানুয়ারি')
   await button(home, 'সাবমিট করুন').click()
@@ -63,8 +63,8 @@ test('an expense is in every list of the books, keeps its picture when edited, a
   await button(home, Labels.erase).click()
   await button(home, 'হ্যাঁ, ডিলিট করতে চাই').click()
   await button(home, 'ঠিক আছে').click()
-  await expect(shown(home, '.entry-row').first()).toBeVisible()
-  await expect(shown(home, '.entry-row').filter({ hasText: '৮৮৮' })).toHaveCount(0)
+  await expect(onTopPage(home, '.entry-row').first()).toBeVisible()
+  await expect(onTopPage(home, '.entry-row').filter({ hasText: '৮৮৮' })).toHaveCount(0)
 })
 
 test('the list of entries applies its filters to every page, and can be used after a failure', async ({
@@ -73,7 +73,7 @@ test('the list of entries applies its filters to every page, and can be used aft
   backend,
 }) => {
   const home = await openModule('to_accounting')
-  const rows = shown(home, '.entry-row')
+  const rows = onTopPage(home, '.entry-row')
   await expect(rows.first()).toBeVisible()
   await backend.answer({ path: '*/income-expense-entries', status: 500 })
   await button(home, ' সকল লেনদেন  > ').click()
@@ -83,7 +83,7 @@ test('the list of entries applies its filters to every page, and can be used aft
   await expect(rows.filter({ hasText: 'বিক্রি' })).toHaveCount(0)
   await expect(rows).toHaveCount(15)
   const scrollTo = (end: 'top' | 'bottom') =>
-    shown(home, '.paged-list').evaluate(
+    onTopPage(home, '.paged-list').evaluate(
       async (list, top) => {
         const way = Math.min(top, list.scrollHeight - list.clientHeight) - list.scrollTop
         if (Math.abs(way) < 1) return
@@ -92,9 +92,9 @@ test('the list of entries applies its filters to every page, and can be used aft
       },
       end === 'top' ? 0 : 1e6,
     )
-  await goOnline(page, false)
+  await setOnline(page, false)
   await scrollTo('bottom')
-  await saying(home, 'No Internet Found!')
+  await expectToast(home, 'No Internet Found!')
   // The floating button doesn't cover the last row.
   const [last, dial] = await Promise.all([
     rows.last().boundingBox(),
@@ -106,7 +106,7 @@ test('the list of entries applies its filters to every page, and can be used aft
   await expect(button(home, 'আবার চেষ্টা করুন')).toBeVisible()
   await pressBack(page)
   await expect(rows).toHaveCount(15)
-  await goOnline(page, true)
+  await setOnline(page, true)
   await scrollTo('top')
   await scrollTo('bottom')
   await expect(rows.nth(15)).toBeAttached()
@@ -115,7 +115,7 @@ test('the list of entries applies its filters to every page, and can be used aft
   // For an income, the head is the account that the money comes from.
   await button(home, 'আয়ের খাত').click()
   await rows.filter({ hasText: 'অনলাইন বিক্রি' }).first().click()
-  const head = shown(home, '.entry-details-row').filter({ hasText: 'অনলাইন বিক্রি' })
+  const head = onTopPage(home, '.entry-details-row').filter({ hasText: 'অনলাইন বিক্রি' })
   await expect(head).toContainText('খাত')
 })
 
@@ -124,13 +124,13 @@ test('a head that is added while writing an entry can be chosen for it', async (
   await form.getByRole('button', { name: 'খাত *' }).click()
   await button(form, Labels.search).click()
   await form.getByLabel('সার্চ করুন').fill('SERV')
-  await expect(shown(form, '.account-row')).toHaveCount(1)
-  await shown(form, '.account-row').click()
+  await expect(onTopPage(form, '.account-row')).toHaveCount(1)
+  await onTopPage(form, '.account-row').click()
   await button(form, 'নতুন খাত যোগ করুন').dblclick()
   await form.getByLabel('খাতের নাম *').fill('Home visits')
   await button(form, 'সেভ করুন').click()
   await button(form, 'ঠিক আছে').click()
-  await shown(form, '.account-row').last().click()
+  await onTopPage(form, '.account-row').last().click()
   await expect(form.getByRole('button', { name: 'খাত *' })).toContainText('Home visits')
 
   // The form asks before it closes, even if only a head was chosen.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { Labels } from '../../../src/common/ui/labels'
-import { button, expect, pressBack, shown, test } from '../sandbox'
+import { button, expect, onTopPage, pressBack, test } from '../sandbox'
 
 /**
  * Returns the analytics events, except for the event of the home screen: its fields depend on how much had
@@ -23,14 +23,14 @@ test('each screen sends its events to the host, and names the screen that the ow
     await button(home, Labels.menu).click()
     await button(home, entry).click()
   }
-  await expect(shown(home, '.account-row').first()).toBeVisible()
+  await expect(onTopPage(home, '.account-row').first()).toBeVisible()
 
   await choose('অ্যাকাউন্ট সমূহ')
-  await shown(home, '.account-row').last().click()
+  await onTopPage(home, '.account-row').last().click()
   await button(home, Labels.edit).click()
   await expect(home.getByLabel('অ্যাকাউন্টের নাম *')).toBeVisible()
   await pressBack(page)
-  await expect(shown(home, '.ledger-header')).toBeVisible()
+  await expect(onTopPage(home, '.ledger-header')).toBeVisible()
   await pressBack(page)
   await pressBack(page)
 
@@ -38,12 +38,12 @@ test('each screen sends its events to the host, and names the screen that the ow
   await button(home, 'দোকান ভাড়া').click()
   await button(home, 'নতুন খাত যোগ করুন').click()
   await button(home, Labels.chooseIcon).click()
-  await expect(shown(home, '.icon-picker')).toBeVisible()
+  await expect(onTopPage(home, '.icon-picker')).toBeVisible()
   for (let pages = 0; pages < 4; pages++) await pressBack(page)
 
   await home.getByRole('button', { name: 'আরও দেখুন' }).click()
-  await shown(home, '.account-row').first().click()
-  await shown(home, '.entry-row').first().click()
+  await onTopPage(home, '.account-row').first().click()
+  await onTopPage(home, '.entry-row').first().click()
   await expect(home.getByText('হিসাবের ধরন')).toBeVisible()
   for (let pages = 0; pages < 3; pages++) await pressBack(page)
 
@@ -53,7 +53,7 @@ test('each screen sends its events to the host, and names the screen that the ow
   await button(home, 'ব্যয়ের এন্ট্রি').click()
   await home.getByLabel('টাকার পরিমাণ *').fill('5')
   await home.getByRole('button', { name: 'যে একাউন্ট থেকে যাবে *' }).click()
-  await shown(home, '.account-row').first().click()
+  await onTopPage(home, '.account-row').first().click()
   await pressBack(page)
   await button(home, 'না, এখন নয়').click()
   await expect(button(home, 'ব্যয়ের খাত')).toBeVisible()

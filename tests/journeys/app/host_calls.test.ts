@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, lastNews, leaveModule, moduleIn, pagesOver, pressBack, test } from '../sandbox'
+import { expect, lastMessage, leaveModule, moduleIn, openPages, pressBack, test } from '../sandbox'
 
 const timesClosed = (page: Page) => page.evaluate(() => window.host.closed)
 const messages = (page: Page) => page.evaluate(() => window.host.log.map(({ method }) => method))
@@ -10,7 +10,7 @@ test('leaving a page that the host opened closes the module, even if other pages
 }) => {
   const module = await openModule('to_history_list')
   await openModule('to_stock_list')
-  await expect(pagesOver(module)).toHaveCount(2)
+  await expect(openPages(module)).toHaveCount(2)
   // The owner may press back twice before a busy phone reacts. The second press must not leave the host's
   // own screen.
   await page.evaluate(() => {
@@ -22,10 +22,10 @@ test('leaving a page that the host opened closes the module, even if other pages
 
   // The next call starts the module again, without the earlier pages.
   await page.getByRole('button', { name: 'One transaction' }).click()
-  await expect(pagesOver(moduleIn(page))).toHaveCount(1)
+  await expect(openPages(moduleIn(page))).toHaveCount(1)
   await page.goBack()
   await expect(page.locator('iframe')).toHaveCount(0)
-  expect(await lastNews(page)).toBe('home')
+  expect(await lastMessage(page)).toBe('home')
   expect(await timesClosed(page)).toBe(2)
 })
 
@@ -34,7 +34,7 @@ test('the identity check reports its result, and leaves the module open with its
   openModule,
 }) => {
   const module = await openModule('to_ekyc')
-  await expect(pagesOver(module)).toHaveCount(1)
+  await expect(openPages(module)).toHaveCount(1)
   await pressBack(page)
   await expect
     .poll(() => page.evaluate(() => window.host.log.at(-1)))
@@ -42,12 +42,12 @@ test('the identity check reports its result, and leaves the module open with its
       method: 'from_ekyc',
       argument: 'failed',
     })
-  await expect(pagesOver(module)).toHaveCount(0)
+  await expect(openPages(module)).toHaveCount(0)
   expect(await timesClosed(page)).toBe(0)
 
   await openModule('to_qr_item_list')
   await openModule('clear_db')
-  await expect(pagesOver(module)).toHaveCount(0)
+  await expect(openPages(module)).toHaveCount(0)
   await leaveModule(page)
 })
 
@@ -68,5 +68,5 @@ test('if the host never answers, the module can still be left, and shows its pag
   await open()
   await expect.poll(async () => (await messages(page)).filter(name => name === 'get_flavor')).toHaveLength(2)
   await page.clock.fastForward(5000)
-  await expect(pagesOver(moduleIn(page))).toHaveCount(1, { timeout: 3000 })
+  await expect(openPages(moduleIn(page))).toHaveCount(1, { timeout: 3000 })
 })

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { makeToken } from '../../../sandbox/token'
-import { expect, longEnough, pagesOver, pressBack, test } from '../sandbox'
+import { expect, openPages, pressBack, replyDelay, test } from '../sandbox'
 
 const orders = 'pos/v1/orders'
 const logouts = (page: Page) =>
@@ -32,16 +32,16 @@ test('the next owner gets an empty counter, and sales are sent with the new toke
 }) => {
   const phone = await openModule('to_pos')
   const first = await page.evaluate(() => window.host.token)
-  await backend.answer({ path: orders, delay: longEnough })
+  await backend.answer({ path: orders, delay: replyDelay })
   await sell(phone, '100')
   await expect.poll(async () => (await backend.requests(orders)).length).toBe(1)
 
   const next = await signIn(page, '7')
   await openModule('clear_db')
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
-  await expect(pagesOver(phone)).toHaveCount(1)
+  await expect(openPages(phone)).toHaveCount(1)
   await expect.poll(async () => (await backend.requests(orders))[0]?.status).toBe(200)
-  await expect(pagesOver(phone)).toHaveCount(1)
+  await expect(openPages(phone)).toHaveCount(1)
   await expect(phone.locator('.toast-host-message')).toHaveCount(0)
 
   await sell(phone, '200')
@@ -65,13 +65,13 @@ test('a new owner sees the first page of the online store and of the payments, o
   await signIn(page, '7')
   phone = await openModule('to_web_store')
   await expect(phone.getByRole('button', { name: 'স্টোর পাবলিশ করুন' })).toBeVisible()
-  await expect(pagesOver(phone)).toHaveCount(1)
+  await expect(openPages(phone)).toHaveCount(1)
   await page.evaluate(() => window.host.leave())
 
   await signIn(page, '8')
   phone = await openModule('to_payment_system')
-  await expect(pagesOver(phone).last()).toContainText('ডিজিটাল সেলস')
-  await expect(pagesOver(phone)).toHaveCount(1)
+  await expect(openPages(phone).last()).toContainText('ডিজিটাল সেলস')
+  await expect(openPages(phone)).toHaveCount(1)
   await pressBack(page)
   await expect.poll(() => page.evaluate(() => window.host.closed)).toBe(1)
 })
@@ -84,7 +84,7 @@ test('after status 429, the module closes its pages and asks the host once to lo
   await backend.answer({ path: '*', status: 429, times: 1000 })
   const phone = await openModule('to_stock_list')
   await expect.poll(() => logouts(page)).toBe(1)
-  await expect(pagesOver(phone)).toHaveCount(0)
+  await expect(openPages(phone)).toHaveCount(0)
   await page.waitForTimeout(1000)
   expect(await logouts(page)).toBe(1)
 })
@@ -98,7 +98,7 @@ test('a new owner gets new screens without the call clear_db too, but none if th
   await phone.getByRole('button', { name: '5', exact: true }).click()
   await signIn(page, '7')
   await openModule('to_stock_list')
-  await expect(pagesOver(phone)).toHaveCount(2)
+  await expect(openPages(phone)).toHaveCount(2)
   await expect(phone.locator('.product-row').first()).toBeVisible()
   await expect(phone.locator('.counter-view-total')).toHaveText('মোট ৳০')
 
@@ -106,11 +106,11 @@ test('a new owner gets new screens without the call clear_db too, but none if th
     window.host.token = 'refused'
   })
   await openModule('to_pos_list')
-  await expect(pagesOver(phone)).toHaveCount(0)
+  await expect(openPages(phone)).toHaveCount(0)
   expect(await logouts(page)).toBe(1)
   await signIn(page, '7')
   await openModule('to_pos_list')
   await expect(phone.locator('.product-row').first()).toBeVisible()
-  await expect(pagesOver(phone)).toHaveCount(1)
+  await expect(openPages(phone)).toHaveCount(1)
   expect(await backend.requests('v3/token/refresh')).toHaveLength(1)
 })

@@ -4,11 +4,11 @@ import {
   type BackendControl,
   button,
   expect,
-  goOnline,
+  expectToast,
   leaveForm,
+  onTopPage,
   pressBack,
-  saying,
-  shown,
+  setOnline,
   test,
 } from '../sandbox'
 
@@ -42,7 +42,7 @@ test('a category is added with sub-categories, extended and renamed, and opens i
   await expect(module.getByText('মোট: ৬')).toBeVisible()
   await button(module, 'নতুন ক্যাটাগরি').click()
   await press(added, 'সেভ করুন')
-  await saying(module, 'Provide Category Name!')
+  await expectToast(module, 'Provide Category Name!')
   await name(added).fill('জুতা')
   await press(added, Labels.picture)
   await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
@@ -93,7 +93,7 @@ test('a category is added with sub-categories, extended and renamed, and opens i
 
   await groups(module).filter({ hasText: 'কসমেটিক্স' }).click()
   await press(details, 'মোট: ২ টি পণ্য')
-  const products = shown(module, '.product-row')
+  const products = onTopPage(module, '.product-row')
   await expect(products).toHaveCount(2)
 
   // A deleted product is also removed from its category, whether it was opened from there or from the list.
@@ -129,7 +129,7 @@ test('a category is added with sub-categories, extended and renamed, and opens i
   // Categories that all shops share can't be changed.
   await groups(module).last().click()
   await press(details, 'আপডেট করুন')
-  await saying(module, 'Published for zavik')
+  await expectToast(module, 'Published for zavik')
 })
 
 test('a collection is added and changed, and shows its number of products', async ({
@@ -143,15 +143,15 @@ test('a collection is added and changed, and shows its number of products', asyn
   const choice = pageOf(module, 'পণ্য যোগ')
 
   await expect(module.getByText('মোট: ৬')).toBeVisible()
-  await goOnline(page, false)
+  await setOnline(page, false)
   await module.getByRole('tab', { name: 'কালেকশন' }).click()
   await expect(button(module, 'আবার চেষ্টা করুন')).toBeVisible()
-  await goOnline(page, true)
+  await setOnline(page, true)
   await expect(module.getByText('মোট: ৩')).toBeVisible()
 
   await button(module, 'নতুন কালেকশন').click()
   await press(added, 'সেভ করুন')
-  await saying(module, 'কালেকশনের নাম দিতে হবে! ')
+  await expectToast(module, 'কালেকশনের নাম দিতে হবে! ')
   await name(added).fill('বৈশাখ')
   await press(added, Labels.picture)
   await expect(added.getByRole('button', { name: Labels.changePicture })).toBeVisible()
@@ -183,7 +183,7 @@ test('a collection is added and changed, and shows its number of products', asyn
   await expect(choice).toHaveCount(0)
   await backend.answer({ method: 'PUT', path: 'pos/v1/collections/*', body: { code: 422, message: 'No!' } })
   await press(details, 'আপডেট করুন')
-  await saying(module, 'No!')
+  await expectToast(module, 'No!')
   await expect(members(details)).toHaveCount(3)
   await name(details).fill('উৎসব')
   await press(details, 'আপডেট করুন')

@@ -1,6 +1,6 @@
 import type { FrameLocator } from '@playwright/test'
 import { Labels } from '../../../src/common/ui/labels'
-import { button, expect, goOnline, leaveModule, pressBack, tapBeside, test } from '../sandbox'
+import { button, expect, leaveModule, pressBack, setOnline, tapOutside, test } from '../sandbox'
 
 const rows = (module: FrameLocator) => module.locator('.product-row')
 
@@ -18,7 +18,7 @@ test('products are found with a network and, in the stored copy, without one', a
   await expect(module.getByText('মোট: ২৮')).toBeVisible()
   await button(module, Labels.info).click()
   await expect(module.getByRole('dialog')).toContainText('মোট পণ্য : ২৮ টি')
-  await tapBeside(module.getByRole('dialog'))
+  await tapOutside(module.getByRole('dialog'))
   await expect(module.getByRole('dialog')).toBeHidden()
 
   // Each search and each filter applies to all products.
@@ -73,7 +73,7 @@ test('products are found with a network and, in the stored copy, without one', a
   expect(asked[0]!.query).toEqual({ offset: '0', limit: '10000' })
   expect(asked[1]!.query.updated_after).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/)
 
-  await goOnline(page, false)
+  await setOnline(page, false)
   await leaveModule(page)
   await openModule('to_stock_list')
   await expect(shown.first()).toContainText('Radio')
@@ -83,7 +83,7 @@ test('products are found with a network and, in the stored copy, without one', a
   await button(module, 'Sync করুন').click()
   await expect(module.getByRole('dialog')).toHaveCount(0)
   await expect(module.getByText('Sync Success!')).toHaveCount(0)
-  await goOnline(page, true)
+  await setOnline(page, true)
   await button(module, Labels.menu).click()
   await button(module, 'Sync করুন').click()
   await expect(module.getByText('Sync Success!')).toBeVisible()
@@ -127,10 +127,10 @@ test('a first start without a network loads the products as soon as there is one
   openModule,
 }) => {
   await page.goto('/')
-  await goOnline(page, false)
+  await setOnline(page, false)
   const module = await openModule('to_stock_list')
   await expect(module.getByRole('button', { name: 'আবার চেষ্টা করুন' })).toBeVisible()
-  await goOnline(page, true)
+  await setOnline(page, true)
   await expect(rows(module).first()).toBeVisible()
 })
 

@@ -1,5 +1,5 @@
 import { Labels } from '../../../src/common/ui/labels'
-import { button, expect, goOnline, leaveForm, pressBack, productRow, test } from '../sandbox'
+import { button, expect, leaveForm, pressBack, productRow, setOnline, test } from '../sandbox'
 
 test('an owner publishes the online store and a product, and shares the link', async ({
   page,
@@ -84,10 +84,10 @@ test('an owner adds stock that was bought on credit, sees it in the log, and del
     await button(module, 'ডিলিট করুন').click()
     await button(module, 'জি, আমি নিশ্চিত').click()
   }
-  await goOnline(page, false)
+  await setOnline(page, false)
   await confirmDeletion()
   await expect(module.getByText('no internet')).toBeVisible()
-  await goOnline(page, true)
+  await setOnline(page, true)
   await confirmDeletion()
   await expect(module.getByText('পণ্য সফলভাবে ডিলিট হয়েছে')).toBeVisible()
   await expect(productRow(module, 'গুঁড়া দুধ')).toHaveCount(0)

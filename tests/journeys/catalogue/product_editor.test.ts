@@ -4,11 +4,11 @@ import {
   type BackendControl,
   button,
   expect,
+  expectToast,
   leaveForm,
   leaveModule,
   pressBack,
   productRow,
-  saying,
   test,
 } from '../sandbox'
 
@@ -49,7 +49,7 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   await button(module, 'পণ্যের ছবি').click()
 
   await row(module, 'ডিস্কাউন্ট').click()
-  await saying(module, 'You must enter selling price')
+  await expectToast(module, 'You must enter selling price')
   const price = module.getByLabel('বিক্রয় মূল্য *')
   await price.fill('100')
   await row(module, 'ডিস্কাউন্ট').click()
@@ -71,13 +71,13 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
 
   await button(module, 'পণ্যের আরও তথ্য').click()
   for (let picture = 0; picture < 6; picture++) await button(module, Labels.addPicture).click()
-  await saying(module, 'You can add maximum 5 photos!')
+  await expectToast(module, 'You can add maximum 5 photos!')
   await button(module, Labels.remove).first().click()
   await expect(button(module, Labels.remove)).toHaveCount(4)
 
   await price.fill('20')
   await save(module).click()
-  await saying(module, 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
+  await expectToast(module, 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
   await price.fill('80')
   await save(module).click()
   await button(module, 'ঠিক আছে').click()
@@ -140,7 +140,7 @@ test('an owner adds a product with two options, changes one combination and dele
   }
   await goOn.click()
   await goOn.click()
-  await saying(module, 'রং লিখুন')
+  await expectToast(module, 'রং লিখুন')
   await enter('লাল', 'M', '500')
   await button(module, 'নতুন ভেরিয়েশন কম্বিনেশন').click()
   await enter('নীল', 'L', '450')
@@ -157,7 +157,7 @@ test('an owner adds a product with two options, changes one combination and dele
   await price.fill('550')
   await module.getByRole('switch', { name: 'স্টক ম্যানেজমেন্ট' }).click()
   await goOn.click()
-  await saying(module, 'স্টক ম্যানেজ করুন')
+  await expectToast(module, 'স্টক ম্যানেজ করুন')
   await row(module, 'স্টক *').click()
   await enterBatch(module, '3')
   await goOn.click()
@@ -216,7 +216,7 @@ test('an owner edits a stored product, and a failed save keeps all changes in th
   await save(module).dblclick()
   await pressBack(page)
   await expect(module.getByRole('dialog')).toHaveCount(0)
-  await saying(module, 'An Error Has Occurred!')
+  await expectToast(module, 'An Error Has Occurred!')
   await expect(price).toHaveValue('60')
   await description.click()
   await text.getByText('Crisp').click()

@@ -1,5 +1,5 @@
 import { Labels } from '../../../src/common/ui/labels'
-import { expect, openGallery, pressBack, tapBeside, test } from '../sandbox'
+import { expect, openGallery, pressBack, tapOutside, test } from '../sandbox'
 
 test('a standard dialog is closed only by its own controls, and then runs its action', async ({ page }) => {
   const gallery = await openGallery(page, 'Standard dialogs')
@@ -8,7 +8,7 @@ test('a standard dialog is closed only by its own controls, and then runs its ac
   await opener.click()
   await pressBack(page)
   await page.keyboard.press('Escape')
-  await tapBeside(dialog)
+  await tapOutside(dialog)
   await expect(dialog).toHaveAccessibleName('আপনি কি নিশ্চিত?')
   await dialog.getByRole('button', { name: 'জি, আমি নিশ্চিত' }).click()
   await expect(gallery.getByText('productDeleteConfirm: true')).toBeVisible()
@@ -26,7 +26,7 @@ test('the back key closes a utility dialog, and a tap outside closes only the vi
   const gallery = await openGallery(page, 'Utility dialogs')
   const dialog = gallery.getByRole('dialog')
   await gallery.getByRole('button', { name: 'openLeaveEntryDialog' }).click()
-  await tapBeside(dialog)
+  await tapOutside(dialog)
   await expect(dialog).toBeVisible()
   await pressBack(page)
   await expect(dialog).toBeHidden()
@@ -40,7 +40,7 @@ test('the back key closes a utility dialog, and a tap outside closes only the vi
 
   await gallery.getByText('Video and links').click()
   await gallery.getByRole('button', { name: 'showVideoDialog' }).click()
-  await tapBeside(dialog)
+  await tapOutside(dialog)
   await expect(dialog).toBeHidden()
 })
 

@@ -1,4 +1,4 @@
-import { button, expect, openGallery, pressBack, saying, test } from '../sandbox'
+import { button, expect, expectToast, openGallery, pressBack, test } from '../sandbox'
 
 test('a paged list loads more rows near its end or on a pull, and keeps the visible rows in place', async ({
   page,
@@ -26,7 +26,7 @@ test('a paged list loads more rows near its end or on a pull, and keeps the visi
 
   await list.hover()
   await page.mouse.wheel(0, 5000)
-  await saying(gallery, 'The third page failed')
+  await expectToast(gallery, 'The third page failed')
   await expect(rows).toHaveCount(30)
   const { x, y } = (await list.boundingBox())!
   const thumb = await page.context().newCDPSession(page)

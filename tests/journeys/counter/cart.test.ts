@@ -1,6 +1,6 @@
 import type { FrameLocator } from '@playwright/test'
 import { Labels } from '../../../src/common/ui/labels'
-import { button, expect, leaveForm, pressBack, productRow, saying, test } from '../sandbox'
+import { button, expect, expectToast, leaveForm, pressBack, productRow, test } from '../sandbox'
 
 const field = (module: FrameLocator, name: string) => module.getByRole('textbox', { name, exact: true })
 const lines = (module: FrameLocator) => module.locator('.sale-lines-row')
@@ -48,13 +48,13 @@ test('all amounts of a sale are exact to the paisa, from the counter to the bill
     const before = await field(module, name).inputValue()
     await field(module, name).fill('')
     await button(module, 'আপডেট করুন').click()
-    await saying(module, 'Please Give Valid Input')
+    await expectToast(module, 'Please Give Valid Input')
     await field(module, name).fill(before)
   }
   await field(module, discount!).fill('0.34')
   await field(module, price!).fill('0.33')
   await button(module, 'আপডেট করুন').click()
-  await saying(module, 'Please Give Valid Input')
+  await expectToast(module, 'Please Give Valid Input')
   await leaveForm(page)
   await expect(lines(module).filter({ hasText: 'LED' })).toHaveText('LED bulb 12W x ২৳440.00')
 
@@ -103,7 +103,7 @@ test('all amounts of a sale are exact to the paisa, from the counter to the bill
   await field(module, quantity!).fill('0')
   await button(module, 'আপডেট করুন').click()
   await button(module, 'বিল ৳-২৮').click()
-  await saying(module, 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
+  await expectToast(module, 'বিক্রয়মুল্য এর চেয়ে ডিসকাউন্ট এর পরিমাণ বেশি হতে পারবে না')
 
   await button(module, Labels.menu).click()
   await button(module, 'সব পণ্য বাদ দিন').click()
@@ -141,7 +141,7 @@ test('the customer of a sale is added, changed and removed', async ({ page, back
 
   await button(module, Labels.change).click()
   await contacts.filter({ hasText: 'Karim Traders' }).click()
-  await saying(module, 'এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
+  await expectToast(module, 'এই কাস্টমারটি অলরেডি অর্ডারে সংযুক্ত আছে')
 
   // The host adds a new contact. If the list can't be reloaded afterwards, it keeps its rows.
   await backend.answer({ path: 'pos/v1/customers', status: 500 })

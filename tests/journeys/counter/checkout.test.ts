@@ -3,13 +3,13 @@ import { Labels } from '../../../src/common/ui/labels'
 import {
   type BackendControl,
   expect,
-  goOnline,
+  expectToast,
   hostAnswers,
-  longEnough,
   moduleIn,
   pressBack,
   productRow,
-  saying,
+  replyDelay,
+  setOnline,
   test,
 } from '../sandbox'
 
@@ -126,24 +126,24 @@ test('a sale without a network is queued, can still change its customer, and is 
 }) => {
   const phone = await openModule('to_pos')
   await sell(phone, '100')
-  await goOnline(page, false)
+  await setOnline(page, false)
   await tap(phone, 'ডিজিটাল পেমেন্ট')
   await expect(phone.locator('.toast-host-message')).toHaveText('Please Connect to internet')
   await tap(phone, 'নগদ গ্রহণ')
   await isDone(phone, '৳ ১০৫', '৳ ০')
-  await goOnline(page, true)
+  await setOnline(page, true)
   await tap(phone, 'কাস্টমার যোগ করুন')
   await tap(phone, 'Nusrat Jahan')
-  await saying(phone, 'Successful')
+  await expectToast(phone, 'Successful')
 
   const otherWindow = await page.context().newPage()
   await otherWindow.goto('/?open=to_pos')
-  await backend.answer({ path: orderPath, status: 500, delay: longEnough })
+  await backend.answer({ path: orderPath, status: 500, delay: replyDelay })
   await tap(moduleIn(otherWindow), 'সিঙ্ক করুন')
   await expect.poll(() => orders(backend)).toHaveLength(1)
   // The customer is removed only after the other window has stopped sending the sale.
   await tap(phone, Labels.remove)
-  await saying(moduleIn(otherWindow), '৳১০৫: Server Error!')
+  await expectToast(moduleIn(otherWindow), '৳১০৫: Server Error!')
   await expect(phone.getByText('Nusrat Jahan')).toHaveCount(0)
   await otherWindow.close()
 
@@ -167,12 +167,12 @@ test('the counter offers to send waiting sales whenever the network returns, the
     ['১১৯', '১১৮'],
   ] as const) {
     await snack.click()
-    await goOnline(page, false)
+    await setOnline(page, false)
     await tap(phone, 'মোট ৳')
     await tap(phone, 'নগদ গ্রহণ')
     await tap(phone, 'নতুন বিক্রি শুরু করুন')
     await expect(snack).toContainText(before)
-    await goOnline(page, true)
+    await setOnline(page, true)
     await tap(phone, 'সিঙ্ক করুন')
     await expect(snack).toContainText(after)
     await pressBack(page)
@@ -192,7 +192,7 @@ test('a failed payment link or a double tap does not place an order twice', asyn
   await expect.poll(() => orders(backend)).toHaveLength(1)
   await expect(phone.getByRole('dialog')).toHaveCount(0)
 
-  await backend.answer({ path: `${orderPath}*`, delay: longEnough })
+  await backend.answer({ path: `${orderPath}*`, delay: replyDelay })
   await phone.getByRole('button', { name: 'নগদ গ্রহণ' }).dblclick()
   await expect(phone.getByRole('dialog')).toBeVisible()
   await pressBack(page)
@@ -204,7 +204,7 @@ test('a failed payment link or a double tap does not place an order twice', asyn
   ])
 
   await tap(phone, 'এসএমএস- এ রিসিপ্ট শেয়ার করুন')
-  await saying(phone, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
+  await expectToast(phone, 'সফলভাবে এসএমএস রিকুয়েস্ট সম্পন্ন হয়েছে!')
   await tap(phone, 'নতুন বিক্রি শুরু করুন')
   await isEmptyCounter(phone)
 })

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Labels } from '../../../src/common/ui/labels'
-import { expect, leaveForm, moduleIn, pressBack, productRow, saying, test } from '../sandbox'
+import { expect, expectToast, leaveForm, moduleIn, pressBack, productRow, test } from '../sandbox'
 
 const badge = (module: FrameLocator, name: string) => productRow(module, name).locator('.cart-badge')
 const total = (module: FrameLocator) => module.locator('.counter-view-total')
@@ -24,7 +24,7 @@ test('the product list counts every tap, and its total is exact to the paisa', a
 
   // A product that is published online can't be sold beyond its stock, not even in several steps.
   await productRow(module, 'হলুদ গুঁড়া').click()
-  await saying(module, 'এই পন্যটি অনলাইন স্টোরে পাবলিশড রয়েছে তাই স্টক এর বেশি বিক্রি করা যাবে না')
+  await expectToast(module, 'এই পন্যটি অনলাইন স্টোরে পাবলিশড রয়েছে তাই স্টক এর বেশি বিক্রি করা যাবে না')
   await productRow(module, 'জামদানি শাড়ি').click()
   await productRow(module, 'লাল').click()
   await leaveForm(page)
@@ -46,7 +46,7 @@ test('the product list counts every tap, and its total is exact to the paisa', a
   await module.getByRole('textbox').fill('ফুলদানি')
   await productRow(module, 'মাটির ফুলদানি').click()
   await proceed.click()
-  await saying(module, 'বিক্রয়মূল্য দিয়ে চেষ্টা করুন !')
+  await expectToast(module, 'বিক্রয়মূল্য দিয়ে চেষ্টা করুন !')
   await type(module, '12.345')
   await proceed.click()
   await productRow(module, 'মাটির ফুলদানি').click()

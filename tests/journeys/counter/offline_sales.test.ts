@@ -3,11 +3,11 @@ import { Labels } from '../../../src/common/ui/labels'
 import {
   type BackendControl,
   expect,
-  goOnline,
-  longEnough,
   moduleIn,
   openGallery,
   pressBack,
+  replyDelay,
+  setOnline,
   test,
 } from '../sandbox'
 
@@ -40,7 +40,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'there is no network',
     async ({ page }) => {
-      await goOnline(page, false)
+      await setOnline(page, false)
       await start(page)
       await reports(page, 'No Internet Found!')
     },
@@ -74,7 +74,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'the module is closed before the reply comes',
     async run => {
-      await run.backend.answer({ path, delay: longEnough })
+      await run.backend.answer({ path, delay: replyDelay })
       await start(run.page)
       await hasBeenSent(run)
       await run.page.evaluate(() => window.host.leave())
@@ -104,7 +104,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'sending is started again while it is running',
     async run => {
-      await run.backend.answer({ path, delay: longEnough })
+      await run.backend.answer({ path, delay: replyDelay })
       await start(run.page)
       await hasBeenSent(run)
       await pressBack(run.page)
@@ -120,7 +120,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       const other = await run.page.context().newPage()
       await openGallery(other, 'Offline sales')
       await offer(other)
-      await run.backend.answer({ path, delay: longEnough })
+      await run.backend.answer({ path, delay: replyDelay })
       await start(run.page)
       await hasBeenSent(run)
       await start(other)
@@ -131,7 +131,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'the owner signs out before the reply comes',
     async run => {
-      await run.backend.answer({ path, delay: longEnough })
+      await run.backend.answer({ path, delay: replyDelay })
       await start(run.page)
       await hasBeenSent(run)
       await pressBack(run.page)
@@ -223,7 +223,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   [
     'another sale is queued while the first is being sent',
     async run => {
-      await run.backend.answer({ path, delay: longEnough })
+      await run.backend.answer({ path, delay: replyDelay })
       await start(run.page)
       await hasBeenSent(run)
       await pressBack(run.page)

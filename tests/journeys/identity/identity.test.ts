@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { Labels } from '../../../src/common/ui/labels'
-import { button, expect, saying, test } from '../sandbox'
+import { button, expect, expectToast, test } from '../sandbox'
 import { goOn, goOnToSelfie, photographCard, slots, submit } from './identity_steps'
 
 const tellsHost = (page: Page, outcome: string) =>
@@ -45,7 +45,7 @@ test('a failed face capture can be repeated, and after a failed verification the
     }
   })
   await button(phone, goOn).click()
-  await saying(phone, 'Failed to find a face')
+  await expectToast(phone, 'Failed to find a face')
 
   await expect(phone.locator('.toast-host-message')).toHaveCount(0)
   await button(phone, goOn).click()
@@ -71,7 +71,7 @@ test('a card can be photographed with another app, and is refused if it already 
     window.host.devices.media.camera = 'refused'
   })
   await slots(phone).first().click()
-  await saying(phone, 'পারমিশন দিতে হবে')
+  await expectToast(phone, 'পারমিশন দিতে হবে')
   await page.evaluate(() => {
     window.host.devices.media.camera = 'missing'
   })

@@ -4,10 +4,10 @@ import { goOn, goOnToSelfie, photographCard, submit } from '../identity/identity
 import {
   type BackendControl,
   expect,
-  goOnline,
   hostAnswers,
   moduleIn,
   pressBack,
+  setOnline,
   tap,
   test,
 } from '../sandbox'
@@ -170,10 +170,10 @@ test('wrong credentials for a gateway are refused, and correct ones are saved', 
 }) => {
   const phone = await openModule('to_payment_setup')
   await expect(phone.locator('.digital-sales-start')).toBeVisible()
-  await goOnline(page, false)
+  await setOnline(page, false)
   await tap(phone, 'কনফিগার করুন')
   await expect(phone.locator('.no-internet')).toBeVisible()
-  await goOnline(page, true)
+  await setOnline(page, true)
   await expect(phone.getByRole('button', { name: 'সূর্যপে' })).toHaveCount(0)
   await phone.getByRole('button', { name: 'বিকাশ' }).click()
   await phone.getByLabel('পাসওয়ার্ড').fill('wrong')

@@ -2,7 +2,7 @@ import { inflateSync } from 'node:zlib'
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
 import { Labels } from '../../../src/common/ui/labels'
-import { expect, hostAnswers, lastNews, pressBack, saying, shown, tap, test } from '../sandbox'
+import { expect, expectToast, hostAnswers, lastMessage, onTopPage, pressBack, tap, test } from '../sandbox'
 
 /** Sells goods for 105 taka to Rahima, and opens a bank's QR code for the payment. */
 async function sellByCode(phone: FrameLocator) {
@@ -57,7 +57,7 @@ test("a bank's QR code can be copied, saved and shared, and closing it ends the 
   await expect(phone.getByText('রহিমা স্টোর')).toBeVisible()
   await expect(phone.getByText('৳১০৫.০')).toBeInViewport({ ratio: 1 })
   await tap(phone, Labels.copy)
-  await saying(phone, 'কপি হয়েছে')
+  await expectToast(phone, 'কপি হয়েছে')
   const { value: id } = await page.evaluate(() => window.host.devices.clipboard)
   await expect(phone.getByText(`QR কোড: ${id}`, { exact: true })).toBeVisible()
 
@@ -66,13 +66,13 @@ test("a bank's QR code can be copied, saved and shared, and closing it ends the 
   })
   await tap(phone, 'ডাউনলোড')
   await expect.poll(() => page.evaluate(() => window.host.devices.storage.questions)).toBe(2)
-  await saying(phone, 'পারমিশন দিতে হবে')
+  await expectToast(phone, 'পারমিশন দিতে হবে')
   await page.evaluate(() => {
     window.host.devices.storage.isPermitted = true
   })
   await tap(phone, 'ডাউনলোড')
   await expect.poll(() => downloads(page)).toEqual([expect.stringMatching(/^Download\/QR\d+\.pdf$/)])
-  await saying(phone, 'সফলভাবে সেভ হয়েছে!')
+  await expectToast(phone, 'সফলভাবে সেভ হয়েছে!')
   const pdf = await PDFDocument.load(await page.evaluate(() => window.host.devices.downloads[0]!.content))
   expect(pdf.getPages().map(sheet => sheet.getSize())).toEqual([{ width: 595.28, height: 841.89 }])
   const drawing = phone.getByRole('img', { name: Labels.qrCode }).locator('path').last()
@@ -93,7 +93,7 @@ test("a bank's QR code can be copied, saved and shared, and closing it ends the 
     }
   })
   await tap(phone, 'Share')
-  await saying(phone, 'কিছু একটা সমস্যা হয়েছে')
+  await expectToast(phone, 'কিছু একটা সমস্যা হয়েছে')
 
   await tap(phone, Labels.close)
   await expect(phone.getByRole('button', { name: 'মোট ৳০' })).toBeVisible()
@@ -120,8 +120,8 @@ test('the list of digital transactions loads more pages, and can be searched and
   const path = 'v2/accounting/reports/online-transactions'
   await backend.answer({ path, delay: 2000 })
   await field.fill('০১৭১১০০০৫০৭')
-  await expect(shown(phone, '.transaction-search-view-progress')).toBeVisible()
-  await expect(shown(phone, '.page-content')).toBeEmpty()
+  await expect(onTopPage(phone, '.transaction-search-view-progress')).toBeVisible()
+  await expect(onTopPage(phone, '.page-content')).toBeEmpty()
   await expect(phone.locator('mark').first()).toHaveText('01711000507')
   await field.fill('')
   await field.pressSequentially(' nus')
@@ -154,7 +154,7 @@ test('an activated gateway can be switched on only with credentials, and off aga
   await phone.getByRole('button', { name: 'আমারপে নিষ্ক্রিয়' }).click()
   const service = phone.getByRole('switch', { name: 'পেমেন্ট সার্ভিস' })
   await service.click()
-  await saying(phone, 'আগে আইডি ও পাসওয়ার্ড দিন।')
+  await expectToast(phone, 'আগে আইডি ও পাসওয়ার্ড দিন।')
   await expect(service).not.toBeChecked()
 
   await tap(phone, 'আপডেট করুন')
@@ -195,7 +195,7 @@ test('leaving a page that a notification has opened leads to the home screen of 
     await expect(phone.getByRole('dialog')).toHaveCount(0)
     await pressBack(page)
     await expect(page.locator('iframe')).toHaveCount(0)
-    expect(await lastNews(page)).toBe('home')
+    expect(await lastMessage(page)).toBe('home')
   }
   expect(await page.evaluate(() => window.host.closed)).toBe(3)
 })

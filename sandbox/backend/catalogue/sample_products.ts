@@ -8,7 +8,7 @@ const minute = 60_000
 const day = 24 * 60 * minute
 
 /** Adds products to an empty catalogue. When all goods are used up, repeats them under other names. */
-export function fillShelves(catalogue: Catalogue, count = goods.length) {
+export function addSampleProducts(catalogue: Catalogue, count = goods.length) {
   const shelves = buildShelves(catalogue)
   for (let index = count - 1; index >= 0; index--) {
     const good = goods[index % goods.length]!

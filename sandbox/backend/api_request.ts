@@ -1,5 +1,5 @@
 /** A request as the route handlers receive it. */
-export interface Call {
+export interface ApiRequest {
   method: string
   /** The path without the service, the flavor and superfluous slashes, such as `pos/v1/products`. */
   path: string
@@ -15,16 +15,16 @@ export interface Call {
 }
 
 /** Returns a field of the form. If there is none, returns the query parameter of that name. */
-export function textOf(call: Call, name: string): string | undefined {
+export function textOf(call: ApiRequest, name: string): string | undefined {
   return call.fields.find(([field]) => field === name)?.[1] ?? call.query.get(name) ?? undefined
 }
 
-export function fileOf(call: Call, name: string): File | undefined {
+export function fileOf(call: ApiRequest, name: string): File | undefined {
   return call.files.find(([field]) => field === name)?.[1]
 }
 
-export async function readBody(request: Request): Promise<Pick<Call, 'fields' | 'files' | 'json'>> {
-  const body: Pick<Call, 'fields' | 'files' | 'json'> = { fields: [], files: [], json: undefined }
+export async function readBody(request: Request): Promise<Pick<ApiRequest, 'fields' | 'files' | 'json'>> {
+  const body: Pick<ApiRequest, 'fields' | 'files' | 'json'> = { fields: [], files: [], json: undefined }
   const kind = request.headers.get('content-type') ?? ''
   if (/^(multipart\/form-data|application\/x-www-form-urlencoded)/.test(kind)) {
     for (const [name, value] of await request.formData()) {
