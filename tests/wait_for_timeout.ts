@@ -6,4 +6,4 @@ const { waitFor } = vi
 const timeout = 15_000
 
 vi.waitFor = (check, options = timeout) =>
-  waitFor(check, typeof options === 'number' ? options : { timeout: timeout, ...options })
+  waitFor(check, typeof options === 'number' ? options : { timeout, ...options })
