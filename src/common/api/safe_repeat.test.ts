@@ -82,6 +82,15 @@ it.each<[string, tries: [amount: number, Fate, lookUp?: Fate][], held: number[],
     true,
   ],
   [
+    'looks for an entry again if the list of entries was unreadable and the next attempt was refused',
+    [
+      [100, 'answer lost'],
+      [100, 'refused', 'unreadable'],
+      [100, 'answered'],
+    ],
+    [100],
+  ],
+  [
     'adds an equal entry after a success',
     [
       [100, 'answer lost'],

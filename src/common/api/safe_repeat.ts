@@ -27,7 +27,7 @@ import { isOffline, mayHaveSucceeded } from './api_failure'
  * cached copy as outdated before the request, and keep the mark after a failure that `mayHaveSucceeded`.
  */
 export class SafeRepeat<Sent, Left, Answer> {
-  /** The last attempt, if it got no reply and its record hasn't been looked for yet. */
+  /** The last attempt without a reply, until its record is found or a later attempt succeeds. */
   #lost: { sent: Sent } | undefined
   #left: Left | undefined
   #isUncertain = false
@@ -47,10 +47,11 @@ export class SafeRepeat<Sent, Left, Answer> {
   async make(change: Sent): Promise<Answer> {
     const lost = this.#lost
     if (lost) this.#left = await findIfReadable(() => this.find(lost.sent))
-    this.#lost = undefined
+    if (this.#left !== undefined) this.#lost = undefined
     try {
       const answer = await this.send(change, this.#left, lost !== undefined)
       if (!isRefusedByCode(answer)) {
+        this.#lost = undefined
         this.#left = undefined
         this.#isUncertain = false
       }
