@@ -9,15 +9,8 @@ export const excessiveAmount = 'টাকার পরিমাণ বেশি 
 /** Limits an amount to the length of the largest one that `amountError` accepts: 1000000000.00 */
 export const longestAmount = new LengthFormatter(13)
 
-/**
- * The second pattern refuses a leading point. It doesn't restrict a text that already has one (.5), so the
- * first pattern keeps that text a number.
- */
-export const amountFormatters = [
-  RegExInputFormatter.withRegex('\\d*\\.?\\d*'),
-  RegExInputFormatter.withRegex('(\\d+\\.?\\d*)?'),
-  longestAmount,
-]
+/** Accepts a number without a leading point. */
+export const amountFormatters = [RegExInputFormatter.withRegex('(\\d+\\.?\\d*)?'), longestAmount]
 
 /** Returns the amount as it is sent: without leading zeros. Empty if only zeros were typed. */
 export function sentAmount(text: string): string {
