@@ -56,7 +56,7 @@ test('each control of a failure dialog closes the right number of pages', async 
       ['ফেরত যান', back],
       [Labels.close, cross],
     ] as const) {
-      await gallery.getByRole('button', { name: `PaymentFailures, ${kind}` }).click()
+      await gallery.getByRole('button', { name: `PaymentFailures, ${kind}`, exact: true }).click()
       await gallery.getByRole('dialog').getByRole('button', { name: control }).click()
       await expect(pages, `${control}, ${kind}`).toHaveCount(2 - count)
       for (let still = 2 - count; still > 0; still--) await pressBack(page)

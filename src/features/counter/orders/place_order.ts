@@ -29,7 +29,7 @@ export class OrderMayStillArrive extends Error {
 }
 
 /**
- * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and removes it if the
+ * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if the
  * order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first and
  * brings it up to date. Throws instead of sending anything if the search fails or, with `canWait`, while an
  * earlier request may still arrive.
@@ -64,6 +64,7 @@ async function postOrder(sent: SaleToSend, paid: PaidAmount): Promise<string> {
   const { sale, queue } = sent
   queue.owner.assertSignedIn()
   const { form } = newOrderForm(sale, paid)
+  const earlier = sale.lastAttempt
   // The random fraction keeps the time unique if a waiting sale is sent in the same millisecond.
   const sentAt = Date.now() + Math.random()
   const order = { json: contentOf(sale, paid), total: sale.totalAmount, sentAt }
@@ -75,7 +76,8 @@ async function postOrder(sent: SaleToSend, paid: PaidAmount): Promise<string> {
   } catch (error) {
     // Keeps the order's id if the sales book has found the order since.
     const lost = { ...order, ...sale.lastAttempt, givenUpAt: Date.now() }
-    setAttempt(sent, mayHaveSucceeded(error) ? lost : undefined)
+    // If this attempt was refused, an earlier one may still have placed the order: its search may have failed.
+    setAttempt(sent, mayHaveSucceeded(error) ? lost : earlier)
     throw error
   }
 }

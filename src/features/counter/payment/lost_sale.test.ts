@@ -77,6 +77,16 @@ it('places only one order if the back-end replies with a 500 to it and to the se
   expect(await placed()).toHaveLength(1)
 })
 
+it('places a sale once if the search for its order and the next attempt are both refused', async () => {
+  await loseAnswer()
+  await backend.answer({ method: 'GET', path: 'pos/v1/orders', status: 403 })
+  await pay()
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 422 })
+  await pay()
+  await pay()
+  expect(await placed()).toHaveLength(1)
+})
+
 it('finds the order of a quick sale even if the back-end has trimmed the product name', async () => {
   cart.sale.products![0]!.productName = 'চা '
   await loseAnswer()
