@@ -20,7 +20,7 @@ export function playBackend() {
     answers: { get_jwt: makeToken(60) },
   })
   isBackEndSilent.value = false
-  Owner.leave()
+  Owner.signOut()
   shops += 1
   Owner.current.id = `owner of shop ${shops}`
   const backend = new Backend()

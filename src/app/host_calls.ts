@@ -1,14 +1,14 @@
 import { Owner } from '../common/host/owner'
 import type { PlatformConnection } from '../common/host/platform_connection'
-import { isStoreIntroduced } from '../features/online_store/introduction'
+import { hasOpenedDashboard } from '../features/online_store/dashboard_opened'
 import { closeModule } from '../platform/method_channel'
 import { openScreen } from './open_screen'
 import { type Handle, pageStack } from './page_stack'
 
 /** Handles the host's calls. Each call opens one screen, and leaving that screen closes the module. */
 export function answerHostCalls(connection: PlatformConnection) {
-  Owner.onLeave = resetForNextOwner
-  Owner.loadClearing = async () => (await import('./clear_owner_data')).clearOwnerData
+  Owner.onSignOut = resetForNextOwner
+  Owner.loadClearOwnerData = async () => (await import('./clear_owner_data')).clearOwnerData
   return connection.setMethodCallHandler(method => {
     // `getData` compares the owner's id. If another owner has signed in, the last owner's data is deleted,
     // even without a network.
@@ -64,7 +64,7 @@ const hostCalls: Record<string, HostCall> = {
       () => openScreen('EkycJourney'),
       status => {
         const outcome = status === 'SUCCESS' ? 'success' : status === 'PENDING' ? 'pending' : 'failed'
-        connection.navigateWithData('from_ekyc', outcome)
+        connection.sendData('from_ekyc', outcome)
       },
     )
   },
@@ -84,16 +84,16 @@ function openSaleLanding(isQuickSellFirst: boolean) {
 /** Opens the store's dashboard, or the checklist if the owner has never been on the dashboard. */
 async function openWebStore() {
   const owner = Owner.current
-  const isIntroduced = await isStoreIntroduced()
-  if (!owner.hasLeft) {
-    await openScreen(isIntroduced ? 'WebStoreDashboardView' : 'WebStoreOnBoardView').result
+  const isDashboardKnown = await hasOpenedDashboard()
+  if (!owner.hasSignedOut) {
+    await openScreen(isDashboardKnown ? 'WebStoreDashboardView' : 'WebStoreOnBoardView').result
   }
 }
 
 async function startPaymentJourney(connection: PlatformConnection, toBusinessProfile: boolean) {
   const owner = Owner.current
   const journeys = await import('../features/payments/payment_journey')
-  return !owner.hasLeft && new journeys.PaymentJourney(connection).start({ toBusinessProfile })
+  return !owner.hasSignedOut && new journeys.PaymentJourney(connection).start({ toBusinessProfile })
 }
 
 /** Opens a screen for a payment notification. The host goes to its home screen before the module closes. */
@@ -122,7 +122,7 @@ function show<Result>(
     const owner = Owner.current
     const result = await open().result
     // `resetForNextOwner` has opened the screen again for the next owner, who hasn't left it yet.
-    if (owner.hasLeft) return
+    if (owner.hasSignedOut) return
     shown.delete(begin)
     whenLeft(result)
   }
@@ -135,10 +135,10 @@ function show<Result>(
  * `forgotten` and reopens the screens that the host has requested. After a logout it reopens none: the host
  * shows its own screen.
  */
-async function resetForNextOwner(forgotten: Promise<unknown>, isNextExpected: boolean) {
+async function resetForNextOwner(dataDeleted: Promise<unknown>, isNextExpected: boolean) {
   pageStack.clear()
   if (!isNextExpected) shown.clear()
-  const all = Promise.allSettled([clearing, forgotten])
+  const all = Promise.allSettled([clearing, dataDeleted])
   clearing = all
   await all
   if (clearing !== all) return

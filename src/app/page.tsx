@@ -9,7 +9,7 @@ interface PageBarProps {
   /** The controls at the right end of the bar. */
   actions?: ComponentChildren
   /** Shows an arrow for 'goes back' (the default), or a cross for 'closes'. */
-  leave?: 'goes back' | 'closes'
+  backAction?: 'goes back' | 'closes'
   onBack?: () => void
 }
 
@@ -36,9 +36,9 @@ export function Page({ bar, footer, isText = false, children, ...barProps }: Pag
   )
 }
 
-export function PageBar({ title, actions, leave, onBack = pageStack.back }: PageBarProps) {
+export function PageBar({ title, actions, backAction, onBack = pageStack.back }: PageBarProps) {
   const [label, icon] =
-    leave === 'closes'
+    backAction === 'closes'
       ? [Labels.close, 'assets/icons/close.svg']
       : [Labels.back, 'assets/icons/arrow_back.svg']
   return (

@@ -1,4 +1,4 @@
-import { wantsLessMotion } from '../platform/less_motion'
+import { prefersReducedMotion } from '../platform/reduced_motion'
 
 /**
  * Fades out a closed page. Call this just before the page's element is removed from the document: the element
@@ -6,7 +6,7 @@ import { wantsLessMotion } from '../platform/less_motion'
  */
 export function fadeAway(page: HTMLElement) {
   // An iframe or a video would load again when its page is put back into the document.
-  if (page.inert || wantsLessMotion() || page.querySelector('iframe, video')) return
+  if (page.inert || prefersReducedMotion() || page.querySelector('iframe, video')) return
   const scrolled = [...page.querySelectorAll('*')].flatMap(element =>
     element.scrollTop || element.scrollLeft
       ? { element, top: element.scrollTop, left: element.scrollLeft }

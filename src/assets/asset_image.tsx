@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { cssSize } from '../common/ui/css_size'
 import './asset_image.css'
-import { type Picture, pictureAt } from './picture'
+import { pictureAt, type SvgPicture } from './picture'
 
 interface AssetImageProps {
   /** Begins with "assets/images/", or with "assets/icons/" for general icons. */
@@ -42,9 +42,9 @@ export function AssetImage({
   )
 }
 
-const parsed = new Map<Picture, Element>()
+const parsed = new Map<SvgPicture, Element>()
 
-function drawn(picture: Picture, cover = false): Element {
+function drawn(picture: SvgPicture, cover = false): Element {
   let drawing = parsed.get(picture)
   if (!drawing) {
     drawing = new DOMParser().parseFromString(picture.drawing, 'image/svg+xml').documentElement

@@ -21,14 +21,14 @@ import quickSellIcon from './images/pos/quick_sell_icon.svg?raw'
 import success from './images/success.svg?raw'
 import variationDot from './images/variation_dot.svg?raw'
 import warningConfirmation from './images/warning_confirmation.svg?raw'
-import type { Picture } from './picture'
+import type { SvgPicture } from './picture'
 
 const green = 'var(--primary)'
 const grey = 'var(--grey-82)'
 const dark = 'var(--grey-4d)'
 
 /** The pictures that the counter and the common dialogs need at once. They are loaded at the start. */
-export const firstPictures: Record<string, Picture> = {
+export const firstPictures: Record<string, SvgPicture> = {
   'assets/icons/arrow_back.svg': { drawing: arrowBack },
   'assets/icons/close.svg': { drawing: close },
   'assets/icons/search.svg': { drawing: search },

@@ -112,7 +112,7 @@ import qrPayment from './images/qr_payment.svg?raw'
 import ring from './images/ring.svg?raw'
 import success from './images/success.svg?raw'
 import warningConfirmation from './images/warning_confirmation.svg?raw'
-import type { Picture } from './picture'
+import type { SvgPicture } from './picture'
 
 const green = 'var(--primary)'
 const grey = 'var(--grey-82)'
@@ -121,7 +121,7 @@ const gold = 'var(--gold-ee)'
 const blue = 'var(--blue-33)'
 
 /** All other pictures. They are loaded together, when a screen first needs one or the phone is idle. */
-export const otherPictures: Record<string, Picture> = {
+export const otherPictures: Record<string, SvgPicture> = {
   'assets/icons/add_circle.svg': { drawing: addCircle },
   'assets/icons/arrow_drop_down.svg': { drawing: arrowDropDown },
   'assets/icons/arrow_forward.svg': { drawing: arrowForward },

@@ -75,8 +75,8 @@ const changes: Record<string, Change> = {
     method: 'POST',
     path: 'pos/v1/categories',
     open: async () => {
-      const { entry, subCategories, save } = new CategoryAddState(pageStack.push(() => null))
-      entry.name.value = 'জুতা'
+      const { groupForm, subCategories, save } = new CategoryAddState(pageStack.push(() => null))
+      groupForm.name.value = 'জুতা'
       subCategories.value = [{ name: 'স্যান্ডেল' }]
       return save
     },
@@ -87,11 +87,11 @@ const changes: Record<string, Change> = {
     path: 'pos/v1/categories/sub-category',
     open: async () => {
       const parent = String((await categories())[0]!.id)
-      const { entry, save } = new SubCategoryAddState(
+      const { groupForm, save } = new SubCategoryAddState(
         pageStack.push(() => null),
         parent,
       )
-      entry.name.value = 'স্যান্ডেল'
+      groupForm.name.value = 'স্যান্ডেল'
       return save
     },
     count: async () => (await categories()).flatMap(({ subCategories = [] }) => subCategories).length,
@@ -100,9 +100,9 @@ const changes: Record<string, Change> = {
     method: 'POST',
     path: 'pos/v1/collections',
     open: async () => {
-      const { entry, save } = new CollectionFormState(pageStack.push(() => null))
+      const { groupForm, save } = new CollectionFormState(pageStack.push(() => null))
       // Keyboards add a space after each word.
-      entry.name.value = `ঈদ ${Math.random()} `
+      groupForm.name.value = `ঈদ ${Math.random()} `
       return save
     },
     count: async () => (await new CollectionRepository().getCollections()).length,
@@ -145,8 +145,8 @@ it.each(Object.entries(changes))('saves %s only once if replies get lost', async
 
 it('adds a sub-category only once if the replies to its category and to itself get lost', async () => {
   const page = pageStack.push<boolean>(() => null)
-  const { entry, subCategories, save } = new CategoryAddState(page)
-  entry.name.value = 'জুতা'
+  const { groupForm, subCategories, save } = new CategoryAddState(page)
+  groupForm.name.value = 'জুতা'
   await backend.answer({ method: 'POST', path: 'pos/v1/categories', isLost: true })
   await save()
   subCategories.value = [{ name: 'স্যান্ডেল' }]
@@ -168,7 +168,7 @@ it('does not mistake the order of an equal sale for a lost one, even after a res
   const page = pageStack.push(() => null)
   await new OrderPlacement(page, await sell()).placePosOrder({ amount: 10, method: 'cod' })
   const { id } = Owner.current
-  Owner.leave()
+  Owner.signOut()
   Owner.current.id = id
   await sendOfflineSales(() => undefined)
   expect(await orders()).toBe(before + 2)

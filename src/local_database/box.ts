@@ -2,7 +2,7 @@ import type { IDBPDatabase } from 'idb'
 import { mapInSlices } from '../common/api/map_in_slices'
 import { yieldToBrowser } from '../platform/main_thread'
 import { type Block, divideIntoBlocks } from './blocks'
-import { type BoxHead, type BoxName, type ObjectStore, objectStore } from './object_store'
+import { type BoxHead, type BoxName, type DatabaseSchema, openDatabase } from './indexed_db'
 import type { RecordAdapter } from './record_adapter'
 import { readRecords } from './record_reader'
 import { type StoredRecords, writeRecords } from './record_writer'
@@ -47,7 +47,7 @@ export class Box<Cached extends object> {
   /** Returns only the first block of a long box, which is faster. Undefined if all blocks are in memory. */
   async firstBlock(): Promise<Contents<Cached> | undefined> {
     if (this.#contents || this.recordsInBlock === 1) return undefined
-    const { store } = (await objectStore()).transaction(this.name)
+    const { store } = (await openDatabase()).transaction(this.name)
     const [head, [first]] = await Promise.all([store.get('head'), store.getAll(allNumbers(), 1)])
     if (!head || !first) return undefined
     const records = readRecords<Cached>(first as StoredRecords)
@@ -77,7 +77,7 @@ export class Box<Cached extends object> {
   /** Reads the box, unless it is in memory and no other window has changed it. */
   async #catchUp() {
     const known = this.#contents
-    const database = await objectStore()
+    const database = await openDatabase()
     const found = await this.#read(database, known).catch(async error => {
       if (error instanceof DOMException && error.name === 'AbortError') throw error
       console.error(`${this.name} can't be read and is emptied`, error)
@@ -87,7 +87,7 @@ export class Box<Cached extends object> {
     if (this.#contents === known) this.#contents = found
   }
 
-  async #read(database: IDBPDatabase<ObjectStore>, known?: Contents<Cached>): Promise<Contents<Cached>> {
+  async #read(database: IDBPDatabase<DatabaseSchema>, known?: Contents<Cached>): Promise<Contents<Cached>> {
     const { store } = database.transaction(this.name)
     const head = (await store.get('head')) as BoxHead | undefined
     const isUnchanged = this.#storedRevision === head?.revision
@@ -101,9 +101,9 @@ export class Box<Cached extends object> {
     return { ...nothing, ...head, blocks: lists.map((records, at) => ({ number: numbers[at]!, records })) }
   }
 
-  #write(work: (database: IDBPDatabase<ObjectStore>) => Promise<void>): Promise<void> {
+  #write(work: (database: IDBPDatabase<DatabaseSchema>) => Promise<void>): Promise<void> {
     this.#waitingWrites++
-    const write = this.#lastWrite.then(objectStore).then(work)
+    const write = this.#lastWrite.then(openDatabase).then(work)
     this.#lastWrite = write
       .catch(() => undefined)
       .then(() => {
@@ -112,20 +112,24 @@ export class Box<Cached extends object> {
     return write
   }
 
-  async #store(database: IDBPDatabase<ObjectStore>, contents: Contents<Cached>, before?: Contents<Cached>) {
+  async #store(
+    database: IDBPDatabase<DatabaseSchema>,
+    contents: Contents<Cached>,
+    before?: Contents<Cached>,
+  ) {
     const isStored = before && (await this.#storeChanges(database, contents, before))
     if (!isStored) await this.#storeChanges(database, contents)
     this.#storedRevision = contents.revision
   }
 
-  async #clear(database: IDBPDatabase<ObjectStore>) {
+  async #clear(database: IDBPDatabase<DatabaseSchema>) {
     await database.clear(this.name)
     this.#storedRevision = undefined
   }
 
   /** Writes what is new since `before`, or everything. False if another window has replaced `before`. */
   async #storeChanges(
-    database: IDBPDatabase<ObjectStore>,
+    database: IDBPDatabase<DatabaseSchema>,
     { blocks, revision, values }: Contents<Cached>,
     before?: Contents<Cached>,
   ): Promise<boolean> {

@@ -1,5 +1,5 @@
 import { appFiles } from '../platform/app_files'
-import type { StoredSale } from './object_store'
+import type { StoredSale } from './indexed_db'
 import type { PlacedOrder } from './placed_orders'
 
 const ending = '.json'

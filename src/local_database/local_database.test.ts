@@ -11,11 +11,11 @@ async function openWindow() {
   const { LocalDatabase } = await import('./local_database')
   const { clearOwnerData } = await import('../app/clear_owner_data')
   const { WaitingSalesBox } = await import('./waiting_sales_box')
-  const { objectStore } = await import('./object_store')
+  const { openDatabase } = await import('./indexed_db')
   const { PlacedOrders } = await import('./placed_orders')
   const ids = async () => (await LocalDatabase.records('inventoryListBox')).map(product => product.id)
   const time = async () => (await LocalDatabase.readBox('inventoryListBox')).preferences.stock_product_time
-  return { LocalDatabase, time, clearOwnerData, WaitingSalesBox, PlacedOrders, objectStore, ids }
+  return { LocalDatabase, time, clearOwnerData, WaitingSalesBox, PlacedOrders, openDatabase, ids }
 }
 
 function product(id: number, name = `product ${id}`) {
@@ -97,9 +97,9 @@ describe('the stored catalogue', () => {
   })
 
   test('is emptied if it can no longer be read', async () => {
-    const { LocalDatabase, objectStore } = await openWindow()
+    const { LocalDatabase, openDatabase } = await openWindow()
     await LocalDatabase.replaceBox('inventoryListBox', [product(1)], { stock_product_time: 'old' })
-    await (await objectStore()).put('inventoryListBox', { bytes: Uint8Array.of(12), texts: [] }, 0)
+    await (await openDatabase()).put('inventoryListBox', { bytes: Uint8Array.of(12), texts: [] }, 0)
 
     vi.spyOn(console, 'error').mockImplementationOnce(() => undefined)
     const next = await openWindow()
@@ -194,7 +194,7 @@ describe('waiting sales', () => {
     const closed = await openWindow()
     const { Capacitor } = globalThis as unknown as { Capacitor: { nativePromise(): Promise<unknown> } }
     const asked = vi.spyOn(Capacitor, 'nativePromise').mockReturnValue(new Promise(() => {}))
-    void closed.objectStore()
+    void closed.openDatabase()
     await vi.waitFor(() => expect(asked).toHaveBeenCalled())
     asked.mockRestore()
 
@@ -204,11 +204,11 @@ describe('waiting sales', () => {
   })
 
   test('are kept when the owner’s data is deleted, even if they are unreadable', async () => {
-    const { LocalDatabase, WaitingSalesBox, clearOwnerData, objectStore } = await openWindow()
+    const { LocalDatabase, WaitingSalesBox, clearOwnerData, openDatabase } = await openWindow()
     const queue = new WaitingSalesBox('5')
     await queue.add(sale(1))
     const unreadable = { box: 'posOfflineOrderBox_5', sale: { bytes: Uint8Array.of(9), texts: [] } }
-    await (await objectStore()).add('sales', unreadable, Date.now() + 1)
+    await (await openDatabase()).add('sales', unreadable, Date.now() + 1)
     await LocalDatabase.replaceBox('posOrderJourneyBox', [sale(9)])
     await LocalDatabase.replaceBox('inventoryListBox', [product(1)], { stock_product_time: 'old' })
 
@@ -237,6 +237,6 @@ test('adds the missing stores to the database of an older version', async () => 
     },
   })
   old.close()
-  const database = await (await openWindow()).objectStore()
+  const database = await (await openWindow()).openDatabase()
   expect([database.version, [...database.objectStoreNames]]).toEqual([version, stores])
 })

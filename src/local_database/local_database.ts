@@ -12,7 +12,7 @@ export interface Records {
   unitListBox: Unit
 }
 
-export interface Cached<Item> {
+export interface CachedRecords<Item> {
   records: readonly Item[]
   preferences: Readonly<{ [key: string]: string | undefined }>
   /** True while only the first records of a long box have been read. */
@@ -32,14 +32,14 @@ export class LocalDatabase {
   }
 
   /** Returns all records of a box, with the preferences that were stored together with them. */
-  static async readBox<Name extends keyof Records>(name: Name): Promise<Cached<Records[Name]>> {
+  static async readBox<Name extends keyof Records>(name: Name): Promise<CachedRecords<Records[Name]>> {
     return recordsOf(await boxOf(name).open())
   }
 
   /** Returns the first records of a long box, to show while the others are read. Undefined afterwards. */
   static async readFirstRecords<Name extends keyof Records>(
     name: Name,
-  ): Promise<Cached<Records[Name]> | undefined> {
+  ): Promise<CachedRecords<Records[Name]> | undefined> {
     const contents = await boxOf(name).firstBlock()
     return contents && { ...recordsOf(contents), isPartial: true }
   }
@@ -71,6 +71,6 @@ function boxOf<Name extends keyof Records>(name: Name) {
   return boxes[name] as unknown as Box<Records[Name]>
 }
 
-function recordsOf<Item>({ blocks, values }: Contents<Item>): Cached<Item> {
+function recordsOf<Item>({ blocks, values }: Contents<Item>): CachedRecords<Item> {
   return { records: blocks.flatMap(({ records }) => records), preferences: values }
 }

@@ -1,5 +1,5 @@
 import { placedOrderCopies } from './file_copies'
-import { objectStore } from './object_store'
+import { openDatabase } from './indexed_db'
 
 export interface PlacedOrder {
   id: number
@@ -19,7 +19,7 @@ export class PlacedOrders {
 
   async add(order: PlacedOrder): Promise<void> {
     const owner = await this.#owner
-    const { store, done } = (await objectStore()).transaction('placedOrders', 'readwrite', {
+    const { store, done } = (await openDatabase()).transaction('placedOrders', 'readwrite', {
       durability: 'relaxed',
     })
     const known = [...((await store.get(owner)) ?? []), order].slice(-limit)
@@ -29,7 +29,7 @@ export class PlacedOrders {
 
   /** Returns the orders sent after this time. Undefined if the list no longer goes back that far. */
   async since(moment: number): Promise<readonly PlacedOrder[] | undefined> {
-    const known = (await (await objectStore()).get('placedOrders', await this.#owner)) ?? []
+    const known = (await (await openDatabase()).get('placedOrders', await this.#owner)) ?? []
     const isWhole = known.length < limit || known[0]!.sentAt < moment
     return isWhole ? known.filter(({ sentAt }) => sentAt > moment) : undefined
   }

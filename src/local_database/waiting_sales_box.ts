@@ -3,7 +3,7 @@ import { OfflineDataSet } from '../features/counter/cart/offline_data_set'
 import type { Sale } from '../features/counter/cart/sale'
 import type { OrderAttempt } from '../features/counter/orders/lost_order'
 import { saleCopies } from './file_copies'
-import { type ObjectStore, objectStore, type StoredSale } from './object_store'
+import { type DatabaseSchema, openDatabase, type StoredSale } from './indexed_db'
 import { OfflineDataSetAdapter } from './record_adapters'
 import { readRecords } from './record_reader'
 import { type StoredRecords, writeRecords } from './record_writer'
@@ -57,9 +57,9 @@ export class WaitingSalesBox {
    * Stores the last attempt to send the sale, or undefined if that has certainly failed. Keeps the order id
    * that the sales book has found for this attempt, since the code that sends the sale doesn't know it.
    */
-  async storeAttempt(key: number, lostOrder: OrderAttempt | undefined): Promise<void> {
+  async storeAttempt(key: number, attempt: OrderAttempt | undefined): Promise<void> {
     const withFound = ({ lostOrder: found }: StoredSale) =>
-      lostOrder && found?.sentAt === lostOrder.sentAt ? { ...found, ...lostOrder } : lostOrder
+      attempt && found?.sentAt === attempt.sentAt ? { ...found, ...attempt } : attempt
     await this.#alter(key, stored => ({ ...stored, lostOrder: withFound(stored) }), 'relaxed')
   }
 
@@ -73,13 +73,13 @@ export class WaitingSalesBox {
 
   /** Returns the sale, or undefined if it has left the queue. */
   async get(key: number): Promise<WaitingSale | undefined> {
-    const waiting = await (await objectStore()).get('sales', key)
+    const waiting = await (await openDatabase()).get('sales', key)
     return waiting && { key, sale: read(waiting) }
   }
 
   /** Returns the sales that were sent without a reply. */
   async withoutReply(): Promise<WaitingSale[]> {
-    const { store } = (await objectStore()).transaction('sales')
+    const { store } = (await openDatabase()).transaction('sales')
     const [keys, all] = await Promise.all([store.getAllKeys(), store.getAll()])
     return all.flatMap((stored, place) =>
       stored.lostOrder && this.#boxes.includes(stored.box) ? { key: keys[place]!, sale: read(stored) } : [],
@@ -87,7 +87,7 @@ export class WaitingSalesBox {
   }
 
   async count(): Promise<number> {
-    const store = await objectStore()
+    const store = await openDatabase()
     const counts = await Promise.all(this.#boxes.map(box => store.countFromIndex('sales', 'box', box)))
     return counts.reduce((sum, count) => sum + count, 0)
   }
@@ -95,7 +95,7 @@ export class WaitingSalesBox {
   /** Returns up to `limit` sales, newest first. With the key `before`, returns only sales that are older. */
   async newest(limit = Number.POSITIVE_INFINITY, before = Number.POSITIVE_INFINITY): Promise<WaitingSale[]> {
     const sales: WaitingSale[] = []
-    const { store } = (await objectStore()).transaction('sales')
+    const { store } = (await openDatabase()).transaction('sales')
     let cursor = await store.openCursor(IDBKeyRange.upperBound(before, true), 'prev')
     while (cursor && sales.length < limit) {
       if (this.#boxes.includes(cursor.value.box)) sales.push({ key: cursor.key, sale: read(cursor.value) })
@@ -121,14 +121,14 @@ export class WaitingSalesBox {
   }
 }
 
-type Sales = IDBPObjectStore<ObjectStore, ['sales'], 'sales', 'readwrite'>
+type Sales = IDBPObjectStore<DatabaseSchema, ['sales'], 'sales', 'readwrite'>
 
 /** Changes the sales in one transaction. `strict` waits for the disk, since a sale is safe only then. */
 async function change<Result>(
   work: (sales: Sales) => Promise<Result>,
   durability: 'strict' | 'relaxed' = 'strict',
 ): Promise<Result> {
-  const transaction = (await objectStore()).transaction('sales', 'readwrite', { durability })
+  const transaction = (await openDatabase()).transaction('sales', 'readwrite', { durability })
   const [result] = await Promise.all([work(transaction.store), transaction.done])
   return result
 }

@@ -14,13 +14,13 @@ const margin = 2000
  * `fetch` passes no limits on to it: an attempt that the module has given up could arrive after the next
  * one. Also disables redirects, after which the client would repeat a sent form as a GET request.
  */
-export function limitNativeHttp(silenceLimitOf: (url: string) => number) {
+export function limitNativeHttp(timeoutOf: (url: string) => number) {
   const bridge = Capacitor as unknown as Bridge
   const call = bridge.nativePromise
   bridge.nativePromise = (plugin, method, options) => {
     if (plugin !== 'CapacitorHttp') return call(plugin, method, options)
     const { url } = options as { url: string }
-    const readTimeout = silenceLimitOf(url) - connectTimeout - margin
+    const readTimeout = timeoutOf(url) - connectTimeout - margin
     return call(plugin, method, { connectTimeout, readTimeout, disableRedirects: true, ...options })
   }
 }

@@ -11,13 +11,13 @@ export interface Picture {
 export async function readPicture(path: string): Promise<Picture | undefined> {
   // The host may also send "Succeed" or an empty text, which would be the address of a page of the module.
   if (!path.includes('/')) return undefined
-  const response = await fetch(Capacitor.convertFileSrc(withoutMarks(path))).catch(() => undefined)
+  const response = await fetch(Capacitor.convertFileSrc(encodePath(path))).catch(() => undefined)
   if (!response?.ok) return undefined
   return pictureOf(path, response)
 }
 
 /** Encodes "#", "?" and "%" in the names of files and folders, which have another meaning in an address. */
-function withoutMarks(path: string) {
+function encodePath(path: string) {
   return path.startsWith('/') ? path.split('/').map(encodeURIComponent).join('/') : path
 }
 

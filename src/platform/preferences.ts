@@ -5,7 +5,7 @@ const group = 'ledgrin_business'
 
 let configured: Promise<void> | undefined
 
-function inOurGroup() {
+function configureGroup() {
   configured ??= Preferences.configure({ group })
   return configured
 }
@@ -13,15 +13,15 @@ function inOurGroup() {
 /** Small texts by key that survive a restart of the module. */
 export const preferences = {
   async get(key: string): Promise<string | undefined> {
-    await inOurGroup()
+    await configureGroup()
     return (await Preferences.get({ key })).value ?? undefined
   },
   async set(key: string, value: string) {
-    await inOurGroup()
+    await configureGroup()
     await Preferences.set({ key, value })
   },
   async clear() {
-    await inOurGroup()
+    await configureGroup()
     await Preferences.clear()
   },
 }

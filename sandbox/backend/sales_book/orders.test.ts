@@ -10,7 +10,7 @@ import { lineOfProduct } from '../../../src/features/counter/cart/catalogue_line
 import { Sale, SaleCustomer, SaleDiscount } from '../../../src/features/counter/cart/sale.ts'
 import { saleOfOrder } from '../../../src/features/counter/cart/sale_of_order.ts'
 import { getSku } from '../../../src/features/counter/cart/sku.ts'
-import { countTotals } from '../../../src/features/counter/cart/totals.ts'
+import { calculateTotals } from '../../../src/features/counter/cart/totals.ts'
 import { changedOrderForm, newOrderForm } from '../../../src/features/counter/orders/order_form.ts'
 import { OrderRepository } from '../../../src/features/counter/orders/order_repository.ts'
 import { phone } from '../../../tests/played_phone.ts'
@@ -41,7 +41,7 @@ async function cartOfBulbs() {
   cart.products = [line]
   cart.isVatEnable = true
   cart.discount = Object.assign(new SaleDiscount(), { discountAmount: 10, isPercentage: 1 })
-  return countTotals(cart)
+  return calculateTotals(cart)
 }
 
 const customer = (id: string) => Object.assign(new SaleCustomer(), { id })

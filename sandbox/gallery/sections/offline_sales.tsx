@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks'
 import { PlatformConnection } from '../../../src/common/host/platform_connection'
 import { lineOfEntry } from '../../../src/features/counter/cart/quick_sell_line'
 import { Sale, SaleCustomer } from '../../../src/features/counter/cart/sale'
-import { countTotals } from '../../../src/features/counter/cart/totals'
+import { calculateTotals } from '../../../src/features/counter/cart/totals'
 import { WaitingSales } from '../../../src/features/counter/offline_sales/waiting_sales'
 import { WaitingSalesOffer } from '../../../src/features/counter/offline_sales/waiting_sales_offer'
 import { Trigger } from '../gallery'
@@ -29,5 +29,5 @@ async function queue(price: number, paid: number) {
   cart.customer = Object.assign(new SaleCustomer(), { id: '501' })
   cart.paymentMethod = 'cod'
   cart.paidAmount = paid
-  await new WaitingSales().add(countTotals(cart))
+  await new WaitingSales().add(calculateTotals(cart))
 }

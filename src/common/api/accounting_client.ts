@@ -29,8 +29,8 @@ export class AccountingClient {
     return renewingFor === Owner.current
   }
 
-  static get(url: string, query?: Fields, judged: CallOptions = {}): Promise<unknown> {
-    return call({ method: 'GET', url, query }, judged)
+  static get(url: string, query?: Fields, options: CallOptions = {}): Promise<unknown> {
+    return call({ method: 'GET', url, query }, options)
   }
 
   /** `query` comes before `body`: the second argument is sent in the URL. */

@@ -1,5 +1,5 @@
 import { Owner } from '../host/owner'
-import { ApiFailure, failureText, isOffline, OwnerHasLeft } from './api_failure'
+import { ApiFailure, failureText, isOffline, OwnerSignedOut } from './api_failure'
 import { JsonFields } from './json_fields'
 import { knownFailures } from './known_failures'
 import { TokenRenewal } from './token_renewal'
@@ -27,7 +27,7 @@ export function accountingRequest(failure: string) {
     let message: string | undefined
     let cause: unknown
     try {
-      const reply = new JsonFields(await whileTokenIsRenewed(call))
+      const reply = new JsonFields(await retryAfterRenewal(call))
       const value = read(reply)
       const code = reply.int('code')
       const isAccepted = code === undefined || codes === 'any' || codes.includes(code)
@@ -35,7 +35,7 @@ export function accountingRequest(failure: string) {
       message = reply.text('message')
     } catch (error) {
       console.error(error)
-      if (isOffline(error) || error instanceof OwnerHasLeft) throw error
+      if (isOffline(error) || error instanceof OwnerSignedOut) throw error
       cause = error
     }
     throw new ApiFailure(message || failure, { cause })
@@ -43,7 +43,7 @@ export function accountingRequest(failure: string) {
 }
 
 /** If another request is renewing the token, waits for the new token and calls again. */
-async function whileTokenIsRenewed(call: () => Promise<unknown>): Promise<unknown> {
+async function retryAfterRenewal(call: () => Promise<unknown>): Promise<unknown> {
   const owner = Owner.current
   const renewals = TokenRenewal.of(owner)
   const renewedMeanwhile = renewals.watch()

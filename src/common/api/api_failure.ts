@@ -16,7 +16,7 @@ export class NoReply extends ApiFailure {}
 export class ServerError extends ApiFailure {}
 
 /** The owner who made the request has left. Not shown, since it doesn't concern the next owner. */
-export class OwnerHasLeft extends ApiFailure {
+export class OwnerSignedOut extends ApiFailure {
   /** `reply` is the late reply to a successful request. */
   constructor(readonly reply?: Reply) {
     super()
@@ -25,7 +25,7 @@ export class OwnerHasLeft extends ApiFailure {
 
 /** Returns the reply to a successful request even if its owner has left: `post(…).catch(lateReply)`. */
 export function lateReply(error: unknown): unknown {
-  if (error instanceof OwnerHasLeft && error.reply) return error.reply.body
+  if (error instanceof OwnerSignedOut && error.reply) return error.reply.body
   throw error
 }
 
@@ -36,7 +36,7 @@ export function isOffline(error: unknown): boolean {
 
 /** Returns true if there was no reply although the phone has a network. */
 export function hasNoReply(error: unknown): boolean {
-  return isOneOf([NoReply, OwnerHasLeft], error)
+  return isOneOf([NoReply, OwnerSignedOut], error)
 }
 
 /**
@@ -44,7 +44,7 @@ export function hasNoReply(error: unknown): boolean {
  * with a 500. Sent again, it could be made twice: see `SafeRepeat`. After any other failure it wasn't made.
  */
 export function mayHaveSucceeded(error: unknown): boolean {
-  return isOneOf([NoReply, OwnerHasLeft, ServerError], error)
+  return isOneOf([NoReply, OwnerSignedOut, ServerError], error)
 }
 
 function isOneOf(kinds: (new (...given: never[]) => ApiFailure)[], error: unknown): boolean {
@@ -56,16 +56,16 @@ function isOneOf(kinds: (new (...given: never[]) => ApiFailure)[], error: unknow
  * empty if nothing should be shown.
  */
 export function failureText(error: unknown): string {
-  if (error instanceof OwnerHasLeft) return ''
+  if (error instanceof OwnerSignedOut) return ''
   return error instanceof ApiFailure && error.message ? error.message : knownFailures.generic
 }
 
 /** Throws if a reply lacks the requested data: `reply.list('orders', readOrder) ?? missing()`. */
-export function missing(): never {
+export function throwMissing(): never {
   throw new ApiFailure(knownFailures.generic)
 }
 
 /** Works like `missing`, but tells the owner that nothing was found. */
-export function noData(): never {
+export function throwNoData(): never {
   throw new ApiFailure(knownFailures.noData)
 }

@@ -10,7 +10,7 @@ export class HostToken {
     const owner = Owner.current
     const token = await new PlatformConnection().getData('get_jwt', limit)
     if (typeof token !== 'string') return PreferenceRepository.getUserJWT()
-    if (token && !owner.hasLeft) await PreferenceRepository.setUserJWT(token)
+    if (token && !owner.hasSignedOut) await PreferenceRepository.setUserJWT(token)
     return token
   }
 }

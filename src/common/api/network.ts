@@ -3,7 +3,7 @@ import { ApiFailure } from './api_failure'
 import { knownFailures } from './known_failures'
 
 /** Milliseconds. A network that has just come back can't be used yet. */
-const moment = 1000
+const reconnectDelay = 1000
 
 /** Checks whether the phone has a network. Nothing is cached, so each check sees the latest change. */
 export class Network {
@@ -19,7 +19,7 @@ export class Network {
   /** Resolves when there is a usable network. */
   async untilConnected(): Promise<void> {
     await untilConnected()
-    await new Promise(resolve => setTimeout(resolve, moment))
+    await new Promise(resolve => setTimeout(resolve, reconnectDelay))
   }
 }
 

@@ -1,8 +1,8 @@
 import { Owner } from '../host/owner'
 import { ApiFailure } from './api_failure'
+import { sendWithHostToken } from './host_token_request'
 import { knownFailures } from './known_failures'
 import type { Reply, Request } from './send'
-import { sendSigned } from './signed_request'
 import { type Renewal, TokenRenewal } from './token_renewal'
 
 interface RenewalOptions {
@@ -23,11 +23,11 @@ export async function sendRenewed(
 ): Promise<Reply | undefined> {
   const owner = Owner.current
   const renewedMeanwhile = TokenRenewal.of(owner).watch()
-  const reply = await sendSigned(request, owner, isAuthorised)
+  const reply = await sendWithHostToken(request, owner, isAuthorised)
   if (statusOf(reply) !== 401) return reply
   const renewal = renewedMeanwhile() ?? (await renew(owner))
   if (renewal !== 'renewed') return undefined
-  const repeated = await sendSigned(request, owner, isAuthorised)
+  const repeated = await sendWithHostToken(request, owner, isAuthorised)
   if (statusOf(repeated) === 401) throw new ApiFailure(knownFailures.generic)
   return repeated
 }

@@ -11,8 +11,8 @@ const notInHeaders = /[^\x20-\x7e]/g
 export async function requestHeaders(token: string | undefined, isAuthorised: boolean, limit: TimeLimit) {
   const host = new PlatformConnection()
   const version = await host.getVersionCode(limit)
-  const userId = textOrNothing(await host.getData('get_user_id', limit))
-  const userAgent = textOrNothing(await host.getData('to_user_agent', limit))
+  const userId = optionalText(await host.getData('get_user_id', limit))
+  const userAgent = optionalText(await host.getData('to_user_agent', limit))
   const headers: Record<string, string> = { 'portal-name': 'ledgrin-app' }
   if (userId !== undefined) headers['user-id'] = userId
   if (userAgent !== undefined) headers['User-Agent'] = userAgent.replace(notInHeaders, '')
@@ -25,7 +25,7 @@ export async function requestHeaders(token: string | undefined, isAuthorised: bo
   return headers
 }
 
-function textOrNothing(answer: unknown): string | undefined {
+function optionalText(answer: unknown): string | undefined {
   if (answer !== undefined && typeof answer !== 'string')
     throw new TypeError('the host answered with no text')
   return answer

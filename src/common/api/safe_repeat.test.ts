@@ -124,7 +124,7 @@ it('sends nothing for the next owner if the search has ended in a logout', async
     throw new NoReply()
   })
   const adding = new SafeRepeat(send, async () => {
-    Owner.leave()
+    Owner.signOut()
     throw new ApiFailure()
   })
   for (const _ of ['first', 'second']) await expect(adding.make(100)).rejects.toThrow()

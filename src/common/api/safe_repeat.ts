@@ -1,6 +1,6 @@
 import { Owner } from '../host/owner'
-import { isRefusedByCode } from './accepted_write'
 import { isOffline, mayHaveSucceeded } from './api_failure'
+import { isRefusedByCode } from './require_accepted'
 
 /**
  * Makes a change only once, even if its reply gets lost or is a 500 and the owner taps again. The back-end
@@ -26,16 +26,16 @@ import { isOffline, mayHaveSucceeded } from './api_failure'
  * Some changes, such as a switch, can't be recognised afterwards. Don't use this class for them: mark the
  * cached copy as outdated before the request, and keep the mark after a failure that `mayHaveSucceeded`.
  */
-export class SafeRepeat<Sent, Left, Answer> {
+export class SafeRepeat<Sent, Found, Answer> {
   /** The last attempt without a reply, until its record is found or a later attempt succeeds. */
   #lost: { sent: Sent } | undefined
-  #left: Left | undefined
+  #found: Found | undefined
   #isUncertain = false
 
   constructor(
     /** `isAsFound` is true if `left` was just read. Later, a correction may have changed it. */
-    private readonly send: (change: Sent, left: Left | undefined, isAsFound: boolean) => Promise<Answer>,
-    private readonly find: (sent: Sent) => Promise<Left | undefined>,
+    private readonly send: (change: Sent, found: Found | undefined, isAsFound: boolean) => Promise<Answer>,
+    private readonly find: (sent: Sent) => Promise<Found | undefined>,
   ) {}
 
   /** True if a failed attempt may have changed something. Other pages must then reload their data. */
@@ -46,20 +46,20 @@ export class SafeRepeat<Sent, Left, Answer> {
   /** Throws without sending anything if it can't find out whether the last attempt has arrived. */
   async make(change: Sent): Promise<Answer> {
     const lost = this.#lost
-    if (lost) this.#left = await findIfReadable(() => this.find(lost.sent))
-    if (this.#left !== undefined) this.#lost = undefined
+    if (lost) this.#found = await findIfReadable(() => this.find(lost.sent))
+    if (this.#found !== undefined) this.#lost = undefined
     try {
-      const answer = await this.send(change, this.#left, lost !== undefined)
+      const answer = await this.send(change, this.#found, lost !== undefined)
       if (!isRefusedByCode(answer)) {
         this.#lost = undefined
-        this.#left = undefined
+        this.#found = undefined
         this.#isUncertain = false
       }
       return answer
     } catch (error) {
       if (mayHaveSucceeded(error)) {
         this.#isUncertain = true
-        if (this.#left === undefined) this.#lost = { sent: change }
+        if (this.#found === undefined) this.#lost = { sent: change }
       }
       throw error
     }

@@ -6,7 +6,7 @@ import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { AccountingClient } from './accounting_client'
 import { accountingRequest } from './accounting_request'
 import { accountService } from './addresses'
-import { hasNoReply, lateReply, OwnerHasLeft } from './api_failure'
+import { hasNoReply, lateReply, OwnerSignedOut } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
 import { PosClient } from './pos_client'
@@ -62,12 +62,12 @@ it.each([
   playBackEnd(() => Response.json({}))
   for (const change of [clearData, signInNext]) {
     phone.answers.get_version_code = change
-    await expect(call()).rejects.toThrow(OwnerHasLeft)
+    await expect(call()).rejects.toThrow(OwnerSignedOut)
   }
   expect(sent).toEqual([])
 })
 
-it.each(clients)('%s throws OwnerHasLeft if the reply comes after the owner has left', async (_, call) => {
+it.each(clients)('%s throws OwnerSignedOut if the reply comes after the owner has left', async (_, call) => {
   for (const status of [200, 401, 500]) {
     playBackEnd(() => {
       clearData()
@@ -76,7 +76,7 @@ it.each(clients)('%s throws OwnerHasLeft if the reply comes after the owner has 
     sent = []
     await PreferenceRepository.setUserJWT('of A')
     const late = call()
-    await expect(late).rejects.toThrow(OwnerHasLeft)
+    await expect(late).rejects.toThrow(OwnerSignedOut)
     // `lateReply` still returns the reply to a change that was made.
     const isTaken = late.catch(lateReply).then(
       () => true,
@@ -107,7 +107,7 @@ it.each(clients.slice(1))(
       url === '/a' ? Response.json({}, { status: 401 }) : Response.json({ code: 200, token: 'renewed' }),
     )
     phone.answers.update_jwt = signInNext
-    await expect(call()).rejects.toThrow(OwnerHasLeft)
+    await expect(call()).rejects.toThrow(OwnerSignedOut)
     expect(sent).toEqual(['/a Bearer of A', `${accountService`v3/token/refresh`} Bearer of A`])
   },
 )
@@ -138,7 +138,7 @@ it.each<[string, renewal: object, isKnown: boolean]>([
       expect(await ofNext).toMatchObject([{ status: 'fulfilled' }, { status: 'fulfilled' }])
     }
     renewals[0]!(renewal)
-    const left = { reason: expect.any(OwnerHasLeft) }
+    const left = { reason: expect.any(OwnerSignedOut) }
     expect(await ofFirst).toMatchObject([left, left])
     expect(signedIn.token).toBe(isKnown ? 'renewed for B' : 'of B')
     expect(phone.messages.map(([name]) => name)).not.toContain('logout_from_app')

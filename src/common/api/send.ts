@@ -1,5 +1,5 @@
 import type { Owner } from '../host/owner'
-import { NoReply, OwnerHasLeft } from './api_failure'
+import { NoReply, OwnerSignedOut } from './api_failure'
 import { isBackEndSilent } from './back_end_silence'
 import { type Fields, withQuery } from './form_and_query'
 import { type JsonInput, toJsonText } from './json_text'
@@ -45,7 +45,7 @@ export class Reply {
    * True if the back-end itself has replied. A status above 500 comes from a server in front of it, which
    * can't know whether the request was processed.
    */
-  get isAnswer(): boolean {
+  get isFromBackEnd(): boolean {
     return this.status <= 500
   }
 
@@ -65,7 +65,7 @@ export class TimeoutError extends Error {}
 
 /**
  * Sends a request for the owner who made it. If the owner has left, sends nothing more and throws
- * `OwnerHasLeft`, even if there is a reply. Otherwise throws only if `headers` rejects or no reply comes. A
+ * `OwnerSignedOut`, even if there is a reply. Otherwise throws only if `headers` rejects or no reply comes. A
  * redirect that isn't followed is returned with its own status, or 0.
  */
 export async function send(
@@ -83,7 +83,7 @@ export async function send(
     owner.assertSignedIn()
     throw error
   }
-  if (owner.hasLeft) throw new OwnerHasLeft(reply.isSuccess ? reply : undefined)
+  if (owner.hasSignedOut) throw new OwnerSignedOut(reply.isSuccess ? reply : undefined)
   return reply
 }
 

@@ -16,10 +16,10 @@ it.each([
   [{}, false],
   [[seconds + 60], false],
 ])(
-  'isGood() checks whether a token with the payload %o is valid for 5 more seconds: %s',
+  'isValid() checks whether a token with the payload %o is valid for 5 more seconds: %s',
   (payload, holds) => {
-    expect(StoredToken.isGood(tokenOf(payload), now)).toBe(holds)
-    expect(StoredToken.isGood(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
+    expect(StoredToken.isValid(tokenOf(payload), now)).toBe(holds)
+    expect(StoredToken.isValid(tokenOf(payload).replace('e30.', ''), now)).toBe(false)
   },
 )
 
@@ -31,6 +31,6 @@ it.each([
   compareClocks(new Date(backEndTime).toUTCString())
   for (const left of [60, -60]) {
     const token = tokenOf({ exp: Math.ceil(backEndTime / 1000) + left })
-    expect(StoredToken.isGood(token)).toBe(left > 0)
+    expect(StoredToken.isValid(token)).toBe(left > 0)
   }
 })

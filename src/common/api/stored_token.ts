@@ -19,14 +19,14 @@ export class StoredToken {
   static async ensureValid(): Promise<boolean> {
     const owner = Owner.current
     const token = (await PreferenceRepository.getUserJWT()) || (await HostToken.get())
-    if (owner.hasLeft) return false
-    if (token) return StoredToken.isGood(token) || renewed(owner)
-    new PlatformConnection().navigateWithoutData('logout_from_app')
+    if (owner.hasSignedOut) return false
+    if (token) return StoredToken.isValid(token) || renewToken(owner)
+    new PlatformConnection().sendSignal('logout_from_app')
     return false
   }
 
   /** Returns true if the token is valid for another 5 seconds. False if it can't be read. */
-  static isGood(token: string, now = atBackEnd(Date.now())): boolean {
+  static isValid(token: string, now = atBackEnd(Date.now())): boolean {
     try {
       const end = endOf(token)
       return Number.isInteger(end) && Number(end) * 1000 - now >= 5000
@@ -47,7 +47,7 @@ function endOf(token: string): unknown {
   return isJsonObject(claims) ? claims.exp : undefined
 }
 
-async function renewed(owner: Owner): Promise<boolean> {
+async function renewToken(owner: Owner): Promise<boolean> {
   try {
     if (!(await network.check())) return false
     owner.assertSignedIn()
@@ -55,7 +55,7 @@ async function renewed(owner: Owner): Promise<boolean> {
     toasts.showWarning('jwt refresh Success')
     return true
   } catch (error) {
-    if (hasNoReply(error) && !owner.hasLeft) throw error
+    if (hasNoReply(error) && !owner.hasSignedOut) throw error
     return false
   }
 }

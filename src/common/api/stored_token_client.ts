@@ -27,7 +27,7 @@ export class StoredTokenClient {
 
 async function call(request: Request, isAuthorised = true): Promise<unknown> {
   const reply = await send(request, Owner.current, headersOf(isAuthorised), 'follow')
-  if (!reply.isAnswer) throw new NoReply(knownFailures.generic)
+  if (!reply.isFromBackEnd) throw new NoReply(knownFailures.generic)
   if (reply.status === 500) throw new ServerError(knownFailures.generic)
   if (!reply.isSuccess) throw new ApiFailure(knownFailures.generic)
   return reply.body

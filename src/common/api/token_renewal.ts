@@ -2,10 +2,10 @@ import type { Owner } from '../host/owner'
 import { PlatformConnection } from '../host/platform_connection'
 import { PreferenceRepository } from '../host/preferences/preference_repository'
 import { accountService } from './addresses'
-import { OwnerHasLeft } from './api_failure'
+import { OwnerSignedOut } from './api_failure'
 import { codeOf, readEnvelope } from './envelope'
+import { sendWithHostToken } from './host_token_request'
 import { JsonFields } from './json_fields'
-import { sendSigned } from './signed_request'
 import { accountingStatuses, outcomeOf } from './status_tables'
 
 /** `unchanged`: the back-end has sent neither a new token nor a refusal. */
@@ -35,7 +35,7 @@ export class TokenRenewal {
   /**
    * Waits for the running renewal, or starts one with `askForToken`. After a refusal, the owner has to sign
    * in again: the owner's data is deleted, the host logs the owner out, and pending requests throw
-   * `OwnerHasLeft`.
+   * `OwnerSignedOut`.
    */
   join(askForToken: AskForToken = askAccounts): Promise<Renewal> {
     this.#running ??= this.#renew(askForToken).finally(() => {
@@ -62,10 +62,10 @@ export class TokenRenewal {
     this.owner.assertSignedIn()
     if (answer === 'refused') {
       host.logout()
-      throw new OwnerHasLeft()
+      throw new OwnerSignedOut()
     }
     // Not awaited, but sent before any request can ask the host for its token again.
-    host.navigateWithData('update_jwt', answer.token!)
+    host.sendData('update_jwt', answer.token!)
     await PreferenceRepository.setUserJWT(answer.token!)
     this.#renewed += 1
     return 'renewed'
@@ -79,7 +79,7 @@ export function readRenewal(json: unknown) {
 }
 
 async function askAccounts(owner: Owner): Promise<Answer | 'refused'> {
-  const reply = await sendSigned({ method: 'GET', url: tokenRenewalUrl() }, owner)
+  const reply = await sendWithHostToken({ method: 'GET', url: tokenRenewalUrl() }, owner)
   // A 401 reply may come from a server in front of the service, and then has no `code`.
   const code = reply.status === 401 ? 401 : codeOf(reply.body)
   return code === 401 ? 'refused' : readRenewal(outcomeOf(accountingStatuses, code, reply))

@@ -1,8 +1,8 @@
 import { bengaliDigits } from './amounts'
-import { type DateTime, dateText, dateTimeOf, readDateTime, two } from './dates'
+import { type DateTime, dateText, dateTimeOf, readDateTime, twoDigits } from './dates'
 
 /** Formats a time for receipts: 2023-01-05, 06:30 PM. */
-export function printTime(now = new Date()): string {
+export function receiptTime(now = new Date()): string {
   const time = dateTimeOf(now)
   return `${dateText(time)}, ${twelveHours(time)} ${half(time)}`
 }
@@ -91,7 +91,7 @@ function partOfDay(hour: number): string {
 }
 
 function twelveHours({ hour, minute }: DateTime): string {
-  return `${two(hour % 12 || 12)}:${two(minute)}`
+  return `${twoDigits(hour % 12 || 12)}:${twoDigits(minute)}`
 }
 
 const half = ({ hour }: DateTime) => (hour < 12 ? 'AM' : 'PM')

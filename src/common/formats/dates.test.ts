@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { dayAndTimeBn, dayBn, printTime, shortDay, timeAndDay } from './date_texts'
+import { dayAndTimeBn, dayBn, receiptTime, shortDay, timeAndDay } from './date_texts'
 import { dateText, dateTimeOf, readDateTime } from './dates'
 
 it('formats Bengali times with the part of the day and all spaces', () => {
@@ -18,7 +18,7 @@ it('formats English dates', () => {
   expect(shortDay('2023-09-05 10:00:00')).toBe('5 Sep 2023')
   expect(timeAndDay('2023-01-05 00:07:00')).toBe('12:07 AM, 5 January, 2023')
   const evening = new Date(2023, 0, 5, 18, 30)
-  expect(printTime(evening)).toBe('2023-01-05, 06:30 PM')
+  expect(receiptTime(evening)).toBe('2023-01-05, 06:30 PM')
   expect(dateText(dateTimeOf(evening))).toBe('2023-01-05')
 })
 

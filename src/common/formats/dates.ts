@@ -54,12 +54,12 @@ export function timestampOf(text = ''): number {
 
 /** Formats a day as 2023-01-05. */
 export function dateText({ year, month, day }: Day): string {
-  return `${String(year).padStart(4, '0')}-${two(month)}-${two(day)}`
+  return `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}`
 }
 
 /** Formats a day and time as 2023-01-05 18:30:00. */
 export function dateTimeText(time: DateTime): string {
-  return `${dateText(time)} ${two(time.hour)}:${two(time.minute)}:${two(time.second)}`
+  return `${dateText(time)} ${twoDigits(time.hour)}:${twoDigits(time.minute)}:${twoDigits(time.second)}`
 }
 
-export const two = (value: number) => String(value).padStart(2, '0')
+export const twoDigits = (value: number) => String(value).padStart(2, '0')

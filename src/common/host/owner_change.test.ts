@@ -8,7 +8,7 @@ async function start(id: unknown) {
   phone.answers = { get_user_id: id }
   const { PlatformConnection } = await import('./platform_connection')
   const { Owner } = await import('./owner')
-  Owner.loadClearing = async () => (await import('../../app/clear_owner_data')).clearOwnerData
+  Owner.loadClearOwnerData = async () => (await import('../../app/clear_owner_data')).clearOwnerData
   await new PlatformConnection().getData('get_user_id')
 }
 

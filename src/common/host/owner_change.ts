@@ -5,7 +5,7 @@ import { AppPreference } from './preferences/app_preference'
 /** The preference with the last owner's id. It shows a change of owner while the module was closed. */
 const idKey = 'owner_id'
 /** The value of `idKey` while data is being deleted. It makes the next start delete what is left. */
-const halfForgotten = '-'
+const deletionPending = '-'
 /** Preferences that the host uses. They are kept, since they already belong to the next owner. */
 const sharedKeys = ['user_id', 'version']
 
@@ -14,14 +14,14 @@ let clearing: Promise<void> | undefined
 let isUnclaimed = false
 
 /** Deletes the current owner's data. Waiting sales are kept. `isNextExpected` is false for a logout. */
-export function forgetOwner(isNextExpected: boolean): Promise<void> {
-  const fetched = Owner.loadClearing()
+export function deleteOwnerData(isNextExpected: boolean): Promise<void> {
+  const fetched = Owner.loadClearOwnerData()
   clearing = allOrFirstFailure([fetched.then(clear => clear()), AppPreference.clearAllPrefData()])
-  void AppPreference.setValue(idKey, halfForgotten)
+  void AppPreference.setValue(idKey, deletionPending)
   isUnclaimed = true
   // The next owner's pages don't wait until the database is cleared: they read memory first, which is cleared
   // as soon as `fetched` has resolved.
-  Owner.leave(fetched, isNextExpected)
+  Owner.signOut(fetched, isNextExpected)
   return keepId(Owner.current)
 }
 
@@ -32,10 +32,10 @@ export function forgetOwner(isNextExpected: boolean): Promise<void> {
 export async function recognizeOwner(id: unknown, asker: Owner): Promise<void> {
   if (typeof id !== 'string' || !id || asker.id === id) return
   const [stored, ...shared] = await Promise.all([idKey, ...sharedKeys].map(AppPreference.getValue))
-  if (asker.hasLeft) return
+  if (asker.hasSignedOut) return
   const known = asker.id ?? (isUnclaimed ? undefined : stored)
   if (known && known !== id) {
-    forgetOwner(true).catch(error => console.error(error))
+    deleteOwnerData(true).catch(error => console.error(error))
     for (const [at, key] of sharedKeys.entries()) {
       if (shared[at]) void AppPreference.setValue(key, shared[at])
     }
@@ -47,5 +47,5 @@ export async function recognizeOwner(id: unknown, asker: Owner): Promise<void> {
 
 async function keepId(owner: Owner) {
   await clearing
-  if (!owner.hasLeft) await AppPreference.setValue(idKey, owner.id ?? '')
+  if (!owner.hasSignedOut) await AppPreference.setValue(idKey, owner.id ?? '')
 }

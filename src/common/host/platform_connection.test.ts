@@ -69,7 +69,7 @@ it('sends the amount of an order as a real number', async () => {
 it('does not return a contact to the next owner', async () => {
   phone.answers = {
     customer_select: () => {
-      Owner.leave()
+      Owner.signOut()
       return JSON.stringify(contact)
     },
   }

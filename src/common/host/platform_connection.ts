@@ -7,7 +7,7 @@ import { CrashlyticsUtil } from './crashlytics_util'
 import type { HostDelivery, HostMessage, HostQuestion, HostSignal } from './host_messages'
 import { LoggerUtil } from './logger_util'
 import { Owner } from './owner'
-import { forgetOwner, recognizeOwner } from './owner_change'
+import { deleteOwnerData, recognizeOwner } from './owner_change'
 import { type TimeLimit, withTimeLimit } from './time_limit'
 
 const channel = new MethodChannel('main_channel')
@@ -63,12 +63,12 @@ export class PlatformConnection {
     return typeof version === 'string' || typeof version === 'number' ? String(version) : undefined
   }
 
-  async navigateWithData(name: HostDelivery, argument: string): Promise<void> {
+  async sendData(name: HostDelivery, argument: string): Promise<void> {
     await ask(name, argument, () => undefined, 'navigateWithData')
   }
 
-  async navigateWithoutData(name: HostSignal): Promise<void> {
-    if (name === 'logout_from_app') Owner.leave(undefined, false)
+  async sendSignal(name: HostSignal): Promise<void> {
+    if (name === 'logout_from_app') Owner.signOut(undefined, false)
     try {
       await channel.invokeMethod(name)
     } catch (error) {
@@ -114,17 +114,17 @@ export class PlatformConnection {
   }
 
   async logout(): Promise<void> {
-    forgetOwner(false).catch(error => console.error(error))
-    await this.navigateWithoutData('logout_from_app')
+    deleteOwnerData(false).catch(error => console.error(error))
+    await this.sendSignal('logout_from_app')
   }
 
   async navigateToHome(): Promise<void> {
-    await this.navigateWithoutData('home')
+    await this.sendSignal('home')
   }
 
   /** Deletes the current owner's data. Waiting sales are kept. */
   async clearData(): Promise<void> {
-    await forgetOwner(true)
+    await deleteOwnerData(true)
   }
 }
 
@@ -141,7 +141,7 @@ async function ask<Value>(
   const owner = Owner.current
   try {
     const value = await read(await channel.invokeMethod(name, argument))
-    return owner.hasLeft ? undefined : value
+    return owner.hasSignedOut ? undefined : value
   } catch (error) {
     if (recordedAs) recordFailure(recordedAs, error)
     return undefined
@@ -149,7 +149,7 @@ async function ask<Value>(
 }
 
 /** Milliseconds that the host may take to show one of its pages. */
-const moment = 1000
+const openingTime = 1000
 /** The times at which the open pages of the host were requested. */
 const openSince = new Map<HostMessage, number>()
 
@@ -160,7 +160,7 @@ async function openHostPage<Value>(
   recordedAs?: string,
 ): Promise<Value | undefined> {
   const now = performance.now()
-  if (now - (openSince.get(name) ?? Number.NEGATIVE_INFINITY) < moment) return undefined
+  if (now - (openSince.get(name) ?? Number.NEGATIVE_INFINITY) < openingTime) return undefined
   openSince.set(name, now)
   const value = await ask(name, undefined, read, recordedAs)
   openSince.delete(name)

@@ -1,5 +1,5 @@
 import { accountService } from '../api/addresses'
-import { noData } from '../api/api_failure'
+import { throwNoData } from '../api/api_failure'
 import { JsonFields } from '../api/json_fields'
 import { PosClient } from '../api/pos_client'
 import { AppPreference } from '../host/preferences/app_preference'
@@ -12,7 +12,7 @@ export type Partner = Partial<ReturnType<typeof readPartner>>
 
 export async function getPartnerProfile(): Promise<Partner> {
   const reply = new JsonFields(await PosClient.get(accountService`v3/profile/me/partner`))
-  return reply.object('data', data => data.object('partner', readPartner)) ?? noData()
+  return reply.object('data', data => data.object('partner', readPartner)) ?? throwNoData()
 }
 
 /** Returns the phone's copy, so that receipts can be printed without a network. */

@@ -1,7 +1,7 @@
 import Big from 'big.js'
 import { realText } from '../api/json_text'
 import { roundToPaisa } from '../formats/amounts'
-import { printTime } from '../formats/date_texts'
+import { receiptTime } from '../formats/date_texts'
 import { sum } from '../formats/decimals'
 import type { Receipt, SoldProduct } from './receipt'
 
@@ -21,7 +21,7 @@ export interface ReceiptContent {
 const separator: ReceiptLine = { kind: 'separator' }
 
 /** Returns the lines of a receipt from top to bottom. Lines without a value are left out. */
-export function receiptContent(data: Receipt, time = printTime()): ReceiptContent {
+export function receiptContent(data: Receipt, time = receiptTime()): ReceiptContent {
   const { partner, customer } = data
   return {
     heading: [

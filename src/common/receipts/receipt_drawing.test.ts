@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { cut } from './receipt_drawing'
+import { truncate } from './receipt_drawing'
 
 /** Cuts a text in which each letter is 10 dots wide, and counts the letters that were measured. */
 function cutAt(width: number, text: string) {
@@ -8,7 +8,7 @@ function cutAt(width: number, text: string) {
     measured += part.length
     return { width: part.length * 10 }
   }
-  const shown = cut({ measureText } as unknown as OffscreenCanvasRenderingContext2D, text, width)
+  const shown = truncate({ measureText } as unknown as OffscreenCanvasRenderingContext2D, text, width)
   return { shown, measured }
 }
 

@@ -51,10 +51,10 @@ export const receiptDrawing: ReceiptDrawing = {
     const pen = measuringPen(rowFont)
     return drawn(fullWidth, itemHeight, rowFont, canvas => {
       const second = itemHeight / 2 + baseline
-      canvas.fillText(cut(pen, name, fullWidth), 0, baseline)
-      canvas.fillText(cut(pen, quantity, half), 0, second)
+      canvas.fillText(truncate(pen, name, fullWidth), 0, baseline)
+      canvas.fillText(truncate(pen, quantity, half), 0, second)
       canvas.textAlign = 'right'
-      canvas.fillText(cut(pen, amount, half), fullWidth, second)
+      canvas.fillText(truncate(pen, amount, half), fullWidth, second)
     })
   },
 }
@@ -106,11 +106,11 @@ function wrapped(pen: Pen, text: string, width: number): string[] {
 function atMost(count: number, pen: Pen, text: string, width: number): string[] {
   const lines = wrapped(pen, text, width)
   if (lines.length <= count) return lines
-  return [...lines.slice(0, count - 1), cut(pen, lines.slice(count - 1).join(' '), width)]
+  return [...lines.slice(0, count - 1), truncate(pen, lines.slice(count - 1).join(' '), width)]
 }
 
 /** Returns the text on one line, shortened with an ellipsis if it is too wide. */
-export function cut(pen: Pen, text: string, width: number): string {
+export function truncate(pen: Pen, text: string, width: number): string {
   if (widthOf(pen, text) <= width) return text
   const characters = charactersOf(text)
   const beginning = (length: number) => `${characters.slice(0, length).join('')}…`

@@ -2,7 +2,7 @@ import type { AnimationItem } from 'lottie-web'
 import { useEffect, useRef, useState } from 'preact/hooks'
 import { animationAt } from '../../assets/animation'
 import { AssetImage } from '../../assets/asset_image'
-import { wantsLessMotion } from '../../platform/less_motion'
+import { prefersReducedMotion } from '../../platform/reduced_motion'
 import './lottie_view.css'
 import { ProgressCircle } from './progress_circle'
 
@@ -15,7 +15,7 @@ interface LottieModel {
 
 /** Plays an animation once. The code of the player is loaded with the first animation. */
 export function LottieView({ path, width, height }: LottieModel) {
-  const [isStill, setStill] = useState(wantsLessMotion)
+  const [isStill, setStill] = useState(prefersReducedMotion)
   return (
     <div class="lottie-view" style={{ width: `${width}px`, height: `${height}px` }} aria-hidden="true">
       {isStill ? (

@@ -4,7 +4,7 @@ import { Owner } from '../../common/host/owner'
 import { PlatformConnection } from '../../common/host/platform_connection'
 import { closeModule } from '../../platform/method_channel'
 import { identityChecked, showFinished } from './finished_step/finished_step'
-import { openInformation } from './gateway_details/gateway_ways'
+import { openInformation } from './gateway_details/gateway_links'
 import { type PaymentStatus, readPaymentStatus } from './payment_status'
 
 /** The first steps to digital payments. Each step asks the host how far the owner has come. */
@@ -51,7 +51,7 @@ export class PaymentJourney {
   async #askForStatus(): Promise<PaymentStatus | undefined> {
     const [owner, asking] = [Owner.current, pageStack.top.peek()]
     const status = await this.#readStatus()
-    if (owner.hasLeft || pageStack.top.peek() !== asking) return undefined
+    if (owner.hasSignedOut || pageStack.top.peek() !== asking) return undefined
     if (status) this.#status = status
     else await closeModule()
     return status

@@ -12,7 +12,7 @@ export class ChangedOrders {
 
   constructor(
     private readonly page: Handle,
-    private readonly readAnew: () => unknown,
+    private readonly reload: () => unknown,
   ) {
     this.#stopListening = eventBus.on(OrderListResetEvent, () => {
       this.#areUnread = true
@@ -37,6 +37,6 @@ export class ChangedOrders {
   #read() {
     if (!this.#areUnread) return
     this.#areUnread = false
-    this.readAnew()
+    this.reload()
   }
 }

@@ -14,6 +14,6 @@ export class CommonEventUtil {
     const id = await PreferenceRepository.getUserId()
     const attributes = toJsonText({ ...data, source, medium, ...(id === undefined ? {} : { id }), event })
     LoggerUtil.instance.showPrint(`CommonEventUtil::${event}:::${attributes}`)
-    await new PlatformConnection().navigateWithData('go_to_clevertap_event', attributes)
+    await new PlatformConnection().sendData('go_to_clevertap_event', attributes)
   }
 }

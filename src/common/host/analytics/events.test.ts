@@ -9,7 +9,7 @@ it('sends each kind of event to the host in its own format', async () => {
   phone.preferences.set('user_id', '42')
   await CommonEventUtil.logEvent('leave_form', 'list', 'product_add', { source: 'mine', step: '2' })
   new EventForEKYC().logNidEvent('nid_front', { attempt: 2 })
-  await new FBAddToCart('storeShared', 1, 0).buildEvent()
+  await new FBAddToCart('storeShared', 1, 0).send()
   expect(phone.messages.filter(([name]) => name !== 'get_user_id')).toEqual([
     ['go_to_clevertap_event', '{"source":"order_list_page","medium":"home_page","event":"view_sales_list"}'],
     [

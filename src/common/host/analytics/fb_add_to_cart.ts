@@ -21,7 +21,7 @@ export class FBAddToCart {
     readonly price: number,
   ) {}
 
-  buildEvent(): Promise<void> {
+  send(): Promise<void> {
     const product = { id: ids[this.event], quantity: this.quantity, price: real(this.price) }
     return sendSingleEvent('set_fb_event', 'ADD_TO_CART_EVENT', product)
   }

@@ -10,5 +10,5 @@ export function sendSingleEvent(
 ): Promise<void> {
   const event = toJsonText({ name, data })
   LoggerUtil.instance.showPrint(event)
-  return new PlatformConnection().navigateWithData(message, event)
+  return new PlatformConnection().sendData(message, event)
 }

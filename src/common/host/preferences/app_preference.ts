@@ -1,7 +1,7 @@
 import { preferences } from '../../../platform/preferences'
 import { LoggerUtil } from '../logger_util'
 import { allOrFirstFailure } from './all_or_first_failure'
-import { cachedToken } from './cached_token'
+import { tokenStorage } from './token_storage'
 
 /**
  * Stores small values that survive a restart of the module. If the phone's storage fails, the methods don't
@@ -36,7 +36,7 @@ export class AppPreference {
 
   /** Removes all preferences and the token. If one of the two can't be removed, the other still is. */
   static async clearAllPrefData(): Promise<void> {
-    await allOrFirstFailure([preferences.clear(), cachedToken.remove()])
+    await allOrFirstFailure([preferences.clear(), tokenStorage.remove()])
   }
 }
 

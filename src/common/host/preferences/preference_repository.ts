@@ -1,15 +1,15 @@
 import { PlatformConnection } from '../platform_connection'
 import { AppPreference } from './app_preference'
-import { cachedToken } from './cached_token'
+import { tokenStorage } from './token_storage'
 
 export class PreferenceRepository {
   /** Stores the token. A failure is only logged, since the host has the token too. */
   static async setUserJWT(token: string): Promise<void> {
-    await cachedToken.set(token).catch(error => console.error(error))
+    await tokenStorage.set(token).catch(error => console.error(error))
   }
 
   static getUserJWT(): Promise<string | undefined> {
-    return cachedToken.get()
+    return tokenStorage.get()
   }
 
   static setVersionCode(version: string): Promise<boolean> {

@@ -23,5 +23,5 @@ export async function changeCachedCopy<Value>(
 ): Promise<void> {
   const owner = Owner.current
   const cached = await read()
-  if (cached && !owner.hasLeft) await write(cached)
+  if (cached && !owner.hasSignedOut) await write(cached)
 }

@@ -1,16 +1,16 @@
 import type { InputHTMLAttributes, RefObject } from 'preact'
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
 import { latinDigits } from '../../formats/amounts'
+import { applyFormatters, type TextElement } from './apply_formatters'
 import { type InputFormatter, LengthFormatter, toLatinDigits } from './input_formatters'
-import { refuseEdits, type TextElement } from './refuse_edits'
 import { type Keyboard, type Kind, kinds, type TextKind } from './text_kinds'
 
-type Labels = Pick<
+type AriaProps = Pick<
   InputHTMLAttributes,
   'aria-label' | 'aria-labelledby' | 'aria-describedby' | 'aria-invalid'
 >
 
-export interface TextInputProps extends Keyboard, Labels {
+export interface TextInputProps extends Keyboard, AriaProps {
   text: string
   onText: (text: string) => void
   kind?: TextKind
@@ -57,7 +57,7 @@ export function TextInput(props: TextInputProps) {
   const field = ref ?? own
   useLayoutEffect(() => {
     const limit = most === undefined ? [] : [new LengthFormatter(most)]
-    refuseEdits(field.current!, [...first, ...(formatters ?? usual), ...limit])
+    applyFormatters(field.current!, [...first, ...(formatters ?? usual), ...limit])
   }, [])
   /** Converts the Bengali digits that a number contains while a keyboard is composing it. */
   const read = (typed: string) => (first.includes(toLatinDigits) ? latinDigits(typed) : typed)

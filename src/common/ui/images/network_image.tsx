@@ -11,10 +11,10 @@ interface NetworkImageProps {
   isRound?: boolean
   label?: string
   /** Path of the placeholder that is shown while the picture loads, and if it can't be loaded. */
-  standIn?: string
-  /** Shown instead of `standIn` while the picture loads. */
+  placeholder?: string
+  /** Shown instead of `placeholder` while the picture loads. */
   loading?: ComponentChildren
-  /** Shown instead of `standIn` if the picture can't be loaded. */
+  /** Shown instead of `placeholder` if the picture can't be loaded. */
   failed?: ComponentChildren
 }
 
@@ -30,9 +30,9 @@ export function NetworkImage({
   height,
   isRound,
   label,
-  standIn = 'assets/images/pos/pos_empty.svg',
-  loading = <AssetImage path={standIn} width="100%" height="100%" cover />,
-  failed = <AssetImage path={standIn} width="100%" height="100%" cover />,
+  placeholder = 'assets/images/pos/pos_empty.svg',
+  loading = <AssetImage path={placeholder} width="100%" height="100%" cover />,
+  failed = <AssetImage path={placeholder} width="100%" height="100%" cover />,
 }: NetworkImageProps) {
   return (
     <span

@@ -1,7 +1,7 @@
 import type { Signal } from '@preact/signals'
 import type { ComponentChildren, RefObject } from 'preact'
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
-import { wantsLessMotion } from '../../../platform/less_motion'
+import { prefersReducedMotion } from '../../../platform/reduced_motion'
 import './tab_pages.css'
 
 interface TabPagesProps {
@@ -28,7 +28,7 @@ export function TabPages({ current, recreated = [], children }: TabPagesProps) {
     isPlaced.current = true
     // The row starts with page 0 anyway, and reading its width here would force an extra layout.
     if (isFirst && index === 0) return
-    const behavior = isFirst || wantsLessMotion() ? 'instant' : 'smooth'
+    const behavior = isFirst || prefersReducedMotion() ? 'instant' : 'smooth'
     isSliding.current = behavior === 'smooth'
     row.current!.scrollTo({ left: index * row.current!.clientWidth, behavior })
   }, [index])

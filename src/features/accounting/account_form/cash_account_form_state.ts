@@ -21,8 +21,8 @@ export class CashAccountFormState {
   readonly #repository = new CashAccountRepository()
   readonly #change = new BookChange()
   readonly #adding = new SafeRepeat(
-    (account: NewAccount, left: Head | undefined, isAsFound) =>
-      left ? this.#correct(left, account, isAsFound) : this.#repository.create(account),
+    (account: NewAccount, found: Head | undefined, isAsFound) =>
+      found ? this.#correct(found, account, isAsFound) : this.#repository.create(account),
     account => new ChartRepository().findAdded({ ...account, ...cashType }, this.others),
   )
 
@@ -34,9 +34,9 @@ export class CashAccountFormState {
     this.fields = new AccountFields(account)
     page.onBack = this.leave
     if (account) {
-      screen.tell('view_edit_account_form', { 'account name': account.name, 'account type': 'cash' })
+      screen.logEvent('view_edit_account_form', { 'account name': account.name, 'account type': 'cash' })
     } else {
-      screen.tell('view_new_acc_form')
+      screen.logEvent('view_new_acc_form')
     }
   }
 
@@ -56,7 +56,7 @@ export class CashAccountFormState {
           ? this.#repository.update(account.id!, { ...fields.names, opening_balance: fields.openingValue })
           : this.#adding.make({ ...fields.names, ...fields.opening }),
       account ? 'অ্যাকাউন্ট সফল ভাবে আপডেট হয়েছে' : 'অ্যাকাউন্ট সফল ভাবে যোগ হয়েছে',
-      { onRefusal: tellRefusal },
+      { onRefusal: logRefusal },
     )
     if (isSaved) this.#close()
   }
@@ -85,8 +85,8 @@ export class CashAccountFormState {
   }
 }
 
-function tellRefusal({ code, message }: Envelope) {
-  screen.tell('get_form_submission_error', {
+function logRefusal({ code, message }: Envelope) {
+  screen.logEvent('get_form_submission_error', {
     'error code': `${code ?? null}`,
     'error message': `${message ?? null}`,
   })

@@ -29,8 +29,8 @@ export class HeadFormState {
   readonly #repository = new ChartRepository()
   readonly #change = new BookChange()
   readonly #adding = new SafeRepeat(
-    (head: NewHead, left: Head | undefined, isAsFound) =>
-      left ? this.#correct(left, head, isAsFound) : this.#repository.addHead(head),
+    (head: NewHead, found: Head | undefined, isAsFound) =>
+      found ? this.#correct(found, head, isAsFound) : this.#repository.addHead(head),
     head => this.#repository.findAdded(head, this.given.heads),
   )
 
@@ -42,7 +42,7 @@ export class HeadFormState {
     this.fields = new AccountFields(head)
     this.otherHeads = heads.filter(other => other !== head)
     page.onBack = () => this.#leave(1)
-    screen.tell('view_new_category_form')
+    screen.logEvent('view_new_category_form')
   }
 
   /** False if the head has an opening balance, since the books already include it. */
@@ -92,7 +92,7 @@ export class HeadFormState {
     }
     const added = await this.#change.make(() => this.#adding.make(head), 'খাত সফল ভাবে যোগ হয়েছে', {
       onFailure: message =>
-        screen.tell('get_form_submission_error', { type: head.root_account, 'error message': message }),
+        screen.logEvent('get_form_submission_error', { type: head.root_account, 'error message': message }),
     })
     if (added) this.page.close(added.data)
   }

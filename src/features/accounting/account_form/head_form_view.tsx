@@ -44,7 +44,7 @@ export function HeadForm(given: HeadFormArguments) {
         <div class="head-form-icon">
           <NetworkImage
             url={state.icon.value}
-            standIn="assets/images/default_image_new_account.png"
+            placeholder="assets/images/default_image_new_account.png"
             width={72}
             height={72}
           />

@@ -37,6 +37,6 @@ export class CashAccountPickerState extends CashAccountsState {
 async function loadAccounts(): Promise<readonly CashAccount[]> {
   const { list = [] } = await new HomeRepository().getCashAccounts()
   // The analytics expect one event for each row.
-  for (const _ of list) screen.tell('view_account_list', { 'total accounts': `${list.length}` })
+  for (const _ of list) screen.logEvent('view_account_list', { 'total accounts': `${list.length}` })
   return list
 }

@@ -28,6 +28,6 @@ export class EntryAccountPickerState {
 
 async function loadAccounts() {
   const accounts = await new CashAccountRepository().getNames()
-  if (accounts.length > 0) screen.tell('view_account_list', { 'total accounts': `${accounts.length}` })
+  if (accounts.length > 0) screen.logEvent('view_account_list', { 'total accounts': `${accounts.length}` })
   return accounts
 }

@@ -30,7 +30,7 @@ export class ChartOfAccountsState {
   constructor(page: Handle) {
     this.chart = new Loaded(page, new ChartRepository().getChart)
     this.search = new TypeSearch(page)
-    screen.tell('view_category_list')
+    screen.logEvent('view_category_list')
   }
 
   openType = ({ name_bn = '', root_account = '', key = '', can_create_account = false }: AccountType) =>
@@ -45,7 +45,7 @@ export class ChartOfAccountsState {
 /** Returns the section of a root. Empty if no account type matches the search. */
 function sectionOf(root: ChartRoot, search: TypeSearch): ChartSection[] {
   const types = root.account_types ?? []
-  const found = types.filter(search.finds)
+  const found = types.filter(search.matches)
   return found.length > 0
     ? [{ ...root, found, height: heightOf(types.length, found.length, Boolean(search.text.value)) }]
     : []

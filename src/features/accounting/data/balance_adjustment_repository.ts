@@ -1,8 +1,8 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { mainService } from '../../../common/api/addresses'
 import { formOf } from '../../../common/api/form_and_query'
 import { real } from '../../../common/api/json_text'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 
 interface BalanceAdjustment {
   /** The difference between the old and the new balance, never negative. */
@@ -28,6 +28,6 @@ export class BalanceAdjustmentRepository {
       date,
       amount_cleared: real(amount_cleared),
     })
-    acceptedWrite(await PosClient.post(mainService`v2/accounting/${type}`, undefined, form))
+    requireAccepted(await PosClient.post(mainService`v2/accounting/${type}`, undefined, form))
   }
 }

@@ -14,7 +14,7 @@ export interface Period {
   end_date: string
 }
 
-interface Asked extends Period {
+interface HeadBalanceQuery extends Period {
   root: string
 }
 
@@ -23,7 +23,10 @@ export class HeadReportRepository {
    * Returns the total of each head. The back-end doesn't mark the last page, so another page is requested
    * after each full one.
    */
-  async getHeadBalances({ start_date, end_date, root }: Asked, offset = 0): Promise<ListPage<HeadBalance>> {
+  async getHeadBalances(
+    { start_date, end_date, root }: HeadBalanceQuery,
+    offset = 0,
+  ): Promise<ListPage<HeadBalance>> {
     const query = { start_date, end_date, root_account: root, limit: pageSize, offset }
     const { list: items = [] } = await getFromBookBn(
       withQuery(accounting`home/account-list-balance`, query),

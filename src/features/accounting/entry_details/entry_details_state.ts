@@ -2,7 +2,7 @@ import type { Handle } from '../../../app/page_stack'
 import { Loaded } from '../../../common/ui/loaded'
 import type { StoredEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
-import { BookScreen, tellOfBook } from '../parts/book_screen'
+import { BookScreen, logBookEvent } from '../parts/book_screen'
 import { reloadOnBookChange } from '../parts/book_version'
 import { deleteFromBook } from '../parts/delete_from_book'
 import { errorsInDialog } from '../parts/show_error_dialog'
@@ -29,7 +29,7 @@ export class EntryDetailsState {
     const ask = () => this.#repository.getEntry(entryId)
     this.entry = new Loaded(page, ask, errorsInDialog)
     this.entry.value.subscribe(entry => {
-      if (entry) tellOfView(entry)
+      if (entry) logView(entry)
     })
     reloadOnBookChange(page, this.entry.clearAndReload)
   }
@@ -50,8 +50,8 @@ export class EntryDetailsState {
 }
 
 /** Sends the event for a shown entry. It has no `medium`, like the event of the entry list's filter. */
-function tellOfView(entry: StoredEntry) {
-  tellOfBook({ eventName: 'view_record_details', source: screen.name, type: kindName(entry) ?? '' })
+function logView(entry: StoredEntry) {
+  logBookEvent({ eventName: 'view_record_details', source: screen.name, type: kindName(entry) ?? '' })
 }
 
 export const kindName = (entry: StoredEntry) => kindOf(entry)?.[0]

@@ -88,7 +88,7 @@ export class EntryForm {
         this.#tell('submit_new_record_form', details)
         const reply = await this.#posting.make(entry)
         onReply()
-        if (reply.code === 200) this.kind.screen.tell('submit_form_successful')
+        if (reply.code === 200) this.kind.screen.logEvent('submit_form_successful')
         return reply
       },
       this.stored ? 'এন্ট্রি আপডেট হয়েছে' : 'এন্ট্রি যোগ হয়েছে',
@@ -131,12 +131,12 @@ export class EntryForm {
     this.#tell('leave_form_confirmation')
     if (!this.fields.isTouched) return this.page.close()
     openLeaveEntryDialog(leaveMessage, 'এন্ট্রি যোগ করুন', () => {
-      screen.tell('leave_form', { type: type.toLowerCase() })
+      screen.logEvent('leave_form', { type: type.toLowerCase() })
       this.page.close()
     })
   }
 
   #tell(eventName: string, more: Record<string, string> = {}) {
-    this.kind.screen.tell(eventName, { type: this.kind.type, ...more })
+    this.kind.screen.logEvent(eventName, { type: this.kind.type, ...more })
   }
 }

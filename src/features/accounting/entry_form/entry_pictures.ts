@@ -6,7 +6,7 @@ import type { FieldForm } from '../../../common/ui/form/field_form'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import { fetchPicture, type Picture } from '../../../platform/pictures'
 
-const most = 2
+const maxPictures = 2
 
 /** The photos of an entry. A change replaces all of them at the back-end, so stored photos are sent again. */
 export class EntryPictures {
@@ -49,7 +49,7 @@ export class EntryPictures {
   }
 
   #isFull() {
-    const isFull = this.list.peek().length >= most
+    const isFull = this.list.peek().length >= maxPictures
     if (isFull) toasts.showSnackBar(' ২ টার বেশি ছবি দেওয়া যাবে না। ')
     return isFull
   }

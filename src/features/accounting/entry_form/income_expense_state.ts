@@ -31,9 +31,11 @@ export class IncomeExpenseState {
   readonly contact = signal<{ id: string; name: string } | undefined>(undefined)
   readonly dueText = computed(() => dueText(this.form.amount.value, this.paid.value))
   /** Only sets the colour of the button, which can always be pressed. */
-  readonly isComplete = computed(() => this.form.amount.value !== '' && this.#open.value.length === 0)
+  readonly isComplete = computed(
+    () => this.form.amount.value !== '' && this.#missingChoices.value.length === 0,
+  )
   /** The choices that the owner still has to make. */
-  readonly #open = computed(() => {
+  readonly #missingChoices = computed(() => {
     const open: Choice[] = []
     if (this.isDue.value && !this.contact.value) open.push('contact')
     if (!this.account.value[1]) open.push('account')
@@ -55,7 +57,8 @@ export class IncomeExpenseState {
   }
 
   /** Returns true if the card of this choice is marked red. */
-  isMissing = (choice: Choice) => this.#marked.value.includes(choice) && this.#open.value.includes(choice)
+  isMissing = (choice: Choice) =>
+    this.#marked.value.includes(choice) && this.#missingChoices.value.includes(choice)
 
   setDue = (isDue: boolean) => {
     this.isDue.value = isDue
@@ -80,7 +83,7 @@ export class IncomeExpenseState {
 
   submit = async () => {
     const hasAmount = this.form.amount.peek() !== ''
-    const open = this.#open.peek().filter(choice => hasAmount || choice !== 'head')
+    const open = this.#missingChoices.peek().filter(choice => hasAmount || choice !== 'head')
     this.#marked.value = open
     const last = open.at(-1)
     if (!this.form.check(last && missingTexts[last])) return
@@ -101,12 +104,12 @@ export class IncomeExpenseState {
       'withdraw acc': `${head ?? null}`,
       'deposit acc': `${account ?? null}`,
     }
-    await this.form.send(fields, details, this.#tellOfPurchase)
+    await this.form.send(fields, details, this.#logPurchase)
   }
 
   /** Sends the analytics event. For an expense, this happens even if the back-end has refused it. */
-  #tellOfPurchase = () => {
-    void new FBAddToCart(this.kind.cartEvent, 1, Number(this.form.amountToSend)).buildEvent()
+  #logPurchase = () => {
+    void new FBAddToCart(this.kind.cartEvent, 1, Number(this.form.amountToSend)).send()
   }
 
   #fill(stored: StoredEntry) {

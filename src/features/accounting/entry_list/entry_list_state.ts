@@ -3,7 +3,7 @@ import { Paged } from '../../../common/ui/paged'
 import type { BookEntry } from '../data/entry_records'
 import { EntryRepository } from '../data/entry_repository'
 import { type BookFilter, BookFilters, noFilter } from '../parts/book_filter/book_filters'
-import { BookScreen, tellOfBook } from '../parts/book_screen'
+import { BookScreen, logBookEvent } from '../parts/book_screen'
 import { reloadOnBookChange } from '../parts/book_version'
 import { HomeEvent } from '../parts/home_event'
 import { errorsInDialog } from '../parts/show_error_dialog'
@@ -22,14 +22,14 @@ export class EntryListState {
     this.entries = new Paged(page, askFor, { ...errorsInDialog, keyOf: ({ id }) => id, filter: noFilter })
     this.filters = new BookFilters(page, this.entries, tellOfRoot)
     reloadOnBookChange(page, this.entries.clearAndReload)
-    screen.tell('view_record_list')
+    screen.logEvent('view_record_list')
   }
 
   openDetails = ({ id }: BookEntry) => screen.open('EntryListDetails', { entryId: id! })
 }
 
 function tellOfRoot(root: BookFilter['root']) {
-  if (root) tellOfBook({ eventName: 'select_new_record_specific', source: screen.name, type: root })
+  if (root) logBookEvent({ eventName: 'select_new_record_specific', source: screen.name, type: root })
 }
 
 const askFor = ({ start_date, end_date, root }: BookFilter) =>

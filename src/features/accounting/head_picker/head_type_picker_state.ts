@@ -12,7 +12,7 @@ const screen = new BookScreen('expense_list')
 /** The state of the page on which the account type of an entry's head is chosen. */
 export class HeadTypePickerState {
   readonly search: TypeSearch
-  readonly found = computed(() => (this.root.account_types ?? []).filter(this.search.finds))
+  readonly found = computed(() => (this.root.account_types ?? []).filter(this.search.matches))
   readonly dispose = screen.leave
   readonly #asking = loadingBeforePage()
 

@@ -24,7 +24,7 @@ export class HeadReportState {
     })
     this.filters = new BookFilters(page, this.heads)
     reloadOnBookChange(page, this.heads.clearAndReload)
-    screen.tell('view_category_list')
+    screen.logEvent('view_category_list')
   }
 
   openLedger = (head: HeadBalance) =>

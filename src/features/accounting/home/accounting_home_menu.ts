@@ -29,7 +29,7 @@ export class AccountingHomeMenu {
       title: 'কিভাবে ব্যবহার করবেন',
       icon: 'assets/images/menu_play_circle_green.png',
       key: 'Play video',
-      open: () => this.#host.navigateWithData('play_video', this.#videoUrl),
+      open: () => this.#host.sendData('play_video', this.#videoUrl),
     },
     {
       title: 'খাত অনুযায়ী লেনদেন',
@@ -53,7 +53,7 @@ export class AccountingHomeMenu {
       title: 'রিপোর্ট দেখুন',
       icon: 'assets/images/profit_report.png',
       key: 'Report',
-      open: () => this.#host.navigateWithData('go_to_report', 'other_report'),
+      open: () => this.#host.sendData('go_to_report', 'other_report'),
     },
   ]
 
@@ -73,8 +73,8 @@ export class AccountingHomeMenu {
   /** Opens the page before it sends the event, so that the event names the home page as `medium`. */
   choose = ({ key, open }: HomeMenuEntry) => {
     open()
-    this.event.tell('select_from_overflow_menu', { 'selected menu': key })
+    this.event.log('select_from_overflow_menu', { 'selected menu': key })
   }
 
-  dismiss = () => this.event.tell('view_overflow_menu')
+  dismiss = () => this.event.log('view_overflow_menu')
 }

@@ -36,9 +36,9 @@ export class AccountingHomeState {
     return this.#landing.load()
   }
 
-  openHostReport = (report: ReportData) => this.#host.navigateWithData('go_to_report', toJsonText(report))
+  openHostReport = (report: ReportData) => this.#host.sendData('go_to_report', toJsonText(report))
 
-  goToProfitLossReport = () => this.#host.navigateWithoutData('to_profit_loss_report')
+  goToProfitLossReport = () => this.#host.sendSignal('to_profit_loss_report')
 
   /**
    * Opens one of the host's screens for dues. Then reloads the home page, because payments made there
@@ -46,7 +46,7 @@ export class AccountingHomeState {
    */
   goToDueTracker = async (screen: HostSignal) => {
     const isLoaded = Boolean(this.sections.dues.value.peek())
-    await this.#host.navigateWithoutData(screen)
+    await this.#host.sendSignal(screen)
     if (isLoaded && this.page.isOpen) await this.load()
   }
 

@@ -45,7 +45,7 @@ function AccountStrip({ state: { open }, accounts }: { state: AccountingHomeStat
             icon={
               <NetworkImage
                 url={account.icon}
-                standIn="assets/images/icon_account.png"
+                placeholder="assets/images/icon_account.png"
                 width={28}
                 height={28}
               />

@@ -22,7 +22,7 @@ export function ReportsSection({ state: { sections, openHostReport } }: { state:
             <button key={report.key} type="button" onClick={() => openHostReport(report)}>
               <NetworkImage
                 url={report.icon}
-                standIn="assets/images/icon_account.png"
+                placeholder="assets/images/icon_account.png"
                 width={28}
                 height={28}
               />

@@ -19,7 +19,7 @@ export class AccountLedgerState {
     private readonly opened: CashAccount,
   ) {
     this.ledger = new Ledger(page, opened, () => new HomeRepository().getCashAccount(opened.key))
-    screen.tell('view_account_wise_record_list', {
+    screen.logEvent('view_account_wise_record_list', {
       'account name': opened.name,
       'account value': `${opened.balance ?? null}`,
     })

@@ -16,7 +16,7 @@ export class HeadLedgerState {
     const readHead = () => new HeadReportRepository().getHeadBalance(head, period)
     // The report leaves out a head without entries, for example after its last one was deleted.
     this.ledger = new Ledger(page, head, async () => (await readHead()) ?? { ...head, balance: 0 })
-    screen.tell('view_category_wise_record_list', { 'category id': head.key, 'category name': head.name })
+    screen.logEvent('view_category_wise_record_list', { 'category id': head.key, 'category name': head.name })
   }
 
   openDetails = ({ id }: LedgerEntry) => screen.open('EntryListDetails', { entryId: id! })

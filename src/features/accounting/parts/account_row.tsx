@@ -46,5 +46,5 @@ function AccountIcon({
   placeholder = 'assets/images/empty_box.png',
 }: Pick<AccountRowProps, 'icon' | 'placeholder'>) {
   if (icon === undefined) return <AssetImage path="assets/images/empty.svg" width={32} />
-  return <NetworkImage url={icon} standIn={placeholder} width={32} height={32} />
+  return <NetworkImage url={icon} placeholder={placeholder} width={32} height={32} />
 }

@@ -34,9 +34,9 @@ export class BookChange {
   async make<Reply extends Envelope>(
     work: () => Promise<Reply>,
     success: string,
-    heard: BookChangeCallbacks = {},
+    callbacks: BookChangeCallbacks = {},
   ): Promise<Reply | undefined> {
-    const reply = await this.#send(work, heard)
+    const reply = await this.#send(work, callbacks)
     if (!reply) return undefined
     await openSuccessDialog(success, 'large').result
     // Only after the dialog is closed. Otherwise this page would reload just before its caller closes it.

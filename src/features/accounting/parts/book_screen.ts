@@ -34,12 +34,12 @@ export class BookScreen {
     return { eventName, medium: BookScreen.#last, source: this.name, ...more }
   }
 
-  tell(eventName: string, more?: BookEvent) {
-    tellOfBook(this.event(eventName, more))
+  logEvent(eventName: string, more?: BookEvent) {
+    logBookEvent(this.event(eventName, more))
   }
 }
 
 /** Sends an event to the host, which forwards it unchanged. */
-export function tellOfBook(event: BookEvent) {
-  void new PlatformConnection().navigateWithData('set_clevertap_event', toJsonText(event))
+export function logBookEvent(event: BookEvent) {
+  void new PlatformConnection().sendData('set_clevertap_event', toJsonText(event))
 }

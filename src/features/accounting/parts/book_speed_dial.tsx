@@ -6,7 +6,7 @@ import { openInventoryDialog } from './inventory_dialog'
 /** Shows the floating button for a new entry, or for new stock. */
 export function BookSpeedDial({ event }: { event: HomeEvent }) {
   const begin = (type: 'Expense' | 'Income' | 'Transfer') => () => {
-    event.tell('select_new_record', { type })
+    event.log('select_new_record', { type })
     openScreen(`${type}Entry`)
   }
   return (

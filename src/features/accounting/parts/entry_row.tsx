@@ -15,7 +15,7 @@ export function EntryRow({ line, onTap }: EntryRowProps) {
   const { iconUrl, title, subtitle, status, dateText, amountText, sign } = line
   return (
     <button type="button" class="link-row entry-row" onClick={onTap}>
-      <NetworkImage url={iconUrl} standIn="assets/images/dummy_list_icon.png" width={32} height={32} />
+      <NetworkImage url={iconUrl} placeholder="assets/images/dummy_list_icon.png" width={32} height={32} />
       <span class="entry-row-text">
         <span class="entry-row-what">
           <FittedText text={title} />

@@ -1,4 +1,4 @@
-import { BookScreen, tellOfBook } from './book_screen'
+import { BookScreen, logBookEvent } from './book_screen'
 
 export const homeScreen = new BookScreen('screen_accounting_home_landing')
 
@@ -18,10 +18,10 @@ export class HomeEvent {
   }
 
   send() {
-    tellOfBook(this.#event)
+    logBookEvent(this.#event)
   }
 
-  tell(eventName: string, more: Record<string, string> = {}) {
+  log(eventName: string, more: Record<string, string> = {}) {
     this.begin(eventName)
     this.add(more)
     this.send()

@@ -42,7 +42,7 @@ async function openInModuleOr(hostScreen: HostSignal, open: () => void, pause = 
   const isInModule = (await connection.getData('check_pos_migration')) === 'new'
   if (isInModule) await new Promise(resolve => setTimeout(resolve, pause))
   if (pageStack.top.peek() !== page) return
-  if (!isInModule) return connection.navigateWithoutData(hostScreen)
+  if (!isInModule) return connection.sendSignal(hostScreen)
   open()
   // Stock that is bought there is also booked, so the pages of the books have to reload.
   markBookChanged()

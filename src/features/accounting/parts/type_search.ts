@@ -4,7 +4,7 @@ import type { AccountType } from '../data/chart_records'
 
 /** A search for account types, by their English or Bengali name. */
 export class TypeSearch extends PageSearch {
-  finds = ({ name = '', name_bn = '' }: AccountType): boolean => {
+  matches = ({ name = '', name_bn = '' }: AccountType): boolean => {
     const wanted = normalizeQuery(this.text.value ?? '')
     return [name, name_bn].some(text => normalizeForSearch(text).includes(wanted))
   }

@@ -1,8 +1,8 @@
-import { noData } from '../../../common/api/api_failure'
+import { throwNoData } from '../../../common/api/api_failure'
 import { notAheadOfBackEnd } from '../../../common/api/phone_clock'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { Owner } from '../../../common/host/owner'
-import { type Cached, LocalDatabase, type Records } from '../../../local_database/local_database'
+import { type CachedRecords, LocalDatabase, type Records } from '../../../local_database/local_database'
 import { mergeChanges } from './merge_changes'
 
 interface Source<Name extends keyof Records> {
@@ -37,7 +37,7 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
   }
 
   /** Returns the stored list without any request. */
-  async read(): Promise<Cached<Records[Name]> | undefined> {
+  async read(): Promise<CachedRecords<Records[Name]> | undefined> {
     return this.#usable(LocalDatabase.readBox(this.#source.box))
   }
 
@@ -45,7 +45,9 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
    * Returns the list with all changes. Until these arrive, `show` gets the stored list, and before that the
    * first records of a long list. Can be passed to `Loaded`.
    */
-  load = async (show: (cached: Cached<Records[Name]>) => void): Promise<Cached<Records[Name]>> => {
+  load = async (
+    show: (cached: CachedRecords<Records[Name]>) => void,
+  ): Promise<CachedRecords<Records[Name]>> => {
     const owner = Owner.current
     const beginning = this.#usable(LocalDatabase.readFirstRecords(this.#source.box))
     const all = this.read()
@@ -65,7 +67,7 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
     await (await this.#request()).stored
   }
 
-  async #usable(reading: Promise<Cached<Records[Name]> | undefined>) {
+  async #usable(reading: Promise<CachedRecords<Records[Name]> | undefined>) {
     const cached = await reading.catch(() => undefined)
     return cached?.preferences[this.#source.time] && cached.records.length > 0 ? cached : undefined
   }
@@ -74,7 +76,7 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
    * Requests the changes to `kept`, or the complete list without it. Doesn't store a reply that arrives after
    * the reply to a newer request, since it would bring old records back.
    */
-  async #request(cached?: Cached<Records[Name]>) {
+  async #request(cached?: CachedRecords<Records[Name]>) {
     const { box, time, request } = this.#source
     this.#lastQuestion += 1
     const question = this.#lastQuestion
@@ -90,9 +92,9 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
     const base = known && this.#lastStored !== lastStored ? await this.read() : known
     // Reading a long reply takes time. Another owner may have signed in since.
     owner.assertSignedIn()
-    if (!records) noData()
+    if (!records) throwNoData()
     const stock = { ...preferences, [time]: timeText(notAheadOfBackEnd(now)) }
-    const list: Cached<Records[Name]> = {
+    const list: CachedRecords<Records[Name]> = {
       records: mergeChanges(base?.records ?? [], records, deleted),
       preferences: stock,
     }

@@ -1,5 +1,5 @@
 import { pos } from '../../../common/api/addresses'
-import { noData } from '../../../common/api/api_failure'
+import { throwNoData } from '../../../common/api/api_failure'
 import { withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { mapInSlices } from '../../../common/api/map_in_slices'
@@ -52,7 +52,7 @@ export class CatalogueListRepository {
   /** Throws if the list is empty. */
   async getUnits(): Promise<Unit[]> {
     const units = new JsonFields(await StoredTokenClient.get(pos`units`, false)).list('units', readUnit)
-    return units?.length ? units : noData()
+    return units?.length ? units : throwNoData()
   }
 }
 
@@ -60,7 +60,7 @@ async function getPage(offset: number, updatedAfter: string | undefined): Promis
   const query = { offset, limit: pageSize, updated_after: updatedAfter }
   return getAndRead(
     withQuery(pos`products`, query),
-    async reply => (await reply.object('data', readProductList)) ?? noData(),
+    async reply => (await reply.object('data', readProductList)) ?? throwNoData(),
   )
 }
 

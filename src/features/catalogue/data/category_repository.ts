@@ -1,8 +1,8 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
 import { formOf } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 import type { Picture } from '../../../platform/pictures'
 import { getAndRead } from './catalogue_reply'
 
@@ -29,7 +29,7 @@ export class CategoryRepository {
       category_thumb: thumb,
       sub_category: subCategories.map(subCategory => ({ name: subCategory.name, thumb: subCategory.thumb })),
     })
-    acceptedWrite(await PosClient.post(pos`categories`, undefined, form))
+    requireAccepted(await PosClient.post(pos`categories`, undefined, form))
   }
 
   async addSubCategory({ name, thumb }: EnteredCategory, parentId: string) {
@@ -44,7 +44,7 @@ export class CategoryRepository {
 }
 
 function savedCategory(reply: unknown): SavedCategory {
-  return acceptedWrite(reply).object('data', readSavedCategory) ?? {}
+  return requireAccepted(reply).object('data', readSavedCategory) ?? {}
 }
 
 const readSavedCategory = (fields: JsonFields) => ({

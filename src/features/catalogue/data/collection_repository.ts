@@ -1,10 +1,10 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { noData } from '../../../common/api/api_failure'
+import { throwNoData } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { isSameText } from '../../../common/api/is_same_text'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 import type { Picture } from '../../../platform/pictures'
 import {
   type CollectionDetail,
@@ -24,16 +24,16 @@ export interface EnteredCollection {
 export class CollectionRepository {
   async getCollections(): Promise<ListedCollection[]> {
     const reply = new JsonFields(await PosClient.get(pos`collections`))
-    return reply.list('collections', readListedCollection) ?? noData()
+    return reply.list('collections', readListedCollection) ?? throwNoData()
   }
 
   async getCollection(collectionId: string): Promise<CollectionDetail> {
     const reply = new JsonFields(await PosClient.get(pos`collections/${collectionId}`))
-    return reply.object('collection', readCollectionDetail) ?? noData()
+    return reply.object('collection', readCollectionDetail) ?? throwNoData()
   }
 
   async addCollection(collection: EnteredCollection): Promise<void> {
-    acceptedWrite(await PosClient.post(pos`collections`, undefined, collectionForm(collection)))
+    requireAccepted(await PosClient.post(pos`collections`, undefined, collectionForm(collection)))
   }
 
   /** Returns the id of the collection with this name and these products, if there is one. */
@@ -48,7 +48,7 @@ export class CollectionRepository {
   }
 
   async changeCollection(collection: EnteredCollection, collectionId: string): Promise<void> {
-    acceptedWrite(await PosClient.put(pos`collections/${collectionId}`, collectionForm(collection)))
+    requireAccepted(await PosClient.put(pos`collections/${collectionId}`, collectionForm(collection)))
   }
 }
 

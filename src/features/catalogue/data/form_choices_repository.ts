@@ -1,5 +1,5 @@
 import { mainService } from '../../../common/api/addresses'
-import { noData } from '../../../common/api/api_failure'
+import { throwNoData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
@@ -14,13 +14,13 @@ export type OptionValueDetails = ReturnType<typeof readOptionValueDetails>
 /** Requests the choices that the forms of products and stock offer. */
 export class FormChoicesRepository {
   async getWeightUnits(): Promise<WeightUnits> {
-    const read = (reply: JsonFields) => reply.object('data', readWeightUnits) ?? noData()
+    const read = (reply: JsonFields) => reply.object('data', readWeightUnits) ?? throwNoData()
     return getAndRead(mainService`/pos/v1/weight-units`, read, false)
   }
 
   /** Returns the options that other products have, such as colour and size. */
   async getSuggestedOptions(): Promise<SuggestedOption[]> {
-    const read = (reply: JsonFields) => reply.list('options', readSuggestedOption) ?? noData()
+    const read = (reply: JsonFields) => reply.list('options', readSuggestedOption) ?? throwNoData()
     return getAndRead(mainService`/pos/v1/options`, read)
   }
 
@@ -28,7 +28,7 @@ export class FormChoicesRepository {
     const reply = await withValidToken(() =>
       StoredTokenClient.get(mainService`v2/accounting/cash-accounts`, true),
     )
-    return new JsonFields(reply).list('data', readCashAccount) ?? noData()
+    return new JsonFields(reply).list('data', readCashAccount) ?? throwNoData()
   }
 }
 

@@ -1,9 +1,9 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { hasNoReply, missing, noData } from '../../../common/api/api_failure'
+import { hasNoReply, throwMissing, throwNoData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { real, toJsonText } from '../../../common/api/json_text'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import type { EnteredBatch } from './entered_batch'
@@ -16,13 +16,13 @@ import { type ProductChange, readProductChange } from './product_log'
 export class ProductRepository {
   async getProductDetails(productId: string): Promise<ProductDetail> {
     const reply = new JsonFields(await PosClient.get(pos`products/${productId}`))
-    return reply.object('product', readProductDetail) ?? noData()
+    return reply.object('product', readProductDetail) ?? throwNoData()
   }
 
   /** Adds a product. It counts as added if the reply has a `product`, whatever its fields contain. */
   async addProduct(product: EnteredProduct): Promise<void> {
-    const reply = acceptedWrite(await PosClient.post(pos`products`, undefined, productFormData(product)))
-    if (!reply.has('product')) missing()
+    const reply = requireAccepted(await PosClient.post(pos`products`, undefined, productFormData(product)))
+    if (!reply.has('product')) throwMissing()
   }
 
   async changeProduct(product: EnteredProduct, productId: number): Promise<void> {
@@ -47,7 +47,7 @@ export class ProductRepository {
     const reply = await PosClient.delete(pos`products/${productId}`).catch(error => {
       if (hasNoReply(error)) throw error
     })
-    acceptedWrite(reply)
+    requireAccepted(reply)
   }
 
   async getProductLog(productId: string): Promise<ProductChange[]> {
@@ -57,7 +57,7 @@ export class ProductRepository {
 }
 
 function requireMessage(answer: unknown) {
-  if (acceptedWrite(answer).text('message') === undefined) missing()
+  if (requireAccepted(answer).text('message') === undefined) throwMissing()
 }
 
 /** Builds the body that adds a batch. How the batch was paid is sent as JSON text inside the JSON. */

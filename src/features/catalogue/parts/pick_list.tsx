@@ -22,7 +22,7 @@ export function PickList<Entry>({ entries, nameOf, pictureOf }: PickListProps<En
           {pictureOf && (
             <NetworkImage
               url={pictureOf(entry)}
-              standIn="assets/images/empty_box.png"
+              placeholder="assets/images/empty_box.png"
               width={32}
               height={32}
             />

@@ -34,7 +34,7 @@ function GroupRow({ group, onTap }: { group: Group; onTap: () => void }) {
   const { name, thumb, products = 0 } = group
   return (
     <button type="button" class="link-row group-list-row" onClick={onTap}>
-      <NetworkImage url={thumb} standIn="assets/images/default_placeholder.jpg" width={36} height={36} />
+      <NetworkImage url={thumb} placeholder="assets/images/default_placeholder.jpg" width={36} height={36} />
       <span class="group-list-middle">
         <span class="group-list-name">{name}</span>
         <span class="group-list-products">

@@ -16,7 +16,7 @@ import {
   sellEntry,
   sellProduct,
 } from './sale_lines'
-import { countTotals, dueOf } from './totals'
+import { calculateTotals, dueOf } from './totals'
 
 /**
  * Reads and changes the sale in the cart. All instances share the current sale, unless they were made for a
@@ -59,7 +59,7 @@ export class Cart {
   async takeUpStored(): Promise<void> {
     const owner = Owner.current
     const [stored] = await LocalDatabase.records('posOrderJourneyBox')
-    if (owner.hasLeft || Cart.#stored === this.sale) return
+    if (owner.hasSignedOut || Cart.#stored === this.sale) return
     Cart.#stored = stored
     Cart.current = stored ?? new Sale()
   }
@@ -127,7 +127,7 @@ export class Cart {
   }
 
   async recount(): Promise<void> {
-    countTotals(this.sale).loadedOrder?.restoreTotal(this.sale)
+    calculateTotals(this.sale).loadedOrder?.restoreTotal(this.sale)
     this.#put()
   }
 

@@ -63,7 +63,7 @@ export class SaleCustomer {
   isEditable = true
 }
 
-/** The promo discount of a placed order. The back-end's total includes it; `countTotals` ignores it. */
+/** The promo discount of a placed order. The back-end's total includes it; `calculateTotals` ignores it. */
 export class SalePromo {
   id?: string
   name?: string

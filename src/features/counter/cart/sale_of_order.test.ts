@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { JsonFields } from '../../../common/api/json_fields'
 import { readOrderDetail } from '../orders/order_detail'
 import { saleOfOrder } from './sale_of_order'
-import { countTotals } from './totals'
+import { calculateTotals } from './totals'
 
 const price = {
   discounted_price: 1150.0,
@@ -70,7 +70,7 @@ it.each([
 ])('calculates the same total as the back-end for an order %s', (_, price) => {
   const item = { id: 31, quantity: 1, unit_discounted_price_without_vat: 165 }
   const cart = load({ price, items: [item] })
-  expect(countTotals(cart).totalAmount).toBe(price.discounted_price + (cart.promo!.amount ?? 0))
+  expect(calculateTotals(cart).totalAmount).toBe(price.discounted_price + (cart.promo!.amount ?? 0))
 })
 
 it.each([

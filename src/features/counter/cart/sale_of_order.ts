@@ -5,7 +5,7 @@ import type { Customer, OrderDetail, OrderItem, Price } from '../orders/order_de
 import { LoadedOrder } from './loaded_order'
 import { Sale, SaleCustomer, SaleDelivery, SaleDiscount, SalePromo } from './sale'
 import { SaleLine } from './sale_line'
-import { countTotals } from './totals'
+import { calculateTotals } from './totals'
 
 /**
  * Converts a placed order to an editable sale, with the order's own totals. Throws if the total or a line's
@@ -23,7 +23,7 @@ export function saleOfOrder(order: OrderDetail): Sale {
   sale.customer = order.customer && customerOf(order.customer)
   sale.deliveryCharge = deliveryOf(price)
   sale.isVatEnable = vat > 0
-  const discount = discountOf(price, total, countTotals(sale).totalAmountWithoutDiscount)
+  const discount = discountOf(price, total, calculateTotals(sale).totalAmountWithoutDiscount)
   sale.discount = new SaleDiscount()
   sale.discount.discountAmount = discount
   sale.discount.isPercentage = 0

@@ -1,5 +1,5 @@
 import { pos } from '../../../common/api/addresses'
-import { noData } from '../../../common/api/api_failure'
+import { throwNoData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 import { counterChannel } from '../../../common/formats/sales_channels'
@@ -9,7 +9,7 @@ export type Sku = ReturnType<typeof readSku>
 
 export async function getSku(skuId: string): Promise<Sku> {
   const reply = new JsonFields(await PosClient.get(pos`skus?skus=[${skuId}]&channel_id=${counterChannel}`))
-  return reply.list('skus', readSku)?.[0] ?? noData()
+  return reply.list('skus', readSku)?.[0] ?? throwNoData()
 }
 
 const readSku = (sku: JsonFields) => ({

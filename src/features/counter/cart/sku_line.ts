@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { noData } from '../../../common/api/api_failure'
+import { throwNoData } from '../../../common/api/api_failure'
 import { readNumber } from '../../../common/formats/amounts'
 import { percentOf } from '../../../common/formats/decimals'
 import { SaleLine } from './sale_line'
@@ -9,7 +9,7 @@ import type { Sku } from './sku'
 export function priceOfSku({ channel_data }: Sku) {
   const channel = channel_data?.[0]
   const originalPrice = readNumber(channel?.original_price)
-  if (!channel || originalPrice === undefined) noData()
+  if (!channel || originalPrice === undefined) throwNoData()
   const discount = readNumber(channel.discount) ?? 0
   const isPercentage = readNumber(channel.is_discount_percentage) === 1
   return {

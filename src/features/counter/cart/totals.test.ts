@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { Sale, SaleDelivery, SaleDiscount } from './sale'
 import { SaleLine } from './sale_line'
-import { countTotals } from './totals'
+import { calculateTotals } from './totals'
 
 const line = (fields: Partial<SaleLine>) => Object.assign(new SaleLine(), { quantity: 1 }, fields)
 
@@ -48,13 +48,13 @@ it.each<[string, Partial<SaleLine>[], Partial<Sale>, Partial<Sale>]>([
   ['without a VAT rate', [{ ...salt, vatPercentage: undefined }], { isVatEnable: true }, { totalAmount: 50 }],
 ])('calculates the totals of a sale %s', (_name, lines, cart, totals) => {
   const priced = Object.assign(new Sale(), cart, { products: lines.map(line) })
-  expect(countTotals(priced)).toMatchObject(totals)
+  expect(calculateTotals(priced)).toMatchObject(totals)
 })
 
 it('calculates the full total again after the discount was removed', () => {
   const sale = Object.assign(new Sale(), { products: [line(salt)], discount: off(20) })
-  countTotals(sale).discount = undefined
-  expect(countTotals(sale).totalAmount).toBe(50)
+  calculateTotals(sale).discount = undefined
+  expect(calculateTotals(sale).totalAmount).toBe(50)
 })
 
 it('changes nothing when a line has no price', () => {
@@ -64,6 +64,6 @@ it('changes nothing when a line has no price', () => {
     products: [line(rice), line({ productName: 'চা' })],
   })
   const before = structuredClone(cart)
-  expect(() => countTotals(cart)).toThrow('চা')
+  expect(() => calculateTotals(cart)).toThrow('চা')
   expect(structuredClone(cart)).toEqual(before)
 })

@@ -8,7 +8,7 @@ import type { SaleLine } from './sale_line'
  * Calculates all totals of a sale. VAT is charged on discounted prices. The order discount is subtracted
  * last, from the sum of lines, VAT and delivery. Throws, without changes, if a line has no price or quantity.
  */
-export function countTotals(sale: Sale): Sale {
+export function calculateTotals(sale: Sale): Sale {
   const lines = (sale.products ?? []).map(line => {
     const unitPrice = unitPriceOf(line, sale.isWholeSaleEnable) ?? missing('price', line)
     const price = new Big(unitPrice).times(quantityOf(line))

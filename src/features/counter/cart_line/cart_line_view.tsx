@@ -13,7 +13,7 @@ export function CartLineView({ product }: { product: SaleLine }) {
   return (
     <Page
       title={<span class="cart-line-name">{product.productName}</span>}
-      leave="closes"
+      backAction="closes"
       actions={<output class="cart-line-total">{state.total.value}</output>}
       footer={<PageButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
     >

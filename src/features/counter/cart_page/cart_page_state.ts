@@ -7,7 +7,7 @@ import { Cart } from '../cart/cart'
 import type { Sale, SaleCustomer } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { leaveChangedSale } from '../parts/changed_sale'
-import { dropSale } from '../parts/drop_sale'
+import { discardSale } from '../parts/discard_sale'
 import { editOrderDiscount } from '../parts/edit_order_discount'
 import { hasPayableBill } from '../parts/has_payable_bill'
 import { billMenu } from '../parts/order_menus'
@@ -54,7 +54,7 @@ export class CartPageState {
 
   async #clear() {
     if (!(await DialogHelper.ask(DialogEnum.leaveSelectionConfirm))) return
-    await dropSale(this.#cart.sale)
+    await discardSale(this.#cart.sale)
     this.page.close()
   }
 

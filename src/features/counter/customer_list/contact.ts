@@ -1,5 +1,5 @@
 import { pos } from '../../../common/api/addresses'
-import { noData } from '../../../common/api/api_failure'
+import { throwNoData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
 
@@ -7,7 +7,7 @@ import { PosClient } from '../../../common/api/pos_client'
 export type Contact = ReturnType<typeof readContact>
 
 export async function getContacts(): Promise<Contact[]> {
-  return new JsonFields(await PosClient.get(pos`customers`)).list('customers', readContact) ?? noData()
+  return new JsonFields(await PosClient.get(pos`customers`)).list('customers', readContact) ?? throwNoData()
 }
 
 const readContact = (contact: JsonFields) => ({

@@ -1,5 +1,5 @@
 import { createRef } from 'preact'
-import { wantsLessMotion } from '../../../platform/less_motion'
+import { prefersReducedMotion } from '../../../platform/reduced_motion'
 import { cartCurve } from './cart_curve'
 import './cart_flights.css'
 
@@ -18,7 +18,7 @@ export class CartFlights {
   /** Moves a copy of a product's picture up from its row, then shrinks it into the cart. */
   async flyPicture(picture: HTMLElement) {
     const from = boundsOf(picture)
-    if (!from || wantsLessMotion()) return
+    if (!from || prefersReducedMotion()) return
     const copy = this.#launch(picture.cloneNode(true) as HTMLElement, 'cart-flights-picture')
     Object.assign(copy.style, {
       left: `${from.left}px`,
@@ -42,7 +42,7 @@ export class CartFlights {
   /** Moves a small card in a curve from a key of the pad to the cart. */
   async flyCard(key: HTMLElement) {
     const [start, end] = [boundsOf(key), boundsOf(this.cart.current)]
-    if (!start || !end || wantsLessMotion()) return
+    if (!start || !end || prefersReducedMotion()) return
     const card = this.#launch(document.createElement('div'), 'cart-flights-card')
     const path = Array.from({ length: curveSteps + 1 }, (_, step) => {
       const { x, y } = cartCurve(start, end, step / curveSteps)

@@ -103,7 +103,7 @@ export class CounterSale {
     if (this.#cart.lineCount === 0) return
     await this.#cart.recount()
     if (!hasPayableBill(cart)) return
-    void new FBAddToCart('salePaymentOpened', this.#cart.lineCount, this.#cart.linesAmount).buildEvent()
+    void new FBAddToCart('salePaymentOpened', this.#cart.lineCount, this.#cart.linesAmount).send()
     await this.#goTo('PosOrderPaymentView')
   }
 

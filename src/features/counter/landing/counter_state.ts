@@ -83,10 +83,10 @@ export class CounterState {
   async #askBeforeLeaving() {
     const { DialogEnum } = await import('../../../common/ui/dialogs/dialog_enum')
     const { DialogHelper } = await import('../../../common/ui/dialogs/dialog_helper')
-    const { dropSale } = await import('../parts/drop_sale')
+    const { discardSale } = await import('../parts/discard_sale')
     if (!this.#page.isOnTop) return
     if (!(await DialogHelper.ask(DialogEnum.leaveSelectionConfirm))) return
-    void dropSale(new Cart().sale)
+    void discardSale(new Cart().sale)
     this.#page.close()
   }
 }

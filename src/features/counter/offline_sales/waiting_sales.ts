@@ -39,8 +39,8 @@ export class WaitingSales {
    * Stores a copy of the sale with its `lastAttempt`, and returns its key. The sale is safe only when this has
    * resolved. `key` can be created before.
    */
-  async add(cart: Sale, key?: number): Promise<number> {
-    return (await this.#queue).add(cart, key)
+  async add(sale: Sale, key?: number): Promise<number> {
+    return (await this.#queue).add(sale, key)
   }
 
   /** Adds a sale that the counter is sending. The queue sends it only after `answered` has resolved. */

@@ -13,7 +13,7 @@ import './waiting_sales_offer.css'
 import { WaitingSalesOfferState } from './waiting_sales_offer_state'
 
 /** Milliseconds until the next check if the back-end hasn't replied. */
-const pauseOnDeadLine = 30_000
+const retryDelay = 30_000
 
 /**
  * Offers to send the waiting sales, in a dialog, when there is a network and the cart is empty. Offers the
@@ -32,7 +32,7 @@ export function WaitingSalesOffer() {
       clearTimeout(nextLook)
       const state = await WaitingSalesOfferState.find(lastOffered).catch(console.error)
       isLooking = false
-      if (isBackEndSilent.peek()) nextLook = setTimeout(offer, pauseOnDeadLine)
+      if (isBackEndSilent.peek()) nextLook = setTimeout(offer, retryDelay)
       if (!state || !isShown || !page.isOnTop || new Cart().lineCount > 0) return
       lastOffered = state.newestKey
       openOffer(state)

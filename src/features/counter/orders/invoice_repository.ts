@@ -1,7 +1,7 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 
 /** The address of a receipt that the back-end has drawn, and the back-end's message. */
 export interface Invoice {
@@ -25,10 +25,10 @@ export class InvoiceRepository {
 
   /** Returns the back-end's message. */
   async sendSms(orderId: string): Promise<string | undefined> {
-    return acceptedWrite(await PosClient.post(pos`orders/${orderId}/send-sms`)).text('message')
+    return requireAccepted(await PosClient.post(pos`orders/${orderId}/send-sms`)).text('message')
   }
 
   async sendEmail(orderId: string): Promise<void> {
-    acceptedWrite(await PosClient.post(pos`orders/${orderId}/send-email`))
+    requireAccepted(await PosClient.post(pos`orders/${orderId}/send-email`))
   }
 }

@@ -87,7 +87,7 @@ const clockError = 5000
 /** Milliseconds that the back-end may take to place an order that has arrived. */
 const longestDelay = 10_000
 /** Milliseconds. An attempt that fails later than this was on a connection that hung, not one that broke. */
-const longestBrokenTry = 30_000
+const longestBrokenAttempt = 30_000
 /** Milliseconds within which a sent order may arrive. Android keeps sending what the module has given up. */
 const longestTransit = 110_000
 const pageSize = 50
@@ -112,10 +112,10 @@ async function search(
 }
 
 /** Returns the attempt that most likely placed the order, by its paid amount and the time left to arrive. */
-function likeliestSender(order: OrderDetail, tries: readonly OrderAttempt[]): OrderAttempt | undefined {
+function likeliestSender(order: OrderDetail, attempts: readonly OrderAttempt[]): OrderAttempt | undefined {
   const isPaidAsSent = ({ json }: OrderAttempt) =>
     Number(JSON.parse(json).paid_amount) === Number(order.price?.paid)
-  return tries
+  return attempts
     .filter(lost => matchesAttempt(lost, order))
     .sort(
       (one, other) =>
@@ -159,7 +159,7 @@ function matchesTimeAndTotal(
  * before the reply. If the connection broke, the order has arrived already or never will.
  */
 function mayArriveLate({ sentAt, givenUpAt = sentAt + defaultTimeout }: SentRequest): boolean {
-  return givenUpAt - sentAt >= longestBrokenTry
+  return givenUpAt - sentAt >= longestBrokenAttempt
 }
 
 /** Returns the latest time at which the order may arrive, by the phone's clock. */
@@ -180,9 +180,9 @@ const earliest = ({ sentAt }: OrderAttempt) => atBackEnd(sentAt) - clockError
 const isEqual = (one: OrderAttempt, other: OrderAttempt) =>
   one.total === other.total && sentContent(one) === sentContent(other)
 
-const hasSameContent = (order: OrderDetail, lost: OrderAttempt) => contentOf(order) === sentContent(lost)
+const hasSameContent = (order: OrderDetail, lost: OrderAttempt) => orderContent(order) === sentContent(lost)
 
-function contentOf({ customer, items = [] }: OrderDetail): string {
+function orderContent({ customer, items = [] }: OrderDetail): string {
   return textOf(
     customer?.id,
     items.map(({ sku_id, name, quantity }) => [sku_id ?? comparableText(name), quantity]),

@@ -1,10 +1,10 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { mainService, pos } from '../../../common/api/addresses'
-import { ApiFailure, lateReply, missing, Refusal } from '../../../common/api/api_failure'
+import { ApiFailure, lateReply, Refusal, throwMissing } from '../../../common/api/api_failure'
 import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 import { StoredTokenClient } from '../../../common/api/stored_token_client'
 import { withValidToken } from '../../../common/api/with_valid_token'
 import { type OrderDetail, readOrderDetail } from './order_detail'
@@ -25,46 +25,46 @@ export class OrderRepository {
     const reply = await PosClient.post(pos`orders`, undefined, form).catch(lateReply)
     const id = new JsonFields(reply).object('order', order => order.amount('id'))
     if (id !== undefined) return id
-    acceptedWrite(reply)
+    requireAccepted(reply)
     throw new ApiFailure(knownFailures.generic)
   }
 
   /** Replaces the order with the one in the form. Returns the back-end's message. */
   async change(orderId: string, form: FormData): Promise<string | undefined> {
-    return acceptedWrite(await PosClient.put(pos`orders/${orderId}`, form)).text('message')
+    return requireAccepted(await PosClient.put(pos`orders/${orderId}`, form)).text('message')
   }
 
   /** Changes the customer, or removes the customer without a `customerId`. Returns the back-end's message. */
   async changeCustomer(orderId: string, customerId: string | undefined): Promise<string | undefined> {
     const form = customerId === undefined ? undefined : formOf({ customer_id: customerId })
     const reply = await PosClient.put(pos`orders/${orderId}/update-customer`, form)
-    return acceptedWrite(reply).text('message')
+    return requireAccepted(reply).text('message')
   }
 
   async changeNote(orderId: string, note: string, customerId: string | undefined): Promise<void> {
-    acceptedWrite(await PosClient.put(pos`orders/${orderId}`, formOf({ note, customer_id: customerId })))
+    requireAccepted(await PosClient.put(pos`orders/${orderId}`, formOf({ note, customer_id: customerId })))
   }
 
   /** `status` is one of the values from `getStatuses`, such as "Shipped". */
   async changeStatus(orderId: string, status: string): Promise<void> {
-    acceptedWrite(await PosClient.post(pos`orders/${orderId}/update-status`, undefined, formOf({ status })))
+    requireAccepted(await PosClient.post(pos`orders/${orderId}/update-status`, undefined, formOf({ status })))
   }
 
   /** Returns the back-end's message as `title`. */
   async switchPaymentLink(linkId: number, status: 'active' | 'inactive') {
     const url = mainService`/v2/payment-links/${linkId}`
-    return { title: acceptedWrite(await PosClient.post(url, undefined, formOf({ status }))).text('title') }
+    return { title: requireAccepted(await PosClient.post(url, undefined, formOf({ status }))).text('title') }
   }
 
   /** Returns the back-end's message. */
   async delete(orderId: string): Promise<string | undefined> {
     const reply = await withValidToken(() => StoredTokenClient.delete(pos`orders/${orderId}`))
-    return acceptedWrite(reply).text('message')
+    return requireAccepted(reply).text('message')
   }
 
   async getDetails(orderId: string): Promise<OrderDetail> {
     const reply = new JsonFields(await PosClient.get(pos`orders/${orderId}`))
-    return reply.object('order', readOrderDetail) ?? missing()
+    return reply.object('order', readOrderDetail) ?? throwMissing()
   }
 
   /** Returns undefined if the order doesn't exist any more, for example because the owner has deleted it. */
@@ -78,12 +78,12 @@ export class OrderRepository {
   async getList(salesChannelId: string, query: OrderQuery = {}): Promise<OrderRow[]> {
     const url = withQuery(pos`orders`, { ...query, sales_channel_id: salesChannelId })
     const reply = new JsonFields(await withValidToken(() => StoredTokenClient.get(url, true)))
-    return reply.list('orders', readOrderRow) ?? missing()
+    return reply.list('orders', readOrderRow) ?? throwMissing()
   }
 
   /** Returns all statuses that an order can have. */
   async getStatuses(): Promise<string[]> {
     const reply = new JsonFields(await PosClient.get(pos`filters`))
-    return reply.object('filters', filters => filters.texts('statuses')) ?? missing()
+    return reply.object('filters', filters => filters.texts('statuses')) ?? throwMissing()
   }
 }

@@ -34,14 +34,14 @@ export class OrderMayStillArrive extends Error {
  * brings it up to date. Throws instead of sending anything if the search fails or, with `canWait`, while an
  * earlier request may still arrive.
  */
-export async function placeOrder(sent: SaleToSend, paid: PaidAmount, canWait = false): Promise<string> {
-  if (canWait) assertArrived(sent.sale.lastAttempt?.change)
-  const found = await recoverLostOrder(sent, paid)
+export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount, canWait = false): Promise<string> {
+  if (canWait) assertArrived(outgoing.sale.lastAttempt?.change)
+  const found = await recoverLostOrder(outgoing, paid)
   if (found) return found
-  if (canWait) assertArrived(sent.sale.lastAttempt)
+  if (canWait) assertArrived(outgoing.sale.lastAttempt)
   await network.assertOnline()
   // A search for a lost order can delay this order for long. The sale is stored before the wait.
-  return withSharedLock('new_orders', () => postOrder(sent, paid), sent.storeAttempt)
+  return withSharedLock('new_orders', () => postOrder(outgoing, paid), outgoing.storeAttempt)
 }
 
 function assertArrived(request: SentRequest | undefined) {

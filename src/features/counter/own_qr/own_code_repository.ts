@@ -1,9 +1,9 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { mayHaveSucceeded, noData } from '../../../common/api/api_failure'
+import { mayHaveSucceeded, throwNoData } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
 import { readCachedCopy } from '../../../common/host/preferences/read_cached_copy'
 import type { Picture } from '../../../platform/pictures'
@@ -34,7 +34,7 @@ export class OwnCodeRepository {
   async postQRCode(accountType: string | undefined, image: Picture): Promise<void> {
     const form = accountType === undefined ? undefined : formOf({ account_type: accountType, image })
     try {
-      acceptedWrite(await PosClient.post(pos`qr-code`, undefined, form))
+      requireAccepted(await PosClient.post(pos`qr-code`, undefined, form))
     } catch (error) {
       if (mayHaveSucceeded(error)) await cacheCode(undefined)
       throw error
@@ -45,7 +45,7 @@ export class OwnCodeRepository {
   /** Requests the explanations and the account types for the upload page. */
   async getUploadHelp(): Promise<CodeUploadHelp> {
     const reply = new JsonFields(await PosClient.get(pos`slider-details-and-account-types`))
-    return reply.object('data', readCodeUploadHelp) ?? noData()
+    return reply.object('data', readCodeUploadHelp) ?? throwNoData()
   }
 }
 

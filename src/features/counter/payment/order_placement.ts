@@ -50,12 +50,12 @@ export class OrderPlacement {
       const waitingSaleKey = await this.#sending.send(sale, payment).finally(() => {
         this.#isSending = false
       })
-      hasFailed = !(await this.#goOn(sale, payment, progress, waitingSaleKey))
+      hasFailed = !(await this.#openNextPage(sale, payment, progress, waitingSaleKey))
     } catch (error) {
       // If the order exists, its payment may have arrived although no reply came.
       hasFailed = !(sale.orderId && mayHaveSucceeded(error))
       if (error instanceof PaymentChanged) leaveChangedSale(this.page, 'PosOrderDetails')
-      else if (!owner.hasLeft) tell(error)
+      else if (!owner.hasSignedOut) tell(error)
     }
     if (hasFailed) sale.pendingPayments -= 1
     await closeSoon(progress)
@@ -70,7 +70,12 @@ export class OrderPlacement {
    * part. The back key now closes the progress dialog, and a code that comes later isn't shown. A payment
    * that the host has completed still counts. Returns false if the customer can't pay in this way.
    */
-  async #goOn(sale: Sale, payment: Payment, progress: Handle, waitingSaleKey?: number): Promise<boolean> {
+  async #openNextPage(
+    sale: Sale,
+    payment: Payment,
+    progress: Handle,
+    waitingSaleKey?: number,
+  ): Promise<boolean> {
     const isAwaited = () => payment === this.#lastPayment && this.#isShown
     if (!isAwaited()) return true
     const { amount, method, gateway } = payment

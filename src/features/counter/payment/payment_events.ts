@@ -6,19 +6,19 @@ type PaymentEvent =
   'view_bill_collection' | 'submit_new_order_form' | 'submit_form_successful' | 'submit_form_unsuccessful'
 
 /** Sends an analytics event to the host. Not awaited, so that it can't delay a sale or make it fail. */
-export function posPaymentEvents(event: PaymentEvent, data?: Record<string, string | undefined>) {
+export function logPaymentEvent(event: PaymentEvent, data?: Record<string, string | undefined>) {
   void CommonEventUtil.logEvent(event, 'pos_payment', 'pos_payment', data)
 }
 
-export function orderSubmitEvent(cart: Sale) {
-  posPaymentEvents('submit_new_order_form', {
-    'item count': String(cart.products?.length ?? 0),
-    'order amount': realText(cart.totalAmount ?? 0),
-    'paid amount': realText(cart.paidAmount ?? 0),
-    has_discount: flag(cart.discount),
-    has_promo: flag(cart.promo),
-    has_vat: flag(cart.isVatEnable),
-    'payment method': cart.paymentMethod,
+export function logOrderSubmit(sale: Sale) {
+  logPaymentEvent('submit_new_order_form', {
+    'item count': String(sale.products?.length ?? 0),
+    'order amount': realText(sale.totalAmount ?? 0),
+    'paid amount': realText(sale.paidAmount ?? 0),
+    has_discount: flag(sale.discount),
+    has_promo: flag(sale.promo),
+    has_vat: flag(sale.isVatEnable),
+    'payment method': sale.paymentMethod,
   })
 }
 

@@ -16,7 +16,7 @@ import { pickCustomer } from '../parts/pick_customer'
 import { choosePayment } from './choose_payment'
 import { isStorePublished } from './is_store_published'
 import { OrderPlacement } from './order_placement'
-import { posPaymentEvents } from './payment_events'
+import { logPaymentEvent } from './payment_events'
 import { PaymentOption } from './payment_option'
 
 /** The smallest amount in taka that can be paid in instalments. */
@@ -43,7 +43,7 @@ export class PaymentPageState {
   /** Checks the network and the payment links. Call this when the page has been rendered. */
   async start(): Promise<void> {
     void this.#checkPaymentLink()
-    posPaymentEvents('view_bill_collection', { has_customer: this.#cart.hasCustomer ? '1' : '0' })
+    logPaymentEvent('view_bill_collection', { has_customer: this.#cart.hasCustomer ? '1' : '0' })
     this.isOnline.value = await network.check()
     if (this.isOnline.peek()) return
     await network.untilConnected()
@@ -82,7 +82,7 @@ export class PaymentPageState {
       )
       if (isOvertaken()) return
       if (access === undefined) return refuseInput()
-      if (leadsToSetUp(access)) return
+      if (openSetUpIfNeeded(access)) return
     }
     if (received === undefined) return refuseInput()
     const isOnline = await network.check()
@@ -91,7 +91,7 @@ export class PaymentPageState {
     if (isBlocked) return void DialogHelper.ask(DialogEnum.offlineSaleBlocked)
     if (!isOnline && option !== PaymentOption.cash) return tellOffline()
     const payment = await choosePayment(option, received, due)
-    if (payment && (!payment.needsCustomer || (await this.#hasCustomer()))) {
+    if (payment && (!payment.needsCustomer || (await this.#ensureCustomer()))) {
       if (!this.#isAsShown()) return leaveChangedSale(this.page)
       await this.#placement.placePosOrder(payment)
     }
@@ -110,7 +110,7 @@ export class PaymentPageState {
   }
 
   /** Lets the owner choose a customer if there is none. Returns false if the owner chooses none. */
-  async #hasCustomer(): Promise<boolean> {
+  async #ensureCustomer(): Promise<boolean> {
     if (this.#cart.hasCustomer) return true
     const customer = await pickCustomer()
     if (customer) await this.setCustomer(customer)
@@ -118,12 +118,12 @@ export class PaymentPageState {
   }
 }
 
-function shownSale(cart: Sale) {
-  return { due: dueOf(cart), customer: cart.customer, isCustomerFixed: isCustomerFixed(cart) }
+function shownSale(sale: Sale) {
+  return { due: dueOf(sale), customer: sale.customer, isCustomerFixed: isCustomerFixed(sale) }
 }
 
 /** If the shop can't take digital payments yet, opens the page that sets them up and returns true. */
-function leadsToSetUp(access: string): boolean {
+function openSetUpIfNeeded(access: string): boolean {
   if (access === 'Not verified') openScreen('ScreenDigitalSalesStart')
   else if (access === 'Inactive') openScreen('ScreenPaymentServiceList', { isConfigure: false })
   else return false

@@ -18,7 +18,7 @@ import { changeOrder, OrderMayStillArrive, placeOrder, recoverLostOrder } from '
 import { saleWaitsMessage } from '../parts/sale_waits'
 import { isStorePublished } from './is_store_published'
 import { isPaidAtOnce, type Payment } from './payment'
-import { orderSubmitEvent, posPaymentEvents } from './payment_events'
+import { logOrderSubmit, logPaymentEvent } from './payment_events'
 import { SaleBeingSent } from './sale_being_sent'
 
 /** Thrown if the paid amount of the order has changed: an earlier attempt with a lost reply has arrived. */
@@ -88,17 +88,17 @@ export class SaleSending {
   async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
     // Belongs to the owner who taps now: another may be signed in by the time the sending fails.
     const queue = new WaitingSales()
-    const sent = new SaleBeingSent(sale, queue, isPaidAtOnce(payment))
+    const outgoing = new SaleBeingSent(sale, queue, isPaidAtOnce(payment))
     if (payment.method === 'emi') {
       // The host places the order, unless an earlier attempt has placed it already.
-      const orderId = await recoverLostOrder(sent, { ...payment, amount: 0 })
+      const orderId = await recoverLostOrder(outgoing, { ...payment, amount: 0 })
       if (orderId) await this.cart.setOrderId(orderId)
       return undefined
     }
-    orderSubmitEvent(sale)
-    const canWait = sent.isPaid && !(await isStorePublished())
-    const key = await (canWait ? this.#sendInTime(sent, payment) : this.#sendOrKeep(sent, payment))
-    if (key !== undefined && !queue.owner.hasLeft) toasts.showWarning(saleWaitsMessage)
+    logOrderSubmit(sale)
+    const canWait = outgoing.isPaid && !(await isStorePublished())
+    const key = await (canWait ? this.#sendInTime(outgoing, payment) : this.#sendOrKeep(outgoing, payment))
+    if (key !== undefined && !queue.owner.hasSignedOut) toasts.showWarning(saleWaitsMessage)
     return key
   }
 
@@ -120,7 +120,7 @@ export class SaleSending {
       if (canWait && isBackEndSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
       orderId = await placeOrder(sent, payment, canWait)
     } catch (error) {
-      posPaymentEvents('submit_form_unsuccessful')
+      logPaymentEvent('submit_form_unsuccessful')
       const isUnheard = canWait && hasNoReply(error)
       if (isUnheard) isBackEndSilent.value = true
       const isStillOnItsWay = error instanceof OrderMayStillArrive
@@ -129,7 +129,7 @@ export class SaleSending {
         isUnheard ||
         isStillOnItsWay ||
         sent.hasOwnerGoneOn ||
-        sent.queue.owner.hasLeft ||
+        sent.queue.owner.hasSignedOut ||
         !this.isShown()
       if (isToWait && sent.isPaid) return sent.keepWaiting()
       await sent.removeAfterFailure()
@@ -137,7 +137,7 @@ export class SaleSending {
     }
     // Delays closing until the sale has left the queue. Otherwise the next start would offer to send it.
     finishBeforeClosing(sent.finishPlaced(orderId).then(() => sent.hasOwnerGoneOn && reloadOrderLists()))
-    posPaymentEvents('submit_form_successful')
+    logPaymentEvent('submit_form_successful')
     sent.sale.acceptedOrder = json
     await this.cart.setOrderId(orderId)
     return undefined

@@ -16,14 +16,14 @@ export class EditedLine {
   )
   readonly total = computed(() => new Big(this.unitPrice.value).times(this.units.value).toNumber())
   /** True if the quantity has reached `most`. */
-  readonly isFull = computed(() => this.units.value >= this.most)
+  readonly isFull = computed(() => this.units.value >= this.maxQuantity)
   /** The quantity that plus and minus change. Typing a quantity changes it only if `most` is given. */
   #counted = 0
 
   constructor(
     readonly line: SaleLine,
     /** The highest quantity that is available at the price of this line. */
-    private readonly most = Number.POSITIVE_INFINITY,
+    private readonly maxQuantity = Number.POSITIVE_INFINITY,
   ) {
     this.price.value = realText(line.originalPrice ?? 0)
     this.discount.value = realText(line.discountAmount ?? 0)
@@ -50,19 +50,19 @@ export class EditedLine {
     // A refused quantity is set as well: the field is only rendered again if its text has changed.
     this.quantity.value = text
     const units = this.units.peek()
-    if (units > this.most) {
-      this.#count(this.most)
+    if (units > this.maxQuantity) {
+      this.#count(this.maxQuantity)
       return false
     }
     // With 3 typed and 5 available, plus then gives 4.
-    if (this.most !== Number.POSITIVE_INFINITY) this.#counted = units
+    if (this.maxQuantity !== Number.POSITIVE_INFINITY) this.#counted = units
     return true
   }
 
   /** Adds or subtracts 1, but stops at `most` and at 0: half a kilogram minus 1 is 0. */
   count(step: 1 | -1) {
     const units = new Big(this.#counted).plus(step).toNumber()
-    this.#count(Math.min(this.most, Math.max(0, units)))
+    this.#count(Math.min(this.maxQuantity, Math.max(0, units)))
     this.price.value = realText(numberOf(this.price.peek()))
   }
 

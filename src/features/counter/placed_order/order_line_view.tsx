@@ -18,7 +18,7 @@ export function OrderLineView({ product }: { product: SaleLine }) {
   return (
     <Page
       title="পণ্য আপডেট"
-      leave="closes"
+      backAction="closes"
       footer={<PageButton label="আপডেট করুন" enabled={state.isSaveEnabled.value} onClick={state.save} />}
     >
       <LoadedView of={state.sku}>
@@ -40,7 +40,7 @@ function Line({ edited, state }: LineProps) {
       <div class="order-line-head">
         <NetworkImage
           url={line.productImage}
-          standIn="assets/images/pos/pos_item_no_image.svg"
+          placeholder="assets/images/pos/pos_item_no_image.svg"
           width={50}
           height={50}
         />

@@ -1,4 +1,4 @@
-import { OwnerHasLeft } from '../../../common/api/api_failure'
+import { OwnerSignedOut } from '../../../common/api/api_failure'
 import { AppPreference } from '../../../common/host/preferences/app_preference'
 import { readCachedCopy } from '../../../common/host/preferences/read_cached_copy'
 import { type PrinterSettings, readPrinterSettings } from './printer_settings'
@@ -14,7 +14,7 @@ export async function loadPrinterSettings(): Promise<PrinterSettings | undefined
     return settings
   } catch (error) {
     console.error(error)
-    return error instanceof OwnerHasLeft ? undefined : getLastPrinter()
+    return error instanceof OwnerSignedOut ? undefined : getLastPrinter()
   }
 }
 

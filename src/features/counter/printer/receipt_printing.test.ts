@@ -140,7 +140,7 @@ describe('the receipt of a sale', () => {
   })
 
   it('prints the shop’s stored name at once, and a name changed elsewhere on the next receipt', async () => {
-    Owner.leave()
+    Owner.signOut()
     await cachePartner({ name: 'Rahim' })
     let answer = (_: Partner) => {}
     openSale(

@@ -127,16 +127,16 @@ function changeCustomer(orderId: string, customerId: string | undefined): Promis
   return orders.changeCustomer(orderId, customerId).catch(ignoreIfMade(isChanged))
 }
 
-function shownSale(cart: Sale) {
-  const { dueAmount = 0, paidAmount = 0, customer, isOrderUpdate = false } = cart
+function shownSale(sale: Sale) {
+  const { dueAmount = 0, paidAmount = 0, customer, isOrderUpdate = false } = sale
   const givenBack = isOrderUpdate && paidAmount < 0 ? -paidAmount : 0
   return {
     /** The charged amount. For an edited order, only the amount that was added or paid back. */
-    charged: givenBack || dueOf(cart),
+    charged: givenBack || dueOf(sale),
     /** The amount that the customer still owes. A negative amount was paid back. */
     due: givenBack ? -givenBack : dueAmount,
     customer,
-    isCustomerFixed: isCustomerFixed(cart),
+    isCustomerFixed: isCustomerFixed(sale),
     isOrderUpdate,
   }
 }

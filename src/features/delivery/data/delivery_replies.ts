@@ -1,4 +1,4 @@
-import { missing } from '../../../common/api/api_failure'
+import { throwMissing } from '../../../common/api/api_failure'
 import type { JsonFields } from '../../../common/api/json_fields'
 
 export type DeliverySettings = ReturnType<typeof readDeliverySettings>
@@ -8,7 +8,7 @@ export type Area = ReturnType<typeof readArea>
 /** Reads how the shop's online orders are delivered. */
 export const readDeliverySettings = (data: JsonFields) => ({
   /** The courier. The module offers only the first one. */
-  vendor: data.list('delivery_vendors', readDeliveryVendor)?.[0] ?? missing(),
+  vendor: data.list('delivery_vendors', readDeliveryVendor)?.[0] ?? throwMissing(),
   /** "own_delivery", or the courier's key. */
   delivery_method: data.text('delivery_method'),
   /** 0 when the shop isn't registered with the courier yet. */
@@ -34,7 +34,7 @@ const readZone = (zone: JsonFields) => ({
   kg_wise: zone.amount('kg_wise'),
 })
 
-export const readAreas = (areas: JsonFields) => areas.list('data', readArea) ?? missing()
+export const readAreas = (areas: JsonFields) => areas.list('data', readArea) ?? throwMissing()
 
 /** Reads a district or a thana. Requests refer to it by its `name`. */
 const readArea = (area: JsonFields) => ({

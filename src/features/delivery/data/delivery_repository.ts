@@ -1,9 +1,9 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { missing } from '../../../common/api/api_failure'
+import { throwMissing } from '../../../common/api/api_failure'
 import { type Fields, formOf } from '../../../common/api/form_and_query'
 import { JsonFields } from '../../../common/api/json_fields'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 import {
   type Area,
   type DeliverySettings,
@@ -25,17 +25,17 @@ import {
 /** The requests about delivery by the shop or by the courier. All methods throw if the request fails. */
 export class DeliveryRepository {
   async getSettings(): Promise<DeliverySettings> {
-    return (await ask(pos`delivery/settings`)).object('data', readDeliverySettings) ?? missing()
+    return (await ask(pos`delivery/settings`)).object('data', readDeliverySettings) ?? throwMissing()
   }
 
   /** Chooses who delivers: "own_delivery" for the shop itself, or the key of a courier. */
   async chooseMethod(vendorName: string | undefined): Promise<void> {
-    acceptedWrite(await post(pos`delivery/select-method`, { vendor_name: vendorName }))
+    requireAccepted(await post(pos`delivery/select-method`, { vendor_name: vendorName }))
   }
 
   /** Sets the charge for the shop's own deliveries, in whole taka. */
   async setOwnCharge(charge: number): Promise<void> {
-    acceptedWrite(await post(pos`webstore-settings`, { delivery_charge: charge }))
+    requireAccepted(await post(pos`webstore-settings`, { delivery_charge: charge }))
   }
 
   async getRateCard(): Promise<RateCard | undefined> {
@@ -43,12 +43,12 @@ export class DeliveryRepository {
   }
 
   async getDistricts(): Promise<Area[]> {
-    return (await getWithoutToken(pos`delivery/district`)).object('districts', readAreas) ?? missing()
+    return (await getWithoutToken(pos`delivery/district`)).object('districts', readAreas) ?? throwMissing()
   }
 
   async getThanas(district: string): Promise<Area[]> {
     const reply = await getWithoutToken(pos`delivery/upzillas/${district}/district`)
-    return reply.object('upzillas', readAreas) ?? missing()
+    return reply.object('upzillas', readAreas) ?? throwMissing()
   }
 
   async getOrderInformation(orderId: number): Promise<OrderInformation | undefined> {
@@ -57,7 +57,7 @@ export class DeliveryRepository {
   }
 
   async bookCourier(orderId: number, information: OrderInformation): Promise<void> {
-    acceptedWrite(await post(pos`delivery/orders`, bookingFields(orderId, information)))
+    requireAccepted(await post(pos`delivery/orders`, bookingFields(orderId, information)))
   }
 
   /** Returns the data for filling in the registration form. Undefined if the back-end has none. */
@@ -69,7 +69,7 @@ export class DeliveryRepository {
   async register(shop: Registration): Promise<RegistrationErrors | undefined> {
     const reply = await post(pos`delivery/register`, registrationFields(shop))
     const errors = new JsonFields(reply).object('error_messages', readRegistrationErrors)
-    if (!errors) acceptedWrite(reply)
+    if (!errors) requireAccepted(reply)
     return errors
   }
 }

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { normalizeForSearch, normalizeQuery } from '../../../common/formats/search_text'
-import { TypingPause } from '../../../common/ui/form/typing_pause'
+import { Debouncer } from '../../../common/ui/form/debouncer'
 import { Loaded } from '../../../common/ui/loaded'
 import type { Area } from '../data/delivery_replies'
 import { DeliveryRepository } from '../data/delivery_repository'
@@ -23,7 +23,7 @@ export class AreaPickerState {
     return this.found.value.some(area => area.name === name) ? name : undefined
   })
   readonly #tappedName = signal<string | undefined>(undefined)
-  readonly #typing = new TypingPause(() => this.#search())
+  readonly #typing = new Debouncer(() => this.#search())
 
   constructor(
     private readonly page: Handle<string>,
@@ -50,7 +50,7 @@ export class AreaPickerState {
 
   search = (text: string) => {
     this.searchText.value = text
-    this.#typing.begin()
+    this.#typing.restart()
   }
 
   /** Filters the list by the latest text, then closes the page with the selected area if it isn't hidden. */
@@ -61,7 +61,7 @@ export class AreaPickerState {
   }
 
   dispose() {
-    this.#typing.end()
+    this.#typing.cancel()
   }
 
   #search() {

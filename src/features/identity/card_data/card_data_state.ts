@@ -14,7 +14,7 @@ export class CardDataState {
   }
 
   goOn = async () => {
-    EventLogger.buildEvent('select_continue')
+    EventLogger.log('select_continue')
     const result = await openScreen('ScreenSelfieInstruction').result
     if (result) this.page.close(result)
   }

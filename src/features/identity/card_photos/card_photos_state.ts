@@ -57,7 +57,7 @@ export class CardPhotosState {
 
   #appear() {
     EventLogger.currentScreenName = screenName
-    EventLogger.buildEvent('view_nid_picture_upload')
+    EventLogger.log('view_nid_picture_upload')
   }
 
   /** Photographs one side, then the other if it is missing. Ignored while another photo is being taken. */
@@ -66,7 +66,7 @@ export class CardPhotosState {
   }
 
   async #capture(side: Side): Promise<void> {
-    EventLogger.buildEvent(side === 'FRONT' ? 'select_front_nid' : 'select_back_nid')
+    EventLogger.log(side === 'FRONT' ? 'select_front_nid' : 'select_back_nid')
     const token = (await HostToken.get()) ?? ''
     if (!this.page.isOpen) return
     const check = CurrentCheck.begin(token)
@@ -81,7 +81,7 @@ export class CardPhotosState {
 
   goOn = async (): Promise<void> => {
     if (!this.canContinue.peek()) return
-    EventLogger.buildEvent('select_continue')
+    EventLogger.log('select_continue')
     this.error.value = undefined
     const reply = await this.#readCard()
     if (!reply) this.#showError(unreadable)
@@ -104,7 +104,7 @@ export class CardPhotosState {
   }
 
   #showDuplicate({ error_message: error }: CardReply) {
-    EventLogger.buildEvent('receive_error', { [EventParams.errorMessage]: 'duplicate' })
+    EventLogger.log('receive_error', { [EventParams.errorMessage]: 'duplicate' })
     if (error) this.error.value = error.title || verificationFailed
     showDuplicateDialog(error)
   }
@@ -112,7 +112,7 @@ export class CardPhotosState {
   #showError(message: string) {
     Notices.error(message)
     this.error.value = message
-    EventLogger.buildEvent('receive_error', { [EventParams.errorMessage]: message })
+    EventLogger.log('receive_error', { [EventParams.errorMessage]: message })
   }
 
   /** Shows the card's data. Without a result the owner has gone back, and the photos stay as they are. */
@@ -129,7 +129,7 @@ export class CardPhotosState {
   }
 
   #goBack = () => {
-    EventLogger.buildEvent('select_back')
+    EventLogger.log('select_back')
     EventLogger.lastScreenName = screenName
     this.#leave('CANCELLED')
   }

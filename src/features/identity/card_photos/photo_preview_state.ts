@@ -24,6 +24,6 @@ export class PhotoPreviewState {
   }
 
   #log(event: string) {
-    EventLogger.buildEvent(event, { [EventParams.nidSide]: this.side === 'FRONT' ? 'Front' : 'Back' })
+    EventLogger.log(event, { [EventParams.nidSide]: this.side === 'FRONT' ? 'Front' : 'Back' })
   }
 }

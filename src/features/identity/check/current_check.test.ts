@@ -16,12 +16,12 @@ const liveFace = { status: 'success', message: '', data: 'data:image/jpeg;base64
 const waiting = { isOpen: true, close: () => undefined }
 
 let backend: ReturnType<typeof playBackend>
-const logged = vi.spyOn(EventLogger, 'buildEvent')
+const logged = vi.spyOn(EventLogger, 'log')
 
 beforeEach(() => {
   backend = playBackend()
   phone.answers.startFaceVerification = JSON.stringify(liveFace)
-  new PlatformConnection().navigateWithoutData('logout_from_app')
+  new PlatformConnection().sendSignal('logout_from_app')
   logged.mockClear()
 })
 
@@ -73,7 +73,7 @@ it('keeps a failed check for another attempt, and drops a successful one', async
 })
 
 it.each([
-  ['a logout', () => new PlatformConnection().navigateWithoutData('logout_from_app')],
+  ['a logout', () => new PlatformConnection().sendSignal('logout_from_app')],
   ['clearing the data', () => new PlatformConnection().clearData()],
 ])('drops the card and the face of an owner after %s', async (_, leave) => {
   CurrentCheck.begin('')
@@ -94,7 +94,7 @@ it('renews an expired token before a request and before the face capture', async
   expect(await check.captureFace()).toEqual(liveFace)
   const toCapture = phone.messages.filter(([name]) => ['storeJwt', 'startFaceVerification'].includes(name))
   expect(toCapture).toEqual([['storeJwt', phone.answers.get_jwt], ['startFaceVerification']])
-  expect(StoredToken.isGood(String(phone.answers.get_jwt))).toBe(true)
+  expect(StoredToken.isValid(String(phone.answers.get_jwt))).toBe(true)
 })
 
 it('sends the token and the addresses of the back-end to the face capture', async () => {

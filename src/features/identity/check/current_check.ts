@@ -9,7 +9,7 @@ export class CurrentCheck {
 
   /** Returns undefined if there is no check, or if the owner who began it has left. */
   static get(): IdentityCheck | undefined {
-    if (CurrentCheck.#owner.hasLeft) CurrentCheck.#check = undefined
+    if (CurrentCheck.#owner.hasSignedOut) CurrentCheck.#check = undefined
     return CurrentCheck.#check
   }
 

@@ -27,7 +27,7 @@ export const FaceCapture = {
 
 /** Sends an event for each step of the capture. The method's name is the step; an error also has a text. */
 function logProgress(method: string, argument: unknown) {
-  EventLogger.buildEvent(method, method === 'receive_error' ? { errorMessage: String(argument) } : {})
+  EventLogger.log(method, method === 'receive_error' ? { errorMessage: String(argument) } : {})
 }
 
 /** Sends a message without waiting for an answer, since messages arrive in the order they were sent. */
@@ -39,7 +39,7 @@ function tell(method: string, argument: string) {
 /** Returns the token, renewed if it has expired since the last photo. The face capture can't renew it. */
 async function validToken(): Promise<string> {
   const token = (await HostToken.get()) ?? ''
-  if (!token || StoredToken.isGood(token)) return token
+  if (!token || StoredToken.isValid(token)) return token
   await TokenRenewal.of(Owner.current).join()
   return (await HostToken.get()) ?? ''
 }

@@ -25,9 +25,9 @@ export class IdentityCheck {
     try {
       const photo = await this.#photograph(side)
       if (!photo) return undefined
-      EventLogger.buildEvent('startCropping')
+      EventLogger.log('startCropping')
       const bytes = await cropCardPhoto(photo)
-      EventLogger.buildEvent(bytes ? 'cropSucceed' : 'cropCancelled')
+      EventLogger.log(bytes ? 'cropSucceed' : 'cropCancelled')
       return bytes && { path: '', name: side === 'FRONT' ? 'front.jpg' : 'back.jpg', bytes }
     } catch (error) {
       console.error(error)
@@ -60,10 +60,10 @@ export class IdentityCheck {
 
   /** Starts the host's face capture, which needs the microphone too. */
   async captureFace(): Promise<Selfie> {
-    EventLogger.buildEvent('startLiveliness')
+    EventLogger.log('startLiveliness')
     if ((await askForMicrophone()) === 'refused') {
-      EventLogger.buildEvent('permissionDenied')
-      EventLogger.buildEvent('livelinessCancelled')
+      EventLogger.log('permissionDenied')
+      EventLogger.log('livelinessCancelled')
       return readSelfie(undefined)
     }
     this.#selfie = readSelfie(await FaceCapture.capture())
@@ -83,7 +83,7 @@ export class IdentityCheck {
     if (!card) return refusal(Messages.nidVerificationPending)
     if (!this.#selfie || !isLiveFace(this.#selfie)) return refusal(Messages.faceVerificationPending)
     // Not an error: the analytics services use this event for a selfie that is being sent.
-    EventLogger.buildEvent('receive_error')
+    EventLogger.log('receive_error')
     if (!card.dob || !card.nid_no) throw new Error('the card was read without its number or birth date')
     const service = new IdentityService(waiting)
     this.#outcome = await service.faceVerification(card.dob, card.nid_no, this.#selfie.data)

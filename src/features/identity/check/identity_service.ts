@@ -1,6 +1,6 @@
 import type { Handle } from '../../../app/page_stack'
 import { mainService } from '../../../common/api/addresses'
-import { OwnerHasLeft } from '../../../common/api/api_failure'
+import { OwnerSignedOut } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import { HostToken } from '../../../common/api/host_token'
 import { JsonFields } from '../../../common/api/json_fields'
@@ -64,11 +64,11 @@ export class IdentityService {
   async #send(request: Request): Promise<Reply | undefined> {
     let tell: () => Promise<void>
     try {
-      const reply = await sendWithGoodToken(request)
+      const reply = await sendWithValidToken(request)
       if (reply.status < 500) return reply
       tell = () => Notices.apiError(`Error ${reply.status}`, Messages.unableToVerify)
     } catch (error) {
-      if (error instanceof OwnerHasLeft) return undefined
+      if (error instanceof OwnerSignedOut) return undefined
       const isSilence = error instanceof Error && error.cause instanceof TimeoutError
       log(`${isSilence ? 'silence' : 'no answer'} | PATH: ${request.url}`)
       tell = isSilence ? Notices.timeout : Notices.noInternet
@@ -82,7 +82,7 @@ export class IdentityService {
 }
 
 /** Sends the request again if the token has expired. All requests share one renewal of the token. */
-async function sendWithGoodToken(request: Request): Promise<Reply> {
+async function sendWithValidToken(request: Request): Promise<Reply> {
   const renewals = TokenRenewal.of(Owner.current)
   const renewedMeanwhile = renewals.watch()
   const reply = await exchange(request)

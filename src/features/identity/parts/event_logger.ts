@@ -10,7 +10,7 @@ export class EventLogger {
   static lastScreenName = ''
   static currentScreenName = ''
 
-  static buildEvent(name: string, attributes: EventAttributes = {}) {
+  static log(name: string, attributes: EventAttributes = {}) {
     host.logNidEvent(name, {
       medium: EventLogger.lastScreenName,
       source: EventLogger.currentScreenName,

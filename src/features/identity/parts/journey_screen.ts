@@ -15,9 +15,9 @@ interface JourneyScreen {
 export function beginScreen<Result>(page: Handle<Result>, { name, from, event, attributes }: JourneyScreen) {
   EventLogger.lastScreenName = from
   EventLogger.currentScreenName = name
-  EventLogger.buildEvent(event)
+  EventLogger.log(event)
   page.onBack = () => {
-    EventLogger.buildEvent('select_back', attributes)
+    EventLogger.log('select_back', attributes)
     EventLogger.lastScreenName = name
     page.close()
   }

@@ -21,7 +21,7 @@ export class SelfieInstructionState {
   }
 
   goOn = async () => {
-    EventLogger.buildEvent('select_continue')
+    EventLogger.log('select_continue')
     await this.#capturing.run(() => this.#takeSelfie())
   }
 

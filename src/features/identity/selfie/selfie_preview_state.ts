@@ -27,7 +27,7 @@ export class SelfiePreviewState {
   retake = () => this.page.close('retake')
 
   submit = async () => {
-    EventLogger.buildEvent('select_submit_image', attributes)
+    EventLogger.log('select_submit_image', attributes)
     const check = CurrentCheck.get()
     if (!check) return this.page.close('retry')
     const waiting = Loadings.showLoading()

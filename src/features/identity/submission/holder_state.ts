@@ -11,7 +11,7 @@ export class HolderState {
   constructor(private readonly page: Handle<'success'>) {
     EventLogger.lastScreenName = 'ScreenVerificationStatus'
     EventLogger.currentScreenName = 'ScreenSubmittedNidInformation'
-    EventLogger.buildEvent('view_ekyc_info_preview')
+    EventLogger.log('view_ekyc_info_preview')
     page.onBack = this.leave
   }
 
@@ -30,7 +30,7 @@ export class HolderState {
   }
 
   leave = () => {
-    EventLogger.buildEvent('select_back')
+    EventLogger.log('select_back')
     this.page.close('success')
   }
 }

@@ -25,13 +25,13 @@ export class VerificationStatusState {
     this.#outcome = outcomes[this.shown.status]
     EventLogger.lastScreenName = 'ScreenSelfiePreview'
     EventLogger.currentScreenName = screenName
-    EventLogger.buildEvent(this.#outcome.event)
+    EventLogger.log(this.#outcome.event)
     page.onBack = () => page.close(this.#outcome.result)
   }
 
   onButtonTap = async () => {
     if (this.shown.status !== 'SUCCESS') {
-      EventLogger.buildEvent('select_retry', { [EventParams.medium]: screenName })
+      EventLogger.log('select_retry', { [EventParams.medium]: screenName })
       return this.page.close('retry')
     }
     const result = await openScreen('ScreenNidDetails').result
@@ -40,6 +40,6 @@ export class VerificationStatusState {
 
   onLinkButtonTap = () => {
     this.page.close(this.#outcome.result)
-    EventLogger.buildEvent('select_go_to_home')
+    EventLogger.log('select_go_to_home')
   }
 }

@@ -1,13 +1,13 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { missing } from '../../../common/api/api_failure'
+import { throwMissing } from '../../../common/api/api_failure'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { shareText } from '../../../platform/share'
 import { StoreRepository } from '../data/store_repository'
 import type { StoreSettings } from '../data/store_settings'
-import { settingsOnShow } from '../settings_on_show'
+import { requireSettings } from '../require_settings'
 import { storeMenu } from '../store_menu'
 import { type ChecklistStep, checklistSteps, isLive } from './checklist_steps'
 
@@ -29,8 +29,8 @@ export class StoreChecklistState {
   constructor(private readonly page: Handle) {
     this.settings = new Loaded(page, async () => {
       const isFirst = this.settings.value.peek() === undefined
-      const settings = await settingsOnShow(this.#repository.renewSettings())
-      if (!checklistSteps(settings, false)) missing()
+      const settings = await requireSettings(this.#repository.renewSettings())
+      if (!checklistSteps(settings, false)) throwMissing()
       // If the store was live before the checklist was opened, the step "share" counts as done.
       if (isFirst && isLive(settings)) this.#isShared.value = true
       return settings

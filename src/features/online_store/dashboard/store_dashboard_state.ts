@@ -10,12 +10,12 @@ import { PlatformConnection } from '../../../common/host/platform_connection'
 import { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { shareText } from '../../../platform/share'
+import { markDashboardOpened } from '../dashboard_opened'
 import { StoreRepository } from '../data/store_repository'
-import { endStoreIntroduction } from '../introduction'
 import { openStore } from '../open_store'
 import { storeMenu } from '../store_menu'
+import { dashboardLinks } from './dashboard_links'
 import { figuresOf, type Period, requestOf, type StoreFigures } from './store_figures'
-import { dashboardLinks } from './ways_on'
 
 /** The state of the online store's dashboard. */
 export class StoreDashboardState {
@@ -41,7 +41,7 @@ export class StoreDashboardState {
   })
 
   constructor(private readonly page: Handle) {
-    void endStoreIntroduction()
+    void markDashboardOpened()
     // Without a network, the old figures are hidden and the page waits for a network.
     this.figures = new Loaded(page, this.#ask, { onOffline: this.#forget })
     this.figures.value.subscribe(this.#followFigures)
@@ -74,7 +74,7 @@ export class StoreDashboardState {
   share = async () => {
     const link = await this.#repository.getWebLink()
     if (!link || !this.page.isOnTop) return
-    void new FBAddToCart('storeShared', 1, 0).buildEvent()
+    void new FBAddToCart('storeShared', 1, 0).send()
     await shareText(link)
   }
 
@@ -87,8 +87,8 @@ export class StoreDashboardState {
   }
 
   /** Opens a page, and reloads the figures when it is left. Without a network, the old figures stay. */
-  visit = async (way: keyof typeof dashboardLinks) => {
-    await dashboardLinks[way]().result
+  visit = async (link: keyof typeof dashboardLinks) => {
+    await dashboardLinks[link]().result
     if (await network.check()) await this.figures.load()
   }
 

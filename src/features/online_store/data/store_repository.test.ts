@@ -113,7 +113,7 @@ it('does not store the name of the shop for receipts after its owner has left', 
   vi.spyOn(phone.preferences, 'get').mockImplementationOnce(key => {
     const cached = new Map(phone.preferences).get(key)
     phone.preferences.clear()
-    Owner.leave()
+    Owner.signOut()
     return cached
   })
   await repository.editSettings({ name: 'Rahima Bazar' })

@@ -1,4 +1,4 @@
-import { isOffline, missing, Refusal } from '../../../common/api/api_failure'
+import { isOffline, Refusal, throwMissing } from '../../../common/api/api_failure'
 import { changeCachedCopy } from '../../../common/host/preferences/read_cached_copy'
 import { cachePartner, getCachedPartner, type Partner } from '../../../common/receipts/partner'
 import type { Picture } from '../../../platform/pictures'
@@ -69,7 +69,7 @@ export class StoreRepository extends StoreRequests {
    * is read first: an earlier request may have arrived although its reply got lost.
    */
   async switchSms(wish: 0 | 1): Promise<StoreSettings | undefined> {
-    const settings = (await this.#ask()) ?? missing()
+    const settings = (await this.#ask()) ?? throwMissing()
     return settings.isWebstoreSmsActive === wish ? settings : this.#change(() => this.flipSms())
   }
 

@@ -1,12 +1,12 @@
-import { acceptedWrite } from '../../../common/api/accepted_write'
 import { pos } from '../../../common/api/addresses'
-import { missing, Refusal } from '../../../common/api/api_failure'
+import { Refusal, throwMissing } from '../../../common/api/api_failure'
 import { readEnvelope } from '../../../common/api/envelope'
 import { formOf, withQuery } from '../../../common/api/form_and_query'
 import { isSameText } from '../../../common/api/is_same_text'
 import { JsonFields } from '../../../common/api/json_fields'
 import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
+import { requireAccepted } from '../../../common/api/require_accepted'
 import type { Picture } from '../../../platform/pictures'
 import { type Banner, readBanner, readStockPicture, type StockPicture } from './banner'
 import { type DashboardRequest, readStoreDashboard, type StoreDashboard } from './dashboard_reply'
@@ -33,26 +33,26 @@ export class StoreRequests {
   }
 
   async postAddress(address: string): Promise<void> {
-    acceptedWrite(await PosClient.post(pos`address`, undefined, formOf({ address })))
+    requireAccepted(await PosClient.post(pos`address`, undefined, formOf({ address })))
   }
 
   async postLogo(logo: Picture): Promise<void> {
-    acceptedWrite(await PosClient.post(pos`change-logo`, undefined, formOf({ logo })))
+    requireAccepted(await PosClient.post(pos`change-logo`, undefined, formOf({ logo })))
   }
 
   /** Switches the SMS about orders on if they are off, and off if they are on. */
   async flipSms(): Promise<void> {
-    acceptedWrite(await PosClient.post(pos`toggle-webstore-sms-activation`))
+    requireAccepted(await PosClient.post(pos`toggle-webstore-sms-activation`))
   }
 
   async getDashboard(request: DashboardRequest): Promise<StoreDashboard> {
     const { frequency, date, week, month, year } = request
     const url = withQuery(pos`webstore-dashboard`, { frequency, date, week, month, year })
-    return (await get(url)).object('webstore_dashboard', readStoreDashboard) ?? missing()
+    return (await get(url)).object('webstore_dashboard', readStoreDashboard) ?? throwMissing()
   }
 
   async getBanners(): Promise<Banner[]> {
-    return (await get(pos`webstore/banners`)).list('banners', readBanner) ?? missing()
+    return (await get(pos`webstore/banners`)).list('banners', readBanner) ?? throwMissing()
   }
 
   /** Adds a banner, or changes it if it has an id. Its picture stays unless another one was picked. */
@@ -66,7 +66,7 @@ export class StoreRequests {
       title,
       image: picked?.image,
     })
-    acceptedWrite(await PosClient.post(url, undefined, form))
+    requireAccepted(await PosClient.post(url, undefined, form))
   }
 
   /** Finds a banner that was added although the reply got lost. `known` holds the banners from before. */
@@ -76,24 +76,24 @@ export class StoreRequests {
   }
 
   async getStockPictures(): Promise<StockPicture[]> {
-    return (await get(pos`webstore/banner-list`)).list('data', readStockPicture) ?? missing()
+    return (await get(pos`webstore/banner-list`)).list('data', readStockPicture) ?? throwMissing()
   }
 
   /** Returns the entries of the home page from top to bottom. */
   async getHomePage(): Promise<HomePageSection[]> {
     const reply = await get(pos`webstore-theme-settings/settings`)
-    return reply.list('data', readHomePageSection) ?? missing()
+    return reply.list('data', readHomePageSection) ?? throwMissing()
   }
 
   /** `settings` is the home page as JSON text. */
   async saveHomePage(settings: string): Promise<void> {
     const theme = { theme_id: 1, settings }
-    withMessage(acceptedWrite(await PosClient.put(pos`webstore-theme-settings`, theme)))
+    withMessage(requireAccepted(await PosClient.put(pos`webstore-theme-settings`, theme)))
   }
 
   async getSystemSections(): Promise<SystemSection[]> {
     const reply = await get(pos`webstore-theme-settings/system-defined`)
-    return reply.list('data', readSystemSection) ?? missing()
+    return reply.list('data', readSystemSection) ?? throwMissing()
   }
 
   /** Undefined if the shop has no links. */
@@ -105,7 +105,7 @@ export class StoreRequests {
   /** Undefined links stay as they are. */
   async saveSocialLinks(links: Partial<SocialLinks>): Promise<void> {
     const url = pos`webstore-theme-settings/social-settings`
-    withMessage(acceptedWrite(await PosClient.put(url, links)))
+    withMessage(requireAccepted(await PosClient.put(url, links)))
   }
 }
 
@@ -125,6 +125,6 @@ async function get(url: string): Promise<JsonFields> {
 
 /** Throws if the reply has no message: some replies are only valid with one. */
 function withMessage(reply: JsonFields): JsonFields {
-  if (reply.text('message') === undefined) missing()
+  if (reply.text('message') === undefined) throwMissing()
   return reply
 }

@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { missing } from '../../../common/api/api_failure'
+import { throwMissing } from '../../../common/api/api_failure'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { Loaded } from '../../../common/ui/loaded'
 import { CategoryRepository } from '../../catalogue/data/category_repository'
@@ -49,7 +49,7 @@ export class SectionChoiceState {
 
 const loaders: Record<SectionKind, () => Promise<Offer[]>> = {
   async category() {
-    const categories = (await new CategoryRepository().getStoreCategories()) ?? missing()
+    const categories = (await new CategoryRepository().getStoreCategories()) ?? throwMissing()
     return categories.map(({ id, name = '' }) => ({
       label: name,
       section: { type: 'category', typeId: id, name, settingType: 'Category' },

@@ -10,7 +10,7 @@ import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import type { Picture } from '../../../platform/pictures'
 import { StoreRepository } from '../data/store_repository'
 import type { StoreSettings } from '../data/store_settings'
-import { settingsOnShow } from '../settings_on_show'
+import { requireSettings } from '../require_settings'
 import type { StoreSetting } from './store_setting'
 
 /** The state of the form for one setting. Sends the text as it was typed: only the back-end checks it. */
@@ -32,7 +32,7 @@ export class SettingFormState {
   ) {
     this.text = signal(value)
     askBeforeLeaving(page, this.form)
-    const ask = () => settingsOnShow(this.#repository.getCachedSettings())
+    const ask = () => requireSettings(this.#repository.getCachedSettings())
     this.settings = new Loaded(page, ask, orEmptyForm({}))
   }
 

@@ -6,8 +6,8 @@ import { OneChange } from '../../../common/ui/one_change'
 import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
 import { StoreRepository } from '../data/store_repository'
 import type { StoreSettings } from '../data/store_settings'
+import { requireSettings } from '../require_settings'
 import type { StoreSetting } from '../setting_form/store_setting'
-import { settingsOnShow } from '../settings_on_show'
 
 type Switch = 'isWebstorePublished' | 'isWebstoreSmsActive'
 
@@ -20,7 +20,7 @@ export class StoreSettingsState {
   readonly #change = new OneChange()
 
   constructor(page: Handle) {
-    this.settings = new Loaded(page, () => settingsOnShow(this.#repository.getCurrentSettings()))
+    this.settings = new Loaded(page, () => requireSettings(this.#repository.getCurrentSettings()))
   }
 
   togglePublished = () =>

@@ -30,5 +30,5 @@ const icons = {
 }
 
 function StoredPicture({ address }: { address: string }) {
-  return <NetworkImage url={address} standIn="assets/images/empty_box.png" width="100%" height="100%" />
+  return <NetworkImage url={address} placeholder="assets/images/empty_box.png" width="100%" height="100%" />
 }

@@ -1,7 +1,7 @@
 import { AccountingClient } from '../../../common/api/accounting_client'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentChange, paymentRequest } from '../payment_request'
-import { applicationAddresses } from './application_service'
+import { applicationUrls } from './application_urls'
 
 export type Checklist = ReturnType<typeof readChecklist>
 export type SectionProgress = ReturnType<typeof readSectionProgress>
@@ -20,7 +20,7 @@ export class ApplicationRepository {
   getChecklist(gatewayKey: string): Promise<Checklist> {
     return paymentRequest(
       () => {
-        const { checklist, judged } = applicationAddresses(gatewayKey)
+        const { checklist, judged } = applicationUrls(gatewayKey)
         return AccountingClient.get(checklist, { key: gatewayKey }, judged)
       },
       reply => reply.object('data', readChecklist),
@@ -30,7 +30,7 @@ export class ApplicationRepository {
   /** Only the gateway "mtb" requires a code. */
   apply(gatewayKey: string, code?: OneTimeCode): Promise<ApplicationAnswer> {
     return paymentChange(
-      () => AccountingClient.post(applicationAddresses(gatewayKey).apply, { key: gatewayKey, ...code }),
+      () => AccountingClient.post(applicationUrls(gatewayKey).apply, { key: gatewayKey, ...code }),
       reply => reply.object('data', readApplicationAnswer) ?? {},
     )
   }

@@ -1,6 +1,6 @@
 import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { partners } from '../../../common/api/addresses'
-import { missing } from '../../../common/api/api_failure'
+import { throwMissing } from '../../../common/api/api_failure'
 import { formOf } from '../../../common/api/form_and_query'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentChange, paymentRequest } from '../payment_request'
@@ -23,7 +23,7 @@ export class GatewayRepository {
   getDetails(key: string, type: string): Promise<GatewayDetails> {
     return paymentRequest(
       () => AccountingClient.get(partners`reseller-payment/pgw-details`, { key, payment_type: type }),
-      reply => reply.object('data', readGatewayDetails) ?? missing(),
+      reply => reply.object('data', readGatewayDetails) ?? throwMissing(),
       'any',
     )
   }

@@ -1,5 +1,5 @@
 import { mainService, partners } from '../../../common/api/addresses'
-import { missing } from '../../../common/api/api_failure'
+import { throwMissing } from '../../../common/api/api_failure'
 import { PosClient } from '../../../common/api/pos_client'
 import { paymentRequest } from '../payment_request'
 
@@ -18,7 +18,7 @@ export class OneTimeCodeRepository {
   requestCode(): Promise<string> {
     return paymentRequest(
       () => PosClient.post(partners`mtb-send-otp`),
-      reply => reply.object('data', data => data.text('ReferenceNum') ?? missing()),
+      reply => reply.object('data', data => data.text('ReferenceNum') ?? throwMissing()),
       'any',
     )
   }

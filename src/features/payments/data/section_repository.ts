@@ -6,7 +6,7 @@ import { toJsonText } from '../../../common/api/json_text'
 import { PosClient } from '../../../common/api/pos_client'
 import type { Picture } from '../../../platform/pictures'
 import { paymentChange, paymentRequest } from '../payment_request'
-import { applicationAddresses } from './application_service'
+import { applicationUrls } from './application_urls'
 import { type FieldDescription, readFieldDescription } from './field_description'
 
 /** The query that identifies one section of an application. */
@@ -20,8 +20,8 @@ export class SectionRepository {
   getFields(section: SectionReference): Promise<FieldDescription[]> {
     return paymentRequest(
       () => {
-        const service = applicationAddresses(section.key)
-        return AccountingClient.get(service.section, section, service.judged)
+        const urls = applicationUrls(section.key)
+        return AccountingClient.get(urls.section, section, urls.judged)
       },
       reply => reply.object('data', data => data.list('form_items', readFieldDescription) ?? []),
     )
@@ -30,14 +30,14 @@ export class SectionRepository {
   /** Sends the answers in the order of the map. */
   async saveAnswers(section: SectionReference, values: ReadonlyMap<string, string>): Promise<void> {
     const form = formOf({ data: toJsonText(values) })
-    await paymentChange(() => PosClient.post(applicationAddresses(section.key).section, section, form))
+    await paymentChange(() => PosClient.post(applicationUrls(section.key).section, section, form))
   }
 
   async uploadDocument(section: SectionReference, id: string, picture: Picture): Promise<void> {
     const document = { ...picture, name: 'attachment.jpg' }
     await paymentChange(() =>
       AccountingClient.post(
-        applicationAddresses(section.key).upload,
+        applicationUrls(section.key).upload,
         section,
         formOf({ document, document_id: id }),
       ),

@@ -1,6 +1,6 @@
 import { AccountingClient, byCode } from '../../../common/api/accounting_client'
 import { mainService } from '../../../common/api/addresses'
-import { missing } from '../../../common/api/api_failure'
+import { throwMissing } from '../../../common/api/api_failure'
 import type { JsonFields } from '../../../common/api/json_fields'
 import { paymentRequest } from '../payment_request'
 
@@ -13,14 +13,14 @@ export class TransactionRepository {
   getTransactions(query: { limit: number; offset: number } | { q: string }): Promise<Transaction[]> {
     return paymentRequest(
       () => AccountingClient.get(mainService`v2/accounting/reports/online-transactions`, query, byCode),
-      reply => reply.list('data', readTransaction) ?? missing(),
+      reply => reply.list('data', readTransaction) ?? throwMissing(),
     )
   }
 
   getDetails(id: string): Promise<TransactionDetails> {
     return paymentRequest(
       () => AccountingClient.get(mainService`v2/accounting/reports/online-transactions/${id}`, {}, byCode),
-      reply => reply.object('data', readTransactionDetails) ?? missing(),
+      reply => reply.object('data', readTransactionDetails) ?? throwMissing(),
     )
   }
 }
@@ -28,7 +28,7 @@ export class TransactionRepository {
 function readTransaction(transaction: JsonFields) {
   return {
     id: transaction.int('id'),
-    amount: transaction.real('amount') ?? missing(),
+    amount: transaction.real('amount') ?? throwMissing(),
     contact_name: transaction.text('contact_name') ?? '',
     contact_mobile: transaction.text('contact_mobile') ?? '',
     /** The day of the payment. */
@@ -42,7 +42,7 @@ function readTransaction(transaction: JsonFields) {
 function readTransactionDetails(transaction: JsonFields) {
   return {
     id: transaction.int('id'),
-    amount: transaction.real('amount') ?? missing(),
+    amount: transaction.real('amount') ?? throwMissing(),
     created_at: transaction.text('created_at'),
     editable: transaction.bool('editable'),
     /** True for a payment in instalments, even if `emi_month` is empty. */

@@ -7,7 +7,7 @@ import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
 import type { GatewayDetails } from '../data/gateway_details'
 import { GatewayRepository } from '../data/gateway_repository'
-import { openCredentials } from './gateway_ways'
+import { openCredentials } from './gateway_links'
 
 /**
  * The state of the page with an activated gateway. Its switch only moves once the back-end has made the

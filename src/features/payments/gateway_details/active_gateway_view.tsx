@@ -8,7 +8,7 @@ import { OneLineBar } from '../parts/one_line_bar'
 import { SecureStrip } from '../parts/secure_strip'
 import { AccountFacts } from './account_facts'
 import { ActiveGatewayState } from './active_gateway_state'
-import { openInformation } from './gateway_ways'
+import { openInformation } from './gateway_links'
 import './active_gateway_view.css'
 
 /** Shows an activated gateway with the switch that turns it on and off. */

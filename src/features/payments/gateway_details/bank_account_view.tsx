@@ -8,7 +8,7 @@ import { OneLineBar } from '../parts/one_line_bar'
 import { SecureStrip } from '../parts/secure_strip'
 import { AccountFacts } from './account_facts'
 import { BankAccountState } from './bank_account_state'
-import { openInformation } from './gateway_ways'
+import { openInformation } from './gateway_links'
 import './bank_account_view.css'
 
 export function BankAccount({ details: given }: ScreenArguments<'MtbDetailsView'>) {

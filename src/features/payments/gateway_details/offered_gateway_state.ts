@@ -2,7 +2,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import type { NoticeBoxProps } from '../../../common/ui/notices/notice_box'
-import { openCredentials } from './gateway_ways'
+import { openCredentials } from './gateway_links'
 
 /**
  * The state of the page with a gateway that isn't activated yet. The status of the owner's application

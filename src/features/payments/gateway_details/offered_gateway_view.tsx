@@ -9,7 +9,7 @@ import { ConfigureCard } from '../parts/configure_card'
 import { InfoCard } from '../parts/info_card'
 import { OneLineBar } from '../parts/one_line_bar'
 import { SecureStrip } from '../parts/secure_strip'
-import { openInformation } from './gateway_ways'
+import { openInformation } from './gateway_links'
 import { OfferedGatewayState } from './offered_gateway_state'
 import './offered_gateway_view.css'
 

@@ -1,4 +1,4 @@
-import { cut } from '../../../common/receipts/receipt_drawing'
+import { truncate } from '../../../common/receipts/receipt_drawing'
 
 type Pen = OffscreenCanvasRenderingContext2D
 type Drawn = Map<Element, HTMLImageElement>
@@ -64,7 +64,8 @@ function drawText(pen: Pen, text: Text, element: Element, style: CSSStyleDeclara
   pen.fillStyle = style.color
   const ascent = pen.measureText('').fontBoundingBoxAscent
   for (const line of linesOf(text)) {
-    const shown = style.textOverflow === 'ellipsis' ? cut(pen, line.text, element.clientWidth + 1) : line.text
+    const shown =
+      style.textOverflow === 'ellipsis' ? truncate(pen, line.text, element.clientWidth + 1) : line.text
     pen.fillText(shown, line.left, line.top + ascent)
   }
 }

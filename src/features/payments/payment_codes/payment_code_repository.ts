@@ -1,5 +1,5 @@
 import { partners } from '../../../common/api/addresses'
-import { missing } from '../../../common/api/api_failure'
+import { throwMissing } from '../../../common/api/api_failure'
 import { real } from '../../../common/api/json_text'
 import { PosClient } from '../../../common/api/pos_client'
 import { paymentRequest } from '../payment_request'
@@ -35,7 +35,7 @@ export class PaymentCodeRepository {
     return paymentRequest(
       () => PosClient.post(partners`qr-payments/generate-qr`, undefined, body),
       reply => {
-        if (!reply.has('qr')) missing()
+        if (!reply.has('qr')) throwMissing()
         return reply.object('qr', readPaymentCode)
       },
       'any',

@@ -26,7 +26,7 @@ export function PaymentCodePage(payment: ScreenArguments<'QRDetails'>) {
   return (
     <Page
       title="QR code"
-      leave="closes"
+      backAction="closes"
       footer={<SaveButtons onSave={isShared => state.savePdf(content.current!, isShared)} />}
     >
       <div ref={content} class="payment-code-view">

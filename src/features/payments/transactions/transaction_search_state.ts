@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { queryForBackEnd } from '../../../common/formats/search_text'
-import { TypingPause } from '../../../common/ui/form/typing_pause'
+import { Debouncer } from '../../../common/ui/form/debouncer'
 import { Paged } from '../../../common/ui/paged'
 import { type Transaction, TransactionRepository } from '../data/transaction_repository'
 import { PaymentFailures } from '../parts/payment_failures'
@@ -13,7 +13,7 @@ export class TransactionSearchState {
   readonly isSearching = signal(false)
   /** The results of the latest search. There are none until the first search has ended. */
   readonly found: Paged<Transaction>
-  readonly #typing = new TypingPause(() => void this.#search())
+  readonly #typing = new Debouncer(() => void this.#search())
   /** The number of searches that were started. */
   readonly searches = signal(0)
 
@@ -41,12 +41,12 @@ export class TransactionSearchState {
   }
 
   dispose() {
-    this.#typing.end()
+    this.#typing.cancel()
   }
 
   type = (text: string) => {
     this.text.value = text
-    this.#typing.begin()
+    this.#typing.restart()
   }
 
   /** Empties the field, or closes the page if the field is empty already. */

@@ -184,7 +184,7 @@ export class OrderDetailsState {
     await this.#changeOrder({
       make: async () => {
         const isDone = this.#repository.changeStatus(this.#orderId!, status)
-        if (status === 'Processing') void new FBAddToCart('orderAccepted', 1, 0).buildEvent()
+        if (status === 'Processing') void new FBAddToCart('orderAccepted', 1, 0).send()
         await isDone
         this.events.orderDetailStatusChangeEvent(order.status, status)
       },

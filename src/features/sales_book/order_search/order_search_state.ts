@@ -1,7 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { queryForBackEnd } from '../../../common/formats/search_text'
-import { TypingPause } from '../../../common/ui/form/typing_pause'
+import { Debouncer } from '../../../common/ui/form/debouncer'
 import { Paged } from '../../../common/ui/paged'
 import { OrderRepository } from '../../counter/orders/order_repository'
 import type { OrderRow } from '../../counter/orders/order_row'
@@ -13,7 +13,7 @@ export class OrderSearchState {
   /** The found orders, in a single page. The filter is the search text. */
   readonly orders: Paged<OrderRow, string>
   readonly #changedOrders
-  readonly #typing = new TypingPause(() => this.#search(), 800)
+  readonly #typing = new Debouncer(() => this.#search(), 800)
 
   constructor(
     private readonly page: Handle,
@@ -30,13 +30,13 @@ export class OrderSearchState {
   }
 
   dispose() {
-    this.#typing.end()
+    this.#typing.cancel()
     this.#changedOrders.dispose()
   }
 
   type = (text: string) => {
     this.text.value = text
-    this.#typing.begin()
+    this.#typing.restart()
   }
 
   /** Clears the search field, or closes the page if the field is already empty. */
@@ -47,7 +47,7 @@ export class OrderSearchState {
   }
 
   readonly #search = () => {
-    this.#typing.end()
+    this.#typing.cancel()
     // `clearAndReload` hides the orders that the previous text has found. `orders.selectFilter` would show them again if
     // the request fails, for example without a network.
     this.orders.filter.value = this.text.peek()

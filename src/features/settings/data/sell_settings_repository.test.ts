@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { phone } from '../../../../tests/played_phone'
-import { OwnerHasLeft } from '../../../common/api/api_failure'
+import { OwnerSignedOut } from '../../../common/api/api_failure'
 import { AppConfig } from '../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../common/api/configurations/flavor_configuration'
 import { Owner } from '../../../common/host/owner'
@@ -34,10 +34,10 @@ it('updates the phone’s copy before it resolves, whether the VAT is a number o
 it('stores no settings that arrive after the owner has left', async () => {
   phone.preferences.clear()
   vi.stubGlobal('fetch', async () => {
-    Owner.leave()
+    Owner.signOut()
     return Response.json({ settings: { vat_percentage: 15 } })
   })
-  await expect(new SellSettingsRepository().getSettings()).rejects.toThrow(OwnerHasLeft)
+  await expect(new SellSettingsRepository().getSettings()).rejects.toThrow(OwnerSignedOut)
   expect(await cache.getQuickSellVat()).toBe(0)
 })
 

@@ -17,7 +17,7 @@ import { NewCategories } from './new_categories'
 
 /** The state of the form for a new category. Its sub-categories are sent together with it. */
 export class CategoryAddState {
-  readonly entry = new GroupForm()
+  readonly groupForm = new GroupForm()
   readonly subCategories = signal<readonly EnteredCategory[]>([])
   readonly #repository = new CategoryRepository()
   readonly #newCategories = new NewCategories()
@@ -31,7 +31,7 @@ export class CategoryAddState {
   )
 
   constructor(private readonly page: Handle<boolean>) {
-    askBeforeLeaving(page, this.entry.form, () => page.close(this.entry.hasSaved))
+    askBeforeLeaving(page, this.groupForm.form, () => page.close(this.groupForm.hasSaved))
     fireWhenClosed(page, new CategoryChangeEvent())
   }
 
@@ -39,13 +39,13 @@ export class CategoryAddState {
     const entered = await openScreen('SubCategoryAddView').result
     if (!entered) return
     this.subCategories.value = [...this.subCategories.value, entered]
-    this.entry.form.touch()
+    this.groupForm.form.touch()
   }
 
   save = async () => {
-    const { entered } = this.entry
+    const { entered } = this.groupForm
     if (!entered.name) return toasts.showWarning('Provide Category Name!')
-    if (!(await this.entry.save(() => this.#adding.make(entered)))) return
+    if (!(await this.groupForm.save(() => this.#adding.make(entered)))) return
     await DialogHelper.ask(DialogEnum.categoryAdded, { hideCancel: true })
     this.page.close(true)
   }

@@ -10,7 +10,7 @@ export function CategoryAddView() {
   const subCategories = state.subCategories.value
   return (
     <Page title="নতুন ক্যাটাগরি" footer={<PageButton label="সেভ করুন" onClick={state.save} />}>
-      <GroupNameAndPicture entry={state.entry} label="ক্যাটাগরি নাম *" hint="ক্যাটাগরি নাম লিখুন" />
+      <GroupNameAndPicture entry={state.groupForm} label="ক্যাটাগরি নাম *" hint="ক্যাটাগরি নাম লিখুন" />
       {subCategories.length > 0 && (
         <GroupMembers title="সাব ক্যাটাগরি সমূহ">
           {subCategories.map(({ name, thumb }, index) => (

@@ -15,7 +15,7 @@ import { NewCategories } from './new_categories'
  * form then sends nothing, and only returns what was entered.
  */
 export class SubCategoryAddState {
-  readonly entry = new GroupForm()
+  readonly groupForm = new GroupForm()
   readonly #repository = new CategoryRepository()
   readonly #newCategories = new NewCategories()
   /** Avoids a second sub-category after a lost reply, since the owner can't delete sub-categories. */
@@ -35,16 +35,16 @@ export class SubCategoryAddState {
     private readonly page: Handle<EnteredSubCategory>,
     private readonly parentId?: string,
   ) {
-    askBeforeLeaving(page, this.entry.form, () =>
-      page.close(this.entry.hasSaved ? { ...this.entry.entered, saved: {} } : undefined),
+    askBeforeLeaving(page, this.groupForm.form, () =>
+      page.close(this.groupForm.hasSaved ? { ...this.groupForm.entered, saved: {} } : undefined),
     )
   }
 
   save = async () => {
-    const { entered } = this.entry
+    const { entered } = this.groupForm
     if (!entered.name) return toasts.showWarning('No name added!')
     if (!this.parentId) return this.page.close(entered)
-    const saved = await this.entry.save(() => this.#adding.make(entered))
+    const saved = await this.groupForm.save(() => this.#adding.make(entered))
     if (!saved) return
     await DialogHelper.ask(DialogEnum.subCategoryAdded, { hideCancel: true })
     this.page.close({ ...entered, saved })

@@ -9,7 +9,7 @@ export function SubCategoryAddView({ parentId }: ScreenArguments<'SubCategoryAdd
   const state = usePageState('SubCategoryAddView', page => new SubCategoryAddState(page, parentId))
   return (
     <Page title="নতুন সাব ক্যাটাগরি" footer={<PageButton label="সেভ করুন" onClick={state.save} />}>
-      <GroupNameAndPicture entry={state.entry} label="সাব ক্যাটাগরি নাম*" hint="সাব ক্যাটাগরি" />
+      <GroupNameAndPicture entry={state.groupForm} label="সাব ক্যাটাগরি নাম*" hint="সাব ক্যাটাগরি" />
     </Page>
   )
 }

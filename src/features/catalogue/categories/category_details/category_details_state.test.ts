@@ -17,8 +17,8 @@ it('shows a new sub-category although the reply got lost', async () => {
   )
   const adding = details.addSubCategory()
   const page = pageStack.top.value as ScreenPage<'SubCategoryAddView'>
-  const { entry, save } = new SubCategoryAddState(page, String(records[0]!.id))
-  entry.name.value = 'স্যান্ডেল'
+  const { groupForm, save } = new SubCategoryAddState(page, String(records[0]!.id))
+  groupForm.name.value = 'স্যান্ডেল'
   await backend.answer({ method: 'POST', path: 'pos/v1/categories/sub-category', isLost: true })
   await save()
   vi.spyOn(DialogHelper, 'ask').mockResolvedValue(true)

@@ -4,7 +4,7 @@ import { eventBus } from '../../../../common/events/event_bus'
 import { CategoryChangeEvent } from '../../../../common/events/reload_events'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
-import type { Cached } from '../../../../local_database/local_database'
+import type { CachedRecords } from '../../../../local_database/local_database'
 import { cachedCategories } from '../../data/cached_catalogue'
 import type { Category } from '../../data/category'
 
@@ -13,7 +13,7 @@ import type { Category } from '../../data/category'
  * ones. No message is shown if the update fails.
  */
 export class CategoryListState {
-  readonly categories: Loaded<Cached<Category>>
+  readonly categories: Loaded<CachedRecords<Category>>
   /**
    * True after a category was changed, until the updated list has arrived. Until then the phone's old copy
    * isn't shown, since the owner might edit it.
@@ -26,7 +26,7 @@ export class CategoryListState {
     page: Pick<Handle, 'isOpen'>,
     private readonly source: string,
   ) {
-    this.categories = new Loaded<Cached<Category>>(page, show => this.#ask(show), ignoreFailures)
+    this.categories = new Loaded<CachedRecords<Category>>(page, show => this.#ask(show), ignoreFailures)
     this.categories.value.subscribe(cached => {
       if (cached && !cached.isPartial) this.#viewCategoryListEvent(cached.records.length)
     })
@@ -50,7 +50,7 @@ export class CategoryListState {
     return this.#questionsUnderWay === 0 && this.categories.value.peek()?.records.includes(category)
   }
 
-  async #ask(show: (cached: Cached<Category>) => void) {
+  async #ask(show: (cached: CachedRecords<Category>) => void) {
     this.#questionsUnderWay += 1
     try {
       const newest = await cachedCategories.load(cached => {

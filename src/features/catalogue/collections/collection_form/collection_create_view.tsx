@@ -9,7 +9,7 @@ export function CollectionCreateView() {
   const state = usePageState('CollectionCreateView', page => new CollectionFormState(page))
   return (
     <Page title="নতুন কালেকশন" footer={<PageButton label="সেভ করুন" onClick={state.save} />}>
-      <GroupNameAndPicture entry={state.entry} label="কালেকশন নাম *" hint="কালেকশন নাম লিখুন" />
+      <GroupNameAndPicture entry={state.groupForm} label="কালেকশন নাম *" hint="কালেকশন নাম লিখুন" />
       <CollectionProductList state={state} isCounted={state.products.value.length > 0} />
     </Page>
   )

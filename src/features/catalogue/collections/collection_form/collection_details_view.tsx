@@ -15,7 +15,7 @@ export function CollectionDetailsView({ collectionId }: ScreenArguments<'Collect
       <LoadedView of={state.detail}>
         {detail => (
           <>
-            <GroupNameAndPicture entry={state.entry} label="কালেকশন নাম *" saved={detail} />
+            <GroupNameAndPicture entry={state.groupForm} label="কালেকশন নাম *" saved={detail} />
             <CollectionProductList state={state} isCounted />
           </>
         )}

@@ -15,7 +15,7 @@ import { GroupForm } from '../../product_groups/group_form'
 
 /** The state of the form for a new collection, or for the stored collection with `collectionId`. */
 export class CollectionFormState {
-  readonly entry = new GroupForm()
+  readonly groupForm = new GroupForm()
   readonly products = signal<readonly CollectionProduct[]>([])
   /** The stored collection. Only loaded if there is a `collectionId`. */
   readonly detail: Loaded<CollectionDetail>
@@ -35,10 +35,10 @@ export class CollectionFormState {
   ) {
     this.detail = new Loaded(page, () => this.#repository.getCollection(collectionId))
     this.detail.value.subscribe(detail => {
-      this.entry.name.value = detail?.name ?? ''
+      this.groupForm.name.value = detail?.name ?? ''
       this.products.value = detail?.products ?? []
     })
-    askBeforeLeaving(page, this.entry.form, () => page.close(this.entry.hasSaved))
+    askBeforeLeaving(page, this.groupForm.form, () => page.close(this.groupForm.hasSaved))
     if (!collectionId) fireWhenClosed(page, new CollectionChangeEvent())
   }
 
@@ -48,14 +48,14 @@ export class CollectionFormState {
     const chosen = await openScreen('InventoryListCollectionView', { selectedIds }).result
     if (!chosen) return
     this.products.value = chosen
-    this.entry.form.touch()
+    this.groupForm.form.touch()
   }
 
   save = async () => {
-    const { entered } = this.entry
+    const { entered } = this.groupForm
     if (!entered.name) return toasts.showError('কালেকশনের নাম দিতে হবে! ')
     const collection = { ...entered, productIds: this.#productIds() }
-    const isSaved = await this.entry.save(() =>
+    const isSaved = await this.groupForm.save(() =>
       this.collectionId
         ? this.#repository.changeCollection(collection, this.collectionId)
         : this.#adding.make(collection),

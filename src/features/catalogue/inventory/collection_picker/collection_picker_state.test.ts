@@ -1,18 +1,18 @@
 import { expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { pageStack } from '../../../../app/page_stack'
-import type { Cached } from '../../../../local_database/local_database'
+import type { CachedRecords } from '../../../../local_database/local_database'
 import { cachedProducts } from '../../data/cached_catalogue'
 import { Product } from '../../data/product'
 import { CollectionPickerState } from './collection_picker_state'
 
-const cachedWith = (...ids: number[]): Cached<Product> => ({
+const cachedWith = (...ids: number[]): CachedRecords<Product> => ({
   records: ids.map(id => Object.assign(new Product(), { id })),
   preferences: {},
 })
 
 it('saves as soon as all products of the collection have been loaded', async () => {
-  let show = (_: Cached<Product>) => {}
+  let show = (_: CachedRecords<Product>) => {}
   vi.spyOn(cachedProducts, 'load').mockImplementation(given => {
     show = given
     return new Promise(() => {})

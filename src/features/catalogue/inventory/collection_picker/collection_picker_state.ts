@@ -3,7 +3,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { askBeforeLeaving } from '../../../../common/ui/form/ask_before_leaving'
 import { OneChange } from '../../../../common/ui/one_change'
 import { toasts } from '../../../../common/ui/toasts/toasts'
-import type { Cached } from '../../../../local_database/local_database'
+import type { CachedRecords } from '../../../../local_database/local_database'
 import type { Product } from '../../data/product'
 import { ProductListState } from '../product_browser/product_list_state'
 import { viewProductListEvent } from '../product_browser/view_product_list_event'
@@ -39,7 +39,7 @@ export class CollectionPickerState extends ProductListState {
     super.reload()
   }
 
-  protected override show(cached: Cached<Product>) {
+  protected override show(cached: CachedRecords<Product>) {
     super.show(cached)
     if (!cached.isPartial) viewProductListEvent(cached, '')
   }

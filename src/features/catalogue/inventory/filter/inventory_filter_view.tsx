@@ -12,7 +12,7 @@ export function InventoryFilterView() {
   const state = usePageState('InventoryFilterView', page => new InventoryFilterState(page))
   return (
     <Page
-      bar={<PageBar title="ফিল্টার" leave="closes" />}
+      bar={<PageBar title="ফিল্টার" backAction="closes" />}
       footer={<PageButton label="ফলাফল দেখুন" onClick={state.done} />}
     >
       <LoadedView of={state.categories}>

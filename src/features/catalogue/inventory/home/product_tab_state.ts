@@ -1,6 +1,6 @@
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import type { Cached } from '../../../../local_database/local_database'
+import type { CachedRecords } from '../../../../local_database/local_database'
 import type { Category } from '../../data/category'
 import type { FilterItem } from '../../data/filter_item'
 import type { Product } from '../../data/product'
@@ -24,7 +24,7 @@ export class ProductTabState extends ProductListState {
     super.reload()
   }
 
-  protected override show(cached: Cached<Product>) {
+  protected override show(cached: CachedRecords<Product>) {
     // The first records may contain no product of the category.
     if (cached.isPartial && this.category) return
     super.show(cached)

@@ -3,12 +3,12 @@ import { AssetImage } from '../../../../assets/asset_image'
 import { exactAmountBn } from '../../../../common/formats/amounts'
 import { Button } from '../../../../common/ui/buttons/button'
 import { Labels } from '../../../../common/ui/labels'
-import type { Cached } from '../../../../local_database/local_database'
+import type { CachedRecords } from '../../../../local_database/local_database'
 import type { Product } from '../../data/product'
 import { amountOf } from '../product_browser/total_text'
 import './totals_dialog.css'
 
-type InventoryTotals = Cached<Product>['preferences']
+type InventoryTotals = CachedRecords<Product>['preferences']
 
 /** Opens a dialog that explains the totals of all products. */
 export function openTotalsDialog(totals: InventoryTotals) {

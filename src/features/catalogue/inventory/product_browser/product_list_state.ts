@@ -2,7 +2,7 @@ import type { Handle } from '../../../../app/page_stack'
 import { eventBus } from '../../../../common/events/event_bus'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
 import { ignoreFailures, Loaded } from '../../../../common/ui/loaded'
-import type { Cached } from '../../../../local_database/local_database'
+import type { CachedRecords } from '../../../../local_database/local_database'
 import { onForeground } from '../../../../platform/foreground'
 import { cachedProducts } from '../../data/cached_catalogue'
 import type { Product } from '../../data/product'
@@ -32,7 +32,7 @@ export class ProductListState {
     void this.catalogue.load()
   }
 
-  protected show({ records }: Cached<Product>) {
+  protected show({ records }: CachedRecords<Product>) {
     this.browser.products.value = this.listed(records)
   }
 

@@ -12,7 +12,7 @@ export class ProductFormEvents {
   viewProductAddEvent = () => this.#log('view_new_product_form')
   /** Sends the event for a saved product. A new product is also reported as added to the cart. */
   addProductSuccessEvent = (added?: EnteredProduct) => {
-    if (added) void new FBAddToCart('productAdded', 1, added.price ?? 0).buildEvent()
+    if (added) void new FBAddToCart('productAdded', 1, added.price ?? 0).send()
     return this.#log('submit_form_successful')
   }
   addProductErrorEvent = () => this.#log('submit_form_unsuccessful', { submit_type: 'Product' })

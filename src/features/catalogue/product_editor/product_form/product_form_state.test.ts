@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import '../../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../../app/page_stack'
 import type { ScreenArguments, ScreenPage } from '../../../../app/screens'
-import { ApiFailure, OwnerHasLeft } from '../../../../common/api/api_failure'
+import { ApiFailure, OwnerSignedOut } from '../../../../common/api/api_failure'
 import { JsonFields } from '../../../../common/api/json_fields'
 import { eventBus } from '../../../../common/events/event_bus'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
@@ -132,7 +132,7 @@ it.each([
 
 it.each([
   ['the back-end refuses it', {}, new ApiFailure('no'), ['An Error Has Occurred!']],
-  ['another owner has signed in', {}, new OwnerHasLeft(), []],
+  ['another owner has signed in', {}, new OwnerSignedOut(), []],
   [
     'a stored combination has no price',
     { combination: [value], channel_data: [] },

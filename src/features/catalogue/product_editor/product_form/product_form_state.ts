@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { OwnerHasLeft } from '../../../../common/api/api_failure'
+import { OwnerSignedOut } from '../../../../common/api/api_failure'
 import { knownFailures } from '../../../../common/api/known_failures'
 import { fireWhenClosed } from '../../../../common/events/fire_when_closed'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
@@ -164,7 +164,7 @@ export class ProductFormState {
 
   /** Shows that the product wasn't saved, unless another owner has signed in since. */
   #tellFailure(error: unknown) {
-    if (error instanceof OwnerHasLeft) return
+    if (error instanceof OwnerSignedOut) return
     console.error(error)
     void this.#events.addProductErrorEvent()
     toasts.showError(knownFailures.generic)

@@ -9,7 +9,7 @@ import { noPriceText, soldOutText } from '../refusal_messages'
 import { countCart, countOf, isSoldOut } from './cart_counts'
 
 /** The maximum number of units of one variation. Further taps are ignored. */
-const most = 99
+const maxUnits = 99
 
 /** A row for one variation. `product` is a copy that contains only this variation. */
 interface Pick {
@@ -38,7 +38,7 @@ export class VariationPickState {
   }
 
   pick({ product, count }: Pick) {
-    if (count >= most) return
+    if (count >= maxUnits) return
     if (isSoldOut(product.isPublished, product.stock, count)) {
       toasts.showWarning(soldOutText)
     } else if (readNumber(counterPrice(product, false)) === undefined) {

@@ -23,7 +23,7 @@ export function VariationPickView({ product }: ScreenArguments<'PosItemVariation
   return (
     <Page
       title="পণ্যের ধরন নির্বাচন করুন"
-      leave="closes"
+      backAction="closes"
       footer={<PageButton label="এগিয়ে যান" enabled={state.picked.value.length > 0} onClick={state.save} />}
     >
       <div class="variation-pick">

@@ -3,7 +3,7 @@ import { Page } from '../../../../app/page'
 import { usePage } from '../../../../app/page_stack_view'
 import { Labels } from '../../../../common/ui/labels'
 import { ProgressCircle } from '../../../../common/ui/progress_circle'
-import { type MediaError, openRearCamera, stopMedia } from '../../../../platform/camera'
+import { type MediaFailure, openRearCamera, stopMedia } from '../../../../platform/camera'
 import { onForeground } from '../../../../platform/foreground'
 import type { Side } from '../identity_check'
 import { photoTitles } from '../messages'
@@ -11,7 +11,7 @@ import './camera_page.css'
 import { shrink } from './shrink'
 
 /** A photo, or the reason why there is none. */
-export type PhotoOrDenial = Blob | MediaError
+export type PhotoOrDenial = Blob | MediaFailure
 
 /** Shows the picture of the rear camera, with a frame in the shape of a card. */
 export function CameraPage({ side }: { side: Side }) {

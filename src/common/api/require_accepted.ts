@@ -6,7 +6,7 @@ import { knownFailures } from './known_failures'
  * Returns the reply to a change, or throws if the change was refused. The back-end may refuse it in the
  * `code` of the reply although the HTTP status is a success.
  */
-export function acceptedWrite(answer: unknown): JsonFields {
+export function requireAccepted(answer: unknown): JsonFields {
   const fields = new JsonFields(answer)
   const { message } = fields.json
   if (isRefusedByCode(fields.json))

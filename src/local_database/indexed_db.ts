@@ -13,7 +13,7 @@ const boxNames = ['posOrderJourneyBox', 'inventoryListBox', 'categoryListBox', '
 export type BoxName = (typeof boxNames)[number]
 
 /** Each box has its own store, so that the cart doesn't have to wait while the catalogue is being written. */
-export interface ObjectStore extends DBSchema, Record<BoxName, StoredBox> {
+export interface DatabaseSchema extends DBSchema, Record<BoxName, StoredBox> {
   /** The waiting sales, by the time at which they were added. */
   sales: {
     key: number
@@ -45,10 +45,10 @@ export interface BoxHead {
   values: Readonly<Record<string, string>>
 }
 
-let opening: Promise<IDBPDatabase<ObjectStore>> | undefined
+let opening: Promise<IDBPDatabase<DatabaseSchema>> | undefined
 
 /** Returns the module's database. Opens it again if the browser has closed it. */
-export function objectStore(): Promise<IDBPDatabase<ObjectStore>> {
+export function openDatabase(): Promise<IDBPDatabase<DatabaseSchema>> {
   opening ??= open().catch(error => {
     opening = undefined
     throw error
@@ -58,7 +58,7 @@ export function objectStore(): Promise<IDBPDatabase<ObjectStore>> {
 
 /** Returns true if the phone has waiting sales of any owner. */
 export async function hasWaitingSales(): Promise<boolean> {
-  return (await (await objectStore()).count('sales')) > 0
+  return (await (await openDatabase()).count('sales')) > 0
 }
 
 async function open() {
@@ -81,7 +81,7 @@ async function copiesForNew() {
 }
 
 function openWith({ sales, placedOrders }: Awaited<ReturnType<typeof copiesForNew>>) {
-  return openDB<ObjectStore>(name, version, {
+  return openDB<DatabaseSchema>(name, version, {
     upgrade(database, _before, _version, transaction) {
       const lacks = (name: BoxName | 'placedOrders' | 'sales') => !database.objectStoreNames.contains(name)
       for (const name of [...boxNames, 'placedOrders'] as const) {

@@ -1,4 +1,4 @@
 /** Returns the phone's setting for reduced motion. Many owners use it to make a slow phone faster. */
-export function wantsLessMotion() {
+export function prefersReducedMotion() {
   return matchMedia('(prefers-reduced-motion: reduce)').matches
 }

@@ -9,9 +9,9 @@ import { requestHeaders } from './request_headers'
 import { type Reply, type Request, send } from './send'
 
 /** Sends a request with the host's token. Throws before asking the host if there is no network. */
-export async function sendSigned(request: Request, owner: Owner, isAuthorised = true): Promise<Reply> {
+export async function sendWithHostToken(request: Request, owner: Owner, isAuthorised = true): Promise<Reply> {
   const reply = await send(request, owner, headersOf(isAuthorised), 'manual')
-  if (!reply.isAnswer) throw new NoReply(knownFailures.generic)
+  if (!reply.isFromBackEnd) throw new NoReply(knownFailures.generic)
   return reply
 }
 

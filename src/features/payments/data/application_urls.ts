@@ -5,7 +5,7 @@ import { partners } from '../../../common/api/addresses'
 export const hasDynamicForm = (gatewayKey: string) => ['mtb', 'aamarpay'].includes(gatewayKey)
 
 /** Returns the gateway's addresses. Two parts of the back-end take applications, at different addresses. */
-export function applicationAddresses(gatewayKey: string) {
+export function applicationUrls(gatewayKey: string) {
   if (hasDynamicForm(gatewayKey)) {
     return {
       checklist: partners`dynamic-form`,

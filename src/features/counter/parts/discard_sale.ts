@@ -10,7 +10,7 @@ import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
 
 /** Ends a sale that the owner has agreed to erase. Deletes its order in the background if it is unpaid. */
-export async function dropSale(sale: Sale): Promise<void> {
+export async function discardSale(sale: Sale): Promise<void> {
   finishBeforeClosing(deleteUnpaidOrder(sale, new WaitingSales()).catch(console.error))
   await endSale(sale)
 }

@@ -9,7 +9,7 @@ export type TextElement = HTMLInputElement & HTMLTextAreaElement
  * keyboard that is composing a word can't be prevented. The page's `onInput` runs later: it gets the
  * formatted text, and isn't called for a refused edit.
  */
-export function refuseEdits(field: TextElement, formatters: readonly InputFormatter[]) {
+export function applyFormatters(field: TextElement, formatters: readonly InputFormatter[]) {
   let before = read(field)
   let found = before.text
   /** The value before the last edit, if that was refused. Undefined again after the owner taps the field. */

@@ -1,5 +1,5 @@
 /** Calls `act` when the owner stops typing. Call `begin` at each key, and `end` when the page closes. */
-export class TypingPause {
+export class Debouncer {
   #timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(
@@ -7,12 +7,12 @@ export class TypingPause {
     private readonly milliseconds = 500,
   ) {}
 
-  begin() {
-    this.end()
+  restart() {
+    this.cancel()
     this.#timer = setTimeout(this.act, this.milliseconds)
   }
 
-  end() {
+  cancel() {
     clearTimeout(this.#timer)
   }
 }
